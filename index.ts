@@ -1,0 +1,14 @@
+import 'expo';
+import { AppRegistry } from 'react-native';
+import { startSettings } from '@/device/start-settings';
+import { Root } from '@/core/startup/Root';
+
+// the environment must stand before any module that reads it is loaded
+globalThis.RUNTIME_ENV = startSettings.environment;
+
+const NAME = 'vxAppRn';
+AppRegistry.registerComponent(NAME, () => Root);
+
+if (typeof document !== 'undefined') {
+  AppRegistry.runApplication(NAME, { rootTag: document.getElementById('root') });
+}

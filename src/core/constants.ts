@@ -1,0 +1,13 @@
+/** Height of the app's own top bar, without the status-bar inset. */
+export const NAVIGATION_BAR_HEIGHT = 44;
+
+/** Asset code of the platform token. */
+export const ASSET_CODE_QEL = 'QEL';
+
+/** Stands before every platform-server path. */
+export const API_URL_PREFIX = '/admin';
+
+/** Name of the per-call option that replaces the prefix. */
+export const API_URL_PREFIX_FIELD = 'API_URL_PREFIX_FIELD';
+
+export const LANG_STORAGE_KEY = '@app_language';

@@ -1,0 +1,14 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+import type { RouteName } from './routes';
+
+export type ScreenEntry = {
+  name: RouteName;
+  /** Loads the screen's code when it first opens: `() => require('./FeedbackDetail').FeedbackDetail`. */
+  getComponent: () => ComponentType;
+  options?: NativeStackNavigationOptions;
+};
+
+/** Each name of a screen list, under itself. */
+export const createRouteMapFromScreens = (screens: readonly ScreenEntry[]) =>
+  Object.fromEntries(screens.map(({ name }) => [name, name]));

@@ -1,0 +1,253 @@
+import axios, { type AxiosResponse, type ResponseType } from 'axios';
+import { API_URL_PREFIX } from '@/core/constants';
+import { BASE_URL } from '@/core/environments';
+import { log } from '@/core/log';
+import { navigationRef, resetToSimple } from '@/core/navigation/ref';
+import { MyAlert } from '@/core/overlays/alert';
+import { Toast, type ToastHandle } from '@/core/overlays/toast';
+import { Totp } from '@/core/overlays/totp';
+import { i18n } from '@/localisation/i18n';
+import { REFUSED_PATH } from './path';
+import type { ApiResponse, RequestFailure } from './result';
+import { getDefaultErrorMessage, getErrorMessage } from './status-texts';
+import { injectTotpBatchCode, withTotpCode } from './totp-batch';
+
+export type RequestOptions = {
+  /** No error toast for this call; it still fails the same way. */
+  ignoreError?: boolean;
+  /** Sends the path without the prefix "/admin". */
+  notPrefix?: boolean;
+  /** Replaces the prefix for this call. */
+  API_URL_PREFIX_FIELD?: string;
+  headers?: Record<string, string>;
+  /** Milliseconds; 15000 by default. */
+  timeout?: number;
+  responseType?: ResponseType;
+  signal?: AbortSignal;
+  showLoading?: boolean;
+};
+
+type Query = Record<string, unknown>;
+
+/** Fields of a record, or a multipart form. */
+type Body = object;
+
+type Call = {
+  method: 'GET' | 'POST' | 'PUT';
+  path: string;
+  body?: Body;
+  query?: Query;
+  options: RequestOptions;
+  /** Set on the repetition of a call with a one-time code. */
+  isReplay?: boolean;
+};
+
+type SessionAccess = { token: () => string; logout: () => Promise<unknown> };
+
+let session: SessionAccess = { token: () => '', logout: async () => {} };
+
+/** The session store offers itself here: it calls the server too, so this file cannot import it. */
+export const connectSession = (access: SessionAccess) => {
+  session = access;
+};
+
+const SUCCESS = 200;
+const UNAUTHORIZED = 401;
+const TOTP_REQUIRED = 3500;
+const VERIFY_AGAIN = 5144;
+
+/** Answers of these paths reach the caller untouched. */
+const RAW_RESPONSE_PATHS = ['/system/file/stream', '/user/recharge/order/pay', '/airdrop/'];
+
+const CANCELLED = '已取消验证';
+
+/** Further expired answers end no second login from the start of a logout until this time after its end. */
+const EXPIRY_PAUSE = 2000;
+
+const currentToken = () => {
+  try {
+    return session.token();
+  } catch {
+    return '';
+  }
+};
+
+const asEnvelope = (body: unknown): Partial<ApiResponse> =>
+  body !== null && typeof body === 'object' ? (body as Partial<ApiResponse>) : {};
+
+export class Request {
+  private isRedirecting = false;
+  private loadingRef: ToastHandle | undefined;
+  private readonly client = axios.create({
+    baseURL: BASE_URL,
+    timeout: 15000,
+    headers: { 'Content-Type': 'application/json' },
+  });
+
+  get<Data, Answer = ApiResponse<Data>>(path: string, query?: Query, options: RequestOptions = {}) {
+    return this.send<Answer>({ method: 'GET', path, query, options });
+  }
+
+  post<Data, Answer = ApiResponse<Data>>(path: string, body?: Body, options: RequestOptions = {}) {
+    return this.send<Answer>({ method: 'POST', path, body, options });
+  }
+
+  put<Data, Answer = ApiResponse<Data>>(path: string, body?: Body, options: RequestOptions = {}) {
+    return this.send<Answer>({ method: 'PUT', path, body, options });
+  }
+
+  /** Posts a multipart form with one part named "file". */
+  upload<Data, Answer = ApiResponse<Data>>(path: string, file: Blob, options: RequestOptions = {}) {
+    const form = new FormData();
+    form.append('file', file);
+    return this.post<Data, Answer>(path, form, {
+      ...options,
+      headers: { 'Content-Type': 'multipart/form-data', ...options.headers },
+    });
+  }
+
+  showLoading() {
+    this.loadingRef ??= Toast.show({ kind: 'loading', message: 'loading...', duration: 0 });
+  }
+
+  hideLoading() {
+    if (this.loadingRef !== undefined) Toast.remove(this.loadingRef);
+    this.loadingRef = undefined;
+  }
+
+  showError(message: string) {
+    Toast.show({ kind: 'offline', message, duration: 2 });
+  }
+
+  /** Ends a login that the server no longer accepts. */
+  async redirectToLogin() {
+    if (this.isRedirecting) return;
+    this.isRedirecting = true;
+    await session.logout();
+    resetToSimple('CodeLogin');
+    setTimeout(() => {
+      this.isRedirecting = false;
+    }, EXPIRY_PAUSE);
+  }
+
+  private complete(call: Call): Call {
+    const { notPrefix, API_URL_PREFIX_FIELD } = call.options;
+    const prefix = API_URL_PREFIX_FIELD || API_URL_PREFIX;
+    const path = notPrefix || call.path.startsWith(prefix) ? call.path : prefix + call.path;
+    // a multipart form takes no further fields
+    return call.body instanceof FormData ? { ...call, path } : injectTotpBatchCode({ ...call, path });
+  }
+
+  private async send<Answer>(given: Call): Promise<Answer> {
+    if (given.path.includes(REFUSED_PATH)) throw new Error('A value of the path is missing.');
+    const call = this.complete(given);
+    const { options } = call;
+    const token = currentToken();
+
+    if (options.showLoading) this.showLoading();
+    log('🚀 [发起请求REQUEST]', { ...call, url: BASE_URL + call.path });
+
+    let response: AxiosResponse<unknown>;
+    try {
+      response = await this.client.request({
+        method: call.method,
+        url: call.path,
+        data: call.body,
+        params: call.query,
+        timeout: options.timeout,
+        responseType: options.responseType,
+        signal: options.signal,
+        headers: {
+          'X-Lang': i18n.language === 'en' ? 'en-US' : 'zh-CN',
+          'X-Platform': 'varnel',
+          ...(token ? { Authorization: `Bearer ${token}` } : {}),
+          ...options.headers,
+        },
+      });
+    } catch (failure) {
+      if (options.showLoading) this.hideLoading();
+      return this.judgeFailure<Answer>(call, token, failure);
+    }
+    if (options.showLoading) this.hideLoading();
+    return this.judgeAnswer<Answer>(call, response);
+  }
+
+  private async judgeAnswer<Answer>(call: Call, response: AxiosResponse<unknown>): Promise<Answer> {
+    const body = response.data;
+    if (RAW_RESPONSE_PATHS.some(fragment => call.path.includes(fragment))) return body as Answer;
+
+    const { code, msg } = asEnvelope(body);
+    const mark = code === SUCCESS ? '✅' : '❌';
+    log(`${mark} [接口响应Res]`, { method: call.method, url: call.path, status: response.status, body });
+
+    if (body === true || code === SUCCESS) return body as Answer;
+    if (code === TOTP_REQUIRED) return this.handleTotpReplay<Answer>(call, body);
+    if (code === VERIFY_AGAIN) this.handleReAuthAlert();
+    else if (code !== UNAUTHORIZED && !call.options.ignoreError) {
+      this.showError(msg || getDefaultErrorMessage());
+    }
+    throw body;
+  }
+
+  private async judgeFailure<Answer>(call: Call, token: string, failure: unknown): Promise<Answer> {
+    const response = axios.isAxiosError(failure) ? failure.response : undefined;
+    const body: unknown = response?.data;
+    const { code, msg } = asEnvelope(body);
+    log('💥 [接口请求错误ERROR]', { method: call.method, url: call.path, status: response?.status, body });
+
+    if (code === TOTP_REQUIRED) return this.handleTotpReplay<Answer>(call, body);
+    if (code === VERIFY_AGAIN) {
+      this.handleReAuthAlert();
+      throw body;
+    }
+    if (response?.status === UNAUTHORIZED && !this.isOfEarlierLogin(token)) {
+      void this.redirectToLogin();
+    }
+    if (!call.options.ignoreError) {
+      const status = response?.status;
+      this.showError(
+        status === undefined
+          ? getDefaultErrorMessage()
+          : (status !== 404 && msg) || getErrorMessage(status),
+      );
+    }
+    throw body || { message: failure instanceof Error ? failure.message : String(failure) };
+  }
+
+  /** A late answer to a token that a newer login has replaced says nothing about that login. */
+  private isOfEarlierLogin(token: string) {
+    const present = currentToken();
+    return present !== '' && present !== token;
+  }
+
+  /** Asks for a one-time code and repeats the call with it; the caller waits for the outcome. */
+  private handleTotpReplay<Answer>(call: Call, refusal: unknown): Promise<Answer> {
+    // the popup of the first attempt is still open and shows the refusal
+    if (call.isReplay) return Promise.reject(refusal);
+    return new Promise<Answer>((resolve, reject) => {
+      Totp.show({
+        onConfirm: async totpCode => {
+          const replay = { ...withTotpCode(call, totpCode), isReplay: true };
+          resolve(await this.send<Answer>(replay));
+        },
+        onCancel: () => reject(new Error(CANCELLED) satisfies RequestFailure),
+      });
+    });
+  }
+
+  private handleReAuthAlert() {
+    MyAlert.alert('common:error.reVerify', 'common:error.reVerifyNotice', [
+      { text: 'common:actions.cancel', onPress: () => resetToSimple('Tabbar') },
+      {
+        text: 'common:actions.verify',
+        isLinearGradient: true,
+        onPress: () => {
+          if (navigationRef.isReady()) navigationRef.navigate('ReAuth');
+        },
+      },
+    ]);
+  }
+}
+
+/** The one way to the platform server. */
+export const request = new Request();

@@ -1,0 +1,4 @@
+/** Product analytics. */
+export const analytics = {
+  reset: () => {},
+};

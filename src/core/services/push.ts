@@ -1,0 +1,4 @@
+/** Push notifications, addressed to the user by alias. */
+export const JPushService = {
+  deleteAlias: () => {},
+};

@@ -1,0 +1,28 @@
+import { DarkTheme, NavigationContainer } from '@react-navigation/native';
+import type { PropsWithChildren } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { KeyboardProvider } from 'react-native-keyboard-controller';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { navigationRef } from '@/core/navigation/ref';
+import { OverlayHost } from '@/ui/overlays/Overlay';
+import { ThemeProvider } from '@/ui/theme/theme';
+
+export function AppProviders({ children }: PropsWithChildren) {
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <KeyboardProvider>
+        <SafeAreaProvider style={styles.fill}>
+          <ThemeProvider>
+            <NavigationContainer ref={navigationRef} theme={DarkTheme}>
+              {children}
+              <OverlayHost />
+            </NavigationContainer>
+          </ThemeProvider>
+        </SafeAreaProvider>
+      </KeyboardProvider>
+    </GestureHandlerRootView>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,135 @@
+import { create } from 'zustand';
+import { persist } from 'zustand/middleware';
+import { getUserEmail, getUserPhoneNumber, type UserRecord } from '@/core/api/account';
+import { connectSession } from '@/core/request/request';
+import type { ApiResponse, ApiResult } from '@/core/request/result';
+import { analytics } from '@/core/services/analytics';
+import { JPushService } from '@/core/services/push';
+import { secureStorage } from '@/device/secure-storage';
+import { persisted, restore } from './persistence';
+import { useUserSettings } from './settings';
+
+type Stored = {
+  user: UserRecord | null;
+  phone: string;
+  email: string;
+  permissions: unknown[];
+  isFirstRegister: boolean;
+  /** Certified, or certified by network identity. */
+  isVerified: boolean;
+};
+
+type Credentials = {
+  /** Sent as bearer token; empty means logged out. */
+  token: string;
+  /** Kept, never sent: an expired login ends with HTTP status 401. */
+  refreshToken: string;
+};
+
+type Session = Stored &
+  Credentials & {
+    /** True once the stored state has been restored, or restoring failed. */
+    _hasHydrated: boolean;
+    setHasHydrated: (restored: boolean) => void;
+    updateToken: (token: string, refreshToken: string) => void;
+    getUser: () => UserRecord | null;
+    updateUser: (user: UserRecord) => void;
+    updatePhone: (phone: string) => void;
+    updateEmail: (email: string) => void;
+    updateFirstRegister: (isFirstRegister: boolean) => void;
+    fetchUserEmail: () => Promise<string>;
+    fetchUserPhoneNumber: () => Promise<string>;
+    getToken: () => string;
+    getRefreshToken: () => string;
+    logout: () => Promise<true>;
+  };
+
+const loggedOut: Stored & Credentials = {
+  token: '',
+  refreshToken: '',
+  user: null,
+  phone: '',
+  email: '',
+  permissions: [],
+  isFirstRegister: false,
+  isVerified: false,
+};
+
+const CREDENTIALS = { token: 'access-token', refreshToken: 'refresh-token' } as const;
+
+const readCredentials = (): Credentials => ({
+  token: secureStorage.getItem(CREDENTIALS.token) ?? '',
+  refreshToken: secureStorage.getItem(CREDENTIALS.refreshToken) ?? '',
+});
+
+const writeCredentials = (credentials: Credentials) => {
+  for (const field of ['token', 'refreshToken'] as const) {
+    if (credentials[field]) secureStorage.setItem(CREDENTIALS[field], credentials[field]);
+    else secureStorage.removeItem(CREDENTIALS[field]);
+  }
+};
+
+const fetched = async (pending: Promise<ApiResult<ApiResponse<string>>>, keep: (text: string) => void) => {
+  const [error, answer] = await pending;
+  if (error || answer.code !== 200 || !answer.data) return '';
+  keep(answer.data);
+  return answer.data;
+};
+
+/** Who is logged in. */
+export const useUserInfo = create<Session>()(
+  persist(
+    (set, get) => ({
+      ...loggedOut,
+      _hasHydrated: false,
+      setHasHydrated: restored => set({ _hasHydrated: restored }),
+      updateToken: (token, refreshToken) => {
+        set({ token, refreshToken });
+        writeCredentials({ token, refreshToken });
+      },
+      getUser: () => get().user,
+      updateUser: user =>
+        set({ user, isVerified: user.isCertified === 1 || user.isNetCardCertified === 1 }),
+      updatePhone: phone => set({ phone }),
+      updateEmail: email => set({ email }),
+      updateFirstRegister: isFirstRegister => set({ isFirstRegister }),
+      fetchUserEmail: () => fetched(getUserEmail(), get().updateEmail),
+      fetchUserPhoneNumber: () => fetched(getUserPhoneNumber(), get().updatePhone),
+      getToken: () => get().token,
+      getRefreshToken: () => get().refreshToken,
+      logout: async () => {
+        JPushService.deleteAlias();
+        set(loggedOut);
+        writeCredentials(loggedOut);
+        useUserSettings.getState().resetSettings();
+        analytics.reset();
+        return true;
+      },
+    }),
+    {
+      skipHydration: true,
+      name: 'user-storage',
+      storage: persisted<Stored>(),
+      partialize: ({ user, phone, email, permissions, isFirstRegister, isVerified }) => ({
+        user,
+        phone,
+        email,
+        permissions,
+        isFirstRegister,
+        isVerified,
+      }),
+      merge: (stored, initial) => ({ ...initial, ...(stored as Stored), ...readCredentials() }),
+      onRehydrateStorage: initial => (_, error) => {
+        if (error) console.warn('UserInfo hydration failed:', error);
+        initial.setHasHydrated(true);
+      },
+    },
+  ),
+);
+
+restore(useUserInfo);
+
+connectSession({
+  token: () => useUserInfo.getState().token,
+  logout: () => useUserInfo.getState().logout(),
+});

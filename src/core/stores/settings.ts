@@ -1,0 +1,126 @@
+import { create } from 'zustand';
+import { persist } from 'zustand/middleware';
+import { getOrderPreference, type TradePreferences } from '@/core/api/orders';
+import { getUserTotpInfo } from '@/core/api/totp';
+import { persisted, restore } from './persistence';
+
+export type AppPreference = 'product' | 'game' | 'all';
+
+export type SecuritySettings = {
+  /** A one-time-code app is bound to the account. */
+  totpEnabled: boolean;
+  loginTotpEnabled: boolean;
+  payTotpEnabled: boolean;
+  enableTotp?: boolean;
+};
+
+type Stored = {
+  isAgreePrivacy: boolean;
+  appPreference: AppPreference | null;
+  tradeSettings: TradePreferences;
+  securitySettings: SecuritySettings;
+};
+
+type Settings = Stored & {
+  _hasHydrated: boolean;
+  setHasHydrated: (restored: boolean) => void;
+  setIsAgreePrivacy: (agreed: boolean, then?: () => void) => void;
+  setAppPreference: (preference: AppPreference | null, then?: () => void) => void;
+  loadTradeSettings: () => Promise<void>;
+  loadSecuritySettings: () => SecuritySettings;
+  updateTradeSettings: (settings: TradePreferences) => void;
+  checkTotpEnabledStatus: () => Promise<void>;
+  setTotpEnableStatus: (settings: SecuritySettings) => void;
+  updateSecuritySettings: (settings: SecuritySettings) => void;
+  resetSettings: () => void;
+};
+
+const tradeDefaults = (): TradePreferences => ({
+  orderType: 1,
+  priceLimitStart: 1,
+  orderTimeout: 1,
+  limitPrompt: 1,
+  marketPrompt: 1,
+  cancelAllPrompt: 1,
+  indicatorColor: 0,
+  matchTone: 0,
+  matchPrompt: 0,
+});
+
+const switchesOff = () => ({ totpEnabled: false, loginTotpEnabled: false, payTotpEnabled: false });
+
+/** The nine fields of the answer; one that the server leaves out keeps its value. */
+const readTradeSettings = (sent: Partial<TradePreferences>, kept: TradePreferences) => {
+  const read = { ...kept };
+  for (const name of Object.keys(tradeDefaults()) as (keyof TradePreferences)[]) {
+    read[name] = sent[name] ?? kept[name];
+  }
+  return read;
+};
+
+/** Choices that outlive a login, and the trade and security settings of the present one. */
+export const useUserSettings = create<Settings>()(
+  persist(
+    (set, get) => ({
+      isAgreePrivacy: false,
+      appPreference: null,
+      tradeSettings: tradeDefaults(),
+      securitySettings: { ...switchesOff(), enableTotp: false },
+      _hasHydrated: false,
+      setHasHydrated: restored => set({ _hasHydrated: restored }),
+      setIsAgreePrivacy: (isAgreePrivacy, then) => {
+        set({ isAgreePrivacy });
+        then?.();
+      },
+      setAppPreference: (appPreference, then) => {
+        set({ appPreference });
+        then?.();
+      },
+      loadTradeSettings: async () => {
+        const [error, answer] = await getOrderPreference();
+        if (error || answer.code !== 200 || !answer.data) return;
+        set({ tradeSettings: readTradeSettings(answer.data, get().tradeSettings) });
+      },
+      loadSecuritySettings: () => get().securitySettings,
+      updateTradeSettings: tradeSettings => set({ tradeSettings }),
+      checkTotpEnabledStatus: async () => {
+        const [error, answer] = await getUserTotpInfo();
+        if (error || answer.code !== 200 || !answer.data) return;
+        const { totpEnabled, loginTotpEnabled, payTotpEnabled } = answer.data;
+        set({
+          securitySettings: {
+            totpEnabled: Boolean(totpEnabled),
+            loginTotpEnabled: Boolean(loginTotpEnabled),
+            payTotpEnabled: Boolean(payTotpEnabled),
+          },
+        });
+      },
+      setTotpEnableStatus: securitySettings => set({ securitySettings }),
+      updateSecuritySettings: securitySettings => set({ securitySettings }),
+      resetSettings: () => set({ tradeSettings: tradeDefaults(), securitySettings: switchesOff() }),
+    }),
+    {
+      skipHydration: true,
+      name: 'user-settings-storage',
+      storage: persisted<Stored>(),
+      partialize: ({ isAgreePrivacy, appPreference, tradeSettings, securitySettings }) => ({
+        isAgreePrivacy,
+        appPreference,
+        tradeSettings,
+        securitySettings,
+      }),
+      merge: (stored, present) => {
+        const restored = (stored ?? {}) as Partial<Stored>;
+        return {
+          ...present,
+          ...restored,
+          // consent given before the stored state arrived is kept
+          isAgreePrivacy: present.isAgreePrivacy || (restored.isAgreePrivacy ?? false),
+        };
+      },
+      onRehydrateStorage: initial => () => initial.setHasHydrated(true),
+    },
+  ),
+);
+
+restore(useUserSettings);

@@ -1,0 +1,47 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { WebViewProps } from './types';
+
+/** A frame that speaks as the phones' web view does. It listens to its own page only. */
+export function WebView(props: WebViewProps) {
+  const { ref, address, onMessage, onLoad, onNavigate, shouldOpen, style, label } = props;
+  const frame = useRef<HTMLIFrameElement>(null);
+  const [round, setRound] = useState(0);
+
+  useImperativeHandle(ref, () => ({
+    send: text => frame.current?.contentWindow?.postMessage(text, new URL(address).origin),
+    reload: () => setRound(count => count + 1),
+    goBack: () => window.history.back(),
+    goForward: () => window.history.forward(),
+  }));
+
+  const receive = useEffectEvent((event: MessageEvent) => {
+    if (event.source !== frame.current?.contentWindow || typeof event.data !== 'string') return;
+    onMessage?.({ data: event.data, origin: event.origin });
+  });
+  useEffect(() => {
+    const listener = (event: MessageEvent) => receive(event);
+    window.addEventListener('message', listener);
+    return () => window.removeEventListener('message', listener);
+  }, []);
+
+  if (shouldOpen && !shouldOpen(address)) return <View style={style} />;
+  return (
+    <View style={[styles.box, style]}>
+      <iframe
+        key={round}
+        ref={frame}
+        src={address}
+        title={label ?? address}
+        allow="camera; microphone; autoplay; fullscreen"
+        style={{ border: 0, width: '100%', height: '100%' }}
+        onLoad={() => {
+          onLoad?.();
+          onNavigate?.({ address, title: label ?? '', canGoBack: false });
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ box: { flex: 1 } });

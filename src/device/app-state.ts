@@ -1,0 +1,8 @@
+import { AppState } from 'react-native';
+import type { Unsubscribe } from './types';
+
+/** Tells when the app comes to the foreground (true) or leaves it (false). */
+export const subscribeForeground = (listener: (foreground: boolean) => void): Unsubscribe => {
+  const subscription = AppState.addEventListener('change', state => listener(state === 'active'));
+  return () => subscription.remove();
+};

@@ -1,0 +1,9 @@
+import * as ExpoClipboard from 'expo-clipboard';
+import type { Clipboard } from './types';
+
+export const clipboard: Clipboard = {
+  copy: async text => {
+    await ExpoClipboard.setStringAsync(text);
+  },
+  read: () => ExpoClipboard.getStringAsync(),
+};

@@ -1,0 +1,18 @@
+import * as Linking from 'expo-linking';
+import type { Links } from './types';
+
+export const links: Links = {
+  open: async address => {
+    try {
+      await Linking.openURL(address);
+      return true;
+    } catch {
+      return false;
+    }
+  },
+  subscribe: listener => {
+    const subscription = Linking.addEventListener('url', event => listener(event.url));
+    return () => subscription.remove();
+  },
+  initial: () => Linking.getInitialURL(),
+};

@@ -1,0 +1,24 @@
+import Constants from 'expo-constants';
+import type { StartSettings } from './types';
+import { keyValueStorage } from './storage';
+
+/** The environment chosen with the environment tag, for every build but production. */
+const override = (builtFor: string | undefined) => {
+  if (!builtFor || builtFor === 'prod') return undefined;
+  try {
+    const stored = keyValueStorage.getItem('APP_ENV_OVERRIDE');
+    return stored ? stored.replace(/^"|"$/g, '') : undefined;
+  } catch {
+    return undefined;
+  }
+};
+
+const builtFor = Constants.expoConfig?.extra?.environment as string | undefined;
+
+export const startSettings: StartSettings = {
+  environment: override(builtFor) ?? builtFor,
+  localPlatform: undefined,
+  screen: undefined,
+  link: undefined,
+  simulate: {},
+};

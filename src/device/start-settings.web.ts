@@ -1,0 +1,28 @@
+import type { StartSettings } from './types';
+
+/**
+ * The browser takes the start settings from the address:
+ * `?os=ios&env=singapore&link=…&simulate.storefront=SGP#/FeedbackDetail?{"id":"12"}`.
+ * A route and its parameters stand behind "#", which no server ever sees.
+ */
+const query = new URLSearchParams(window.location.search);
+const stored = window.localStorage.getItem('APP_ENV_OVERRIDE')?.replace(/^"|"$/g, '');
+
+const readScreen = () => {
+  const [, name, params] = /^#\/(\w+)(?:\?(.*))?$/s.exec(decodeURI(window.location.hash)) ?? [];
+  if (!name) return undefined;
+  return { name, params: params ? (JSON.parse(params) as Record<string, unknown>) : undefined };
+};
+
+const simulate: Record<string, string> = {};
+for (const [name, value] of query) {
+  if (name.startsWith('simulate.')) simulate[name.slice('simulate.'.length)] = value;
+}
+
+export const startSettings: StartSettings = {
+  environment: query.get('env') ?? stored ?? 'dev',
+  localPlatform: query.get('platform') ?? window.location.origin,
+  screen: readScreen(),
+  link: query.get('link') ?? undefined,
+  simulate,
+};

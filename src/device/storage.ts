@@ -1,0 +1,34 @@
+import * as Crypto from 'expo-crypto';
+import { createMMKV, type MMKV } from 'react-native-mmkv';
+import { secureStorage } from './secure-storage';
+import type { KeyValueStorage } from './types';
+
+const KEY_NAME = 'storage-key';
+
+/** 32 letters for AES-256, made once and kept in the device's credential storage. */
+const encryptionKey = () => {
+  const known = secureStorage.getItem(KEY_NAME);
+  if (known) return known;
+  const bytes = Crypto.getRandomBytes(16);
+  const key = Array.from(bytes, byte => byte.toString(16).padStart(2, '0')).join('');
+  secureStorage.setItem(KEY_NAME, key);
+  return key;
+};
+
+let opened: MMKV | undefined;
+const store = () =>
+  (opened ??= createMMKV({
+    id: 'app',
+    encryptionKey: encryptionKey(),
+    encryptionType: 'AES-256',
+  }));
+
+export const keyValueStorage: KeyValueStorage = {
+  getItem: key => store().getString(key) ?? null,
+  setItem: (key, value) => store().set(key, value),
+  removeItem: key => {
+    store().remove(key);
+  },
+  getAllKeys: () => store().getAllKeys(),
+  clear: () => store().clearAll(),
+};

@@ -1,0 +1,15 @@
+import * as Application from 'expo-application';
+import * as Device from 'expo-device';
+import { Platform } from 'react-native';
+import type { SystemInfo } from './types';
+
+export const system: SystemInfo = {
+  os: Platform.OS === 'ios' ? 'ios' : 'android',
+  simulated: false,
+  brand: Device.brand ?? '',
+  model: Device.modelName ?? '',
+  systemVersion: Device.osVersion ?? '',
+  appVersion: Application.nativeApplicationVersion ?? '',
+  bundleId: Application.applicationId ?? '',
+  isEmulator: !Device.isDevice,
+};

@@ -1,0 +1,16 @@
+import Constants from 'expo-constants';
+import type { SystemInfo } from './types';
+
+const query = new URLSearchParams(window.location.search);
+const os = query.get('os') === 'ios' ? 'ios' : 'android';
+
+export const system: SystemInfo = {
+  os,
+  simulated: true,
+  brand: query.get('brand') ?? (os === 'ios' ? 'Apple' : 'Google'),
+  model: query.get('model') ?? (os === 'ios' ? 'iPhone 16' : 'Pixel 9'),
+  systemVersion: os === 'ios' ? '19.1' : '16',
+  appVersion: query.get('version') ?? Constants.expoConfig?.version ?? '',
+  bundleId: 'com.brellonix.app',
+  isEmulator: false,
+};

@@ -1,0 +1,99 @@
+/** What every device service offers. The phone file and its `.web` twin both build the type named here. */
+import type { Ref } from "react";
+import type { StyleProp, ViewStyle } from "react-native";
+
+
+export type SystemName = 'android' | 'ios';
+
+export type SystemInfo = {
+  /** The system whose behaviour the app shows; in the browser a start setting chooses it. */
+  os: SystemName;
+  /** True in the browser, where device services are simulated. */
+  simulated: boolean;
+  brand: string;
+  model: string;
+  systemVersion: string;
+  appVersion: string;
+  bundleId: string;
+  isEmulator: boolean;
+};
+
+/** What the host side settles before the application starts. */
+export type StartSettings = {
+  /** Name of the build environment; without one the app runs as production. */
+  environment: string | undefined;
+  /** Address of a local platform that stands in for every host. */
+  localPlatform: string | undefined;
+  /** A route to open first, in development only. */
+  screen: { name: string; params: Record<string, unknown> | undefined } | undefined;
+  /** A link that started the app. */
+  link: string | undefined;
+  /** Outcomes chosen for simulated outside services, by service name. */
+  simulate: Readonly<Record<string, string>>;
+};
+
+/** Text values by key. Every operation may throw when the device refuses it. */
+export type KeyValueStorage = {
+  getItem(key: string): string | null;
+  setItem(key: string, value: string): void;
+  removeItem(key: string): void;
+  getAllKeys(): string[];
+  clear(): void;
+};
+
+/** Credentials, in the keychain or key store of the device. */
+export type SecureStorage = {
+  getItem(key: string): string | null;
+  setItem(key: string, value: string): void;
+  removeItem(key: string): void;
+};
+
+export type Unsubscribe = () => void;
+
+export type NetworkState = { isConnected: boolean; isReachable: boolean | null };
+
+export type Network = {
+  current(): Promise<NetworkState>;
+  subscribe(listener: (state: NetworkState) => void): Unsubscribe;
+};
+
+export type Clipboard = { copy(text: string): Promise<void>; read(): Promise<string> };
+
+export type Links = {
+  /** Opens an address outside the app; false when nothing can open it. */
+  open(address: string): Promise<boolean>;
+  /** Links that reach the running app. */
+  subscribe(listener: (address: string) => void): Unsubscribe;
+  /** The link that started the app. */
+  initial(): Promise<string | null>;
+};
+
+export type BackButton = {
+  /** Listeners are asked newest first; the first that returns true ends the press. */
+  subscribe(listener: () => boolean): Unsubscribe;
+};
+
+/** One text from a page, with the origin of the page that sent it ("https://host:port"). */
+export type WebMessage = { data: string; origin: string };
+
+export type WebViewHandle = {
+  /** Hands a text to the page, which receives it as a `message` event of its window. */
+  send(text: string): void;
+  reload(): void;
+  goBack(): void;
+  goForward(): void;
+};
+
+export type WebViewProps = {
+  ref?: Ref<WebViewHandle>;
+  address: string;
+  onMessage?: (message: WebMessage) => void;
+  onLoad?: () => void;
+  onError?: (description: string) => void;
+  /** Where the page stands now, and whether it can go back. */
+  onNavigate?: (state: { address: string; title: string; canGoBack: boolean }) => void;
+  /** False keeps the page where it is. */
+  shouldOpen?: (address: string) => boolean;
+  style?: StyleProp<ViewStyle>;
+  label?: string;
+};
