@@ -9,5 +9,3 @@ export const API_URL_PREFIX = '/admin';
 
 /** Name of the per-call option that replaces the prefix. */
 export const API_URL_PREFIX_FIELD = 'API_URL_PREFIX_FIELD';
-
-export const LANG_STORAGE_KEY = '@app_language';

@@ -95,6 +95,7 @@ const SAME_IN_ALL_EDITIONS: readonly AgreementName[] = [
 export const getAgreementUrl = (name: AgreementName, language: string) => {
   const english = language === 'en';
   const page = `${BASE_WEBVIEW_URL}/#/${name}`;
-  if (isSingapore && !SAME_IN_ALL_EDITIONS.includes(name)) return `${page}-sg-${english ? 'en' : 'zh'}`;
+  if (isSingapore && !SAME_IN_ALL_EDITIONS.includes(name))
+    return `${page}-sg-${english ? 'en' : 'zh'}`;
   return english ? `${page}-en` : page;
 };

@@ -1,7 +1,8 @@
 /** Names of fields, headers and query values that never reach a log. */
 const SECRET =
   /pass(word)?|totp|captcha|token|authorization|secret|code$|smscode|idcard|idnumber|cardnumber|bankaccount|bizseq/i;
-const HARMLESS = /^(code|areaCode|phoneCountryCode|inviteCode|assetCode|dictCode|totpEnabled|loginTotpEnabled|payTotpEnabled)$/;
+const HARMLESS =
+  /^(code|areaCode|phoneCountryCode|inviteCode|assetCode|dictCode|totpEnabled|loginTotpEnabled|payTotpEnabled)$/;
 
 const isSecret = (name: string) => SECRET.test(name) && !HARMLESS.test(name);
 

@@ -1,7 +1,6 @@
 /** What every device service offers. The phone file and its `.web` twin both build the type named here. */
-import type { Ref } from "react";
-import type { StyleProp, ViewStyle } from "react-native";
-
+import type { Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 
 export type SystemName = 'android' | 'ios';
 

@@ -17,7 +17,10 @@ type Call<Data> = () => Promise<ApiResult<ApiResponse<Data>>>;
  * Reads from the server when the screen opens and whenever one of `inputs` changes. The newest call
  * wins, and an answer after closing is dropped.
  */
-export function useRequest<Data>(call: Call<Data>, inputs: DependencyList = []): RequestState<Data> {
+export function useRequest<Data>(
+  call: Call<Data>,
+  inputs: DependencyList = [],
+): RequestState<Data> {
   const [latest] = useState(createLatest);
   const [state, setState] = useState<Omit<RequestState<Data>, 'reload'>>({
     data: undefined,
@@ -28,7 +31,11 @@ export function useRequest<Data>(call: Call<Data>, inputs: DependencyList = []):
   const load = () => {
     setState(old => ({ ...old, error: undefined, loading: true }));
     return latest.run(call, ([error, answer]) =>
-      setState(old => ({ data: error ? old.data : answer.data, error: error ?? undefined, loading: false })),
+      setState(old => ({
+        data: error ? old.data : answer.data,
+        error: error ?? undefined,
+        loading: false,
+      })),
     );
   };
   const start = useEffectEvent(load);

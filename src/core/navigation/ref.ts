@@ -5,6 +5,9 @@ import type { ParamsArgument, RouteName, RouteParams } from './routes';
 export const navigationRef = createNavigationContainerRef<RouteParams>();
 
 /** Resets the stack to one route, whether or not somebody is logged in. */
-export const resetToSimple = <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) => {
+export const resetToSimple = <Name extends RouteName>(
+  name: Name,
+  ...[params]: ParamsArgument<Name>
+) => {
   if (navigationRef.isReady()) navigationRef.reset({ index: 0, routes: [{ name, params }] });
 };

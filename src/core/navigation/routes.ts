@@ -21,7 +21,10 @@ export type SystemRoutes = { Preference: None };
 
 export type UserRoutes = { ReAuth: None };
 
-export type RouteParams = BaseRoutes & TabbarRoutes & SystemRoutes & UserRoutes;
+/** Pages for those who build the app; no production build holds them. */
+export type DevelopmentRoutes = { Gallery: { section?: string } | None };
+
+export type RouteParams = BaseRoutes & TabbarRoutes & SystemRoutes & UserRoutes & DevelopmentRoutes;
 
 export type RouteName = keyof RouteParams;
 

@@ -24,7 +24,9 @@ export const createLatest = () => {
 /** One run at a time: a call made while another is under way does nothing and yields nothing. */
 export const createGuard = (onBusy: (busy: boolean) => void = () => {}) => {
   let busy = false;
-  return async <Outcome>(action: () => Promise<Outcome> | Outcome): Promise<Outcome | undefined> => {
+  return async <Outcome>(
+    action: () => Promise<Outcome> | Outcome,
+  ): Promise<Outcome | undefined> => {
     if (busy) return undefined;
     busy = true;
     onBusy(true);

@@ -135,7 +135,9 @@ export class Request {
     const prefix = API_URL_PREFIX_FIELD || API_URL_PREFIX;
     const path = notPrefix || call.path.startsWith(prefix) ? call.path : prefix + call.path;
     // a multipart form takes no further fields
-    return call.body instanceof FormData ? { ...call, path } : injectTotpBatchCode({ ...call, path });
+    return call.body instanceof FormData
+      ? { ...call, path }
+      : injectTotpBatchCode({ ...call, path });
   }
 
   private async send<Answer>(given: Call): Promise<Answer> {
@@ -178,7 +180,12 @@ export class Request {
 
     const { code, msg } = asEnvelope(body);
     const mark = code === SUCCESS ? '✅' : '❌';
-    log(`${mark} [接口响应Res]`, { method: call.method, url: call.path, status: response.status, body });
+    log(`${mark} [接口响应Res]`, {
+      method: call.method,
+      url: call.path,
+      status: response.status,
+      body,
+    });
 
     if (body === true || code === SUCCESS) return body as Answer;
     if (code === TOTP_REQUIRED) return this.handleTotpReplay<Answer>(call, body);
@@ -193,7 +200,12 @@ export class Request {
     const response = axios.isAxiosError(failure) ? failure.response : undefined;
     const body: unknown = response?.data;
     const { code, msg } = asEnvelope(body);
-    log('💥 [接口请求错误ERROR]', { method: call.method, url: call.path, status: response?.status, body });
+    log('💥 [接口请求错误ERROR]', {
+      method: call.method,
+      url: call.path,
+      status: response?.status,
+      body,
+    });
 
     if (code === TOTP_REQUIRED) return this.handleTotpReplay<Answer>(call, body);
     if (code === VERIFY_AGAIN) {

@@ -69,7 +69,10 @@ const writeCredentials = (credentials: Credentials) => {
   }
 };
 
-const fetched = async (pending: Promise<ApiResult<ApiResponse<string>>>, keep: (text: string) => void) => {
+const fetched = async (
+  pending: Promise<ApiResult<ApiResponse<string>>>,
+  keep: (text: string) => void,
+) => {
   const [error, answer] = await pending;
   if (error || answer.code !== 200 || !answer.data) return '';
   keep(answer.data);

@@ -42,7 +42,9 @@ type ThemeViewProps = PropsWithChildren<{ style?: StyleProp<ViewStyle>; backgrou
 export function ThemeView({ style, backgroundColor, children }: ThemeViewProps) {
   const { bg } = useTheme();
   return (
-    <View style={[style, { backgroundColor: backgroundColor ?? bg.bgColorPrimary }]}>{children}</View>
+    <View style={[style, { backgroundColor: backgroundColor ?? bg.bgColorPrimary }]}>
+      {children}
+    </View>
   );
 }
 

@@ -75,7 +75,15 @@ type ShortStyleTokens = Omit<StyleTokens, 'primaryColor' | 'secondaryColor' | 'c
 
 export const useCreateStyleSheet = <Styles,>(create: (tokens: ShortStyleTokens) => Styles) =>
   useThemeStyleSheet(({ primaryColor, secondaryColor, theme, bg, text, fontSize, fontWeight }) =>
-    create({ theme, primary: primaryColor, secondary: secondaryColor, bg, text, fontSize, fontWeight }),
+    create({
+      theme,
+      primary: primaryColor,
+      secondary: secondaryColor,
+      bg,
+      text,
+      fontSize,
+      fontWeight,
+    }),
   );
 
 export const useStyleSheet = <Styles,>(create: (theme: ThemeTokens) => Styles) =>

@@ -22,7 +22,10 @@ const shared = {
   buttonRadius: 8,
   borderRadius: 16,
   fontSizes,
-  font: { fontSize: fontSizes, fontWeight: { regular: '400', medium: '500', bold: '600' } as const },
+  font: {
+    fontSize: fontSizes,
+    fontWeight: { regular: '400', medium: '500', bold: '600' } as const,
+  },
 };
 
 const bg = {

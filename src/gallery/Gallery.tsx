@@ -1,0 +1,28 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { useRouteParams } from '@/core/navigation/navigation';
+import { ThemeAppText } from '@/ui/theme/components';
+import { SECTIONS } from './sections';
+
+/** All building blocks of the app, for those who build it. No production build holds this page. */
+export function Gallery() {
+  const { section } = useRouteParams<'Gallery'>();
+  const shown = Object.entries(SECTIONS).filter(([name]) => !section || name === section);
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      {shown.map(([name, load]) => {
+        const Section = load();
+        return [
+          <ThemeAppText key={`${name}/title`} fontSize={20} bold>
+            {name}
+          </ThemeAppText>,
+          <Section key={name} />,
+        ];
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: '#141826' },
+  content: { padding: 16, gap: 16 },
+});

@@ -1,0 +1,49 @@
+import type { tables as english } from './en/tables';
+import type { tables as chinese } from './zh/tables';
+
+type Chinese = typeof chinese;
+type English = typeof english;
+
+export type AppLanguage = 'zh' | 'en';
+
+export type TranslationNamespace = keyof Chinese;
+
+/** The paths of one namespace; a few stand in one language only. */
+export type PathOf<Namespace extends TranslationNamespace> = (
+  keyof Chinese[Namespace] | keyof English[Namespace]
+) &
+  string;
+
+export type TextKey = {
+  [Namespace in TranslationNamespace]: `${Namespace}:${PathOf<Namespace>}`;
+}[TranslationNamespace];
+
+type Stored<Namespace extends TranslationNamespace, Path> = Path extends keyof Chinese[Namespace]
+  ? Chinese[Namespace][Path]
+  : Path extends keyof English[Namespace]
+    ? English[Namespace][Path]
+    : never;
+
+/** What the tables hold under a full key: a text, or a list of texts. */
+export type Entry<Key> = Key extends `${infer Namespace extends TranslationNamespace}:${infer Path}`
+  ? Stored<Namespace, Path>
+  : never;
+
+type Placeholder<Text> = Text extends `${string}{{${infer Name}}}${infer Rest}`
+  ? Name | Placeholder<Rest>
+  : never;
+
+type Values<Text> = [Placeholder<Text>] extends [never]
+  ? [values?: { count: number }]
+  : [values: Record<Placeholder<Text>, string | number>];
+
+type Found<Text> = Text extends readonly string[] ? Text : string;
+
+/** A lookup whose bare paths belong to one namespace; a wrong key or a missing value does not compile. */
+export interface Lookup<Namespace extends TranslationNamespace> {
+  <Path extends PathOf<Namespace>>(
+    path: Path,
+    ...values: Values<Stored<Namespace, Path>>
+  ): Found<Stored<Namespace, Path>>;
+  <Key extends TextKey>(key: Key, ...values: Values<Entry<Key>>): Found<Entry<Key>>;
+}

@@ -1,0 +1,23 @@
+export const welcome = {
+  'modal.warningTitle': '温馨提示',
+  'modal.title': '个人信息保护提示',
+  'modal.subtitle': '欢迎来到沃岚！',
+  'modal.userAgreement': '用户协议',
+  'modal.privacyPolicy': '隐私政策',
+  'modal.and': '和',
+  'modal.agree': '同意',
+  'modal.agreeAndContinue': '同意并继续',
+  'modal.disagree': '不同意',
+  'modal.cancelUsage': '放弃使用',
+  'modal.text1': '我们将通过',
+  'modal.text2':
+    '帮助您了解我们为您提供的服务、我们如何处理个人信息以及您享有的权利。我们会严格按照相关法律法规要求，采取各种安全措施来保护您的个人信息。',
+  'modal.text3': '',
+  'modal.text4': '为了保障软件的安全运行和账户安全，我们可能会申请收集您的设备信息、IP地址。',
+  'modal.text5': '上传或拍摄图片、视频，需要使用您的存储、相机、麦克风权限。',
+  'modal.text6': '我们可能会申请位置权限，用于为您推荐您可能感兴趣的内容。',
+  'modal.text7': '您可以修改、删除您的个人信息并管理您的授权，我们也为您提供注销账户渠道。',
+  'modal.text8': '如果您不同意用户协议和隐私政策 ，很遗憾我们将无法为您提供服务',
+  'modal.text9': '您需要同意以上协议后，才能使用 沃岚（Varnel）App。',
+  'modal.text10': '我们将严格按照相关法律法规要求，坚决保障您的个人隐私和信息安全。',
+} as const;
