@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { useTheme } from '@/ui/theme/theme';
+import { SafeAreaViewPlus, type SafeAreaViewPlusProps } from './SafeAreaViewPlus';
+import { TopNavBar, type TopNavBarProps } from './TopNavBar';
+
+export type SafeAreaViewPageProps = SafeAreaViewPlusProps & {
+  /** When given, the page has a top bar with these properties. */
+  topNavBarProps?: TopNavBarProps;
+  backgroundColor?: string;
+};
+
+/** The frame of nearly every screen. */
+export function SafeAreaViewPage(props: SafeAreaViewPageProps) {
+  const { bg } = useTheme();
+  const { topNavBarProps, backgroundColor = bg.bgColorPrimary, children, ...frame } = props;
+  return (
+    <SafeAreaViewPlus topColor={backgroundColor} bottomColor={backgroundColor} {...frame}>
+      <View style={[styles.page, { backgroundColor }]}>
+        <TopNavBar showTopNavBar={topNavBarProps !== undefined} {...topNavBarProps} />
+        <View style={styles.content}>{children}</View>
+      </View>
+    </SafeAreaViewPlus>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, flexDirection: 'column' },
+  content: { flex: 1 },
+});

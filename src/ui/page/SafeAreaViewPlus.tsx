@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTheme } from '@/ui/theme/theme';
+import { TopGlow } from './TopGlow';
+
+export type SafeAreaViewPlusProps = ViewProps & {
+  children?: ReactNode;
+  topColor?: string;
+  bottomColor?: string;
+  /** Draws a band as high as the device's inset, in `topColor` or `bottomColor`. */
+  topInset?: boolean;
+  bottomInset?: boolean;
+  showTopBgImg?: boolean;
+  showTopBgImgRight?: boolean;
+  /** False takes the platform's own safe-area view. */
+  enablePlus?: boolean;
+};
+
+export function SafeAreaViewPlus({ enablePlus = true, ...props }: SafeAreaViewPlusProps) {
+  if (enablePlus) return <Frame {...props} />;
+  return <SafeAreaView {...props} style={[styles.fill, props.style]} />;
+}
+
+function Frame(props: Omit<SafeAreaViewPlusProps, 'enablePlus'>) {
+  const insets = useSafeAreaInsets();
+  const { bgColorPrimary } = useTheme().bg;
+  const {
+    topColor = bgColorPrimary,
+    bottomColor = bgColorPrimary,
+    topInset,
+    bottomInset,
+    showTopBgImg,
+    showTopBgImgRight,
+    style,
+    children,
+    ...rest
+  } = props;
+  return (
+    <View {...rest} style={[styles.fill, style]}>
+      {showTopBgImg && <TopGlow side="left" />}
+      {showTopBgImgRight && <TopGlow side="right" />}
+      {topInset && insets.top > 0 && (
+        <View style={{ height: insets.top, backgroundColor: topColor }} />
+      )}
+      <View style={styles.fill}>{children}</View>
+      {bottomInset && insets.bottom > 0 && (
+        <View style={{ height: insets.bottom, backgroundColor: bottomColor }} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });
