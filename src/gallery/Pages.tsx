@@ -1,0 +1,50 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaViewPage, type SafeAreaViewPageProps } from '@/ui/page/SafeAreaViewPage';
+import type { TopNavBarHandle } from '@/ui/page/TopNavBar';
+import { ThemeAppText } from '@/ui/theme/components';
+
+const LONG = 'Withdrawal to the account of a very long company name 提现到一家名称很长的公司';
+
+const PAGES: Readonly<Record<string, SafeAreaViewPageProps>> = {
+  'title and light': { topNavBarProps: { title: '我的资产' }, showTopBgImg: true },
+  'both lights': { topNavBarProps: { title: LONG }, showTopBgImg: true, showTopBgImgRight: true },
+  'right slot': {
+    topNavBarProps: { title: 'Orders', renderRight: <ThemeAppText>Filter</ThemeAppText> },
+  },
+  'left title, gradient': {
+    topNavBarProps: { title: 'Orders', align: 'left', gradientColors: ['#3B2C77', '#141826'] },
+  },
+  'no back button': { topNavBarProps: { title: 'Home', showGoBack: false }, bottomInset: true },
+  'no bar': { showTopBgImg: true },
+};
+
+export function Pages() {
+  return (
+    <>
+      {Object.entries(PAGES).map(([name, page]) => (
+        <View key={name} style={styles.page}>
+          <SafeAreaViewPage {...page}>
+            <ThemeAppText style={styles.content}>{name}</ThemeAppText>
+          </SafeAreaViewPage>
+        </View>
+      ))}
+      <RenamedPage />
+    </>
+  );
+}
+
+function RenamedPage() {
+  const bar = useRef<TopNavBarHandle>(null);
+  useEffect(() => bar.current?.update({ title: 'Renamed by its screen' }), []);
+  return (
+    <View style={styles.page}>
+      <SafeAreaViewPage topNavBarProps={{ ref: bar, title: 'First name' }} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { height: 170, borderWidth: 1, borderColor: '#3E4453', overflow: 'hidden' },
+  content: { padding: 16 },
+});
