@@ -1,0 +1,44 @@
+import { spawnSync } from 'node:child_process';
+import fs from 'node:fs';
+import path from 'node:path';
+import { Problem } from './problem';
+
+const NAMES = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome', 'chrome'];
+const PLACES = [
+  ...(process.env.PATH ?? '').split(path.delimiter),
+  '/Applications/Google Chrome.app/Contents/MacOS',
+  '/Applications/Chromium.app/Contents/MacOS',
+];
+
+const installed = () =>
+  PLACES.flatMap(place =>
+    [...NAMES, 'Google Chrome', 'Chromium'].map(name => path.join(place, name)),
+  ).find(file => fs.statSync(file, { throwIfNoEntry: false })?.isFile());
+
+const apt = (...args: string[]) =>
+  spawnSync('apt-get', args, {
+    stdio: 'ignore',
+    env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+  }).status === 0;
+
+/** The browser of the journeys: the one that CHROMIUM names, else one on the PATH, else Debian's. */
+export const findChromium = () => {
+  const named = process.env.CHROMIUM;
+  if (named && !fs.existsSync(named)) throw new Problem(`CHROMIUM names no file: ${named}`);
+  const found = named ?? installed();
+  if (found) return found;
+
+  if (process.getuid?.() === 0) {
+    console.log('Installing Chromium …');
+    if (
+      apt('update') &&
+      apt('install', '-y', '--no-install-recommends', 'chromium', 'fonts-noto-cjk')
+    ) {
+      const added = installed();
+      if (added) return added;
+    }
+  }
+  throw new Problem(
+    'The journeys need Chromium: install it (Debian: apt-get install chromium), or set CHROMIUM to its file.',
+  );
+};

@@ -1,0 +1,101 @@
+import type { CDPSession, Locator, Page } from '@playwright/test';
+
+export type Point = { x: number; y: number };
+
+type Drag = {
+  /** Milliseconds on the way; short ones are flings. */
+  duration?: number;
+  /** Milliseconds at rest before the finger is lifted, so that nothing flies on. */
+  rest?: number;
+  /** Runs while the finger is still down, to look at what the drag shows. */
+  meanwhile?: () => Promise<void>;
+};
+
+const FRAME = 16;
+
+const DIRECTIONS = {
+  up: { x: 0, y: -1 },
+  down: { x: 0, y: 1 },
+  left: { x: -1, y: 0 },
+  right: { x: 1, y: 0 },
+} as const;
+
+const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
+
+/** One finger on the screen: real touches, which the browser's own scrolling sees as well. */
+export class Finger {
+  private session: CDPSession | undefined;
+
+  constructor(private readonly page: Page) {}
+
+  private async touch(type: 'touchStart' | 'touchMove' | 'touchEnd', point?: Point) {
+    this.session ??= await this.page.context().newCDPSession(this.page);
+    const touchPoints = point ? [{ x: point.x, y: point.y }] : [];
+    await this.session.send('Input.dispatchTouchEvent', { type, touchPoints });
+  }
+
+  async drag(from: Point, to: Point, { duration = 250, rest = 0, meanwhile }: Drag = {}) {
+    const steps = Math.max(2, Math.round(duration / FRAME));
+    await this.touch('touchStart', from);
+    const start = Date.now();
+    for (let step = 1; step <= steps; step += 1) {
+      const part = step / steps;
+      const point = {
+        x: from.x + (to.x - from.x) * part,
+        y: from.y + (to.y - from.y) * part,
+      };
+      await this.touch('touchMove', point);
+      await wait(start + step * FRAME - Date.now());
+    }
+    if (rest) await wait(rest);
+    await meanwhile?.();
+    await this.touch('touchEnd');
+  }
+
+  /** Swipes over an element, or over the middle of the screen. */
+  async swipe(
+    direction: keyof typeof DIRECTIONS,
+    { on, distance = 250, ...drag }: Drag & { on?: Locator; distance?: number } = {},
+  ) {
+    const box = (await on?.boundingBox()) ?? { x: 0, y: 0, ...this.screen() };
+    const middle = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+    const { x, y } = DIRECTIONS[direction];
+    const half = distance / 2;
+    await this.drag(
+      this.within({ x: middle.x - x * half, y: middle.y - y * half }),
+      this.within({ x: middle.x + x * half, y: middle.y + y * half }),
+      drag,
+    );
+  }
+
+  /** Pulls a list down from its top, rests, and lets go. */
+  async pull(list?: Locator, { distance = 220, ...drag }: Drag & { distance?: number } = {}) {
+    const box = (await list?.boundingBox()) ?? { x: 0, y: 150, ...this.screen() };
+    const from = { x: box.x + box.width / 2, y: box.y + 20 };
+    await this.drag(
+      from,
+      { x: from.x, y: from.y + distance },
+      { duration: 400, rest: 100, ...drag },
+    );
+  }
+
+  async longPress(on: Locator, duration = 700) {
+    const box = await on.boundingBox();
+    if (!box) throw new Error('A long press needs something that can be seen');
+    await this.touch('touchStart', { x: box.x + box.width / 2, y: box.y + box.height / 2 });
+    await wait(duration);
+    await this.touch('touchEnd');
+  }
+
+  private screen() {
+    const size = this.page.viewportSize();
+    if (!size) throw new Error('The page has no size');
+    return size;
+  }
+
+  private within({ x, y }: Point) {
+    const { width, height } = this.screen();
+    const clamp = (value: number, end: number) => Math.min(Math.max(value, 5), end - 5);
+    return { x: clamp(x, width), y: clamp(y, height) };
+  }
+}

@@ -1,0 +1,131 @@
+import { writeFile } from 'node:fs/promises';
+import { test as base, type Page, type TestInfo } from '@playwright/test';
+import type { EnvironmentName } from '@/core/environments';
+import type { RouteName, RouteParams } from '@/core/navigation/routes';
+import type { SystemName } from '@/device/types';
+import type { AppLanguage } from '@/localisation/i18n';
+import { startPlatform, type Platform } from '../platform/server';
+import { Finger } from './finger';
+
+export { expect } from '@playwright/test';
+
+type Opening<Name extends RouteName> = {
+  params?: RouteParams[Name];
+  /** Default: Android. */
+  os?: SystemName;
+  /** Default: the local environment, in Chinese. */
+  env?: EnvironmentName;
+  language?: AppLanguage;
+  /** A link that starts the app. */
+  link?: string;
+  /** Outcomes of simulated outside services, by service name. */
+  simulate?: Readonly<Record<string, string>>;
+  /** Further start settings: brand, model, version. */
+  settings?: Readonly<Record<string, string>>;
+};
+
+/** The app on a phone of its own, with empty storage. */
+export class App {
+  readonly finger: Finger;
+
+  constructor(
+    private readonly page: Page,
+    private readonly platform: Platform,
+  ) {
+    this.finger = new Finger(page);
+  }
+
+  /** Starts the app, at the given route if one is named. Opening it again keeps what it stored. */
+  async open<Name extends RouteName>(route?: Name, opening: Opening<Name> = {}) {
+    const { params, os, env, language, link, simulate = {}, settings = {} } = opening;
+    if (language) await this.store({ '@app_language': language });
+    const query = new URLSearchParams({
+      ...(os && { os }),
+      ...(env && { env }),
+      ...(link && { link }),
+      ...settings,
+      ...Object.fromEntries(
+        Object.entries(simulate).map(([name, value]) => [`simulate.${name}`, value]),
+      ),
+    });
+    const given = params ? `?${encodeURI(JSON.stringify(params))}` : '';
+    // an address that differs behind "#" only would not start the app anew
+    if (this.page.url() !== 'about:blank') await this.page.goto('about:blank');
+    await this.page.goto(`${this.platform.address}/?${query}${route ? `#/${route}${given}` : ''}`);
+  }
+
+  /** Makes the phone that of somebody who is logged in and has given consent. */
+  async logIn(account?: string) {
+    const { accessToken, refreshToken, userInfo } = this.platform.control.logIn(account);
+    const persisted = (state: object) => JSON.stringify({ state, version: 0 });
+    await this.store({
+      'secure/access-token': accessToken,
+      'secure/refresh-token': refreshToken,
+      'user-storage': persisted({ user: userInfo }),
+      'user-settings-storage': persisted({ isAgreePrivacy: true, appPreference: 'all' }),
+    });
+  }
+
+  /** Puts values into the phone's storage while the app is closed. */
+  async store(values: Readonly<Record<string, string>>) {
+    const context = this.page.context();
+    const origin = this.platform.address;
+    const { cookies, origins } = await context.storageState();
+    const kept = origins.find(entry => entry.origin === origin)?.localStorage ?? [];
+    const localStorage = [
+      ...kept.filter(({ name }) => !(name in values)),
+      ...Object.entries(values).map(([name, value]) => ({ name, value })),
+    ];
+    await context.setStorageState({ cookies, origins: [{ origin, localStorage }] });
+  }
+
+  /** Presses the keys of one of the app's own keypads, one after the other. */
+  async press(keys: string) {
+    for (const key of keys) await this.page.getByRole('button', { name: key, exact: true }).tap();
+  }
+
+  /** The phone's back button. */
+  async back() {
+    await this.page.keyboard.press('Escape');
+  }
+
+  /** A link from outside that reaches the running app. */
+  async follow(link: string) {
+    await this.page.evaluate(
+      detail => window.dispatchEvent(new CustomEvent('app-link', { detail })),
+      link,
+    );
+  }
+}
+
+/** What a failed journey leaves beside its picture. */
+const keep = async (info: TestInfo, name: string, lines: readonly string[]) => {
+  const path = info.outputPath(name);
+  await writeFile(path, lines.join('\n'));
+  await info.attach(name, { path });
+};
+
+type Fixtures = { platform: Platform; app: App };
+
+export const test = base.extend<Fixtures>({
+  platform: async ({}, use) => {
+    const platform = await startPlatform({ port: 0, web: process.env.WEB_BUILD, quiet: true });
+    await use(platform);
+    await platform.close();
+  },
+
+  page: async ({ page }, use, info) => {
+    const lines: string[] = [];
+    const crashes: string[] = [];
+    page.on('console', message => lines.push(`[${message.type()}] ${message.text()}`));
+    page.on('pageerror', error => crashes.push(error.stack ?? error.message));
+    await use(page);
+    if (info.status !== info.expectedStatus || crashes.length)
+      await keep(info, 'console.txt', lines);
+    if (crashes.length) throw new Error(`The app threw:\n${crashes.join('\n')}`);
+  },
+
+  app: async ({ page, platform }, use) => {
+    await use(new App(page, platform));
+  },
+});
