@@ -96,3 +96,24 @@ export type WebViewProps = {
   style?: StyleProp<ViewStyle>;
   label?: string;
 };
+
+/** A vector animation in the Lottie format. */
+export type AnimationProps = {
+  animation: AnimationDocument;
+  width: number;
+  height: number;
+  /** Starts again at its end; on unless said otherwise. */
+  loop?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+export type AnimationDocument = {
+  v: string;
+  fr: number;
+  ip: number;
+  op: number;
+  w: number;
+  h: number;
+  assets: unknown[];
+  layers: unknown[];
+};

@@ -1,0 +1,25 @@
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import type { AnimationProps } from './types';
+
+export function Animation({ animation, width, height, loop = true, style }: AnimationProps) {
+  const frame = useRef<View>(null);
+
+  useEffect(() => {
+    let shown = true;
+    let end = () => {};
+    // the player is half as large as the rest of the first screen, so it comes when it is needed
+    import('lottie-web/build/player/lottie_light').then(({ default: player }) => {
+      const container = frame.current;
+      if (!shown || !(container instanceof Element)) return;
+      const playing = player.loadAnimation({ container, animationData: animation, loop });
+      end = () => playing.destroy();
+    });
+    return () => {
+      shown = false;
+      end();
+    };
+  }, [animation, loop]);
+
+  return <View ref={frame} style={[{ width, height }, style]} />;
+}

@@ -1,0 +1,18 @@
+import { processColor } from 'react-native';
+import { Stop } from 'react-native-svg';
+
+/** Phones read the opacity of a gradient colour from its own attribute only. */
+const split = (color: string) => {
+  const argb = processColor(color);
+  if (typeof argb !== 'number') return { stopColor: color, stopOpacity: 1 };
+  return {
+    stopColor: `#${(argb & 0xffffff).toString(16).padStart(6, '0')}`,
+    stopOpacity: (argb >>> 24) / 255,
+  };
+};
+
+/** The stops of an SVG gradient, from colours in any notation. */
+export const gradientStops = (colors: readonly string[], positions: readonly number[]) =>
+  colors.map((color, index) => (
+    <Stop key={index} offset={positions[index] ?? 1} {...split(color)} />
+  ));
