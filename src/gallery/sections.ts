@@ -2,5 +2,9 @@ import type { ComponentType } from 'react';
 
 /** The building blocks by area, each shown in all its states. One line an area. */
 export const SECTIONS: Readonly<Record<string, () => ComponentType>> = {
+  Decorations: () => require('./Decorations').Decorations,
+  Icons: () => require('./Icons').Icons,
   Pages: () => require('./Pages').Pages,
+  Buttons: () => require('./Buttons').Buttons,
+  Inputs: () => require('./Inputs').Inputs,
 };

@@ -1,7 +1,8 @@
 import { Pressable, StyleSheet } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { goBack } from '@/core/navigation/navigation';
+import { TouchMargin } from '@/device/TouchMargin';
 import { useTranslation } from '@/localisation/i18n';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
 
 /** Goes back one screen, or does what the page asks. */
 export function BackButton({ onPress = goBack }: { onPress?: () => void }) {
@@ -14,16 +15,8 @@ export function BackButton({ onPress = goBack }: { onPress?: () => void }) {
       onPress={() => onPress()}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     >
-      <Svg width={16} height={16} viewBox="0 0 16 16">
-        <Path
-          d="M10.5 2 4.5 8l6 6"
-          stroke="#E9E8EB"
-          strokeWidth={1.6}
-          strokeLinecap="round"
-          strokeLinejoin="round"
-          fill="none"
-        />
-      </Svg>
+      <TouchMargin by={20} />
+      <SvgIcon name="left-arrow" size={16} />
     </Pressable>
   );
 }

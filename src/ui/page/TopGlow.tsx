@@ -1,6 +1,6 @@
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg, { Circle, Defs, RadialGradient, Rect, Stop } from 'react-native-svg';
+import Svg, { Defs, RadialGradient, Rect, Stop } from 'react-native-svg';
 
 const WIDTH = 266;
 const HEIGHT = 260;
@@ -12,37 +12,14 @@ export function TopGlow({ side }: { side: 'left' | 'right' }) {
     <View style={[styles.picture, styles[side]]} pointerEvents="none" aria-hidden>
       <Svg width={WIDTH} height={HEIGHT} viewBox={`0 0 ${WIDTH} ${HEIGHT}`}>
         <Defs>
-          <RadialGradient id={`${id}light`} cx="24%" cy="8%" rx="74%" ry="88%" fx="24%" fy="8%">
+          <RadialGradient id={id} cx="24%" cy="8%" rx="74%" ry="88%" fx="24%" fy="8%">
             <Stop offset="0" stopColor="#885BFF" stopOpacity="0.3" />
             <Stop offset="0.4" stopColor="#6F5BFF" stopOpacity="0.13" />
             <Stop offset="0.75" stopColor="#5B7BFF" stopOpacity="0.03" />
             <Stop offset="1" stopColor="#5B7BFF" stopOpacity="0" />
           </RadialGradient>
-          <RadialGradient
-            id={`${id}line`}
-            cx="64"
-            cy="20"
-            r="200"
-            gradientUnits="userSpaceOnUse"
-            fx="64"
-            fy="20"
-          >
-            <Stop offset="0" stopColor="#C4A4FF" stopOpacity="0.2" />
-            <Stop offset="0.9" stopColor="#C4A4FF" stopOpacity="0" />
-          </RadialGradient>
         </Defs>
-        <Rect width={WIDTH} height={HEIGHT} fill={`url(#${id}light)`} />
-        {[96, 138, 180].map(radius => (
-          <Circle
-            key={radius}
-            cx={64}
-            cy={20}
-            r={radius}
-            fill="none"
-            stroke={`url(#${id}line)`}
-            strokeWidth={0.75}
-          />
-        ))}
+        <Rect width={WIDTH} height={HEIGHT} fill={`url(#${id})`} />
       </Svg>
     </View>
   );

@@ -1,0 +1,130 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Children, type ReactNode } from 'react';
+import {
+  ActivityIndicator,
+  Pressable,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+
+const HEIGHT = { small: 24, middle: 32, large: 42 } as const;
+
+type Props = {
+  type?: 'linearGradient' | 'primary' | 'default';
+  size?: keyof typeof HEIGHT;
+  rounded?: boolean;
+  /** As wide as the parent; otherwise as wide as its content. */
+  fill?: boolean;
+  /** Shows a spinner and takes no presses. Goes with `useAction`: `loading={submit.busy}`. */
+  loading?: boolean;
+  disabled?: boolean;
+  onPress?: () => unknown;
+  /** For a button without words. */
+  label?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Style of the background; it can change height and radius. */
+  style?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+  /** Style of every text; its colour is the spinner's too. */
+  textStyle?: StyleProp<TextStyle>;
+  children?: ReactNode;
+};
+
+export function Button(props: Props) {
+  const { size = 'middle', rounded, fill, loading, disabled, onPress, label, textStyle } = props;
+  const container = StyleSheet.flatten(props.containerStyle) ?? {};
+  const grows = fill || WIDTHS.some(name => container[name] !== undefined);
+  return (
+    <View style={[styles.container, fill && styles.full, container]} pointerEvents="box-none">
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={label}
+        accessibilityState={{ disabled: disabled || loading, busy: loading }}
+        disabled={disabled || loading}
+        onPress={() => onPress?.()}
+        style={({ pressed }) => [
+          styles.button,
+          grows && styles.grows,
+          pressed && styles.pressed,
+          disabled && styles.disabled,
+        ]}
+      >
+        <Background
+          type={props.type ?? 'linearGradient'}
+          style={[
+            styles.background,
+            { height: HEIGHT[size], borderRadius: rounded ? 32 : 8 },
+            props.style,
+          ]}
+        >
+          <View style={[styles.content, props.contentStyle]}>
+            {loading && (
+              <ActivityIndicator
+                size="small"
+                style={styles.spinner}
+                color={StyleSheet.flatten(textStyle)?.color ?? '#FFFFFF'}
+              />
+            )}
+            {Children.map(props.children, child => {
+              if (typeof child !== 'string' && typeof child !== 'number') return child;
+              if (!String(child).trim()) return null;
+              return (
+                <ThemeAppText numberOfLines={1} style={[styles.text, textStyle]}>
+                  {child}
+                </ThemeAppText>
+              );
+            })}
+          </View>
+        </Background>
+      </Pressable>
+    </View>
+  );
+}
+
+type BackgroundProps = { type: string; style: StyleProp<ViewStyle>; children: ReactNode };
+
+function Background({ type, style, children }: BackgroundProps) {
+  const { primary, bg } = useTheme();
+  if (type === 'linearGradient') {
+    return (
+      <LinearGradient
+        colors={['rgba(155, 103, 255, 0.8)', '#6C4DFF']}
+        start={{ x: 0, y: 0.5 }}
+        end={{ x: 0.7, y: 0.5 }}
+        style={style}
+      >
+        {children}
+      </LinearGradient>
+    );
+  }
+  const backgroundColor = type === 'primary' ? primary : bg.bgColorTertiary;
+  return <View style={[{ backgroundColor }, style]}>{children}</View>;
+}
+
+/** A container that its caller gave a width is filled. */
+const WIDTHS = ['width', 'minWidth', 'flex', 'flexGrow', 'flexBasis'] as const;
+
+const styles = StyleSheet.create({
+  // a row, so that the button keeps its own width wherever the parent puts it
+  container: { flexDirection: 'row' },
+  full: { width: '100%' },
+  button: { flexShrink: 1 },
+  grows: { flexGrow: 1 },
+  pressed: { opacity: 0.7 },
+  disabled: { opacity: 0.5 },
+  background: { overflow: 'hidden' },
+  content: {
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+  },
+  spinner: { marginRight: 4 },
+  text: { flexShrink: 1 },
+});

@@ -1,0 +1,30 @@
+import { StyleSheet, type TextInputProps } from 'react-native';
+import { AppTextInput } from '@/ui/AppText';
+import { useTheme } from '@/ui/theme/theme';
+
+/** The part of a field that is typed in. */
+export function FieldText({ style, ...rest }: TextInputProps) {
+  const { theme, text, primary } = useTheme();
+  return (
+    <AppTextInput
+      placeholderTextColor={theme.textColorLight}
+      selectionColor={primary}
+      cursorColor={primary}
+      underlineColorAndroid="transparent"
+      {...rest}
+      style={[styles.text, { color: text.textColorPrimary }, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  text: {
+    flex: 1,
+    minWidth: 0,
+    height: 40,
+    padding: 0,
+    fontSize: 14,
+    // the caret shows where typing goes
+    outlineWidth: 0,
+  },
+});

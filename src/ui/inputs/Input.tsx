@@ -1,0 +1,27 @@
+import { useTheme } from '@/ui/theme/theme';
+import { FieldLabel } from './FieldLabel';
+import { TextField, type TextFieldProps } from './TextField';
+
+export type InputProps = Omit<TextFieldProps, 'onChangeText'> & {
+  label?: string;
+  setValue: (text: string) => void;
+};
+
+/** The labelled text field of the login screens. `style` is that of the box. */
+export function Input({ label, setValue, placeholder = '请输入', style, ...field }: InputProps) {
+  const { text } = useTheme();
+  return (
+    <>
+      <FieldLabel>{label}</FieldLabel>
+      <TextField
+        accessibilityLabel={label || placeholder}
+        placeholder={placeholder}
+        placeholderTextColor={text.textColorSecondary}
+        hiddenEyeWidth={16}
+        {...field}
+        onChangeText={setValue}
+        style={[{ borderRadius: 20, marginBottom: 16 }, style]}
+      />
+    </>
+  );
+}

@@ -1,0 +1,53 @@
+import { useState, type ReactNode } from 'react';
+import type { StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
+import { useTranslation } from '@/localisation/i18n';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { useTheme } from '@/ui/theme/theme';
+import { FieldBox } from './FieldBox';
+import { FieldSuffix } from './FieldSuffix';
+import { FieldText } from './FieldText';
+
+export type TextFieldProps = Omit<TextInputProps, 'style' | 'secureTextEntry'> & {
+  /** Hides the text until the eye is pressed. */
+  isSecureTextEntry?: boolean;
+  /** Stands at the right end: a text that can be pressed, or any element. */
+  suffix?: ReactNode;
+  suffixStyle?: StyleProp<TextStyle>;
+  onPressSuffix?: () => void;
+  /** Style of the box. */
+  style?: StyleProp<ViewStyle>;
+};
+
+type Props = TextFieldProps & { error?: boolean; borderColor?: string; hiddenEyeWidth?: number };
+
+const EYE = {
+  zh: { show: '显示内容', hide: '隐藏内容' },
+  en: { show: 'Show text', hide: 'Hide text' },
+} as const;
+
+/** One line of text in its box. */
+export function TextField(props: Props) {
+  const { isSecureTextEntry, suffix, suffixStyle, onPressSuffix, style, ...field } = props;
+  const { error, borderColor, hiddenEyeWidth = 18, ...input } = field;
+  const { text } = useTheme();
+  const { language } = useTranslation();
+  const [hidden, setHidden] = useState(true);
+  return (
+    <FieldBox error={error} borderColor={borderColor} style={style}>
+      <FieldText {...input} secureTextEntry={isSecureTextEntry && hidden} />
+      {isSecureTextEntry && (
+        <SvgIcon
+          name={hidden ? 'hide' : 'view'}
+          width={hidden ? hiddenEyeWidth : 18}
+          color={text.textColorPrimary}
+          label={EYE[language][hidden ? 'show' : 'hide']}
+          containerStyle={{ marginLeft: 12 }}
+          onPress={() => setHidden(!hidden)}
+        />
+      )}
+      <FieldSuffix style={suffixStyle} onPress={onPressSuffix}>
+        {suffix}
+      </FieldSuffix>
+    </FieldBox>
+  );
+}
