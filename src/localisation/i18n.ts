@@ -1,39 +1,41 @@
 import { useSyncExternalStore } from 'react';
 import { keyValueStorage } from '@/device/storage';
+import { defaultTexts, hasDefaultText } from './default-texts';
 import type { AppLanguage, Lookup, TranslationNamespace } from './keys';
-import { lookUp, type LookupValues, type Tables } from './lookup';
+import { lookUp, type Language, type LookupValues } from './lookup';
 
-export type { AppLanguage, TextKey, TranslationNamespace } from './keys';
+export type { AppLanguage, LabelKey, TextKey, TranslationNamespace } from './keys';
 
 export const LANG_STORAGE_KEY = '@app_language';
 
-const LOADERS: Readonly<Record<AppLanguage, () => Promise<{ tables: Tables }>>> = {
-  zh: () => import('./zh/tables'),
-  en: () => import('./en/tables'),
+/** A language is read when it is first used: start-up takes one, or two where Chinese fills the gaps. */
+const LOADERS: Readonly<Record<AppLanguage, () => Pick<Language, 'tables'>>> = {
+  zh: () => require('./zh/tables') as typeof import('./zh/tables'),
+  en: () => require('./en/tables') as typeof import('./en/tables'),
 };
 
 const isLanguage = (value: string | null | undefined): value is AppLanguage =>
   value === 'zh' || value === 'en';
 
-const loaded: Partial<Record<AppLanguage, Tables>> = {};
+/** The language in use, then Chinese, which holds what English lacks. */
+let languages: readonly Language[] = [];
 const listeners = new Set<() => void>();
 
-const load = async (language: AppLanguage) => {
-  loaded[language] ??= (await LOADERS[language]()).tables;
+const find = (
+  key: string,
+  namespace: TranslationNamespace,
+  values?: LookupValues,
+  defaultText?: string,
+) => {
+  const known = hasDefaultText(key) ? defaultTexts[key][i18n.language] : undefined;
+  return lookUp(key, languages, namespace, values, defaultText ?? known);
 };
-
-/** The language in use, then Chinese, which holds what English lacks. */
-const order = () =>
-  (i18n.language === 'zh' ? (['zh'] as const) : (['en', 'zh'] as const)).flatMap(language => {
-    const tables = loaded[language];
-    return tables ? [{ language, tables }] : [];
-  });
 
 const bound = <Namespace extends TranslationNamespace>(namespace: Namespace) =>
   ((key: string, values?: LookupValues) =>
-    lookUp(key, order(), namespace, values)) as unknown as Lookup<Namespace>;
+    find(key, namespace, values)) as unknown as Lookup<Namespace>;
 
-/** The app's translations, also for code outside screens. */
+/** The app's translations, for code outside screens. A screen takes `useTranslation`. */
 export const i18n = {
   language: 'zh' as AppLanguage,
   t: bound('common'),
@@ -42,13 +44,14 @@ export const i18n = {
    * A key that no table holds gives the default text.
    */
   text: (value: string, defaultText?: string, values?: LookupValues) => {
-    const found = lookUp(value, order(), 'common', values, defaultText);
+    const found = find(value, 'common', values, defaultText);
     return typeof found === 'string' ? found : value;
   },
 };
 
-const use = async (language: AppLanguage) => {
-  await Promise.all([load('zh'), load(language)]);
+const use = (language: AppLanguage) => {
+  const order: AppLanguage[] = language === 'zh' ? ['zh'] : [language, 'zh'];
+  languages = order.map(code => ({ code, tables: LOADERS[code]().tables }));
   i18n.language = language;
   listeners.forEach(listener => listener());
 };
@@ -63,11 +66,12 @@ const storedLanguage = () => {
 };
 
 /** Starts in the stored language, else in the edition's own. */
-export const initI18n = (editionLanguage: AppLanguage) => use(storedLanguage() ?? editionLanguage);
+export const initI18n = async (editionLanguage: AppLanguage) =>
+  use(storedLanguage() ?? editionLanguage);
 
 /** Every open screen changes at once; the choice is remembered. */
 export const changeLanguage = async (language: AppLanguage) => {
-  await use(language);
+  use(language);
   try {
     keyValueStorage.setItem(LANG_STORAGE_KEY, language);
   } catch (error) {
@@ -82,21 +86,30 @@ const subscribe = (listener: () => void) => {
   };
 };
 
-/** The lookup of a component, which is drawn again when the language changes. */
-export const useTranslation = <Namespace extends TranslationNamespace = 'common'>(
-  namespace: Namespace = 'common' as Namespace,
-) => {
-  const language = useSyncExternalStore(subscribe, () => i18n.language);
-  return { t: translator(namespace, language), language };
-};
+/** One set of lookups per namespace and language, so that a change of language is a change for React too. */
+const translations = new Map<string, unknown>();
 
-/** One lookup per namespace and language, so that a change of language is a change for React too. */
-const translators = new Map<string, unknown>();
-const translator = <Namespace extends TranslationNamespace>(
+const translation = <Namespace extends TranslationNamespace>(
   namespace: Namespace,
   language: AppLanguage,
 ) => {
-  const key = `${language}/${namespace}`;
-  if (!translators.has(key)) translators.set(key, bound(namespace));
-  return translators.get(key) as Lookup<Namespace>;
+  const name = `${language}/${namespace}`;
+  const create = () => ({
+    t: bound(namespace),
+    /** As `i18n.text`. */
+    text: (...[value, defaultText, values]: Parameters<typeof i18n.text>) =>
+      i18n.text(value, defaultText, values),
+    language,
+  });
+  if (!translations.has(name)) translations.set(name, create());
+  return translations.get(name) as ReturnType<typeof create>;
 };
+
+/** The lookups of a component, which is drawn again when the language changes. */
+export const useTranslation = <Namespace extends TranslationNamespace = 'common'>(
+  namespace: Namespace = 'common' as Namespace,
+) =>
+  translation(
+    namespace,
+    useSyncExternalStore(subscribe, () => i18n.language),
+  );

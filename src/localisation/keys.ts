@@ -1,3 +1,4 @@
+import type { DefaultKey } from './default-texts';
 import type { tables as english } from './en/tables';
 import type { tables as chinese } from './zh/tables';
 
@@ -9,7 +10,7 @@ export type AppLanguage = 'zh' | 'en';
 export type TranslationNamespace = keyof Chinese;
 
 /** The paths of one namespace; a few stand in one language only. */
-export type PathOf<Namespace extends TranslationNamespace> = (
+type PathOf<Namespace extends TranslationNamespace> = (
   keyof Chinese[Namespace] | keyof English[Namespace]
 ) &
   string;
@@ -18,20 +19,25 @@ export type TextKey = {
   [Namespace in TranslationNamespace]: `${Namespace}:${PathOf<Namespace>}`;
 }[TranslationNamespace];
 
+/** What the tables hold under a path: a text, or a list of texts. */
 type Stored<Namespace extends TranslationNamespace, Path> = Path extends keyof Chinese[Namespace]
   ? Chinese[Namespace][Path]
   : Path extends keyof English[Namespace]
     ? English[Namespace][Path]
     : never;
 
-/** What the tables hold under a full key: a text, or a list of texts. */
-export type Entry<Key> = Key extends `${infer Namespace extends TranslationNamespace}:${infer Path}`
+type Entry<Key> = Key extends `${infer Namespace extends TranslationNamespace}:${infer Path}`
   ? Stored<Namespace, Path>
   : never;
 
 type Placeholder<Text> = Text extends `${string}{{${infer Name}}}${infer Rest}`
   ? Name | Placeholder<Rest>
   : never;
+
+/** A full key whose text needs no values, as tables of labels hold them. */
+export type LabelKey = {
+  [Key in TextKey]: Entry<Key> extends `${string}{{${string}` | readonly string[] ? never : Key;
+}[TextKey];
 
 type Values<Text> = [Placeholder<Text>] extends [never]
   ? [values?: { count: number }]
@@ -46,4 +52,5 @@ export interface Lookup<Namespace extends TranslationNamespace> {
     ...values: Values<Stored<Namespace, Path>>
   ): Found<Stored<Namespace, Path>>;
   <Key extends TextKey>(key: Key, ...values: Values<Entry<Key>>): Found<Entry<Key>>;
+  (key: DefaultKey): string;
 }

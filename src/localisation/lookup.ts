@@ -1,55 +1,60 @@
 import type { AppLanguage } from './keys';
 
-type Text = string | readonly string[];
+export type Text = string | readonly string[];
 
 /** One language: namespace, then path, then text. */
-export type Tables = Readonly<Record<string, Readonly<Record<string, Text>>>>;
+export type Language = {
+  code: AppLanguage;
+  tables: Readonly<Record<string, Readonly<Record<string, Text>>>>;
+};
 
 export type LookupValues = Readonly<Record<string, string | number | undefined>>;
 
-/** The words a key may consist of; anything else is wording and is never taken apart. */
+/** Only what has the shape of a key may lose its namespace: "order: paid" is a sentence. */
 const KEY = /^[\w-]+(?:[.:][\w-]+)*$/;
+
+const own = <Value>(record: Readonly<Record<string, Value>> | undefined, name: string) =>
+  record && Object.hasOwn(record, name) ? record[name] : undefined;
 
 /** In Chinese every count takes the same form. */
 const pluralSuffix = (language: AppLanguage, count: number) =>
   language === 'en' && count === 1 ? '_one' : '_other';
 
-const fill = (text: string, values: LookupValues) =>
-  text.replace(/\{\{(\w+)\}\}/g, (mark, name: string) => String(values[name] ?? mark));
+/** Small amounts stay readable: 0.00000012, not 1.2e-7. */
+const written = (value: string | number) =>
+  typeof value === 'number' && value !== 0 && Math.abs(value) < 1e-6
+    ? value.toFixed(18).replace(/\.?0+$/, '')
+    : String(value);
 
-const split = (key: string, tables: Tables, namespace: string) => {
-  const colon = key.indexOf(':');
-  const first = key.slice(0, colon);
-  const prefixed = colon > 0 && first in tables;
-  return {
-    namespace: prefixed ? first : namespace,
-    path: (prefixed ? key.slice(colon + 1) : key).replaceAll(':', '.'),
-  };
-};
+const fill = (text: string, values: LookupValues) =>
+  text.replace(/\{\{(\w+)\}\}/g, (mark, name: string) => written(values[name] ?? mark));
 
 /**
- * The text of a key in the first of `languages` that holds it. Without one the default text serves, then
- * the path itself; wording that is no key comes back as it was given.
+ * The text of a key in the first of `languages` that holds it. "namespace:path" names its table, a bare
+ * path belongs to `namespace`; within a path ":" separates levels as "." does. What no table holds gives
+ * the default text, else comes back as it was given, a key without its namespace.
  */
 export const lookUp = (
   key: string,
-  languages: readonly { language: AppLanguage; tables: Tables }[],
+  languages: readonly Language[],
   namespace = 'common',
   values: LookupValues = {},
   defaultText?: string,
 ): Text => {
-  const known = languages[0]?.tables;
-  if (!known || !KEY.test(key)) return defaultText ?? key;
+  const colon = key.indexOf(':');
+  const prefix = key.slice(0, Math.max(colon, 0));
+  const prefixed = KEY.test(key) && own(languages[0]?.tables, prefix) !== undefined;
+  const rest = prefixed ? key.slice(colon + 1) : key;
+  const path = rest.replaceAll(':', '.');
 
-  const place = split(key, known, namespace);
-  for (const { language, tables } of languages) {
-    const table = tables[place.namespace];
+  for (const { code, tables } of languages) {
+    const table = own(tables, prefixed ? prefix : namespace);
     const plural =
       typeof values.count === 'number'
-        ? table?.[place.path + pluralSuffix(language, values.count)]
+        ? own(table, path + pluralSuffix(code, values.count))
         : undefined;
-    const text = plural ?? table?.[place.path];
+    const text = plural ?? own(table, path);
     if (text !== undefined) return typeof text === 'string' ? fill(text, values) : text;
   }
-  return defaultText === undefined ? place.path : fill(defaultText, values);
+  return defaultText === undefined ? rest : fill(defaultText, values);
 };
