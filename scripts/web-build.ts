@@ -1,10 +1,10 @@
-import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import fs from 'node:fs';
 import path from 'node:path';
+import { stripVTControlCharacters } from 'node:util';
 import { Problem } from './problem';
+import { ROOT, runTool } from './tools';
 
-const ROOT = path.join(__dirname, '..');
 const BUILDS = path.join(ROOT, 'build/web');
 
 /** Everything that a browser build is made of. */
@@ -37,42 +37,30 @@ const fingerprint = () => {
 
 /** The line of a build's log that says what went wrong. */
 const reason = (log: string) =>
-  log
-    .replace(/\x1b\[[\d;]*m/g, '')
+  stripVTControlCharacters(log)
     .split('\n')
     .find(line => /error|unable to resolve|cannot find/i.test(line))
     ?.trim();
 
-const exportWeb = (folder: string) =>
-  new Promise<void>((resolve, reject) => {
-    const logFile = `${folder}.log`;
-    const log = fs.openSync(logFile, 'w');
-    const expo = path.join(ROOT, 'node_modules/expo/bin/cli');
-    const build = spawn(process.execPath, [expo, 'export', '-p', 'web', '--output-dir', folder], {
-      cwd: ROOT,
-      stdio: ['ignore', log, log],
-      env: { ...process.env, EXPO_PUBLIC_DEVELOPMENT: '1', EXPO_NO_TELEMETRY: '1', CI: '1' },
-    });
-    build.on('exit', code => {
-      fs.closeSync(log);
-      if (code === 0) {
-        fs.rmSync(logFile);
-        resolve();
-        return;
-      }
-      const why = reason(fs.readFileSync(logFile, 'utf8')) ?? `exit code ${code}`;
-      reject(new Problem(`The browser app could not be built (${logFile}): ${why}`));
-    });
+const exportWeb = async (folder: string) => {
+  const { passed, output } = await runTool('expo', ['export', '-p', 'web', '--output-dir', folder], {
+    EXPO_PUBLIC_DEVELOPMENT: '1',
+    CI: '1',
   });
+  if (passed) return;
+  const log = path.join(BUILDS, 'failed.log');
+  fs.writeFileSync(log, output);
+  throw new Problem(`The browser app could not be built (see ${log}): ${reason(output) ?? ''}`);
+};
 
-const HOUR = 3600_000;
+const DAY = 24 * 3600_000;
 
-/** Builds that nobody has opened for an hour. */
+/** Builds that nobody has opened for a day. */
 const removeOld = () => {
   for (const name of fs.readdirSync(BUILDS)) {
     const build = path.join(BUILDS, name);
     const { mtimeMs } = fs.statSync(build, { throwIfNoEntry: false }) ?? { mtimeMs: Date.now() };
-    if (Date.now() - mtimeMs > HOUR) fs.rmSync(build, { recursive: true, force: true });
+    if (Date.now() - mtimeMs > DAY) fs.rmSync(build, { recursive: true, force: true });
   }
 };
 

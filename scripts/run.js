@@ -1,0 +1,50 @@
+// node scripts/run.js NAME: runs NAME.ts of this folder. Works before anything is installed.
+const { spawnSync } = require('node:child_process');
+const fs = require('node:fs');
+const path = require('node:path');
+
+const root = path.join(__dirname, '..');
+
+const fail = sentence => {
+  console.error(sentence);
+  process.exit(1);
+};
+
+const packages = file => {
+  const full = path.join(root, file);
+  return fs.existsSync(full) ? JSON.parse(fs.readFileSync(full, 'utf8')).packages : undefined;
+};
+
+/** npm notes in node_modules what it has installed there. */
+const isOutdated = installed =>
+  Object.entries(packages('package-lock.json')).some(
+    ([place, { version, optional }]) =>
+      place && (installed[place] ? installed[place].version !== version : !optional),
+  );
+
+const install = () => {
+  const installed = packages('node_modules/.package-lock.json');
+  if (installed && !isOutdated(installed)) return;
+  console.log('Installing packages …');
+  fs.mkdirSync(path.join(root, 'build'), { recursive: true });
+  const log = path.join(root, 'build/install.log');
+  const output = fs.openSync(log, 'w');
+  const { error, status } = spawnSync(
+    'npm',
+    [installed ? 'install' : 'ci', '--no-audit', '--no-fund'],
+    { cwd: root, stdio: ['ignore', output, output] },
+  );
+  if (error) fail('npm is missing: install it together with Node.js 20 or newer.');
+  if (status !== 0) fail(`The packages could not be installed; ${log} says why.`);
+};
+
+if (Number.parseInt(process.versions.node, 10) < 20) {
+  fail(`Node.js 20 or newer is needed; this is ${process.version}.`);
+}
+install();
+require('tsx/cjs');
+
+const [name, ...args] = process.argv.slice(2);
+require(`./${name}.ts`)
+  .default(args)
+  .catch(error => fail(error.name === 'Problem' ? error.message : error));

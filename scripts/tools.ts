@@ -1,0 +1,33 @@
+import { spawn, type ChildProcess } from 'node:child_process';
+import path from 'node:path';
+
+export const ROOT = path.join(__dirname, '..');
+
+export type Outcome = { passed: boolean; output: string; seconds: number };
+
+const running = new Set<ChildProcess>();
+process.on('exit', () => running.forEach(child => child.kill()));
+
+/** Runs a tool of the installed packages to its end; it never outlives this process. */
+export const runTool = (name: string, args: readonly string[], env: Record<string, string> = {}) =>
+  new Promise<Outcome>((resolve, reject) => {
+    const start = Date.now();
+    const child = spawn(path.join(ROOT, 'node_modules/.bin', name), args, {
+      cwd: ROOT,
+      stdio: ['ignore', 'pipe', 'pipe'],
+      env: { ...process.env, EXPO_NO_TELEMETRY: '1', ...env },
+    });
+    running.add(child);
+    const output: Buffer[] = [];
+    child.stdout.on('data', (part: Buffer) => output.push(part));
+    child.stderr.on('data', (part: Buffer) => output.push(part));
+    child.on('error', reject);
+    child.on('close', code => {
+      running.delete(child);
+      resolve({
+        passed: code === 0,
+        output: Buffer.concat(output).toString(),
+        seconds: (Date.now() - start) / 1000,
+      });
+    });
+  });
