@@ -125,6 +125,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 14,
   },
-  spinner: { marginRight: 4 },
+  spinner: { marginRight: 4, transform: [{ scale: 0.8 }] },
   text: { flexShrink: 1 },
 });

@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { useTheme } from '@/ui/theme/theme';
 import { FieldLabel } from './FieldLabel';
 import { TextField, type TextFieldProps } from './TextField';
@@ -11,7 +12,7 @@ export type InputProps = Omit<TextFieldProps, 'onChangeText'> & {
 export function Input({ label, setValue, placeholder = '请输入', style, ...field }: InputProps) {
   const { text } = useTheme();
   return (
-    <>
+    <View>
       <FieldLabel>{label}</FieldLabel>
       <TextField
         accessibilityLabel={label || placeholder}
@@ -22,6 +23,6 @@ export function Input({ label, setValue, placeholder = '请输入', style, ...fi
         onChangeText={setValue}
         style={[{ borderRadius: 20, marginBottom: 16 }, style]}
       />
-    </>
+    </View>
   );
 }

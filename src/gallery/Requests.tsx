@@ -1,0 +1,32 @@
+import { View } from 'react-native';
+import { useRequest } from '@/core/hooks/use-request';
+import type { ApiResponse, ApiResult } from '@/core/request/result';
+import { RequestView } from '@/ui/RequestView';
+import { ThemeAppText } from '@/ui/theme/components';
+
+type Answer = ApiResult<ApiResponse<string[]>>;
+
+const ANSWERS: Readonly<Record<string, () => Promise<Answer>>> = {
+  loading: () => new Promise(() => {}),
+  failed: async () => [{ code: 500, msg: '服务器错误，请稍后重试' }, undefined],
+  'failed without a message': async () => [{}, undefined],
+  empty: async () => [null, { code: 200, msg: '', data: [] }],
+  content: async () => [null, { code: 200, msg: '', data: ['QEL', 'PoW'] }],
+};
+
+export function Requests() {
+  return Object.entries(ANSWERS).map(([name, answer]) => (
+    <View key={name} style={{ height: 240, borderWidth: 1, borderColor: '#3E4453' }}>
+      <Reader call={answer} />
+    </View>
+  ));
+}
+
+function Reader({ call }: { call: () => Promise<Answer> }) {
+  const request = useRequest(call);
+  return (
+    <RequestView request={request}>
+      {names => <ThemeAppText>{names.join(', ')}</ThemeAppText>}
+    </RequestView>
+  );
+}
