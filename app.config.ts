@@ -1,6 +1,7 @@
 import fs from 'node:fs';
 import path from 'node:path';
 import type { ExpoConfig } from 'expo/config';
+import { withAppDelegate, withMainActivity, type ConfigPlugin } from 'expo/config-plugins';
 
 type Json = { [name: string]: Json | string | number | boolean | null };
 
@@ -24,18 +25,82 @@ const merge = (base: Json, over: Json): Json => {
 /** settings.local.json is yours alone: it is never committed, so keys of outside services go there. */
 const settings = merge(read('settings.json'), read('settings.local.json'));
 
+/** What iOS shows when it asks for a permission. */
+const REASONS = {
+  en: {
+    NSCameraUsageDescription: 'To take photos and videos, and to scan QR codes.',
+    NSMicrophoneUsageDescription: 'To talk with other players in the game.',
+    NSPhotoLibraryUsageDescription: 'To choose pictures from your album.',
+    NSPhotoLibraryAddUsageDescription: 'To save pictures to your album.',
+    NSLocationWhenInUseUsageDescription: 'To check where you are when you verify your identity.',
+    NSFaceIDUsageDescription: 'To confirm payments with your face.',
+  },
+  zh: {
+    NSCameraUsageDescription: '用于拍摄照片、录制视频和扫描二维码。',
+    NSMicrophoneUsageDescription: '用于在游戏中使用语音功能。',
+    NSPhotoLibraryUsageDescription: '用于从相册选择图片。',
+    NSPhotoLibraryAddUsageDescription: '用于将图片保存到相册。',
+    NSLocationWhenInUseUsageDescription: '用于在身份认证时确认您所在的位置。',
+    NSFaceIDUsageDescription: '用于通过面容确认支付。',
+  },
+};
+
+/** The generated projects start a component named "main"; ours has a name of its own. */
+const withComponentName: ConfigPlugin<string> = (config, name) => {
+  const rename = (code: string, call: string) => {
+    if (!code.includes(`${call}"main"`)) throw new Error(`No start of a component after ${call}`);
+    return code.replace(`${call}"main"`, `${call}"${name}"`);
+  };
+  const onAndroid = withMainActivity(config, activity => {
+    const { modResults: file } = activity;
+    file.contents = rename(file.contents, 'getMainComponentName(): String = ');
+    return activity;
+  });
+  return withAppDelegate(onAndroid, delegate => {
+    const { modResults: file } = delegate;
+    file.contents = rename(file.contents, 'withModuleName: ');
+    return delegate;
+  });
+};
+
 const config: ExpoConfig = {
-  name: 'vxAppRn',
+  name: 'Varnel',
   slug: 'vx-app-rn',
   version: '1.0.32',
   scheme: ['brellonix', 'rudodedidodiz'],
   orientation: 'portrait',
   userInterfaceStyle: 'dark',
-  ios: { bundleIdentifier: 'com.brellonix.app', supportsTablet: false },
-  android: { package: 'com.brellonix.app' },
-  web: { bundler: 'metro', output: 'single' },
+  locales: {
+    zh: { ios: { CFBundleDisplayName: '沃岚', ...REASONS.zh }, android: { app_name: '沃岚' } },
+  },
+  ios: {
+    bundleIdentifier: 'com.brellonix.app',
+    supportsTablet: false,
+    infoPlist: {
+      ...REASONS.en,
+      CFBundleAllowMixedLocalizations: true,
+      UIStatusBarStyle: 'UIStatusBarStyleLightContent',
+    },
+  },
+  android: {
+    package: 'com.brellonix.app',
+    // the key of the encrypted storage cannot be restored from a backup, so neither may the storage
+    allowBackup: false,
+    permissions: ['android.permission.POST_NOTIFICATIONS'],
+    blockedPermissions: [
+      'android.permission.READ_MEDIA_AUDIO',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+    ],
+  },
+  web: { bundler: 'metro', output: 'single', lang: 'zh' },
+  plugins: [
+    [
+      'expo-location',
+      { locationAlwaysAndWhenInUsePermission: false, locationAlwaysPermission: false },
+    ],
+  ],
   experiments: { reactCompiler: true },
   extra: { environment: process.env.APP_ENV ?? 'prod', settings },
 };
 
-export default config;
+export default withComponentName(config, 'vxAppRn');
