@@ -1,6 +1,6 @@
 /** What every device service offers. The phone file and its `.web` twin both build the type named here. */
 import type { Ref } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import type { StyleProp, View, ViewStyle } from 'react-native';
 
 export type SystemName = 'android' | 'ios';
 
@@ -15,6 +15,7 @@ export type SystemInfo = {
   appVersion: string;
   bundleId: string;
   isEmulator: boolean;
+  isTablet: boolean;
 };
 
 /** What the host side settles before the application starts. */
@@ -70,6 +71,11 @@ export type Links = {
 export type BackButton = {
   /** Listeners are asked newest first; the first that returns true ends the press. */
   subscribe(listener: () => boolean): Unsubscribe;
+};
+
+export type DialogFocus = {
+  /** Moves the focus into a dialog that has just opened; the outcome gives it back. */
+  enter(dialog: View): () => void;
 };
 
 /** One text from a page, with the origin of the page that sent it ("https://host:port"). */

@@ -7,4 +7,7 @@ export const SECTIONS: Readonly<Record<string, () => ComponentType>> = {
   Pages: () => require('./Pages').Pages,
   Buttons: () => require('./Buttons').Buttons,
   Inputs: () => require('./Inputs').Inputs,
+  Requests: () => require('./Requests').Requests,
+  Toasts: () => require('./Toasts').Toasts,
+  Codes: () => require('./Codes').Codes,
 };

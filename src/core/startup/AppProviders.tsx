@@ -6,6 +6,7 @@ import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { navigationRef } from '@/core/navigation/ref';
 import { OverlayHost } from '@/ui/overlays/Overlay';
+import { ToastContainer } from '@/ui/overlays/ToastContainer';
 import { ThemeProvider } from '@/ui/theme/theme';
 
 export function AppProviders({ children }: PropsWithChildren) {
@@ -15,8 +16,8 @@ export function AppProviders({ children }: PropsWithChildren) {
         <SafeAreaProvider style={styles.fill}>
           <ThemeProvider>
             <NavigationContainer ref={navigationRef} theme={DarkTheme}>
-              {children}
-              <OverlayHost />
+              <OverlayHost>{children}</OverlayHost>
+              <ToastContainer />
             </NavigationContainer>
           </ThemeProvider>
         </SafeAreaProvider>

@@ -1,38 +1,48 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import {
   useContext,
-  useEffect,
   useId,
   useLayoutEffect,
-  useState,
+  useRef,
   useSyncExternalStore,
   type PropsWithChildren,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { dialogFocus } from '@/device/dialog-focus';
 import { overlayLayers, type Layer } from './layers';
 
-type Props = PropsWithChildren<{ layer: Layer; onBack?: () => void }>;
+type Props = PropsWithChildren<{
+  layer: Layer;
+  /** False for what leaves the screen below usable, such as a message or a keypad. */
+  modal?: boolean;
+  /** Set while the overlay only waits for work that goes on. */
+  waiting?: boolean;
+  /** Changes when other content takes the place of the old. */
+  content?: unknown;
+  onBack?: () => void;
+}>;
 
 /** Follows the screen that placed an overlay: what lies on a covered screen is covered with it. */
 const useScreenFocus = () => {
   const navigation = useContext(NavigationContext);
-  const [focused, setFocused] = useState(true);
-  useEffect(() => {
-    if (!navigation) return undefined;
-    const stops = [
-      navigation.addListener('focus', () => setFocused(true)),
-      navigation.addListener('blur', () => setFocused(false)),
-    ];
-    return () => stops.forEach(stop => stop());
-  }, [navigation]);
-  return focused;
+  return useSyncExternalStore(
+    listener => {
+      const stops = [
+        navigation?.addListener('focus', listener),
+        navigation?.addListener('blur', listener),
+      ];
+      return () => stops.forEach(stop => stop?.());
+    },
+    () => navigation?.isFocused() ?? true,
+  );
 };
 
 /**
  * Draws its children in a layer above the navigator, for as long as it is mounted. Mount it only while
  * there is something to show.
  */
-export function Overlay({ layer, onBack, children }: Props) {
+export function Overlay(props: Props) {
+  const { layer, modal = true, waiting = false, content, onBack, children } = props;
   const id = useId();
   const navigation = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);
@@ -42,6 +52,9 @@ export function Overlay({ layer, onBack, children }: Props) {
     overlayLayers.put({
       id,
       layer,
+      modal: modal && focused,
+      waiting,
+      content,
       onBack: focused ? onBack : undefined,
       element: (
         <NavigationContext.Provider value={navigation}>
@@ -62,14 +75,52 @@ export function Overlay({ layer, onBack, children }: Props) {
   return null;
 }
 
-/** Mounted once, after the navigator. */
-export function OverlayHost() {
-  const entries = useSyncExternalStore(overlayLayers.subscribe, overlayLayers.current);
-  return entries.map(entry => (
-    <View key={entry.id} style={StyleSheet.absoluteFill} pointerEvents="box-none">
-      {entry.element}
+type LevelProps = PropsWithChildren<{ modal: boolean; reachable: boolean; below?: boolean }>;
+
+/** One level of the screen. The keyboard and screen readers reach the topmost modal one and what lies above. */
+function Level({ modal, reachable, below, children }: LevelProps) {
+  const view = useRef<View>(null);
+  useLayoutEffect(
+    () => (modal && view.current ? dialogFocus.enter(view.current) : undefined),
+    [modal],
+  );
+  return (
+    <View
+      ref={view}
+      style={[below ? styles.content : StyleSheet.absoluteFill, modal && styles.dialog]}
+      pointerEvents="box-none"
+      tabIndex={modal ? -1 : undefined}
+      accessibilityViewIsModal={modal && reachable}
+      accessibilityElementsHidden={!reachable}
+      importantForAccessibility={reachable ? 'auto' : 'no-hide-descendants'}
+      {...{ inert: !reachable }}
+    >
+      {children}
     </View>
-  ));
+  );
 }
 
-const styles = StyleSheet.create({ covered: { display: 'none' } });
+/** Holds the navigator and draws all overlays above it. */
+export function OverlayHost({ children }: PropsWithChildren) {
+  const entries = useSyncExternalStore(overlayLayers.subscribe, overlayLayers.current);
+  const top = entries.findLastIndex(entry => entry.modal);
+  return (
+    <>
+      <Level below modal={false} reachable={top < 0}>
+        {children}
+      </Level>
+      {entries.map(({ id, modal, element }, place) => (
+        <Level key={id} modal={modal} reachable={place >= top}>
+          {element}
+        </Level>
+      ))}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1 },
+  covered: { display: 'none' },
+  // the browser would frame the whole screen
+  dialog: { outlineWidth: 0 },
+});

@@ -21,15 +21,43 @@ export type OverlayEntry = {
   id: string;
   layer: Layer;
   element: ReactNode;
+  /** Takes the whole screen: nothing below can be touched, focused or read out. */
+  modal: boolean;
+  /** Only waits for work that goes on: a dialog whose button runs, a loading toast. */
+  waiting: boolean;
+  /** Changes when other content takes the place of the old: the overlay then counts as opened anew. */
+  content?: unknown;
   /** Handles the back button while this is the topmost overlay that does. */
   onBack?: () => void;
 };
 
+export type OpenedEntry = OverlayEntry & { opened: number };
+
+/**
+ * The overlays from the bottom to the top. One that waits steps behind whatever opened after it: its work
+ * may need that very answer, such as a one-time code.
+ */
+export const arrange = (entries: readonly OpenedEntry[]): OpenedEntry[] => {
+  const height = (entry: OpenedEntry) => {
+    const own = LAYERS.indexOf(entry.layer);
+    if (!entry.waiting) return own;
+    const later = entries.filter(({ modal, opened }) => modal && opened > entry.opened);
+    return Math.min(own, ...later.map(({ layer }) => LAYERS.indexOf(layer) - 0.5));
+  };
+  return entries
+    .map(entry => ({ entry, height: height(entry) }))
+    .sort((a, b) => a.height - b.height || a.entry.opened - b.entry.opened)
+    .map(({ entry }) => entry);
+};
+
+const FIELDS = ['layer', 'element', 'modal', 'waiting', 'content', 'onBack'] as const;
+
 /** All overlays that are drawn now, bottom first, and the one stack of the back button. */
 class OverlayLayers {
-  private entries: readonly OverlayEntry[] = [];
+  private entries: readonly OpenedEntry[] = [];
   private readonly listeners = new Set<() => void>();
   private releaseBack: (() => void) | undefined;
+  private count = 0;
 
   readonly subscribe = (listener: () => void) => {
     this.listeners.add(listener);
@@ -41,19 +69,22 @@ class OverlayLayers {
   readonly current = () => this.entries;
 
   put(entry: OverlayEntry) {
-    const known = this.entries.some(({ id }) => id === entry.id);
-    this.entries = known
-      ? this.entries.map(old => (old.id === entry.id ? entry : old))
-      : [...this.entries, entry].sort((a, b) => LAYERS.indexOf(a.layer) - LAYERS.indexOf(b.layer));
-    this.changed(!known);
+    const known = this.entries.find(({ id }) => id === entry.id);
+    if (known && FIELDS.every(field => known[field] === entry[field])) return;
+    const opened = known && known.content === entry.content ? known.opened : ++this.count;
+    const others = this.entries.filter(other => other !== known);
+    this.changed([...others, { ...entry, opened }], opened !== known?.opened);
   }
 
   remove(id: string) {
-    this.entries = this.entries.filter(entry => entry.id !== id);
-    this.changed(false);
+    this.changed(
+      this.entries.filter(entry => entry.id !== id),
+      false,
+    );
   }
 
-  private changed(opened: boolean) {
+  private changed(entries: readonly OpenedEntry[], opened: boolean) {
+    this.entries = arrange(entries);
     const asked = this.entries.some(entry => entry.onBack);
     if (opened || !asked) {
       // listening anew puts the overlays before whatever a screen registered meanwhile
