@@ -37,7 +37,7 @@ function Notice({ text, action, onPress }: { text: string; action: string; onPre
   const colors = useTheme().text;
   return (
     <View style={styles.notice}>
-      <SvgIcon name="empty" size={100} />
+      <SvgIcon name="empty" size={100} color={colors.textColorTertiary} />
       <ThemeAppText color={colors.textColorSecondary} lineHeight={20} style={styles.text}>
         {text}
       </ThemeAppText>

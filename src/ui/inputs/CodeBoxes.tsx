@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { ThemeAppText } from '@/ui/theme/components';
+
+type Props = {
+  code: string;
+  length?: number;
+  /** Width and height of a box. */
+  size?: number;
+  /** Shows a dot for each digit. */
+  secret?: boolean;
+};
+
+/** The boxes over a keypad that fill with the digits of a code. */
+export function CodeBoxes({ code, length = 6, size = 50, secret }: Props) {
+  return (
+    <View style={styles.row} accessible accessibilityLabel={`${code.length}/${length}`}>
+      {Array.from({ length }, (_, place) => (
+        <View key={place} style={[styles.box, { width: size, height: size }]}>
+          {place < code.length &&
+            (secret ? (
+              <View style={styles.dot} />
+            ) : (
+              <ThemeAppText fontSize={20} bold color="#FFFFFF">
+                {code[place]}
+              </ThemeAppText>
+            ))}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
+  box: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: 'rgba(255, 255, 255, 0.1)',
+  },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: '#FFFFFF' },
+});

@@ -1,0 +1,28 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+
+/** Sideways offsets at equal steps of the shake. */
+const OFFSETS = [0, -5, 5, -5, 5, -3, 3, -2, 2, -1, 0];
+
+const SHAKE = {
+  animationName: Object.fromEntries(
+    OFFSETS.map((offset, step) => [`${step * 10}%`, { transform: [{ translateX: offset }] }]),
+  ),
+  animationDuration: 500,
+  animationTimingFunction: 'linear',
+} as const;
+
+/** Why a code was refused. It shakes when it appears and whenever it changes. */
+export function ShakingText({ text, style }: { text?: string; style?: StyleProp<TextStyle> }) {
+  const { theme } = useTheme();
+  if (!text) return null;
+  return (
+    <Animated.View key={text} style={SHAKE}>
+      <ThemeAppText accessibilityRole="alert" fontSize={12} color={theme.highColor} style={style}>
+        {text}
+      </ThemeAppText>
+    </Animated.View>
+  );
+}
