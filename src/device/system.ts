@@ -12,4 +12,5 @@ export const system: SystemInfo = {
   appVersion: Application.nativeApplicationVersion ?? '',
   bundleId: Application.applicationId ?? '',
   isEmulator: !Device.isDevice,
+  isTablet: Device.deviceType === Device.DeviceType.TABLET,
 };

@@ -13,4 +13,5 @@ export const system: SystemInfo = {
   appVersion: query.get('version') ?? Constants.expoConfig?.version ?? '',
   bundleId: 'com.brellonix.app',
   isEmulator: false,
+  isTablet: query.has('tablet'),
 };

@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { ICONS, type IconName } from '@/ui/icons/icons';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { ThemeAppText } from '@/ui/theme/components';
+
+/** Every icon at the sizes of rows and bars, and enlarged. */
+export function Icons() {
+  return (
+    <View style={styles.sheet}>
+      {(Object.keys(ICONS) as IconName[]).map(name => (
+        <View key={name} style={styles.icon}>
+          <SvgIcon name={name} size={48} />
+          <View style={styles.sizes}>
+            <SvgIcon name={name} size={16} />
+            <SvgIcon name={name} size={20} color="#885BFF" />
+          </View>
+          <ThemeAppText fontSize={10} color="#AFAFAF" numberOfLines={1}>
+            {name}
+          </ThemeAppText>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 20 },
+  icon: { width: '20%', alignItems: 'center', gap: 8 },
+  sizes: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

@@ -1,0 +1,46 @@
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { useTheme } from '@/ui/theme/theme';
+import { Dimming } from './Dimming';
+
+type Direction = 'up' | 'down' | 'left' | 'right';
+
+type FillArrowProps = {
+  /** Where the tip faces. */
+  direction?: Direction;
+  /** Length of the base. */
+  size?: number;
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+  onPress?: () => void;
+  /** Opacity while pressed. */
+  activeOpacity?: number;
+  label?: string;
+};
+
+/** The borders of a box without size: two clear ones meet beside the tip of the coloured third. */
+const triangle = (direction: Direction, size: number, color: string): ViewStyle => {
+  const side = size / 2;
+  const tall = size / 1.5;
+  const clear = 'transparent';
+  const beside = { borderLeftWidth: side, borderRightWidth: side };
+  const above = { borderTopWidth: side, borderBottomWidth: side };
+  return {
+    up: { ...beside, borderBottomWidth: tall, borderColor: clear, borderBottomColor: color },
+    down: { ...beside, borderTopWidth: tall, borderColor: clear, borderTopColor: color },
+    left: { ...above, borderRightWidth: tall, borderColor: clear, borderRightColor: color },
+    right: { ...above, borderLeftWidth: tall, borderColor: clear, borderLeftColor: color },
+  }[direction];
+};
+
+/** A solid triangle. */
+export function FillArrow(props: FillArrowProps) {
+  const { direction = 'down', size = 10, color, style, onPress, activeOpacity, label } = props;
+  const { textColor } = useTheme().theme;
+  return (
+    <Dimming onPress={onPress} label={label} activeOpacity={activeOpacity}>
+      <View style={[{ alignItems: 'center', justifyContent: 'center' }, style]}>
+        <View style={[{ width: 0, height: 0 }, triangle(direction, size, color ?? textColor)]} />
+      </View>
+    </Dimming>
+  );
+}

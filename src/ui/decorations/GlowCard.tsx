@@ -1,0 +1,63 @@
+import { useId, useState, type ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import Svg, { Defs, LinearGradient, Rect } from 'react-native-svg';
+import { gradientStops } from './gradient';
+
+type GlowCardProps = {
+  containerStyle?: StyleProp<ViewStyle>;
+  backgroundColor: string;
+  /** Colour under the glow, once the card has its size. */
+  base: string;
+  colors?: readonly string[];
+  positions?: readonly number[];
+  children?: ReactNode;
+};
+
+const GLOW = ['rgba(136, 91, 255, 0.6)', 'rgba(69, 143, 255, 0.2)', 'rgba(0, 0, 0, 0)'];
+const POSITIONS = [0, 0.14, 0.44];
+
+/** A card lit from its top right corner. */
+export function GlowCard(props: GlowCardProps) {
+  const { containerStyle, backgroundColor, base, children } = props;
+  const { colors = GLOW, positions = POSITIONS } = props;
+  const id = useId();
+  const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
+  const box = { width, height };
+
+  return (
+    <View
+      style={[styles.card, { backgroundColor }, containerStyle]}
+      onLayout={({ nativeEvent: { layout } }) =>
+        setSize(old =>
+          old.width === layout.width && old.height === layout.height
+            ? old
+            : { width: layout.width, height: layout.height },
+        )
+      }
+    >
+      {width > 0 && height > 0 && (
+        <Svg {...box} style={StyleSheet.absoluteFill} pointerEvents="none">
+          <Defs>
+            <LinearGradient
+              id={id}
+              gradientUnits="userSpaceOnUse"
+              x1={width}
+              y1={0}
+              x2={0}
+              y2={0.8 * height}
+            >
+              {gradientStops(colors, positions)}
+            </LinearGradient>
+          </Defs>
+          <Rect {...box} fill={base} />
+          <Rect {...box} fill={`url(#${id})`} />
+        </Svg>
+      )}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 16, padding: 16, overflow: 'hidden' },
+});

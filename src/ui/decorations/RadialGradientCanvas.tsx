@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useTheme } from '@/ui/theme/theme';
+import { GlowCard } from './GlowCard';
+
+type RadialGradientCanvasProps = {
+  containerStyle?: StyleProp<ViewStyle>;
+  backgroundColor?: string;
+  /** Colours of the glow and where each one stands, from 0 to 1. */
+  colors?: readonly string[];
+  positions?: readonly number[];
+  children?: ReactNode;
+};
+
+/** A card with a glow of chosen colours in its top right corner. */
+export function RadialGradientCanvas({ backgroundColor, ...rest }: RadialGradientCanvasProps) {
+  const { bgColorSecondary } = useTheme().bg;
+  const fill = backgroundColor ?? bgColorSecondary;
+  return <GlowCard {...rest} backgroundColor={fill} base={fill} />;
+}
