@@ -11,7 +11,7 @@ export const welcome = {
   'modal.cancelUsage': 'Cancel Usage',
   'modal.text1': 'We will do it through',
   'modal.text2': 'We will use your personal information to provide you with the best experience.',
-  'modal.text3': '',
+  'modal.text3': 'By tapping Agree, you agree to the agreements above and the terms below:',
   'modal.text4':
     'To ensure the security of the software and your account, we may collect your device information and IP address.',
   'modal.text5':
