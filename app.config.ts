@@ -96,7 +96,11 @@ const config: ExpoConfig = {
   plugins: [
     [
       'expo-location',
-      { locationAlwaysAndWhenInUsePermission: false, locationAlwaysPermission: false },
+      {
+        locationAlwaysAndWhenInUsePermission: false,
+        locationAlwaysPermission: false,
+        motionUsagePermission: false,
+      },
     ],
   ],
   experiments: { reactCompiler: true },
