@@ -74,7 +74,7 @@ export const common = {
   'loading.uploading': 'Uploading...',
   'loading.saving': 'Saving...',
   'loading.refreshing': 'Refreshing...',
-  'loading.searching': 'Looking up...',
+  'loading.searching': 'Checking...',
   'empty.noRecord': 'No records',
   'empty.noData': 'No relevant data available',
   'empty.noMore': 'No more data',
