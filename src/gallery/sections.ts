@@ -8,6 +8,7 @@ export const SECTIONS: Readonly<Record<string, () => ComponentType>> = {
   Buttons: () => require('./Buttons').Buttons,
   Inputs: () => require('./Inputs').Inputs,
   Requests: () => require('./Requests').Requests,
+  Alerts: () => require('./Alerts').Alerts,
   Toasts: () => require('./Toasts').Toasts,
   Codes: () => require('./Codes').Codes,
 };

@@ -1,14 +1,11 @@
 import type { ReactElement } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { i18n } from '@/localisation/i18n';
+import type { DialogButton, DialogContent } from './dialog';
 import { OverlaySlot } from './slot';
 
-export type AlertButton = {
+export type AlertButton = DialogButton & {
   text?: string;
-  /** Yields false to keep the dialog open. */
-  onPress?: () => unknown;
-  /** Runs after the dialog has closed. */
-  onPressAfterClose?: () => void;
   isLinearGradient?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -16,22 +13,25 @@ export type AlertButton = {
 
 export type AlertText = string | ReactElement;
 
-export type AlertContent = {
+export type AlertContent = DialogContent & {
   title?: AlertText;
   message?: AlertText;
   buttons?: AlertButton[];
-  /** The dialog was left without a button, by the back button. */
-  onDismiss?: () => void;
 };
 
 type AlertFunctions = { show(content: AlertContent): void; hide(): void };
 
-export class AlertManager extends OverlaySlot<AlertFunctions> {
-  /** Keys become texts of the current language; plain texts and elements stay as they are. */
-  translate<Value>(value: Value): Value | string {
-    return typeof value === 'string' ? i18n.text(value) : value;
-  }
+/** Keys become texts of the current language; plain texts and elements stay as they are. */
+export const translate = <Value>(value: Value): Value | string =>
+  typeof value === 'string' ? i18n.text(value) : value;
 
+export class AlertManager extends OverlaySlot<AlertFunctions> {
+  readonly translate = translate;
+
+  /**
+   * One function in place of the buttons makes a question with cancel and confirm. `onDismiss` runs when
+   * no button ends the alert, so that whoever waits for an answer can go on.
+   */
   alert(
     title: AlertText | undefined,
     message?: AlertText,
@@ -40,15 +40,12 @@ export class AlertManager extends OverlaySlot<AlertFunctions> {
   ) {
     const list =
       typeof buttons === 'function'
-        ? [
-            { text: i18n.text('common:actions.cancel') },
-            { text: i18n.text('common:actions.confirm'), onPress: buttons },
-          ]
-        : buttons?.map(button => ({ ...button, text: this.translate(button.text) }));
+        ? [{ text: 'common:actions.cancel' }, { text: 'common:actions.confirm', onPress: buttons }]
+        : buttons;
     this.current?.show({
-      title: this.translate(title),
-      message: this.translate(message),
-      buttons: list,
+      title: translate(title),
+      message: translate(message),
+      buttons: list?.map(button => ({ ...button, text: translate(button.text) })),
       onDismiss,
     });
   }

@@ -5,6 +5,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { navigationRef } from '@/core/navigation/ref';
+import { MyAlertContainer } from '@/ui/overlays/Alert';
 import { OverlayHost } from '@/ui/overlays/Overlay';
 import { ToastContainer } from '@/ui/overlays/ToastContainer';
 import { ThemeProvider } from '@/ui/theme/theme';
@@ -17,6 +18,7 @@ export function AppProviders({ children }: PropsWithChildren) {
           <ThemeProvider>
             <NavigationContainer ref={navigationRef} theme={DarkTheme}>
               <OverlayHost>{children}</OverlayHost>
+              <MyAlertContainer />
               <ToastContainer />
             </NavigationContainer>
           </ThemeProvider>

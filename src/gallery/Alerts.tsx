@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { MyAlert } from '@/core/overlays/alert';
+import { useToast } from '@/core/overlays/use-toast';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { ThemeAppText } from '@/ui/theme/components';
+import { Choice } from './Choice';
+
+const LONG =
+  'Authentication info mismatch. Please re-verify. Some features (withdrawal, circulation) will be unavailable until verified. ';
+
+const wait = (milliseconds: number) => new Promise(done => setTimeout(done, milliseconds));
+
+export function Alerts() {
+  const { ToastSuccess, showLoading, hideLoading } = useToast();
+  const [runs, setRuns] = useState(0);
+  const [leaves, setLeaves] = useState(0);
+  return (
+    <>
+      <Choice
+        name="Notice"
+        onPress={() => MyAlert.alert('common:title.tips', '请先完成身份认证')}
+      />
+      <Choice
+        name="Question"
+        onPress={() =>
+          MyAlert.alert('common:title.tips', '确定要退出登录吗？', () => ToastSuccess('已退出'))
+        }
+      />
+      <Choice
+        name="Gradient button"
+        onPress={() =>
+          MyAlert.alert('common:error.reVerify', 'common:error.reVerifyNotice', [
+            { text: 'common:actions.cancel' },
+            {
+              text: 'common:actions.verify',
+              isLinearGradient: true,
+              onPressAfterClose: () => ToastSuccess('After the alert'),
+            },
+          ])
+        }
+      />
+      <Choice
+        name="Elements"
+        onPress={() =>
+          MyAlert.alert(
+            <View style={{ flexDirection: 'row', gap: 8, marginBottom: 10 }}>
+              <SvgIcon name="warn" size={24} />
+              <ThemeAppText color="#000000" fontSize={20} bold>
+                注意
+              </ThemeAppText>
+            </View>,
+            LONG.repeat(12),
+            [{ text: 'I understand and accept the risks' }, { text: 'Not now, ask me later' }],
+          )
+        }
+      />
+      <Choice
+        name={`A slow action, run ${runs} times`}
+        onPress={() =>
+          MyAlert.alert('提现', '确认提现 1,000.00 QEL？', async () => {
+            setRuns(count => count + 1);
+            await wait(1000);
+          })
+        }
+      />
+      <Choice
+        name="An action that raises another alert"
+        onPress={() =>
+          MyAlert.alert('First', 'Its button calls the server.', async () => {
+            showLoading('Calling...');
+            await wait(500);
+            MyAlert.alert('Second', 'The call was refused.');
+            await wait(100);
+            hideLoading();
+          })
+        }
+      />
+      <Choice
+        name={`Left without an answer ${leaves} times`}
+        onPress={() =>
+          MyAlert.alert('相机权限', '需要相机权限', [{ text: '去设置' }], () =>
+            setLeaves(count => count + 1),
+          )
+        }
+      />
+    </>
+  );
+}

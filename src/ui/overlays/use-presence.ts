@@ -1,0 +1,58 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { scheduleOnRN } from 'react-native-worklets';
+
+/** Hand it to the animation that ends last. */
+export type Finished = (completed?: boolean) => void;
+
+type Options = {
+  visible: boolean;
+  /** Starts the motion in. `anew` is false when it turns round a motion out. */
+  enter: (anew: boolean) => void;
+  leave: (finished: Finished) => void;
+  /** Called once for each motion out that ran to its end. */
+  onClosed?: () => void;
+};
+
+/**
+ * True from the opening to the end of the closing. Either motion can be interrupted by the other, which
+ * then starts from where things stand.
+ */
+export function usePresence(options: Options) {
+  const { visible } = options;
+  const [shown, setShown] = useState(visible);
+  const motion = useRef({ isIn: false, ended: false });
+
+  if (visible && !shown) setShown(true);
+
+  const closed = useEffectEvent(() => {
+    if (visible || motion.current.ended) return;
+    motion.current.isIn = false;
+    setShown(false);
+    options.onClosed?.();
+  });
+  const enter = useEffectEvent(() => {
+    options.enter(!motion.current.isIn);
+    motion.current.isIn = true;
+  });
+  const leave = useEffectEvent(() => {
+    options.leave(completed => {
+      'worklet';
+      if (completed) scheduleOnRN(closed);
+    });
+  });
+
+  useEffect(() => {
+    if (visible) enter();
+    else if (motion.current.isIn) leave();
+  }, [visible]);
+
+  useEffect(() => {
+    const { current } = motion;
+    current.ended = false;
+    return () => {
+      current.ended = true;
+    };
+  }, []);
+
+  return shown;
+}
