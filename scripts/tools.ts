@@ -3,31 +3,34 @@ import path from 'node:path';
 
 export const ROOT = path.join(__dirname, '..');
 
-export type Outcome = { passed: boolean; output: string; seconds: number };
+export type Outcome = { passed: boolean; output: string };
+
+type Options = {
+  folder?: string;
+  env?: Readonly<Record<string, string>>;
+  /** Shows the output as it comes; otherwise it is only returned. */
+  live?: boolean;
+};
 
 const running = new Set<ChildProcess>();
 process.on('exit', () => running.forEach(child => child.kill()));
 
 /** Runs a tool of the installed packages to its end; it never outlives this process. */
-export const runTool = (name: string, args: readonly string[], env: Record<string, string> = {}) =>
+export const runTool = (name: string, args: readonly string[], options: Options = {}) =>
   new Promise<Outcome>((resolve, reject) => {
-    const start = Date.now();
+    const { folder = ROOT, env, live } = options;
     const child = spawn(path.join(ROOT, 'node_modules/.bin', name), args, {
-      cwd: ROOT,
-      stdio: ['ignore', 'pipe', 'pipe'],
+      cwd: folder,
+      stdio: live ? 'inherit' : ['ignore', 'pipe', 'pipe'],
       env: { ...process.env, EXPO_NO_TELEMETRY: '1', ...env },
     });
     running.add(child);
     const output: Buffer[] = [];
-    child.stdout.on('data', (part: Buffer) => output.push(part));
-    child.stderr.on('data', (part: Buffer) => output.push(part));
+    child.stdout?.on('data', (part: Buffer) => output.push(part));
+    child.stderr?.on('data', (part: Buffer) => output.push(part));
     child.on('error', reject);
     child.on('close', code => {
       running.delete(child);
-      resolve({
-        passed: code === 0,
-        output: Buffer.concat(output).toString(),
-        seconds: (Date.now() - start) / 1000,
-      });
+      resolve({ passed: code === 0, output: Buffer.concat(output).toString() });
     });
   });

@@ -43,10 +43,13 @@ const reason = (log: string) =>
     ?.trim();
 
 const exportWeb = async (folder: string) => {
-  const { passed, output } = await runTool('expo', ['export', '-p', 'web', '--output-dir', folder], {
-    EXPO_PUBLIC_DEVELOPMENT: '1',
-    CI: '1',
-  });
+  const { passed, output } = await runTool(
+    'expo',
+    ['export', '-p', 'web', '--output-dir', folder],
+    {
+      env: { EXPO_PUBLIC_DEVELOPMENT: '1', CI: '1' },
+    },
+  );
   if (passed) return;
   const log = path.join(BUILDS, 'failed.log');
   fs.writeFileSync(log, output);

@@ -1,0 +1,26 @@
+export type Tally = { passed: number; failed: number; skipped?: number };
+
+const sum = (tallies: readonly Tally[], field: keyof Tally) =>
+  tallies.reduce((total, tally) => total + (tally[field] ?? 0), 0);
+
+/** Tells each result as it comes, and all of them together at the end. */
+export class Report {
+  private readonly tallies: Tally[] = [];
+
+  add(name: string, tally: Tally, details = '') {
+    this.tallies.push(tally);
+    const { passed, failed } = tally;
+    const count = passed + failed > 1 ? ` (${passed} of ${passed + failed})` : '';
+    console.log(`${failed ? '✘' : '✓'} ${name}${count}`);
+    if (failed && details) console.log(`\n${details.trim()}\n`);
+  }
+
+  /** The closing line; the process fails when anything did, or when nothing was checked. */
+  end() {
+    const [passed, failed, skipped] = (['passed', 'failed', 'skipped'] as const).map(field =>
+      sum(this.tallies, field),
+    );
+    console.log(`\n${passed} passed, ${failed} failed${skipped ? `, ${skipped} skipped` : ''}`);
+    process.exitCode = failed || !passed ? 1 : 0;
+  }
+}

@@ -1,0 +1,95 @@
+import fs from 'node:fs';
+import path from 'node:path';
+import { scripts } from '../package.json';
+import { findChromium } from './chromium';
+import { Problem } from './problem';
+import { Report, type Tally } from './report';
+import { ROOT, runTool } from './tools';
+import { buildWeb } from './web-build';
+
+const RESULTS = path.join(ROOT, 'build/results');
+
+const report = new Report();
+
+/** Runs a script of package.json. */
+const runScript = (name: keyof typeof scripts, args: readonly string[] = [], live = false) => {
+  const [tool = '', ...given] = scripts[name].split(' ');
+  return runTool(tool, [...given, ...args], { live });
+};
+
+const check = async (title: string, name: keyof typeof scripts) => {
+  const { passed, output } = await runScript(name);
+  report.add(title, passed ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 }, output);
+};
+
+/** The tally in a runner's own results. A runner that failed without a failed test counts as one. */
+const tally = <Results>(file: string, passed: boolean, count: (results: Results) => Tally) => {
+  const counted = fs.existsSync(file)
+    ? count(JSON.parse(fs.readFileSync(file, 'utf8')) as Results)
+    : { passed: 0, failed: 0 };
+  return passed || counted.failed ? counted : { ...counted, failed: 1 };
+};
+
+type JestResults = {
+  numPassedTests: number;
+  numFailedTests: number;
+  numRuntimeErrorTestSuites: number;
+  numPendingTests: number;
+  numTodoTests: number;
+};
+
+const unitTests = async () => {
+  const file = path.join(RESULTS, 'unit.json');
+  const { passed, output } = await runScript('unit', ['--json', '--outputFile', file]);
+  const result = tally<JestResults>(file, passed, results => ({
+    passed: results.numPassedTests,
+    failed: results.numFailedTests + results.numRuntimeErrorTestSuites,
+    skipped: results.numPendingTests + results.numTodoTests,
+  }));
+  report.add('unit tests', result, output);
+};
+
+type JourneyResults = {
+  stats: { expected: number; unexpected: number; flaky: number; skipped: number };
+};
+
+const journeys = async () => {
+  const file = path.join(RESULTS, 'journeys.json');
+  process.env.PLAYWRIGHT_JSON_OUTPUT_FILE = file;
+  const { passed } = await runScript('journeys', ['--reporter', 'dot,json'], true);
+  const result = tally<JourneyResults>(file, passed, ({ stats }) => ({
+    passed: stats.expected + stats.flaky,
+    failed: stats.unexpected,
+    skipped: stats.skipped,
+  }));
+  report.add('journeys', result);
+};
+
+/** What the journeys need; false when it could not be had. */
+const prepareJourneys = async () => {
+  try {
+    process.env.CHROMIUM = findChromium();
+    process.env.WEB_BUILD = await buildWeb();
+    return true;
+  } catch (error) {
+    if (!(error instanceof Problem)) throw error;
+    report.add('journeys', { passed: 0, failed: 1 }, error.message);
+    return false;
+  }
+};
+
+/** Every check and every test. The journeys come last, with all cores to themselves. */
+export default async function test() {
+  fs.rmSync(RESULTS, { recursive: true, force: true });
+  fs.mkdirSync(RESULTS, { recursive: true });
+  const [ready] = await Promise.all([
+    prepareJourneys(),
+    check('types', 'typecheck'),
+    check('lint', 'lint'),
+    check('import rules', 'imports'),
+    check('formatting', 'formatting'),
+    unitTests(),
+  ]);
+  if (ready) await journeys();
+  report.end();
+}
