@@ -2,11 +2,33 @@ import { useState } from 'react';
 import { Button } from '@/ui/buttons/Button';
 import { CodeBoxes } from '@/ui/inputs/CodeBoxes';
 import { ShakingText } from '@/ui/inputs/ShakingText';
+import { VerifyCodeField } from '@/ui/inputs/VerifyCodeField';
+import { ThemeAppText } from '@/ui/theme/components';
+
+function Entry({ start, cellCount }: { start: string; cellCount?: number }) {
+  const [code, setCode] = useState(start);
+  const [complete, setComplete] = useState('');
+  return (
+    <>
+      <VerifyCodeField
+        accessibilityLabel={`Code of ${cellCount ?? 6}`}
+        code={code}
+        setCode={setCode}
+        onComplete={setComplete}
+        cellCount={cellCount}
+        gap={12}
+      />
+      {complete ? <ThemeAppText>{`Complete: ${complete}`}</ThemeAppText> : null}
+    </>
+  );
+}
 
 export function Codes() {
   const [refusals, setRefusals] = useState(1);
   return (
     <>
+      <Entry start="" />
+      <Entry start="48" cellCount={4} />
       <CodeBoxes code="" />
       <CodeBoxes code="4829" />
       <CodeBoxes code="482913" secret size={40} />

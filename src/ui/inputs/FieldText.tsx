@@ -1,9 +1,9 @@
-import { StyleSheet, type TextInputProps } from 'react-native';
-import { AppTextInput } from '@/ui/AppText';
+import { StyleSheet } from 'react-native';
+import { AppTextInput, type AppTextInputProps } from '@/ui/AppText';
 import { useTheme } from '@/ui/theme/theme';
 
 /** The part of a field that is typed in. */
-export function FieldText({ style, ...rest }: TextInputProps) {
+export function FieldText({ style, ...rest }: AppTextInputProps) {
   const { theme, text, primary } = useTheme();
   return (
     <AppTextInput

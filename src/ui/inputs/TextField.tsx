@@ -1,13 +1,14 @@
 import { useState, type ReactNode } from 'react';
-import type { StyleProp, TextInputProps, TextStyle, ViewStyle } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
+import type { AppTextInputProps } from '@/ui/AppText';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { useTheme } from '@/ui/theme/theme';
 import { FieldBox } from './FieldBox';
 import { FieldSuffix } from './FieldSuffix';
 import { FieldText } from './FieldText';
 
-export type TextFieldProps = Omit<TextInputProps, 'style' | 'secureTextEntry'> & {
+export type TextFieldProps = Omit<AppTextInputProps, 'style' | 'secureTextEntry'> & {
   /** Hides the text until the eye is pressed. */
   isSecureTextEntry?: boolean;
   /** Stands at the right end: a text that can be pressed, or any element. */

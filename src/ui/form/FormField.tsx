@@ -1,0 +1,101 @@
+import { useEffect, type ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ThemeAppText } from '@/ui/theme/components';
+import {
+  FieldContext,
+  useFieldError,
+  useFormLayout,
+  useFormStore,
+  type FormLayout,
+} from './form-context';
+import type { FieldValues, FormRule } from './form-store';
+import { withoutBlankTexts } from './without-blank-texts';
+
+const ERROR_COLOR = '#FF4D4F';
+
+type FieldProps<Values, Name extends keyof Values> = {
+  /** The key of the field's value; without it the field is only drawn. */
+  name?: Name;
+  label?: string;
+  /** A short hint beside the label. */
+  desc?: string;
+  required?: boolean;
+  /** Why the value is refused, where the validator does not say it. */
+  message?: string;
+  /** What it holds wins over `required` and `message`. */
+  rules?: FormRule<Values[Name], Values>;
+  layout?: FormLayout;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+export type FormFieldProps<Values extends FieldValues> = {
+  [Name in keyof Values & string]: FieldProps<Values, Name>;
+}[keyof Values & string];
+
+/** A labelled field: it checks its value, shows the error and binds the control inside it. */
+export function FormField<Values extends FieldValues>(props: FormFieldProps<Values>) {
+  const { name, label, desc, required, message, rules, style, children } = props;
+  const store = useFormStore();
+  const formLayout = useFormLayout();
+  const error = useFieldError(name);
+  const horizontal = (props.layout ?? formLayout) === 'horizontal';
+
+  // the rule of the latest drawing counts, since a validator may look at the screen's state
+  useEffect(() => {
+    if (name) store.registerField(name, { required, message, ...rules } as FormRule);
+  });
+  useEffect(() => (name ? () => store.unregisterField(name) : undefined), [name, store]);
+
+  return (
+    <View style={[styles.field, horizontal && styles.row, style]}>
+      {label ? (
+        <View style={[styles.title, horizontal && styles.column]}>
+          <ThemeAppText bold lineHeight={20} style={styles.shrinks}>
+            {label}
+          </ThemeAppText>
+          {required && (
+            <ThemeAppText color={ERROR_COLOR} lineHeight={20} style={styles.star}>
+              *
+            </ThemeAppText>
+          )}
+          {desc ? (
+            <ThemeAppText fontSize={12} color="rgb(238, 190, 119)" style={styles.hint}>
+              {desc}
+            </ThemeAppText>
+          ) : null}
+        </View>
+      ) : null}
+      <View style={horizontal && styles.rest}>
+        <FieldContext value={{ name, label }}>{withoutBlankTexts(children)}</FieldContext>
+        {error ? (
+          <View style={styles.error}>
+            <ThemeAppText
+              accessibilityRole="alert"
+              fontSize={12}
+              lineHeight={16}
+              color={ERROR_COLOR}
+            >
+              {error}
+            </ThemeAppText>
+          </View>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+const GAP = 24;
+
+const styles = StyleSheet.create({
+  field: { width: '100%', marginBottom: GAP },
+  row: { flexDirection: 'row' },
+  title: { flexDirection: 'row', alignItems: 'flex-end', marginBottom: 8 },
+  column: { width: 100, marginRight: 12, marginTop: 10, marginBottom: 0, alignItems: 'flex-start' },
+  shrinks: { flexShrink: 1 },
+  star: { marginLeft: 4 },
+  hint: { flexShrink: 1, marginLeft: 4 },
+  rest: { flex: 1 },
+  // one line fits into the gap below the field, so that the form stays where it is
+  error: { minHeight: GAP, marginBottom: -GAP, justifyContent: 'center' },
+});

@@ -1,0 +1,41 @@
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import type { AppTextInputProps } from '@/ui/AppText';
+import { FieldBox } from '@/ui/inputs/FieldBox';
+import { FieldText } from '@/ui/inputs/FieldText';
+import { useTheme } from '@/ui/theme/theme';
+import { asText, useFormControl, type FormControlProps } from './form-context';
+
+type Props = FormControlProps &
+  Omit<AppTextInputProps, 'style' | 'onChangeText'> & {
+    /** Style of the box. */
+    style?: StyleProp<ViewStyle>;
+  };
+
+/** Several lines of text. The screen learns of changes through the form. */
+export function FormTextarea({ name, error, style, ...input }: Props) {
+  const control = useFormControl({ name, error });
+  const { bg } = useTheme();
+  return (
+    <FieldBox
+      error={control.error}
+      errorColor="#FF4D4F"
+      borderColor={bg.bgColorTertiary}
+      style={[styles.box, style]}
+    >
+      <FieldText
+        accessibilityLabel={control.label ?? input.placeholder}
+        {...input}
+        multiline
+        textAlignVertical="top"
+        value={asText(control.value)}
+        onChangeText={control.write}
+        style={styles.text}
+      />
+    </FieldBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { minHeight: 100, borderRadius: 8, paddingVertical: 7, alignItems: 'stretch' },
+  text: { height: 'auto', minHeight: 84, lineHeight: 20 },
+});

@@ -1,0 +1,123 @@
+export type FieldValues = Readonly<Record<string, unknown>>;
+type FieldErrors = Readonly<Record<string, string>>;
+
+/** What a field's value must be. */
+export type FormRule<Value = unknown, Values = FieldValues> = {
+  required?: boolean;
+  /** Why the value is refused, where the validator does not say it. */
+  message?: string;
+  /** Refuses a value with false or with a text that says why; empty values come here too. */
+  validator?: (value: Value, values: Values) => unknown;
+};
+
+type FormState = { values: FieldValues; errors: FieldErrors };
+
+/** What the screen passes to its form at each drawing. */
+type FormInputs = {
+  initialValues?: FieldValues;
+  onValuesChange?(changed: FieldValues, all: FieldValues): void;
+};
+
+const without = (errors: FieldErrors, names: readonly string[]): FieldErrors =>
+  Object.fromEntries(Object.entries(errors).filter(([name]) => !names.includes(name)));
+
+/** Why the rule refuses the value; a validator may refuse with an empty text. */
+export const refusal = (
+  { required, message, validator }: FormRule,
+  value: unknown,
+  values: FieldValues,
+): string | undefined => {
+  const answer = validator?.(value, values);
+  if (answer === false) return message || '校验失败';
+  if (typeof answer === 'string') return answer;
+  const missing = value === undefined || value === null || value === '';
+  return required && missing ? message || '该字段是必填项' : undefined;
+};
+
+/** The values, errors and rules of one form. Each field listens to its own part of them. */
+export const createFormStore = (firstValues: FieldValues = {}) => {
+  const rules = new Map<string, FormRule>();
+  const listeners = new Set<() => void>();
+  let initialValues = firstValues;
+  let screen: FormInputs = {};
+  let state: FormState = { values: firstValues, errors: {} };
+
+  const change = (changed: Partial<FormState>) => {
+    state = { ...state, ...changed };
+    listeners.forEach(listener => listener());
+  };
+
+  const setFieldsError = (errors: FieldErrors) =>
+    change({ errors: { ...state.errors, ...errors } });
+
+  const clearValidate = (names = Object.keys(state.errors)) => {
+    if (names.some(name => name in state.errors)) change({ errors: without(state.errors, names) });
+  };
+
+  return {
+    rules,
+    current: () => state,
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => {
+        listeners.delete(listener);
+      };
+    },
+
+    /** Follows the screen: initial values that it changed replace the values, unless they are equal. */
+    follow(inputs: FormInputs) {
+      screen = inputs;
+      if (!inputs.initialValues || inputs.initialValues === initialValues) return;
+      initialValues = inputs.initialValues;
+      if (JSON.stringify(initialValues) !== JSON.stringify(state.values)) {
+        change({ values: initialValues });
+      }
+    },
+
+    registerField(name: string, rule?: FormRule) {
+      if (rule) rules.set(name, rule);
+    },
+    unregisterField(name: string) {
+      rules.delete(name);
+    },
+
+    setValue(name: string, value: unknown) {
+      change({ values: { ...state.values, [name]: value } });
+      screen.onValuesChange?.({ [name]: value }, state.values);
+    },
+    setError: (name: string, text: string) => setFieldsError({ [name]: text }),
+    clearError: (name: string) => clearValidate([name]),
+
+    validateField(name: string) {
+      const rule = rules.get(name);
+      if (!rule) return true;
+      const error = refusal(rule, state.values[name], state.values);
+      if (error === undefined) clearValidate([name]);
+      else setFieldsError({ [name]: error });
+      return error === undefined;
+    },
+
+    /** Checks every field that is shown. */
+    validate(): [FieldErrors | null, FieldValues] {
+      const errors: Record<string, string> = {};
+      for (const [name, rule] of rules) {
+        const error = refusal(rule, state.values[name], state.values);
+        if (error !== undefined) errors[name] = error;
+      }
+      change({ errors });
+      return [Object.keys(errors).length > 0 ? errors : null, state.values];
+    },
+
+    getValues: () => state.values,
+    setValues: (values: FieldValues) => change({ values: { ...state.values, ...values } }),
+    setFieldsError,
+    resetFields(names?: readonly string[]) {
+      if (!names) return change({ values: initialValues, errors: {} });
+      const restored = Object.fromEntries(names.map(name => [name, initialValues[name]]));
+      change({ values: { ...state.values, ...restored }, errors: without(state.errors, names) });
+    },
+    clearValidate,
+  };
+};
+
+export type FormStore = ReturnType<typeof createFormStore>;

@@ -1,0 +1,97 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  StyleSheet,
+  View,
+  type GestureResponderEvent,
+  type StyleProp,
+  type TextInput,
+  type ViewStyle,
+} from 'react-native';
+import { AppTextInput, type AppTextInputProps } from '@/ui/AppText';
+import { cellAt, cellSize, cleanCode } from './code-cells';
+import { CodeCell } from './CodeCell';
+
+type Props = Omit<AppTextInputProps, 'ref' | 'value' | 'onChangeText' | 'style'> & {
+  code: string;
+  setCode: (code: string) => void;
+  /** Called each time a change makes the code complete. */
+  onComplete: (code: string) => void;
+  cellCount?: number;
+  gap?: number;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+/** A one-time code, one digit to a cell: typed, pasted, or filled in by the system. */
+export function VerifyCodeField(props: Props) {
+  const { code, setCode, onComplete, cellCount = 6, gap = 6, containerStyle, ...rest } = props;
+  const [width, setWidth] = useState(0);
+  const [focused, setFocused] = useState(false);
+  const input = useRef<TextInput>(null);
+  const size = cellSize(width, cellCount, gap);
+
+  useEffect(() => {
+    if (code.length >= cellCount) input.current?.blur();
+  }, [code, cellCount]);
+
+  const change = (text: string) => {
+    const typed = cleanCode(text, cellCount);
+    setCode(typed);
+    if (typed.length === cellCount) onComplete(typed);
+  };
+
+  /** Typing goes on in the cell that was touched. The touch itself belongs to the input. */
+  const touch = (event: GestureResponderEvent) => {
+    const cell = cellAt(event.nativeEvent.locationX, size, gap);
+    if (cell < code.length) setCode(code.slice(0, cell));
+    return false;
+  };
+
+  return (
+    <View
+      style={[styles.container, containerStyle]}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || width)}
+      onStartShouldSetResponderCapture={touch}
+    >
+      {width > 0 && (
+        <>
+          <View style={[styles.cells, { gap }]} aria-hidden>
+            {Array.from({ length: cellCount }, (_, place) => (
+              <CodeCell
+                key={`${cellCount}/${place}`}
+                digit={code[place]}
+                size={size}
+                caret={focused && place === code.length}
+              />
+            ))}
+          </View>
+          <AppTextInput
+            ref={input}
+            keyboardType="number-pad"
+            textContentType="oneTimeCode"
+            autoComplete="sms-otp"
+            {...rest}
+            caretHidden
+            value={code}
+            onChangeText={change}
+            onFocus={event => {
+              setFocused(true);
+              rest.onFocus?.(event);
+            }}
+            onBlur={event => {
+              setFocused(false);
+              rest.onBlur?.(event);
+            }}
+            style={styles.input}
+          />
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  container: { width: '100%' },
+  cells: { flexDirection: 'row' },
+  // so small that a touch always lands behind the text
+  input: { ...StyleSheet.absoluteFill, padding: 0, fontSize: 1, opacity: 0.01, outlineWidth: 0 },
+});
