@@ -2,12 +2,12 @@
 import fs from 'node:fs';
 import path from 'node:path';
 import { format } from 'prettier';
-import { DRAWINGS, type Drawing } from './drawings';
+import { DRAWINGS, TABS, type Drawing } from './drawings';
 import { solid, stroke } from './outline';
 
 const markup = (drawing: Drawing) => {
-  const { view = [1, 1, 22, 22], line = 1.7, color = '#E9E8EB', more = '' } = drawing;
-  const { lines, filled, cut, hole, opacity, upsideDown } = drawing;
+  const { view = [1, 1, 22, 22], line = 1.6, color = '#E9E8EB', more = '' } = drawing;
+  const { lines, filled, cut, hole, behind, opacity, upsideDown } = drawing;
   const outline = [
     filled && solid(filled, line),
     lines && stroke(lines, line),
@@ -23,21 +23,23 @@ const markup = (drawing: Drawing) => {
   const [, , width, height] = view;
   return (
     `<svg width="${width}" height="${height}" viewBox="${view.join(' ')}">` +
+    (behind ? `<path d="${solid(behind, 0)}" fill="${color}" fill-opacity=".1"/>` : '') +
     `<path ${attributes.filter(Boolean).join(' ')}/>${more}</svg>`
   );
 };
 
-const rows = Object.entries<Drawing>(DRAWINGS).map(
-  ([name, drawing]) => `'${name}': '${markup(drawing)}',`,
-);
-const table = `// written by scripts/icons, where the drawings are
+const write = async (file: string, about: string, name: string, drawings: object) => {
+  const rows = Object.entries<Drawing>({ ...drawings }).map(
+    ([key, drawing]) => `'${key}': '${markup(drawing)}',`,
+  );
+  const table = `// written by scripts/icons, where the drawings are
 
-/** Every icon of the app, by name. */
-export const ICONS = { ${rows.join('\n')} };
-
-export type IconName = keyof typeof ICONS;
+/** ${about} */
+export const ${name} = { ${rows.join('\n')} };
 `;
-const file = path.join(__dirname, '../../src/ui/icons/icons.ts');
-format(table, { parser: 'typescript', singleQuote: true, printWidth: 100 }).then(text =>
-  fs.writeFileSync(file, text),
-);
+  const text = await format(table, { parser: 'typescript', singleQuote: true, printWidth: 100 });
+  fs.writeFileSync(path.join(__dirname, '../../src/ui/icons', file), text);
+};
+
+write('icons.ts', 'Every icon of the app, by name.', 'ICONS', DRAWINGS);
+write('tabs.ts', 'The tabs of the main screen, by route.', 'TAB_ICONS', TABS);

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { ICONS, type IconName } from '@/ui/icons/icons';
-import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { ICONS } from '@/ui/icons/icons';
+import { SvgIcon, type IconName } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 
 /** Every icon at the sizes of rows and bars, and enlarged. */

@@ -1,9 +1,11 @@
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import { SvgAst } from 'react-native-svg';
 import { TouchMargin } from '@/device/TouchMargin';
-import { ICONS, type IconName } from './icons';
+import { ICONS } from './icons';
 import { recolour } from './markup';
 import { parsed } from './parsed';
+
+export type IconName = keyof typeof ICONS;
 
 export type SvgIconProps = {
   name?: IconName;
