@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { Text, TextInput, type TextInputProps, type TextProps } from 'react-native';
+import { StyleSheet, Text, TextInput, type TextInputProps, type TextProps } from 'react-native';
 
 /** The platform's text without the system's font scaling. */
 export function AppText(props: TextProps) {
@@ -8,6 +8,11 @@ export function AppText(props: TextProps) {
 
 export type AppTextInputProps = TextInputProps & { ref?: Ref<TextInput> };
 
-export function AppTextInput(props: AppTextInputProps) {
-  return <TextInput {...props} allowFontScaling={false} />;
+export function AppTextInput({ style, ...rest }: AppTextInputProps) {
+  return <TextInput {...rest} style={[styles.input, style]} allowFontScaling={false} />;
 }
+
+const styles = StyleSheet.create({
+  // the caret shows where typing goes, in place of the browser's frame
+  input: { outlineStyle: 'solid', outlineWidth: 0 },
+});

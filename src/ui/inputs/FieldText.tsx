@@ -24,7 +24,5 @@ const styles = StyleSheet.create({
     height: 40,
     padding: 0,
     fontSize: 14,
-    // the caret shows where typing goes
-    outlineWidth: 0,
   },
 });

@@ -93,5 +93,5 @@ const styles = StyleSheet.create({
   container: { width: '100%' },
   cells: { flexDirection: 'row' },
   // so small that a touch always lands behind the text
-  input: { ...StyleSheet.absoluteFill, padding: 0, fontSize: 1, opacity: 0.01, outlineWidth: 0 },
+  input: { ...StyleSheet.absoluteFill, padding: 0, fontSize: 1, opacity: 0.01 },
 });
