@@ -9,6 +9,8 @@ export const SECTIONS: Readonly<Record<string, () => ComponentType>> = {
   Inputs: () => require('./Inputs').Inputs,
   Requests: () => require('./Requests').Requests,
   Alerts: () => require('./Alerts').Alerts,
+  Sheets: () => require('./Sheets').Sheets,
   Toasts: () => require('./Toasts').Toasts,
   Codes: () => require('./Codes').Codes,
+  Forms: () => require('./Forms').Forms,
 };

@@ -7,9 +7,17 @@ import { withoutBlankTexts } from './without-blank-texts';
 type Errors<Values> = Partial<Record<keyof Values, string>>;
 type Names<Values> = readonly (keyof Values)[];
 
+/** The values of a form that failed count for nothing yet, so they are typed as incomplete. */
+type Checked<Values> =
+  | { valid: true; values: Values; errors: Errors<Values> }
+  | { valid: false; values: Partial<Values>; errors: Errors<Values> };
+
 export type FormHandle<Values extends FieldValues> = {
-  /** Checks every field that is shown: `const [errors, values] = form.validate()`. */
-  validate(): [null, Values] | [Errors<Values>, Values];
+  /**
+   * Checks every field that is shown:
+   * `const checked = form.current?.validate(); if (!checked?.valid) return; send(checked.values)`.
+   */
+  validate(): Checked<Values>;
   validateField(name: keyof Values): boolean;
   getValues(): Values;
   setValues(values: Partial<Values>): void;

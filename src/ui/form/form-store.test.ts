@@ -35,15 +35,16 @@ test('checks the fields that are shown, and replaces every error', () => {
   form.registerField('code', { validator: code => code === '123456' || 'Six digits' });
   form.setError('invite', 'Used');
 
-  expect(form.validate()).toEqual([
-    { phone: 'Enter a phone', code: 'Six digits' },
-    { phone: '', code: '12' },
-  ]);
+  expect(form.validate()).toEqual({
+    valid: false,
+    values: { phone: '', code: '12' },
+    errors: { phone: 'Enter a phone', code: 'Six digits' },
+  });
   expect(form.current().errors).toEqual({ phone: 'Enter a phone', code: 'Six digits' });
 
   form.unregisterField('code');
   form.setValue('phone', '1');
-  expect(form.validate()).toEqual([null, { phone: '1', code: '12' }]);
+  expect(form.validate()).toEqual({ valid: true, values: { phone: '1', code: '12' }, errors: {} });
   expect(form.current().errors).toEqual({});
 });
 

@@ -98,14 +98,14 @@ export const createFormStore = (firstValues: FieldValues = {}) => {
     },
 
     /** Checks every field that is shown. */
-    validate(): [FieldErrors | null, FieldValues] {
+    validate() {
       const errors: Record<string, string> = {};
       for (const [name, rule] of rules) {
         const error = refusal(rule, state.values[name], state.values);
         if (error !== undefined) errors[name] = error;
       }
       change({ errors });
-      return [Object.keys(errors).length > 0 ? errors : null, state.values];
+      return { valid: Object.keys(errors).length === 0, values: state.values, errors };
     },
 
     getValues: () => state.values,

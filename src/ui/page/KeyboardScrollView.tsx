@@ -1,0 +1,14 @@
+import type { ScrollViewProps } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+
+/** The scrolling content of a page with fields: the keyboard never covers the one in use. */
+export function KeyboardScrollView(props: ScrollViewProps) {
+  return (
+    <KeyboardAwareScrollView
+      bottomOffset={32}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      {...props}
+    />
+  );
+}
