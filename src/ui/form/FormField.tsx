@@ -60,7 +60,12 @@ export function FormField<Values extends FieldValues>(props: FormFieldProps<Valu
             </ThemeAppText>
           )}
           {desc ? (
-            <ThemeAppText fontSize={12} color="rgb(238, 190, 119)" style={styles.hint}>
+            <ThemeAppText
+              fontSize={12}
+              lineHeight={20}
+              color="rgb(238, 190, 119)"
+              style={styles.hint}
+            >
               {desc}
             </ThemeAppText>
           ) : null}
@@ -97,5 +102,5 @@ const styles = StyleSheet.create({
   hint: { flexShrink: 1, marginLeft: 4 },
   rest: { flex: 1 },
   // one line fits into the gap below the field, so that the form stays where it is
-  error: { minHeight: GAP, marginBottom: -GAP, justifyContent: 'center' },
+  error: { minHeight: GAP, marginBottom: -GAP, paddingVertical: 4 },
 });

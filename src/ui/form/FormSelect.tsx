@@ -1,0 +1,100 @@
+import {
+  ActivityIndicator,
+  Keyboard,
+  Pressable,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { FillArrow } from '@/ui/decorations/FillArrow';
+import { FieldBox } from '@/ui/inputs/FieldBox';
+import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
+import type { SelectSheetOption } from '@/ui/overlays/SelectSheet';
+import { asText, useFieldValue, useFormControl, type FormControlProps } from './form-context';
+
+type Props = FormControlProps & {
+  /** The choices: the field's value is the `key` of one of them. */
+  options?: readonly SelectSheetOption[];
+  placeholder?: string;
+  /** Title of the sheet; by default the placeholder. */
+  title?: string;
+  /** Shown when no option has the value, as when it is chosen on another screen. */
+  label?: string;
+  initialLabel?: string;
+  loading?: boolean;
+  /** Without options a press leaves the choice to the screen. */
+  onPress?: () => void;
+  onSelect?: (option: SelectSheetOption) => void;
+  /** Style of the box. */
+  style?: StyleProp<ViewStyle>;
+};
+
+export function FormSelect({ name, error, ...props }: Props) {
+  const { options = [], placeholder = '请选择', title = placeholder, loading } = props;
+  const control = useFormControl({ name, error });
+  const { showSelectSheet } = useActionSheet();
+  const { theme, bg, text, primary } = useTheme();
+  // an enterprise is written into the form with its name
+  const enterprise = useFieldValue(control.name === 'enterpriseId' ? 'enterpriseName' : undefined);
+
+  const chosen =
+    options.find(({ key }) => key === control.value)?.name ||
+    props.label ||
+    props.initialLabel ||
+    asText(enterprise);
+
+  const press = () => {
+    Keyboard.dismiss();
+    control.clearError();
+    if (options.length === 0) return props.onPress?.();
+    showSelectSheet({
+      title,
+      current: control.value,
+      options,
+      onSelect: option => {
+        control.write(option.key);
+        props.onSelect?.(option);
+      },
+    });
+  };
+
+  return (
+    <Pressable
+      accessibilityRole="combobox"
+      accessibilityLabel={[control.label, chosen || placeholder].filter(Boolean).join(', ')}
+      accessibilityState={{ busy: loading }}
+      disabled={loading}
+      onPress={press}
+      style={({ pressed }) => ({ opacity: pressed ? 0.7 : 1 })}
+    >
+      <FieldBox
+        error={control.error}
+        errorColor="#FF4D4F"
+        borderColor={bg.bgColorTertiary}
+        style={props.style}
+      >
+        {loading ? (
+          <>
+            <ActivityIndicator size="small" color={primary} />
+            <ThemeAppText color={theme.textColorLight} style={{ marginLeft: 8 }}>
+              加载中...
+            </ThemeAppText>
+          </>
+        ) : (
+          <>
+            <ThemeAppText
+              numberOfLines={1}
+              lineHeight={20}
+              color={chosen ? text.textColorPrimary : theme.textColorLight}
+              style={{ flex: 1, marginRight: 8 }}
+            >
+              {chosen || placeholder}
+            </ThemeAppText>
+            <FillArrow size={10} />
+          </>
+        )}
+      </FieldBox>
+    </Pressable>
+  );
+}
