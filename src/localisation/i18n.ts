@@ -97,8 +97,7 @@ const translation = <Namespace extends TranslationNamespace>(
   const create = () => ({
     t: bound(namespace),
     /** As `i18n.text`. */
-    text: (...[value, defaultText, values]: Parameters<typeof i18n.text>) =>
-      i18n.text(value, defaultText, values),
+    text: (...given: Parameters<typeof i18n.text>) => i18n.text(...given),
     language,
   });
   if (!translations.has(name)) translations.set(name, create());

@@ -22,7 +22,7 @@ export const login = {
   'loginType.phoneCode': 'SMS Code',
   'loginType.emailCode': 'Email Code',
   'loginType.wechat': 'WeChat',
-  'loginType.nnia': 'Network ID',
+  'loginType.nnia': 'Network Identity',
   'verifyCode.sending': 'Sending verification code...',
   'verifyCode.getPhoneCode': 'Get SMS Code',
   'verifyCode.getEmailCode': 'Get Email Code',

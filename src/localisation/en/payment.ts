@@ -255,7 +255,7 @@ export const payment = {
   'recharge.balance': 'Remaining Quantity',
   'recharge.rechargeAmount': 'Quantity to Buy',
   'recharge.placeholder': 'Enter quantity to buy',
-  'recharge.minAmount': 'Below the minimum quantity',
+  'recharge.minAmount': 'Minimum Quantity',
   'recharge.confirmTitle': 'Confirm Purchase Info',
   'recharge.userName': 'Username',
   'recharge.method': 'Buy Method',

@@ -248,7 +248,7 @@ export const payment = {
   'recharge.balance': '余量',
   'recharge.rechargeAmount': '买入数量',
   'recharge.placeholder': '请输入买入数量',
-  'recharge.minAmount': '低于最小买入数量',
+  'recharge.minAmount': '最小买入数量',
   'recharge.confirmTitle': '确认买入信息',
   'recharge.userName': '用户名',
   'recharge.method': '买入方式',

@@ -303,7 +303,7 @@ export const user = {
   'overseasUserAuth.firstName': '名',
   'overseasUserAuth.lastName': '姓',
   'overseasUserAuth.phone': '手机号',
-  'overseasUserAuth.idTypeList.glbPassport': '全球护照',
+  'overseasUserAuth.idTypeList.glbPassport': '护照',
   'overseasUserAuth.idTypeList.chinaId': '中国居民身份证',
   'overseasUserAuth.idTypeList.sgpNric': '新加坡身份证（NRIC）',
   'overseasUserAuth.idTypeList.sgpLicense': '新加坡驾驶证',
