@@ -49,7 +49,7 @@ export const i18n = {
   },
 };
 
-const use = (language: AppLanguage) => {
+const switchTo = (language: AppLanguage) => {
   const order: AppLanguage[] = language === 'zh' ? ['zh'] : [language, 'zh'];
   languages = order.map(code => ({ code, tables: LOADERS[code]().tables }));
   i18n.language = language;
@@ -67,11 +67,11 @@ const storedLanguage = () => {
 
 /** Starts in the stored language, else in the edition's own. */
 export const initI18n = async (editionLanguage: AppLanguage) =>
-  use(storedLanguage() ?? editionLanguage);
+  switchTo(storedLanguage() ?? editionLanguage);
 
 /** Every open screen changes at once; the choice is remembered. */
 export const changeLanguage = async (language: AppLanguage) => {
-  use(language);
+  switchTo(language);
   try {
     keyValueStorage.setItem(LANG_STORAGE_KEY, language);
   } catch (error) {
