@@ -2,7 +2,7 @@
 import fs from 'node:fs';
 import path from 'node:path';
 import { format } from 'prettier';
-import { DRAWINGS, TABS, type Drawing } from './drawings';
+import { DRAWINGS, LOGIN_KINDS, TABS, type Drawing } from './drawings';
 import { solid, stroke } from './outline';
 
 const markup = (drawing: Drawing) => {
@@ -43,3 +43,7 @@ export const ${name} = { ${rows.join('\n')} };
 
 write('icons.ts', 'Every icon of the app, by name.', 'ICONS', DRAWINGS);
 write('tabs.ts', 'The tabs of the main screen, by route.', 'TAB_ICONS', TABS);
+write('login-kinds.ts', 'The ways to log in, round and 40 wide.', 'LOGIN_KINDS', {
+  ...LOGIN_KINDS,
+  wechat: DRAWINGS.wechat,
+});

@@ -488,3 +488,32 @@ export const TABS = {
       circle(12, 7.2, 4) + 'M3.6 21.2C3.6 17.4 7.2 14.8 12 14.8C16.8 14.8 20.4 17.4 20.4 21.2Z',
   },
 } satisfies Record<string, Drawing>;
+
+const button = (drawing: Drawing): Drawing => ({
+  view: [-8, -8, 40, 40],
+  behind: circle(12, 12, 20),
+  color: '#FFFFFF',
+  ...drawing,
+});
+
+/** The ways to log in, round and 40 wide. */
+export const LOGIN_KINDS = {
+  'phone-email': button({
+    lines:
+      circle(12, 7.8, 4.2) + 'M3.8 20.6C4.3 16.8 7.6 14.4 12 14.4C16.4 14.4 19.7 16.8 20.2 20.6',
+  }),
+  'phone-code': button({
+    lines: box(5.8, 2.4, 12.4, 19.2, 2.8) + line([10.6, 18], [13.4, 18]),
+  }),
+  email: button({
+    lines: box(2.4, 4.4, 19.2, 15.2, 3) + line([3.4, 6.6], [12, 13], [20.6, 6.6]),
+  }),
+  identity: button({
+    lines:
+      box(2.2, 4.2, 19.6, 15.6, 3) +
+      circle(8.4, 10, 2) +
+      'M5.4 15.8C5.9 14.2 7 13.6 8.4 13.6C9.8 13.6 10.9 14.2 11.4 15.8' +
+      line([14.6, 9.6], [18.2, 9.6]) +
+      line([14.6, 14], [18.2, 14]),
+  }),
+} satisfies Record<string, Drawing>;

@@ -5,6 +5,7 @@ export const SECTIONS: Readonly<Record<string, () => ComponentType>> = {
   Decorations: () => require('./Decorations').Decorations,
   Icons: () => require('./Icons').Icons,
   Pages: () => require('./Pages').Pages,
+  Pictures: () => require('./Pictures').Pictures,
   Buttons: () => require('./Buttons').Buttons,
   Inputs: () => require('./Inputs').Inputs,
   Requests: () => require('./Requests').Requests,

@@ -11,8 +11,9 @@ const split = (color: string) => {
   };
 };
 
-/** The stops of an SVG gradient, from colours in any notation. */
-export const gradientStops = (colors: readonly string[], positions: readonly number[]) =>
-  colors.map((color, index) => (
-    <Stop key={index} offset={positions[index] ?? 1} {...split(color)} />
-  ));
+/** The stops of an SVG gradient, from colours in any notation; without positions in equal steps. */
+export const gradientStops = (colors: readonly string[], positions?: readonly number[]) =>
+  colors.map((color, index) => {
+    const offset = positions ? (positions[index] ?? 1) : index / (colors.length - 1);
+    return <Stop key={index} offset={offset} {...split(color)} />;
+  });
