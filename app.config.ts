@@ -63,6 +63,9 @@ const withComponentName: ConfigPlugin<string> = (config, name) => {
   });
 };
 
+/** Written by scripts/artwork. */
+const PICTURES = './src/assets/images/common';
+
 const config: ExpoConfig = {
   name: 'Varnel',
   slug: 'vx-app-rn',
@@ -70,6 +73,7 @@ const config: ExpoConfig = {
   scheme: ['brellonix', 'rudodedidodiz'],
   orientation: 'portrait',
   userInterfaceStyle: 'dark',
+  icon: `${PICTURES}/icon.png`,
   locales: {
     zh: { ios: { CFBundleDisplayName: '沃岚', ...REASONS.zh }, android: { app_name: '沃岚' } },
   },
@@ -84,6 +88,11 @@ const config: ExpoConfig = {
   },
   android: {
     package: 'com.brellonix.app',
+    adaptiveIcon: {
+      foregroundImage: `${PICTURES}/icon-mark.png`,
+      backgroundImage: `${PICTURES}/icon-ground.png`,
+      monochromeImage: `${PICTURES}/icon-single-colour.png`,
+    },
     // the key of the encrypted storage cannot be restored from a backup, so neither may the storage
     allowBackup: false,
     permissions: ['android.permission.POST_NOTIFICATIONS'],
@@ -92,8 +101,12 @@ const config: ExpoConfig = {
       'android.permission.SYSTEM_ALERT_WINDOW',
     ],
   },
-  web: { bundler: 'metro', output: 'single', lang: 'zh' },
+  web: { bundler: 'metro', output: 'single', lang: 'zh', favicon: `${PICTURES}/favicon.png` },
   plugins: [
+    [
+      'expo-splash-screen',
+      { image: `${PICTURES}/splash.png`, imageWidth: 120, backgroundColor: '#141826' },
+    ],
     [
       'expo-location',
       {
