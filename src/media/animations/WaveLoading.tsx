@@ -57,7 +57,7 @@ function Dot({ index, size, color }: { index: number; size: number; color: strin
   const dot = {
     width: diameter,
     height: diameter,
-    borderRadius: Math.round(size / 2),
+    borderRadius: Math.round(diameter / 2),
     marginHorizontal: Math.round(size / 3),
     backgroundColor: color,
   };

@@ -5,7 +5,7 @@ import { gradientStops } from '@/ui/decorations/gradient';
 const LIGHTS = [
   { cx: 70, cy: 10, rx: 280, ry: 230, colors: ['#885BFF99', '#885BFF4D', '#885BFF00'] },
   { cx: 430, cy: 60, rx: 250, ry: 220, colors: ['#4A6BFF80', '#4A6BFF38', '#4A6BFF00'] },
-  { cx: 260, cy: 170, rx: 230, ry: 150, colors: ['#C4A4FF33', '#C4A4FF14', '#C4A4FF00'] },
+  { cx: 260, cy: 170, rx: 230, ry: 150, colors: ['#7A5BFF40', '#7A5BFF1C', '#7A5BFF00'] },
 ];
 
 /** Soft lights on the ground of the login pages, drawn for a width of 472 and a height of 480. */
