@@ -16,7 +16,9 @@ const portIsFree = () =>
 /** Builds the browser app if needed, and serves it with the local platform behind it. */
 export default async function start() {
   if (!(await portIsFree())) {
-    throw new Problem(`Port ${PORT} is taken. Stop what runs there, or choose another: PORT=9998 npm start`);
+    throw new Problem(
+      `Port ${PORT} is taken. Stop what runs there, or choose another: PORT=9998 npm start`,
+    );
   }
   const platform = await startPlatform({ port: PORT, web: await buildWeb() });
   console.log(`The app runs at ${platform.address} (Ctrl-C ends it).`);

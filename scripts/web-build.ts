@@ -1,9 +1,8 @@
 import { createHash } from 'node:crypto';
 import fs from 'node:fs';
 import path from 'node:path';
-import { stripVTControlCharacters } from 'node:util';
-import { Problem } from './problem';
-import { ROOT, runTool } from './tools';
+import { exportApp } from './export-app';
+import { ROOT } from './tools';
 
 const BUILDS = path.join(ROOT, 'build/web');
 
@@ -18,6 +17,9 @@ const SOURCES = [
   'metro.config.js',
   'package-lock.json',
 ];
+
+/** A development build has the pages for those who build the app, and opens any route by its address. */
+export type Purpose = 'development' | 'production';
 
 const filesOf = (place: string): string[] => {
   const found = fs.statSync(place, { throwIfNoEntry: false });
@@ -35,27 +37,6 @@ const fingerprint = () => {
   return hash.digest('hex').slice(0, 12);
 };
 
-/** The line of a build's log that says what went wrong. */
-const reason = (log: string) =>
-  stripVTControlCharacters(log)
-    .split('\n')
-    .find(line => /error|unable to resolve|cannot find/i.test(line))
-    ?.trim();
-
-const exportWeb = async (folder: string) => {
-  const { passed, output } = await runTool(
-    'expo',
-    ['export', '-p', 'web', '--output-dir', folder],
-    {
-      env: { EXPO_PUBLIC_DEVELOPMENT: '1', CI: '1' },
-    },
-  );
-  if (passed) return;
-  const log = path.join(BUILDS, 'failed.log');
-  fs.writeFileSync(log, output);
-  throw new Problem(`The browser app could not be built (see ${log}): ${reason(output) ?? ''}`);
-};
-
 const DAY = 24 * 3600_000;
 
 /** Builds that nobody has opened for a day. */
@@ -68,16 +49,16 @@ const removeOld = () => {
 };
 
 /**
- * The folder of the browser app, with the development pages. It is built when the sources have changed;
- * each state of the sources has a folder of its own, so that a running app or test keeps what it uses.
+ * The folder of the browser app. It is built when the sources have changed; each state of the sources
+ * has a folder of its own, so that a running app or test keeps what it uses.
  */
-export const buildWeb = async (): Promise<string> => {
+export const buildWeb = async (purpose: Purpose = 'development'): Promise<string> => {
   fs.mkdirSync(BUILDS, { recursive: true });
   removeOld();
-  const folder = path.join(BUILDS, fingerprint());
+  const folder = path.join(BUILDS, `${purpose}-${fingerprint()}`);
   if (!fs.existsSync(folder)) {
     const unfinished = `${folder}.${process.pid}`;
-    await exportWeb(unfinished);
+    await exportApp('web', unfinished, { development: purpose === 'development' });
     // somebody else may have built the same meanwhile
     if (fs.existsSync(folder)) fs.rmSync(unfinished, { recursive: true });
     else fs.renameSync(unfinished, folder);

@@ -1,0 +1,114 @@
+import fs from 'node:fs';
+import os from 'node:os';
+import path from 'node:path';
+import { exportApp } from './export-app';
+import { Problem } from './problem';
+import { Report } from './report';
+import { ROOT, runTool } from './tools';
+
+const BUILD = path.join(ROOT, 'build/phones');
+
+const SYSTEMS = ['android', 'ios'] as const;
+type System = (typeof SYSTEMS)[number];
+
+const COMPONENT = 'vxAppRn';
+const ANDROID = 'android/app/src/main';
+
+/** What the settings in app.config.ts must have brought into the generated projects, by file. */
+const EXPECTED: Readonly<Record<System, Readonly<Record<string, readonly string[]>>>> = {
+  android: {
+    [`${ANDROID}/res/values/strings.xml`]: ['name="app_name">Varnel<'],
+    [`${ANDROID}/res/values-b+zh/strings.xml`]: ['沃岚'],
+    [`${ANDROID}/java/com/brellonix/app/MainActivity.kt`]: [`"${COMPONENT}"`],
+    [`${ANDROID}/AndroidManifest.xml`]: [
+      'permission.CAMERA"',
+      'permission.RECORD_AUDIO"',
+      'permission.READ_MEDIA_IMAGES"',
+      'permission.READ_EXTERNAL_STORAGE"',
+      'permission.ACCESS_FINE_LOCATION"',
+      'permission.ACCESS_COARSE_LOCATION"',
+      'permission.POST_NOTIFICATIONS"',
+      'android:allowBackup="false"',
+      'android:scheme="brellonix"',
+    ],
+  },
+  ios: {
+    'ios/Varnel/Info.plist': [
+      '<string>Varnel</string>',
+      'NSCameraUsageDescription',
+      'NSMicrophoneUsageDescription',
+      'NSPhotoLibraryUsageDescription',
+      'NSPhotoLibraryAddUsageDescription',
+      'NSLocationWhenInUseUsageDescription',
+      'NSFaceIDUsageDescription',
+      '<string>brellonix</string>',
+    ],
+    'ios/Varnel/Supporting/zh.lproj/InfoPlist.strings': ['CFBundleDisplayName = "沃岚"'],
+    'ios/Varnel/AppDelegate.swift': [`"${COMPONENT}"`],
+  },
+};
+
+const report = new Report();
+
+const tell = (name: string, problem = '') =>
+  report.add(name, problem ? { passed: 0, failed: 1 } : { passed: 1, failed: 0 }, problem);
+
+/** Hermes byte code begins with these eight bytes. */
+const HERMES = Buffer.from('c61fbc03c103191f', 'hex');
+
+const bundleProblem = (system: System) => {
+  const folder = path.join(BUILD, system, '_expo/static/js', system);
+  const name = fs.readdirSync(folder).find(file => file.endsWith('.hbc'));
+  if (!name) return 'There is no byte code.';
+  const code = fs.readFileSync(path.join(folder, name));
+  if (!code.subarray(0, HERMES.length).equals(HERMES)) return `${name} is no Hermes byte code.`;
+  if (!code.includes(COMPONENT)) return `The bundle registers no component "${COMPONENT}".`;
+  const { sources } = JSON.parse(fs.readFileSync(path.join(folder, `${name}.map`), 'utf8')) as {
+    sources: string[];
+  };
+  const development = sources.find(source => source.includes('/src/gallery/'));
+  return development && `A production build holds a development page: ${development}`;
+};
+
+/** The app as the phones get it: bundled for production, as byte code. */
+const bundle = async (system: System) => {
+  try {
+    await exportApp(system, path.join(BUILD, system), { sourceMaps: true });
+    tell(`bundle for ${system}`, bundleProblem(system));
+  } catch (error) {
+    if (!(error instanceof Problem)) throw error;
+    tell(`bundle for ${system}`, error.message);
+  }
+};
+
+const missing = (system: System, folder: string) =>
+  Object.entries(EXPECTED[system]).flatMap(([file, texts]) => {
+    const full = path.join(folder, file);
+    if (!fs.existsSync(full)) return [`${file} is missing`];
+    const content = fs.readFileSync(full, 'utf8');
+    return texts.filter(text => !content.includes(text)).map(text => `${file} lacks ${text}`);
+  });
+
+/** Generates both native projects in a folder that is thrown away. */
+const projects = async () => {
+  const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'varnel-'));
+  for (const name of ['package.json', 'app.config.ts', 'settings.json', 'src']) {
+    fs.cpSync(path.join(ROOT, name), path.join(folder, name), { recursive: true });
+  }
+  fs.symlinkSync(path.join(ROOT, 'node_modules'), path.join(folder, 'node_modules'));
+  const { passed, output } = await runTool('expo', ['prebuild', '--no-install'], {
+    folder,
+    env: { CI: '1', EXPO_OFFLINE: '1' },
+  });
+  for (const system of SYSTEMS) {
+    tell(`project for ${system}`, passed ? missing(system, folder).join('\n') : output);
+  }
+  fs.rmSync(folder, { recursive: true });
+};
+
+/** Builds for the phones what can be built without their toolchains, and looks at the result. */
+export default async function phones() {
+  fs.rmSync(BUILD, { recursive: true, force: true });
+  await Promise.all([projects(), ...SYSTEMS.map(bundle)]);
+  report.end();
+}
