@@ -5,6 +5,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { navigationRef } from '@/core/navigation/ref';
+import { ActionSheetProvider } from '@/ui/overlays/ActionSheetProvider';
 import { MyAlertContainer } from '@/ui/overlays/Alert';
 import { OverlayHost } from '@/ui/overlays/Overlay';
 import { ToastContainer } from '@/ui/overlays/ToastContainer';
@@ -16,11 +17,13 @@ export function AppProviders({ children }: PropsWithChildren) {
       <KeyboardProvider>
         <SafeAreaProvider style={styles.fill}>
           <ThemeProvider>
-            <NavigationContainer ref={navigationRef} theme={DarkTheme}>
-              <OverlayHost>{children}</OverlayHost>
-              <MyAlertContainer />
-              <ToastContainer />
-            </NavigationContainer>
+            <ActionSheetProvider>
+              <NavigationContainer ref={navigationRef} theme={DarkTheme}>
+                <OverlayHost>{children}</OverlayHost>
+                <MyAlertContainer />
+                <ToastContainer />
+              </NavigationContainer>
+            </ActionSheetProvider>
           </ThemeProvider>
         </SafeAreaProvider>
       </KeyboardProvider>

@@ -1,87 +1,88 @@
-import { useEffect, useEffectEvent, useState } from 'react';
 import {
-  cancelAnimation,
   Easing,
   useSharedValue,
+  withDelay,
+  withSpring,
   withTiming,
   type SharedValue,
 } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+import { usePresence, type Finished } from './use-presence';
 
-/** Starts an animation towards `target` and reports its end. */
-type Drive = (target: 0 | 1, finished: (completed: boolean | undefined) => void) => number;
-
-const timed =
-  (duration: number): Drive =>
-  (target, finished) => {
-    'worklet';
-    return withTiming(target, { duration, easing: Easing.inOut(Easing.ease) }, finished);
-  };
-
-type Options = {
-  visible: boolean;
-  /** Called once for each close, when the sheet has left the screen. */
-  onClosed?: () => void;
-  /** Motions of the sheet itself; by default 250 ms each way. */
-  open?: Drive;
-  close?: Drive;
-  /** Milliseconds of the backdrop's fade. */
-  fade?: number;
-};
-
-export type SheetMotion = {
+export type Sheet = {
   /** Draw the sheet while this is set. */
   shown: boolean;
   /** 0 the sheet lies below the screen, 1 it stands in its place. */
   position: SharedValue<number>;
   /** 0 no backdrop, 1 full backdrop. */
   backdrop: SharedValue<number>;
+  /** Set from the start of the way out: a finger has no say any more. */
+  leaving: SharedValue<boolean>;
+};
+
+type Values = Pick<Sheet, 'position' | 'backdrop'>;
+
+export type SheetMotion = {
+  enter: (sheet: Values) => void;
+  /** `finished` belongs to the animation that ends last. */
+  leave: (sheet: Values, finished: Finished) => void;
+};
+
+const easing = Easing.inOut(Easing.ease);
+
+/** Springs up and slides down, as popups do. */
+export const popupMotion: SheetMotion = {
+  enter: ({ position, backdrop }) => {
+    position.set(withSpring(1, { stiffness: 342, damping: 30.5, mass: 1 }));
+    backdrop.set(withTiming(1, { duration: 200, easing }));
+  },
+  leave: ({ position, backdrop }, finished) => {
+    position.set(withTiming(0, { duration: 250, easing }, finished));
+    backdrop.set(withTiming(0, { duration: 200, easing }));
+  },
+};
+
+/** Slides and fades, together or one after the other. */
+export const timedMotion = (duration: number, sequential = false): SheetMotion => {
+  const step = { duration, easing };
+  const wait = sequential ? duration : 0;
+  return {
+    enter: ({ position, backdrop }) => {
+      backdrop.set(withTiming(1, step));
+      position.set(withDelay(wait, withTiming(1, { duration, easing: Easing.out(Easing.exp) })));
+    },
+    leave: ({ position, backdrop }, finished) => {
+      position.set(withTiming(0, step));
+      backdrop.set(withDelay(wait, withTiming(0, step, finished)));
+    },
+  };
+};
+
+type Options = {
+  visible: boolean;
+  motion?: SheetMotion;
+  /** Called once for each close, when the sheet has left the screen. */
+  onClosed?: () => void;
 };
 
 /**
  * The motion of every sheet: in when `visible` is set, out when it is cleared. Either way can be
  * interrupted: the sheet then turns round where it is, and only a close that ran to its end counts.
  */
-export function useSheetMotion(options: Options): SheetMotion {
-  const { visible, open = timed(250), close = timed(250), fade = 200 } = options;
-  const [shown, setShown] = useState(visible);
+export function useSheetMotion({ visible, motion = popupMotion, onClosed }: Options): Sheet {
   const position = useSharedValue(0);
   const backdrop = useSharedValue(0);
-
-  if (visible && !shown) setShown(true);
-
-  const closed = useEffectEvent(() => {
-    if (visible) return;
-    setShown(false);
-    options.onClosed?.();
-  });
-  const leave = useEffectEvent(() => {
-    backdrop.set(withTiming(0, { duration: fade }));
-    position.set(
-      close(0, completed => {
-        'worklet';
-        if (completed) scheduleOnRN(closed);
-      }),
-    );
-  });
-  const enter = useEffectEvent(() => {
-    backdrop.set(withTiming(1, { duration: fade }));
-    position.set(open(1, () => {}));
-  });
-
-  useEffect(() => {
-    if (visible) enter();
-    else if (shown) leave();
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- only `visible` starts a motion
-  }, [visible]);
-
-  useEffect(
-    () => () => {
-      cancelAnimation(position);
-      cancelAnimation(backdrop);
+  const leaving = useSharedValue(false);
+  const shown = usePresence({
+    visible,
+    enter: () => {
+      leaving.set(false);
+      motion.enter({ position, backdrop });
     },
-    [position, backdrop],
-  );
-
-  return { shown, position, backdrop };
+    leave: finished => {
+      leaving.set(true);
+      motion.leave({ position, backdrop }, finished);
+    },
+    onClosed,
+  });
+  return { shown, position, backdrop, leaving };
 }

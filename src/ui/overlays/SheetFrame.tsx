@@ -1,0 +1,81 @@
+import type { PropsWithChildren } from 'react';
+import {
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  type ColorValue,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import type { Layer } from './layers';
+import { Overlay } from './Overlay';
+import type { Sheet } from './use-sheet-motion';
+
+type PanelProps = PropsWithChildren<{
+  sheet: Sheet;
+  /** Colour of the dimmed screen; without one the screen below stays bright, and out of reach. */
+  dimming?: ColorValue;
+  onPressOutside?: () => void;
+  /** Colour of the sheet. */
+  ground: ColorValue;
+  /** What the sheet is for, for those who hear the screen. */
+  label?: string;
+  style?: StyleProp<ViewStyle>;
+}>;
+
+type Props = PanelProps & { layer?: Layer; onBack?: () => void };
+
+/** A sheet at the bottom of the screen, over its backdrop. It makes room for the keyboard. */
+export function SheetFrame({ layer = 'sheet', onBack, ...panel }: Props) {
+  if (!panel.sheet.shown) return null;
+  return (
+    <Overlay layer={layer} onBack={onBack}>
+      <Panel {...panel} />
+    </Overlay>
+  );
+}
+
+function Panel(props: PanelProps) {
+  const { sheet, dimming, onPressOutside, ground, label, style, children } = props;
+  const { height } = useWindowDimensions();
+  const keyboard = useReanimatedKeyboardAnimation();
+
+  const fade = useAnimatedStyle(() => ({ opacity: sheet.backdrop.get() }));
+  const aboveKeyboard = useAnimatedStyle(() => ({ paddingBottom: -keyboard.height.get() }));
+  const slide = useAnimatedStyle(() => ({
+    transform: [{ translateY: (1 - sheet.position.get()) * height }],
+  }));
+
+  return (
+    <>
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: dimming }, fade]} />
+      <Pressable
+        style={[StyleSheet.absoluteFill, styles.outside]}
+        accessible={false}
+        tabIndex={-1}
+        onPress={onPressOutside}
+      />
+      <Animated.View style={[styles.place, aboveKeyboard]} pointerEvents="box-none">
+        <Animated.View
+          role="dialog"
+          aria-label={label}
+          style={[styles.sheet, { backgroundColor: ground }, style, slide]}
+        >
+          {children}
+        </Animated.View>
+        <Animated.View style={[styles.tail, { backgroundColor: ground }, slide]} />
+      </Animated.View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // a browser shows a hand over whatever can be pressed
+  outside: { cursor: 'auto' },
+  place: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end' },
+  sheet: { width: '100%', flexShrink: 1, overflow: 'hidden' },
+  /** Fills the gap under a sheet that springs a little too high. */
+  tail: { position: 'absolute', top: '100%', left: 0, right: 0, height: 40 },
+});
