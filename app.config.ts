@@ -48,8 +48,9 @@ const REASONS = {
 /** The generated projects start a component named "main"; ours has a name of its own. */
 const withComponentName: ConfigPlugin<string> = (config, name) => {
   const rename = (code: string, call: string) => {
-    if (!code.includes(`${call}"main"`)) throw new Error(`No start of a component after ${call}`);
-    return code.replace(`${call}"main"`, `${call}"${name}"`);
+    const renamed = code.replace(`${call}"main"`, `${call}"${name}"`);
+    if (!renamed.includes(`${call}"${name}"`)) throw new Error(`Nothing starts after "${call}"`);
+    return renamed;
   };
   const onAndroid = withMainActivity(config, activity => {
     const { modResults: file } = activity;
