@@ -28,7 +28,6 @@ const CUFF = 'M7 10.8V20.8H4.6A1.8 1.8 0 0 1 2.8 19V12.6A1.8 1.8 0 0 1 4.6 10.8Z
 const BUBBLE =
   'M6.2 3.6H17.8A3.4 3.4 0 0 1 21.2 7V14A3.4 3.4 0 0 1 17.8 17.4H11.6L7.2 20.8V17.4H6.2A3.4 3.4 0 0 1 2.8 14V7A3.4 3.4 0 0 1 6.2 3.6Z';
 const RING = circle(12, 12, 9.3);
-const HEAD = circle(12, 8, 4.3);
 const TORCH = polygon(
   1.2,
   [6.5, 7],

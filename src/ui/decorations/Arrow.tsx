@@ -28,11 +28,19 @@ export function Arrow(props: ArrowProps) {
   const fill = color ?? textColor;
   const upright = direction !== 'up' && direction !== 'down';
   const short = (size * 6) / 11;
+  // an outline reaches over the edge of the box
+  const bleed = strokeWidth / 2;
+  const edge = (bleed * (upright ? size : short)) / 22;
   const box = upright ? { width: short, height: size } : { width: size, height: short };
   return (
     <Dimming onPress={onPress} label={label}>
       <View style={[box, style]}>
-        <Svg {...box} viewBox="0 0 12 22">
+        <Svg
+          width={box.width + 2 * edge}
+          height={box.height + 2 * edge}
+          viewBox={`${-bleed} ${-bleed} ${12 + strokeWidth} ${22 + strokeWidth}`}
+          style={{ margin: -edge }}
+        >
           <Path
             d={CHEVRON}
             fill={fill}

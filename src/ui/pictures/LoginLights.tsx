@@ -3,10 +3,13 @@ import Svg, { Defs, Ellipse, RadialGradient } from 'react-native-svg';
 import { gradientStops } from '@/ui/decorations/gradient';
 
 const LIGHTS = [
-  { cx: 70, cy: 10, rx: 280, ry: 230, colors: ['#885BFF99', '#885BFF4D', '#885BFF00'] },
-  { cx: 430, cy: 60, rx: 250, ry: 220, colors: ['#4A6BFF80', '#4A6BFF38', '#4A6BFF00'] },
-  { cx: 260, cy: 170, rx: 230, ry: 150, colors: ['#7A5BFF40', '#7A5BFF1C', '#7A5BFF00'] },
+  { cx: 70, cy: 10, rx: 280, ry: 230, color: '#885BFF', opacity: 0.6 },
+  { cx: 430, cy: 60, rx: 250, ry: 220, color: '#4A6BFF', opacity: 0.5 },
+  { cx: 260, cy: 170, rx: 230, ry: 150, color: '#7A5BFF', opacity: 0.25 },
 ];
+
+/** Opacities on the way from the middle of a light to its edge. */
+const FADING = ['FF', 'B8', '66', '26', '08', '00'];
 
 /** Soft lights on the ground of the login pages, drawn for a width of 472 and a height of 480. */
 export function LoginLights() {
@@ -14,13 +17,13 @@ export function LoginLights() {
   return (
     <Svg width="100%" height="100%" viewBox="0 0 472 480" preserveAspectRatio="none">
       <Defs>
-        {LIGHTS.map(({ colors }, index) => (
+        {LIGHTS.map(({ color }, index) => (
           <RadialGradient key={index} id={`${id}${index}`}>
-            {gradientStops(colors, [0, 0.45, 1])}
+            {gradientStops(FADING.map(part => color + part))}
           </RadialGradient>
         ))}
       </Defs>
-      {LIGHTS.map(({ colors: _, ...shape }, index) => (
+      {LIGHTS.map(({ color: _, ...shape }, index) => (
         <Ellipse key={index} {...shape} fill={`url(#${id}${index})`} />
       ))}
     </Svg>
