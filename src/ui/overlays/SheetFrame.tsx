@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Layer } from './layers';
 import { Overlay } from './Overlay';
 import type { Sheet } from './use-sheet-motion';
@@ -40,6 +41,7 @@ export function SheetFrame({ layer = 'sheet', onBack, ...panel }: Props) {
 function Panel(props: PanelProps) {
   const { sheet, dimming, onPressOutside, ground, label, style, children } = props;
   const { height } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
   const keyboard = useReanimatedKeyboardAnimation();
 
   const fade = useAnimatedStyle(() => ({ opacity: sheet.backdrop.get() }));
@@ -57,7 +59,10 @@ function Panel(props: PanelProps) {
         tabIndex={-1}
         onPress={onPressOutside}
       />
-      <Animated.View style={[styles.place, aboveKeyboard]} pointerEvents="box-none">
+      <Animated.View
+        style={[styles.place, { paddingTop: top }, aboveKeyboard]}
+        pointerEvents="box-none"
+      >
         <Animated.View
           role="dialog"
           aria-label={label}

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/localisation/i18n';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { ThemeAppText } from '@/ui/theme/components';
+
+type Props = {
+  title?: string;
+  fontSize?: number;
+  /** Space between the upper edges of the sheet and the close icon. */
+  closeTop?: number;
+  onClose: () => void;
+};
+
+export function PopupHeader({ title, fontSize = 21, closeTop = 24, onClose }: Props) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.header}>
+      <ThemeAppText accessibilityRole="header" fontSize={fontSize} bold style={styles.title}>
+        {title}
+      </ThemeAppText>
+      <SvgIcon
+        name="close3"
+        size={24}
+        label={t('actions.close')}
+        containerStyle={[styles.close, { top: closeTop }]}
+        onPress={onClose}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { minHeight: 71, paddingTop: 46 },
+  title: { textAlign: 'center', paddingHorizontal: 52 },
+  close: { position: 'absolute', right: 16 },
+});
