@@ -7,6 +7,7 @@ export const system: SystemInfo = {
   os: Platform.OS === 'ios' ? 'ios' : 'android',
   simulated: false,
   brand: Device.brand ?? '',
+  manufacturer: Device.manufacturer ?? '',
   model: Device.modelName ?? '',
   systemVersion: Device.osVersion ?? '',
   appVersion: Application.nativeApplicationVersion ?? '',

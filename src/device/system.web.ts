@@ -3,11 +3,13 @@ import type { SystemInfo } from './types';
 
 const query = new URLSearchParams(window.location.search);
 const os = query.get('os') === 'ios' ? 'ios' : 'android';
+const brand = query.get('brand') ?? (os === 'ios' ? 'Apple' : 'Google');
 
 export const system: SystemInfo = {
   os,
   simulated: true,
-  brand: query.get('brand') ?? (os === 'ios' ? 'Apple' : 'Google'),
+  brand,
+  manufacturer: brand,
   model: query.get('model') ?? (os === 'ios' ? 'iPhone 16' : 'Pixel 9'),
   systemVersion: os === 'ios' ? '19.1' : '16',
   appVersion: query.get('version') ?? Constants.expoConfig?.version ?? '',

@@ -10,6 +10,7 @@ export type SystemInfo = {
   /** True in the browser, where device services are simulated. */
   simulated: boolean;
   brand: string;
+  manufacturer: string;
   model: string;
   systemVersion: string;
   appVersion: string;
@@ -76,6 +77,14 @@ export type BackButton = {
 export type DialogFocus = {
   /** Moves the focus into a dialog that has just opened; the outcome gives it back. */
   enter(dialog: View): () => void;
+};
+
+export type HardwareKeys = {
+  /**
+   * Tells the keys of a real keyboard by their names ("7", "Backspace", "Enter"), as long as `pad` can be
+   * reached and no text field takes them. The listener returns true for a key that it used.
+   */
+  subscribe(pad: View, listener: (key: string) => boolean): Unsubscribe;
 };
 
 /** One text from a page, with the origin of the page that sent it ("https://host:port"). */

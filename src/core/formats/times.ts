@@ -1,0 +1,53 @@
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+/** The platform's clock stands at UTC+8, wherever the phone is. */
+const PLATFORM_OFFSET = 8 * HOUR;
+
+const SERVER_TIME = /^(\d{4})-(\d\d?)-(\d\d?)(?: (\d\d?):(\d\d)(?::(\d\d))?)?$/;
+
+/**
+ * The instant of a server's time, in milliseconds since the epoch, for whatever is counted or compared.
+ * "2026-05-01 23:30:00" is the platform's clock; where it is shown it stays as the server wrote it. What is
+ * no time gives NaN.
+ */
+export const readServerTime = (time: string | null | undefined) => {
+  const parts = SERVER_TIME.exec(time?.trim() ?? '');
+  if (!parts) return NaN;
+  const [year = 0, month = 0, ...rest] = parts.slice(1).map(part => Number(part ?? 0));
+  return Date.UTC(year, month - 1, ...rest) - PLATFORM_OFFSET;
+};
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+const FULL = 'yyyy-MM-dd HH:mm:ss';
+const PATTERNS = ['yyyy', 'MM', 'dd', 'HH', 'mm', 'ss', 'yyyy-MM-dd', 'HH:mm:ss'];
+
+/** An instant in the phone's own zone, in one of the patterns; any other gives date and time. */
+export const formatTimestamp = (time: number | string | null | undefined, pattern = FULL) => {
+  const at = new Date(Number(time));
+  const fields: Readonly<Record<string, string>> = {
+    yyyy: String(at.getFullYear()),
+    MM: twoDigits(at.getMonth() + 1),
+    dd: twoDigits(at.getDate()),
+    HH: twoDigits(at.getHours()),
+    mm: twoDigits(at.getMinutes()),
+    ss: twoDigits(at.getSeconds()),
+  };
+  const chosen = PATTERNS.includes(pattern) ? pattern : FULL;
+  return chosen.replace(/\w+/g, name => fields[name] ?? name);
+};
+
+/** How long it still is, in the largest whole unit; nothing for a time that has passed. */
+export const calculateTimeLeft = (target: number | Date) => {
+  const left = Number(target) - Date.now();
+  const units = [
+    [DAY, '天'],
+    [HOUR, '小时'],
+    [MINUTE, '分钟'],
+  ] as const;
+  if (!(left > 0)) return { value: '', unit: '' } as const;
+  const [size, unit] = units.find(([least]) => left >= least) ?? units[2];
+  return { value: Math.floor(left / size), unit };
+};

@@ -1,0 +1,32 @@
+import { system } from '@/device/system';
+
+export const isString = (value: unknown): value is string => typeof value === 'string';
+export const isNumber = (value: unknown): value is number => typeof value === 'number';
+export const isBoolean = (value: unknown): value is boolean => typeof value === 'boolean';
+/** An object or a list. */
+export const isObject = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null;
+export const isArray = (value: unknown): value is unknown[] => Array.isArray(value);
+export const isFunction = (value: unknown): value is (...inputs: never[]) => unknown =>
+  typeof value === 'function';
+export const isMissing = (value: unknown): value is undefined => value === undefined;
+export const isNull = (value: unknown): value is null => value === null;
+export const isNullOrMissing = (value: unknown): value is null | undefined =>
+  value === null || value === undefined;
+export const isDefined = <Value>(value: Value): value is NonNullable<Value> =>
+  value !== null && value !== undefined;
+
+const HTTP_URL = /^https?:\/\/(?:[\w-]+\.)+[a-zA-Z]{2,}(?::\d{1,5})?(?:[/?#][^\s]*)?$/i;
+const OTHER_SCHEME_URL = /^(?!https?:)[a-z][a-z0-9+\-.]*:[^\s]+$/i;
+
+/** A web link to a host with a name: neither a bare local name nor a numeric address. */
+export const isHttpUrl = (text?: string | null) => !!text && HTTP_URL.test(text.trim());
+
+/** A link that another app may open. */
+export const isOtherSchemeUrl = (text?: string | null) =>
+  !!text && OTHER_SCHEME_URL.test(text.trim());
+
+/** Phones of Huawei and Honor. */
+export const isHuawei = () =>
+  system.os === 'android' &&
+  [system.brand, system.manufacturer].some(maker => /huawei|honor/i.test(maker));
