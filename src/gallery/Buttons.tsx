@@ -12,7 +12,10 @@ export function Buttons() {
   return (
     <>
       {TYPES.map(type => (
-        <View key={type} style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
+        <View
+          key={type}
+          style={{ flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 }}
+        >
           {SIZES.map(size => (
             <Button key={size} type={type} size={size}>
               确定

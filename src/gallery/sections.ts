@@ -15,4 +15,5 @@ export const SECTIONS: Readonly<Record<string, () => ComponentType>> = {
   Toasts: () => require('./Toasts').Toasts,
   Codes: () => require('./Codes').Codes,
   Forms: () => require('./Forms').Forms,
+  Keyboards: () => require('./Keyboards').Keyboards,
 };
