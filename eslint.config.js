@@ -23,6 +23,7 @@ module.exports = [
       '@typescript-eslint/no-require-imports': 'off',
       // storage answers at once, and so do guards: starting them in an effect is what an effect is for
       'react-hooks/set-state-in-effect': 'off',
+      'react/display-name': 'off',
     },
   },
   {
