@@ -21,7 +21,7 @@ for (const [name, value] of query) {
 
 export const startSettings: StartSettings = {
   environment: query.get('env') ?? stored ?? 'dev',
-  localPlatform: query.get('platform') ?? window.location.origin,
+  localPlatform: query.get('server') ?? window.location.origin,
   screen: readScreen(),
   link: query.get('link') ?? undefined,
   simulate,
