@@ -10,10 +10,12 @@ export const SECTIONS: Readonly<Record<string, () => ComponentType>> = {
   Inputs: () => require('./Inputs').Inputs,
   Requests: () => require('./Requests').Requests,
   Alerts: () => require('./Alerts').Alerts,
+  Passwords: () => require('./Passwords').Passwords,
   Popups: () => require('./Popups').Popups,
   Sheets: () => require('./Sheets').Sheets,
   Toasts: () => require('./Toasts').Toasts,
   Codes: () => require('./Codes').Codes,
+  Calendars: () => require('./Calendars').Calendars,
   Forms: () => require('./Forms').Forms,
   Keyboards: () => require('./Keyboards').Keyboards,
 };

@@ -9,6 +9,7 @@ import { ActionSheetProvider } from '@/ui/overlays/ActionSheetProvider';
 import { MyAlertContainer } from '@/ui/overlays/Alert';
 import { OverlayHost } from '@/ui/overlays/Overlay';
 import { ToastContainer } from '@/ui/overlays/ToastContainer';
+import { TotpPopupContainer } from '@/ui/overlays/TotpPopup';
 import { ThemeProvider } from '@/ui/theme/theme';
 
 export function AppProviders({ children }: PropsWithChildren) {
@@ -21,6 +22,7 @@ export function AppProviders({ children }: PropsWithChildren) {
               <NavigationContainer ref={navigationRef} theme={DarkTheme}>
                 <OverlayHost>{children}</OverlayHost>
                 <MyAlertContainer />
+                <TotpPopupContainer />
                 <ToastContainer />
               </NavigationContainer>
             </ActionSheetProvider>

@@ -87,7 +87,7 @@ function Level({ modal, reachable, below, children }: LevelProps) {
   return (
     <View
       ref={view}
-      style={[below ? styles.content : StyleSheet.absoluteFill, modal && styles.dialog]}
+      style={[below ? styles.content : styles.overlay, modal && styles.dialog]}
       pointerEvents="box-none"
       tabIndex={modal ? -1 : undefined}
       accessibilityViewIsModal={modal && reachable}
@@ -120,6 +120,8 @@ export function OverlayHost({ children }: PropsWithChildren) {
 
 const styles = StyleSheet.create({
   content: { flex: 1 },
+  // a browser would scroll the app to a field that gets the focus while its sheet is on the way in
+  overlay: { ...StyleSheet.absoluteFill, ...{ contain: 'paint' } },
   covered: { display: 'none' },
   // the browser would frame the whole screen
   dialog: { outlineWidth: 0 },

@@ -1,0 +1,79 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { hardwareKeys } from '@/device/hardware-keys';
+import { ConfirmKey, Key, type Confirm } from './Key';
+import { offers, PADS, rowsOf, type Pad, type PadKey, type PadName } from './pads';
+
+type Props = {
+  pad: PadName;
+  onKey: (key: PadKey) => void;
+  /** What the confirm key does, on a pad that has one. */
+  confirm?: Confirm;
+};
+
+const HARDWARE_NAMES: Readonly<Record<string, string>> = { Backspace: 'delete', Delete: 'delete' };
+
+/** Analytics skips whatever has this mark: the property on phones, the class in browsers. */
+const UNCAPTURED = {
+  'ph-no-capture': true,
+  style: { $$css: true, mark: 'ph-no-capture' } as object,
+};
+
+/** The app's own keypad, in the layouts of `PADS`. */
+export function DigitPad({ pad: name, onKey, confirm }: Props) {
+  const pad: Pad = PADS[name];
+  const view = useRef<View>(null);
+
+  const type = useEffectEvent((pressed: string) => {
+    const key = HARDWARE_NAMES[pressed] ?? pressed;
+    if (offers(pad, key)) onKey(key);
+    else if (key === 'Enter' && confirm && !confirm.disabled) confirm.onPress();
+    else return false;
+    return true;
+  });
+  useEffect(
+    () => (view.current ? hardwareKeys.subscribe(view.current, key => type(key)) : undefined),
+    [],
+  );
+
+  const { gap, inset } = pad;
+  return (
+    <View {...(pad.secret && UNCAPTURED)}>
+      <View ref={view} style={[styles.row, { gap, paddingHorizontal: inset }]}>
+        <View style={{ flexGrow: 3, flexBasis: 2 * gap, gap }}>
+          {rowsOf(pad).map(row => (
+            <View key={row[0]} style={[styles.row, { gap }]}>
+              {row.map((place, column) => {
+                const wide = row.length === 2 && column === 0;
+                return (
+                  <View key={place} style={wide ? { flexGrow: 2, flexBasis: gap } : styles.column}>
+                    {place === 'blank' ? (
+                      <Blank pad={pad} />
+                    ) : (
+                      <Key pad={pad} name={place} onKey={onKey} />
+                    )}
+                  </View>
+                );
+              })}
+            </View>
+          ))}
+        </View>
+        {pad.confirms && (
+          <View style={[styles.column, { gap }]}>
+            <Key pad={pad} name="delete" onKey={onKey} />
+            {confirm && <ConfirmKey pad={pad} {...confirm} />}
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+function Blank({ pad: { keyHeight: height, radius: borderRadius, keyColor } }: { pad: Pad }) {
+  return <View style={{ height, borderRadius, backgroundColor: keyColor }} />;
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  column: { flexGrow: 1, flexBasis: 0 },
+});

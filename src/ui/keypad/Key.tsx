@@ -1,0 +1,101 @@
+import { useRef } from 'react';
+import { Pressable, StyleSheet, type ColorValue } from 'react-native';
+import { useTranslation } from '@/localisation/i18n';
+import { AppText } from '@/ui/AppText';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { useTheme } from '@/ui/theme/theme';
+import type { Pad, PadKey } from './pads';
+
+/** Longest wait between a touch and the press that the system makes of it. */
+const ECHO = 400;
+
+/**
+ * Types as soon as a finger touches the key: of two thumbs that overlap, the system would report only the
+ * first as a press. The press itself counts for a mouse, a keyboard and a screen reader.
+ */
+const useTyping = (type: () => void) => {
+  const touched = useRef(false);
+  return {
+    onTouchStart: () => {
+      touched.current = true;
+      type();
+    },
+    onTouchEnd: () => {
+      setTimeout(() => {
+        touched.current = false;
+      }, ECHO);
+    },
+    onPress: () => {
+      if (!touched.current) type();
+    },
+  };
+};
+
+type KeyProps = { pad: Pad; name: PadKey; onKey: (key: PadKey) => void };
+
+export function Key({ pad, name, onKey }: KeyProps) {
+  const { t } = useTranslation();
+  const { bg, text } = useTheme();
+  const { fontSize, fontWeight, keyHeight: height, radius: borderRadius } = pad;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={name === 'delete' ? t('actions.delete') : name}
+      {...useTyping(() => onKey(name))}
+      style={({ pressed }) => [
+        styles.key,
+        { height, borderRadius, backgroundColor: pad.keyColor ?? bg.bgColorSecondary },
+        pressed && styles.pressed,
+      ]}
+    >
+      {name === 'delete' ? (
+        <SvgIcon name="backspace" width={20} height={18} color="#FFFFFF" />
+      ) : (
+        <AppText
+          style={{ fontSize, fontWeight, color: pad.keyColor ? '#FFFFFF' : text.textColorPrimary }}
+        >
+          {name}
+        </AppText>
+      )}
+    </Pressable>
+  );
+}
+
+export type Confirm = {
+  label: string;
+  onPress: () => void;
+  disabled?: boolean;
+  /** By default the theme's primary colour. */
+  color?: ColorValue;
+};
+
+export function ConfirmKey({ pad, label, onPress, disabled, color }: Confirm & { pad: Pad }) {
+  const { primary, bg } = useTheme();
+  const resting = pad.keyColor ?? bg.bgColorSecondary;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.key,
+        styles.tall,
+        { borderRadius: pad.radius, backgroundColor: disabled ? resting : (color ?? primary) },
+        disabled && styles.disabled,
+        pressed && styles.pressed,
+      ]}
+    >
+      <AppText numberOfLines={1} adjustsFontSizeToFit style={styles.label}>
+        {label}
+      </AppText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  key: { alignItems: 'center', justifyContent: 'center', userSelect: 'none' },
+  tall: { flexGrow: 1, paddingHorizontal: 4 },
+  pressed: { opacity: 0.7 },
+  disabled: { opacity: 0.5 },
+  label: { fontSize: 18, fontWeight: '600', color: '#FFFFFF' },
+});

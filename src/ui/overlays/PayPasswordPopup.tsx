@@ -1,0 +1,136 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import {
+  Pressable,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { useTranslation } from '@/localisation/i18n';
+import { CodeBoxes } from '@/ui/inputs/CodeBoxes';
+import { ShakingText } from '@/ui/inputs/ShakingText';
+import { CODE_LENGTH, pressCodeKey } from '@/ui/keypad/code-keys';
+import { DigitPad } from '@/ui/keypad/DigitPad';
+import type { PadKey } from '@/ui/keypad/pads';
+import { ThemeAppText } from '@/ui/theme/components';
+import { PopupFrame } from './PopupFrame';
+import { PopupHeader } from './PopupHeader';
+import { WaitingBody } from './WaitingBody';
+
+/** Milliseconds in which the sixth dot is seen, and the password can still be taken back. */
+const PAUSE = 100;
+
+type Props = {
+  visible: boolean;
+  /** The user asks to close; the owner clears `visible`. */
+  onClose: () => void;
+  /** Six digits were typed and not taken back. */
+  onComplete: (code: string) => void;
+  /** The owner waits for the server. */
+  loading?: boolean;
+  /** Why the owner refused the password; a new text empties the entry. */
+  errorText?: string;
+  /** The user begins anew; the owner clears `errorText`. */
+  onErrorClear?: () => void;
+  title?: string;
+  desc?: ReactNode;
+  descStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+/** Takes the transfer password. What becomes of it is up to the owner. */
+export function PayPasswordPopup(props: Props) {
+  const { visible, onClose, onComplete, loading, errorText = '', onErrorClear, desc } = props;
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { title = t('terminology.enterTransferPassword') } = props;
+  const [code, setCode] = useState('');
+  const [refusal, setRefusal] = useState(errorText);
+  const completion = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  if (refusal !== errorText) {
+    setRefusal(errorText);
+    if (errorText) setCode('');
+  }
+
+  const withdraw = () => clearTimeout(completion.current);
+  useEffect(() => (visible ? () => clearTimeout(completion.current) : undefined), [visible]);
+
+  const press = (key: PadKey) => {
+    if (!visible) return;
+    if (errorText) onErrorClear?.();
+    const next = pressCodeKey(code, key, errorText !== '');
+    setCode(next);
+    if (key === 'delete') withdraw();
+    if (next.length === CODE_LENGTH && code.length < CODE_LENGTH) {
+      completion.current = setTimeout(() => onComplete(next), PAUSE);
+    }
+  };
+  const close = () => {
+    withdraw();
+    onClose();
+  };
+  const reset = () => {
+    navigation.dispatch(StackActions.push('PayPasswordChange', { type: 'reset' }));
+    close();
+  };
+
+  return (
+    <PopupFrame
+      visible={visible}
+      label={title}
+      dimming="rgba(0, 0, 0, 0.6)"
+      onPressOutside={close}
+      onClosed={() => setCode('')}
+      style={props.containerStyle}
+    >
+      <PopupHeader title={title} fontSize={18} closeTop={16} onClose={close} />
+      {typeof desc === 'string' ? (
+        <ThemeAppText style={[styles.desc, props.descStyle]}>{desc}</ThemeAppText>
+      ) : (
+        desc && <View style={styles.centred}>{desc}</View>
+      )}
+      <WaitingBody
+        loading={loading}
+        text={t('terminology.requestingTransfer')}
+        size={120}
+        style={styles.body}
+      >
+        <CodeBoxes code={code} size={40} secret />
+        <View style={styles.line}>
+          <ShakingText text={errorText} />
+          <Pressable
+            accessibilityRole="link"
+            hitSlop={12}
+            onPress={reset}
+            style={({ pressed }) => [styles.forgotten, pressed && styles.pressed]}
+          >
+            <ThemeAppText fontSize={12} color="#AFAFAF">
+              {t('payment:transferConfirm.popup.forgotPassword')}
+            </ThemeAppText>
+          </Pressable>
+        </View>
+        <DigitPad pad="password" onKey={press} />
+      </WaitingBody>
+    </PopupFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  desc: { textAlign: 'center', marginTop: 8, paddingHorizontal: 20 },
+  centred: { alignItems: 'center', marginTop: 8 },
+  body: { marginTop: 16 },
+  line: {
+    width: 280,
+    height: 20,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    marginTop: 8,
+    marginBottom: 80,
+  },
+  forgotten: { marginLeft: 'auto', flexShrink: 0 },
+  pressed: { opacity: 0.6 },
+});
