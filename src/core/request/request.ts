@@ -39,8 +39,11 @@ type Call = {
   query?: Query;
   options: RequestOptions;
   /** Set on the repetition of a call with a one-time code. */
-  isReplay?: boolean;
+  replay?: Replay;
 };
+
+/** `over`: no further code can help, since the login has ended or the user must verify again. */
+type Replay = { over: boolean };
 
 type SessionAccess = { token: () => string; logout: () => Promise<unknown> };
 
@@ -123,6 +126,7 @@ export class Request {
   async redirectToLogin() {
     if (this.isRedirecting) return;
     this.isRedirecting = true;
+    Totp.cancelAll();
     await session.logout();
     resetToSimple('CodeLogin');
     setTimeout(() => {
@@ -189,7 +193,7 @@ export class Request {
 
     if (body === true || code === SUCCESS) return body as Answer;
     if (code === TOTP_REQUIRED) return this.handleTotpReplay<Answer>(call, body);
-    if (code === VERIFY_AGAIN) this.handleReAuthAlert();
+    if (code === VERIFY_AGAIN) this.handleReAuthAlert(call);
     else if (code !== UNAUTHORIZED && !call.options.ignoreError) {
       this.showError(msg || getDefaultErrorMessage());
     }
@@ -209,11 +213,12 @@ export class Request {
 
     if (code === TOTP_REQUIRED) return this.handleTotpReplay<Answer>(call, body);
     if (code === VERIFY_AGAIN) {
-      this.handleReAuthAlert();
+      this.handleReAuthAlert(call);
       throw body;
     }
-    if (response?.status === UNAUTHORIZED && !this.isOfEarlierLogin(token)) {
-      void this.redirectToLogin();
+    if (response?.status === UNAUTHORIZED) {
+      if (call.replay) call.replay.over = true;
+      if (!this.isOfEarlierLogin(token)) void this.redirectToLogin();
     }
     if (!call.options.ignoreError) {
       const status = response?.status;
@@ -235,19 +240,26 @@ export class Request {
   /** Asks for a one-time code and repeats the call with it; the caller waits for the outcome. */
   private handleTotpReplay<Answer>(call: Call, refusal: unknown): Promise<Answer> {
     // the popup of the first attempt is still open and shows the refusal
-    if (call.isReplay) return Promise.reject(refusal);
+    if (call.replay) return Promise.reject(refusal);
     return new Promise<Answer>((resolve, reject) => {
       Totp.show({
         onConfirm: async totpCode => {
-          const replay = { ...withTotpCode(call, totpCode), isReplay: true };
-          resolve(await this.send<Answer>(replay));
+          const replay: Replay = { over: false };
+          try {
+            resolve(await this.send<Answer>({ ...withTotpCode(call, totpCode), replay }));
+          } catch (failure) {
+            if (!replay.over) throw failure;
+            reject(failure);
+          }
         },
         onCancel: () => reject(new Error(CANCELLED) satisfies RequestFailure),
       });
     });
   }
 
-  private handleReAuthAlert() {
+  private handleReAuthAlert({ replay }: Call) {
+    // the popup would cover the page to which the alert leads
+    if (replay) replay.over = true;
     MyAlert.alert('common:error.reVerify', 'common:error.reVerifyNotice', [
       { text: 'common:actions.cancel', onPress: () => resetToSimple('Tabbar') },
       {

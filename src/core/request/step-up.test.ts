@@ -1,0 +1,98 @@
+import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import { MyAlert } from '@/core/overlays/alert';
+import { StepUps } from '@/core/overlays/step-ups';
+import { Toast } from '@/core/overlays/toast';
+import { Totp } from '@/core/overlays/totp';
+
+jest.mock('@/device/storage', () => ({ keyValueStorage: { getItem: () => null } }));
+jest.mock('@/core/environments', () => ({ BASE_URL: 'https://platform.test' }));
+jest.mock('@/core/log', () => ({ log: () => {} }));
+
+type Answer = { status?: number; code: number; msg?: string };
+
+const steps = new StepUps();
+const alert = jest.fn();
+const sent: { totpBatchCode?: string; totpCode?: string }[] = [];
+let answers: Answer[] = [];
+
+/** Answers the calls in their order, as the platform would. */
+axios.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
+  sent.push(JSON.parse(config.data));
+  const { status = 200, ...data } = answers.shift() ?? { code: 200 };
+  const response = { data, status, statusText: '', headers: {}, config };
+  if (status >= 300) throw new AxiosError('refused', undefined, config, undefined, response);
+  return response;
+};
+
+// the client takes over the adapter when it is made
+const { request } = require('./request') as typeof import('./request');
+
+beforeEach(() => {
+  jest.spyOn(request, 'redirectToLogin').mockResolvedValue();
+  sent.length = 0;
+  alert.mockClear();
+  Totp.register(steps);
+  MyAlert.register({ show: alert, hide: () => {} });
+  Toast.register({ show: () => 0, remove: () => {} });
+});
+
+const required: Answer = { code: 3500, msg: '需要验证码' };
+
+const pay = (replays: Answer[]) => {
+  answers = [required, ...replays];
+  const call = request.post('/user/qel/transfer/apply/v2', { amount: '1' });
+  const ended = call.then(
+    ({ code }) => `answer ${code}`,
+    (failure: Answer & Error) => failure.msg ?? failure.message,
+  );
+  return { ended };
+};
+
+/** Lets the answers that are on their way arrive. */
+const settle = () => new Promise(resolve => setTimeout(resolve, 10));
+
+const type = async (code: string) => {
+  const refusal = await steps.confirm(code).then(
+    () => undefined,
+    (failure: Answer) => failure.msg,
+  );
+  return { refusal, open: steps.current().visible };
+};
+
+afterEach(() => {
+  steps.cancelAll();
+  steps.closed();
+});
+
+test('a refused code is told in the open popup, and the next one ends the call', async () => {
+  const { ended } = pay([{ code: 3500, msg: '验证码错误' }, { code: 200 }]);
+  await settle();
+  expect(await type('111111')).toEqual({ refusal: '验证码错误', open: true });
+  expect(await type('222222')).toEqual({ refusal: undefined, open: false });
+  expect(await ended).toBe('answer 200');
+
+  const [first, ...replays] = sent;
+  expect(first?.totpBatchCode).toMatch(/^\d+$/);
+  expect(replays).toEqual([
+    { ...first, totpCode: '111111' },
+    { ...first, totpCode: '222222' },
+  ]);
+});
+
+test.each([
+  ['the login has ended', { status: 401, code: 401, msg: '登录过期' }, '登录过期', 0],
+  ['the user must verify again', { code: 5144, msg: '请重新认证' }, '请重新认证', 1],
+])('%s: the popup closes and the call fails', async (_, answer, reason, alerts) => {
+  const { ended } = pay([answer]);
+  await settle();
+  expect(await type('111111')).toEqual({ refusal: undefined, open: false });
+  expect(await ended).toBe(reason);
+  expect(alert).toHaveBeenCalledTimes(alerts);
+});
+
+test('closing the popup fails the call', async () => {
+  const { ended } = pay([]);
+  await settle();
+  steps.cancel();
+  expect(await ended).toBe('已取消验证');
+});
