@@ -1,0 +1,157 @@
+import { keyValueStorage } from '@/device/storage';
+
+/** A number of so many digits would lose some of them: it is an id, and stays text. */
+const LONG_ID = /^\d{15,}$/;
+
+const write = (key: string, value: unknown) =>
+  keyValueStorage.setItem(key, JSON.stringify(value ?? null));
+
+/** Another writer may have stored plain text. */
+const parse = (raw: string): unknown => {
+  if (LONG_ID.test(raw)) return raw;
+  try {
+    return JSON.parse(raw);
+  } catch {
+    return raw;
+  }
+};
+
+/** A refusal of the device is logged and gives a neutral result. */
+const attempt = async <Outcome>(name: string, action: () => Outcome, otherwise: Outcome) => {
+  try {
+    return action();
+  } catch (error) {
+    console.warn(`Storage ${name} error:`, error);
+    return otherwise;
+  }
+};
+
+const succeeds = (name: string, action: () => void) =>
+  attempt<boolean>(
+    name,
+    () => {
+      action();
+      return true;
+    },
+    false,
+  );
+
+export const set = (key: string, value: unknown) => succeeds('set', () => write(key, value));
+
+/** What is stored under the key; without an entry the default, or null. */
+export const get = <Value>(key: string, otherwise: Value | null = null) =>
+  attempt<Value | null>(
+    'get',
+    () => {
+      const raw = keyValueStorage.getItem(key);
+      return raw === null ? otherwise : (parse(raw) as Value);
+    },
+    otherwise,
+  );
+
+export const remove = (key: string) => succeeds('remove', () => keyValueStorage.removeItem(key));
+
+export const clear = () => succeeds('clear', () => keyValueStorage.clear());
+
+export const getAllKeys = () => attempt('getAllKeys', () => keyValueStorage.getAllKeys(), []);
+
+/** Keys without an entry are left out. */
+export const multiGet = (keys: readonly string[]) =>
+  attempt<Record<string, unknown>>(
+    'multiGet',
+    () => {
+      const found: Record<string, unknown> = {};
+      for (const key of keys) {
+        const raw = keyValueStorage.getItem(key);
+        if (raw !== null) found[key] = parse(raw);
+      }
+      return found;
+    },
+    {},
+  );
+
+export const multiSet = (entries: readonly (readonly [key: string, value: unknown])[]) =>
+  succeeds('multiSet', () => entries.forEach(([key, value]) => write(key, value)));
+
+export const multiRemove = (keys: readonly string[]) =>
+  succeeds('multiRemove', () => keys.forEach(key => keyValueStorage.removeItem(key)));
+
+/** JSON values by key, for the few things that features keep outside the stores. It never fails. */
+export const Storage = { set, get, remove, clear, getAllKeys, multiGet, multiSet, multiRemove };
+
+export const EXPIRY_TIME = {
+  MINUTE: 60_000,
+  HOUR: 3_600_000,
+  DAY: 86_400_000,
+  WEEK: 604_800_000,
+  /** 30 days. */
+  MONTH: 2_592_000_000,
+} as const;
+
+type ExpiringRecord = {
+  data: unknown;
+  /** When it was written. */
+  timestamp: number;
+  /** Lifetime; without one the record never expires. */
+  expiresIn?: number;
+};
+
+const readRecord = (key: string) => {
+  const raw = keyValueStorage.getItem(key);
+  return raw ? (JSON.parse(raw) as ExpiringRecord) : undefined;
+};
+
+const hasExpired = ({ timestamp, expiresIn }: ExpiringRecord) =>
+  !!expiresIn && Date.now() - timestamp > expiresIn;
+
+/** Values that are forgotten after a while. */
+export const PersistStorageWithExpiry = {
+  /** `expiresIn`: milliseconds, 0 for ever. */
+  async setItem(key: string, data: unknown, expiresIn: number) {
+    write(key, { data, timestamp: Date.now(), expiresIn } satisfies ExpiringRecord);
+  },
+
+  async getItem<Value>(key: string): Promise<Value | null> {
+    try {
+      const record = readRecord(key);
+      if (!record) return null;
+      if (!hasExpired(record)) return (record.data ?? null) as Value | null;
+      keyValueStorage.removeItem(key);
+    } catch (error) {
+      console.warn('获取存储数据失败:', error);
+    }
+    return null;
+  },
+
+  async removeItem(key: string) {
+    keyValueStorage.removeItem(key);
+  },
+
+  async isExpired(key: string) {
+    try {
+      const record = readRecord(key);
+      return !record || hasExpired(record);
+    } catch {
+      return true;
+    }
+  },
+
+  /** Milliseconds; -1 for a record that never expires. */
+  async getRemainingTime(key: string) {
+    try {
+      const record = readRecord(key);
+      if (!record) return 0;
+      if (!record.expiresIn) return -1;
+      return Math.max(0, record.expiresIn - (Date.now() - record.timestamp));
+    } catch {
+      return 0;
+    }
+  },
+};
+
+/** Where a persisted store keeps its state when that state is to be forgotten after a while. */
+export const createExpiryStorage = (lifetime: number) => ({
+  getItem: (key: string) => PersistStorageWithExpiry.getItem<string>(key),
+  setItem: (key: string, value: string) => PersistStorageWithExpiry.setItem(key, value, lifetime),
+  removeItem: (key: string) => PersistStorageWithExpiry.removeItem(key),
+});
