@@ -1,0 +1,117 @@
+import { useWindowDimensions, View, StyleSheet } from 'react-native';
+import { Easing, withSpring, withTiming } from 'react-native-reanimated';
+import { useTranslation } from '@/localisation/i18n';
+import { SheetFrame } from '@/ui/overlays/SheetFrame';
+import { useSheetMotion, type SheetMotion } from '@/ui/overlays/use-sheet-motion';
+import { CalendarBody, type CalendarLook } from './CalendarBody';
+import type { CalendarView } from './CalendarHeader';
+import { formatDate } from './dates';
+import { isList, type CalendarType } from './selection';
+import { useCalendar, type Chosen } from './use-calendar';
+
+type Day<Format> = Format extends string ? string : Date;
+
+/** What is handed out, as texts when there is a format. */
+type Value<Type, Format> = Type extends 'range'
+  ? [start: Day<Format>, end: Day<Format>]
+  : Type extends 'multiple'
+    ? Day<Format>[]
+    : Day<Format>;
+
+type Props<Type extends CalendarType, Format extends string | undefined> = CalendarLook & {
+  show?: boolean;
+  type?: Type;
+  /** The view on opening. With "month" a month is what is chosen. */
+  mode?: CalendarView;
+  /** Chosen anew on every opening; without it the last choice stays. */
+  defaultDate?: Type extends 'single' ? Date : readonly (Date | undefined)[];
+  /** Dates are handed out as texts of this form, such as "YYYY-MM-DD". */
+  format?: Format;
+  /** Longest range in days, both ends counted. */
+  maxRange?: number;
+  /** For the log, when a range would become longer. */
+  rangePrompt?: string;
+  /** A range may be a single day. */
+  allowSameDay?: boolean;
+  /** False draws the calendar in place instead of in a sheet. */
+  poppable?: boolean;
+  /** Every change of the choice; of a range it may be the start alone. */
+  onSelect?: (value: Type extends 'range' ? Day<Format>[] : Value<Type, Format>) => void;
+  /** The choice, or nothing when it was cleared. */
+  onConfirm?: (value?: Value<Type, Format>) => void;
+  /** Asks the owner to clear `show`. */
+  onClose?: () => void;
+};
+
+const motion: SheetMotion = {
+  enter: ({ position, backdrop }) => {
+    position.set(withSpring(1, { stiffness: 300, damping: 23, mass: 1 }));
+    backdrop.set(withTiming(1, { duration: 300, easing: Easing.out(Easing.cubic) }));
+  },
+  leave: ({ position, backdrop }, finished) => {
+    const step = { duration: 250, easing: Easing.in(Easing.cubic) };
+    backdrop.set(withTiming(0, step));
+    position.set(withTiming(0, step, finished));
+  },
+};
+
+/** Chooses a day, several days, a range of days or a month. Its owner opens and closes it by `show`. */
+export function Calendar<
+  Type extends CalendarType = 'single',
+  Format extends string | undefined = undefined,
+>(props: Props<Type, Format>) {
+  const { t } = useTranslation('components');
+  const { height } = useWindowDimensions();
+  const { show = false, poppable = true, title = t('calendar.title'), format } = props;
+  const { type = 'single', mode = 'date', allowSameDay = true } = props;
+
+  const written = (day: Date) => (format ? formatDate(day, format) : day);
+  const handOut = <Handed,>(chosen: Chosen) =>
+    (isList(chosen) ? chosen.map(written) : written(chosen)) as Handed;
+
+  const open = show || !poppable;
+  const close = () => {
+    if (open) props.onClose?.();
+  };
+  const calendar = useCalendar(open, {
+    type,
+    mode,
+    allowSameDay,
+    minDate: props.minDate,
+    defaultDate: props.defaultDate,
+    maxRange: props.maxRange,
+    rangePrompt: props.rangePrompt,
+    onSelect: chosen => props.onSelect?.(handOut(chosen)),
+    onConfirm: chosen => props.onConfirm?.(chosen && handOut(chosen)),
+    onClose: close,
+  });
+  const sheet = useSheetMotion({ visible: show && poppable, motion });
+
+  const body = (
+    <CalendarBody
+      {...props}
+      {...{ calendar, title, type, open }}
+      choosesMonth={mode === 'month'}
+      onClose={close}
+    />
+  );
+  if (!poppable) return <View style={styles.inPlace}>{body}</View>;
+  return (
+    <SheetFrame
+      sheet={sheet}
+      dimming="rgba(0, 0, 0, 0.5)"
+      ground="#fff"
+      label={title}
+      onPressOutside={close}
+      onBack={close}
+      style={[styles.sheet, { maxHeight: height * 0.86 }]}
+    >
+      {body}
+    </SheetFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  inPlace: { flex: 1, backgroundColor: '#fff' },
+  sheet: { borderTopLeftRadius: 16, borderTopRightRadius: 16 },
+});

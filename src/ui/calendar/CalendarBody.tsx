@@ -1,0 +1,120 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTranslation } from '@/localisation/i18n';
+import { AppText } from '@/ui/AppText';
+import { useTheme } from '@/ui/theme/theme';
+import { CalendarHeader } from './CalendarHeader';
+import { CalendarMonth, type DayCell } from './CalendarMonth';
+import { MonthPicker } from './MonthPicker';
+import type { CalendarType } from './selection';
+import type { useCalendar } from './use-calendar';
+import { YearPicker } from './YearPicker';
+
+export type CalendarLook = {
+  title?: string;
+  color?: string;
+  /** Days before or after cannot be chosen. */
+  minDate?: Date;
+  maxDate?: Date;
+  /** Changes a day before it is drawn: its text, its type, the notes above and below. */
+  formatter?: (day: DayCell) => DayCell;
+  confirmText?: string;
+  confirmDisabledText?: string;
+  /** Weekday of the first column, 0 for Sunday. */
+  firstDayOfWeek?: number;
+  showConfirm?: boolean;
+  /** The number of the month, large behind its days. */
+  showMark?: boolean;
+};
+
+type Props = CalendarLook & {
+  calendar: ReturnType<typeof useCalendar>;
+  title: string;
+  type: CalendarType;
+  choosesMonth: boolean;
+  /** False while the calendar leaves the screen. */
+  open: boolean;
+  onClose: () => void;
+};
+
+/** The calendar without its sheet: header, one of the three views, confirm button. */
+export function CalendarBody(props: Props) {
+  const { calendar, type, choosesMonth, minDate, maxDate, formatter } = props;
+  const { firstDayOfWeek = 0 } = props;
+  const { view, date, selection } = calendar;
+  const { theme } = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  const color = props.color ?? theme.primary;
+
+  const picker = { date, color, selectedDate: selection.selected, range: selection.range };
+  const confirms =
+    (props.showConfirm ?? true) && (view === 'date' || (view === 'month' && choosesMonth));
+
+  return (
+    <View style={styles.body} pointerEvents={props.open ? 'auto' : 'none'}>
+      <CalendarHeader
+        title={props.title}
+        date={date}
+        view={view}
+        firstDayOfWeek={firstDayOfWeek}
+        onClear={calendar.clear}
+        onClose={props.onClose}
+        onPrevMonth={calendar.toPrevMonth}
+        onNextMonth={calendar.toNextMonth}
+        onPrevYear={calendar.toPrevYear}
+        onNextYear={calendar.toNextYear}
+        onChangeView={calendar.setView}
+      />
+      <View style={[styles.view, { height: choosesMonth ? 320 : VIEW_HEIGHT[view] }]}>
+        {view === 'date' && (
+          <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
+            <CalendarMonth
+              {...picker}
+              {...{ type, minDate, maxDate, formatter, firstDayOfWeek }}
+              showMark={props.showMark ?? true}
+              onSelect={day => calendar.selectDay(day.date)}
+            />
+          </ScrollView>
+        )}
+        {view === 'month' && <MonthPicker {...picker} onSelect={calendar.selectMonth} />}
+        {view === 'year' && <YearPicker {...picker} onSelect={calendar.selectYear} />}
+      </View>
+      <View style={[styles.footer, { paddingBottom: Math.max(bottom, 8) }]}>
+        {confirms && <Confirm {...props} color={color} />}
+      </View>
+    </View>
+  );
+}
+
+function Confirm({ calendar, color, ...texts }: Props & { color: string }) {
+  const { t } = useTranslation('components');
+  const { canConfirm, confirm } = calendar;
+  const text = canConfirm ? texts.confirmText : texts.confirmDisabledText;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityState={{ disabled: !canConfirm }}
+      disabled={!canConfirm}
+      onPress={confirm}
+      style={({ pressed }) => [
+        styles.confirm,
+        { backgroundColor: canConfirm ? color : `${color}2A` },
+        pressed && styles.pressed,
+      ]}
+    >
+      <AppText style={styles.confirmText}>{text ?? t('calendar.confirm')}</AppText>
+    </Pressable>
+  );
+}
+
+/** Six weeks; the other views take the row of the week days as well, so that the sheet stands still. */
+const VIEW_HEIGHT = { date: 348, month: 378, year: 378 } as const;
+
+const styles = StyleSheet.create({
+  body: { flexShrink: 1 },
+  view: { flexShrink: 1 },
+  footer: { minHeight: 60, paddingHorizontal: 16, paddingTop: 8 },
+  confirm: { height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
+  confirmText: { fontSize: 16, fontWeight: '500', color: '#fff' },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,164 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { TouchMargin } from '@/device/TouchMargin';
+import { useTranslation } from '@/localisation/i18n';
+import { AppText } from '@/ui/AppText';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { getNextMonth, getPrevMonth } from './dates';
+import { useNames } from './use-names';
+import { decadeOf } from './YearPicker';
+
+export type CalendarView = 'date' | 'month' | 'year';
+
+type Props = {
+  title: string;
+  /** The displayed date. */
+  date: Date;
+  view: CalendarView;
+  firstDayOfWeek: number;
+  onClear: () => void;
+  onClose: () => void;
+  onPrevMonth: () => void;
+  onNextMonth: () => void;
+  /** A year, or ten of them in the year view. */
+  onPrevYear: () => void;
+  onNextYear: () => void;
+  onChangeView: (view: CalendarView) => void;
+};
+
+/** What the calendar shows, the ways to other years and months, and the week days. */
+export function CalendarHeader(props: Props) {
+  const { title, date, view, firstDayOfWeek, onChangeView } = props;
+  const { t } = useTranslation('components');
+  const names = useNames();
+  const days = view === 'date';
+
+  const nameOfMonth = (month: Date) => `${names.year(month)} ${names.month(month)}`;
+  const nameOfStep = (direction: 1 | -1) => {
+    if (view === 'year') return nameOfDecade(decadeOf(date) + direction * 10);
+    return names.year(new Date(date.getFullYear() + direction, 0));
+  };
+
+  return (
+    <View>
+      <View style={styles.top}>
+        <View style={styles.side}>
+          {days && (
+            <HeaderButton onPress={props.onClear}>
+              <AppText style={styles.clear}>{t('calendar.clear')}</AppText>
+            </HeaderButton>
+          )}
+        </View>
+        <AppText accessibilityRole="header" numberOfLines={1} style={styles.title}>
+          {title}
+        </AppText>
+        <View style={[styles.side, styles.end]}>
+          <SvgIcon
+            name="close"
+            size={14}
+            color="#C8C9CC"
+            label={t('common:actions.close')}
+            onPress={props.onClose}
+          />
+        </View>
+      </View>
+      <View style={styles.controls}>
+        <View style={styles.side}>
+          <Step icon="left-arrow" double label={nameOfStep(-1)} onPress={props.onPrevYear} />
+          {days && (
+            <Step
+              icon="left-arrow"
+              label={nameOfMonth(getPrevMonth(date))}
+              onPress={props.onPrevMonth}
+            />
+          )}
+        </View>
+        <View style={styles.shown}>
+          {view === 'year' ? (
+            <AppText style={styles.text}>{nameOfDecade(decadeOf(date))}</AppText>
+          ) : (
+            <HeaderButton onPress={() => onChangeView('year')}>
+              <AppText style={styles.text}>{names.year(date)}</AppText>
+            </HeaderButton>
+          )}
+          {days && (
+            <HeaderButton onPress={() => onChangeView('month')}>
+              <AppText style={styles.text}>{names.month(date)}</AppText>
+            </HeaderButton>
+          )}
+        </View>
+        <View style={[styles.side, styles.end]}>
+          {days && (
+            <Step
+              icon="right-arrow"
+              label={nameOfMonth(getNextMonth(date))}
+              onPress={props.onNextMonth}
+            />
+          )}
+          <Step icon="right-arrow" double label={nameOfStep(1)} onPress={props.onNextYear} />
+        </View>
+      </View>
+      {days && (
+        <View style={styles.weekDays}>
+          {names.weekDays.map((_, place) => (
+            <AppText key={place} style={styles.weekDay}>
+              {names.weekDays[(place + firstDayOfWeek) % 7]}
+            </AppText>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const nameOfDecade = (start: number) => `${start} - ${start + 9}`;
+
+type ButtonProps = { label?: string; onPress: () => void; children: ReactNode };
+
+function HeaderButton({ label, onPress, children }: ButtonProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      hitSlop={10}
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    >
+      <TouchMargin by={10} />
+      {children}
+    </Pressable>
+  );
+}
+
+type StepProps = {
+  icon: 'left-arrow' | 'right-arrow';
+  double?: boolean;
+  /** Where the step leads. */
+  label: string;
+  onPress: () => void;
+};
+
+function Step({ icon, double, label, onPress }: StepProps) {
+  return (
+    <HeaderButton label={label} onPress={onPress}>
+      <SvgIcon name={icon} size={12} color="#323233" />
+      {double && <SvgIcon name={icon} size={12} color="#323233" style={styles.second} />}
+    </HeaderButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { height: 52, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
+  controls: { height: 40, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
+  side: { width: 64, flexDirection: 'row', alignItems: 'center', gap: 22 },
+  end: { justifyContent: 'flex-end' },
+  title: { flex: 1, textAlign: 'center', fontSize: 18, fontWeight: '600', color: '#323233' },
+  clear: { fontSize: 14, color: '#969799' },
+  shown: { flex: 1, flexDirection: 'row', justifyContent: 'center', gap: 20 },
+  text: { fontSize: 16, fontWeight: '500', color: '#323233' },
+  button: { flexDirection: 'row', alignItems: 'center' },
+  pressed: { opacity: 0.5 },
+  second: { marginLeft: -6 },
+  weekDays: { height: 30, flexDirection: 'row', alignItems: 'center' },
+  weekDay: { width: '14.28%', textAlign: 'center', fontSize: 12, color: '#646566' },
+});
