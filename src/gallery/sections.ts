@@ -10,6 +10,7 @@ export const SECTIONS: Readonly<Record<string, () => ComponentType>> = {
   Inputs: () => require('./Inputs').Inputs,
   Requests: () => require('./Requests').Requests,
   Alerts: () => require('./Alerts').Alerts,
+  Boxes: () => require('./Boxes').Boxes,
   Passwords: () => require('./Passwords').Passwords,
   Popups: () => require('./Popups').Popups,
   Sheets: () => require('./Sheets').Sheets,

@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { i18n } from '@/localisation/i18n';
 import type { DialogButton, DialogContent } from './dialog';
 import { OverlaySlot } from './slot';
+import { translate } from './translate';
 
 export type AlertButton = DialogButton & {
   text?: string;
@@ -20,10 +20,6 @@ export type AlertContent = DialogContent & {
 };
 
 type AlertFunctions = { show(content: AlertContent): void; hide(): void };
-
-/** Keys become texts of the current language; plain texts and elements stay as they are. */
-export const translate = <Value>(value: Value): Value | string =>
-  typeof value === 'string' ? i18n.text(value) : value;
 
 export class AlertManager extends OverlaySlot<AlertFunctions> {
   readonly translate = translate;

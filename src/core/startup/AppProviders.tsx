@@ -7,6 +7,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { navigationRef } from '@/core/navigation/ref';
 import { ActionSheetProvider } from '@/ui/overlays/ActionSheetProvider';
 import { MyAlertContainer } from '@/ui/overlays/Alert';
+import { MessageBoxContainer } from '@/ui/overlays/MessageBox';
 import { OverlayHost } from '@/ui/overlays/Overlay';
 import { ToastContainer } from '@/ui/overlays/ToastContainer';
 import { TotpPopupContainer } from '@/ui/overlays/TotpPopup';
@@ -22,6 +23,7 @@ export function AppProviders({ children }: PropsWithChildren) {
               <NavigationContainer ref={navigationRef} theme={DarkTheme}>
                 <OverlayHost>{children}</OverlayHost>
                 <MyAlertContainer />
+                <MessageBoxContainer />
                 <TotpPopupContainer />
                 <ToastContainer />
               </NavigationContainer>

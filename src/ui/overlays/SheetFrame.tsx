@@ -21,6 +21,8 @@ type PanelProps = PropsWithChildren<{
   onPressOutside?: () => void;
   /** Colour of the sheet. */
   ground: ColorValue;
+  /** How far below its place the sheet comes from; by default the height of the window. */
+  distance?: number;
   /** What the sheet is for, for those who hear the screen. */
   label?: string;
   style?: StyleProp<ViewStyle>;
@@ -41,13 +43,14 @@ export function SheetFrame({ layer = 'sheet', onBack, ...panel }: Props) {
 function Panel(props: PanelProps) {
   const { sheet, dimming, onPressOutside, ground, label, style, children } = props;
   const { height } = useWindowDimensions();
+  const { distance = height } = props;
   const { top } = useSafeAreaInsets();
   const keyboard = useReanimatedKeyboardAnimation();
 
   const fade = useAnimatedStyle(() => ({ opacity: sheet.backdrop.get() }));
   const aboveKeyboard = useAnimatedStyle(() => ({ paddingBottom: -keyboard.height.get() }));
   const slide = useAnimatedStyle(() => ({
-    transform: [{ translateY: (1 - sheet.position.get()) * height }],
+    transform: [{ translateY: (1 - sheet.position.get()) * distance }],
   }));
 
   return (
@@ -82,5 +85,5 @@ const styles = StyleSheet.create({
   place: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end' },
   sheet: { width: '100%', flexShrink: 1, overflow: 'hidden' },
   /** Fills the gap under a sheet that springs a little too high. */
-  tail: { position: 'absolute', top: '100%', left: 0, right: 0, height: 40 },
+  tail: { position: 'absolute', top: '100%', left: 0, right: 0, height: 200 },
 });

@@ -41,6 +41,18 @@ export const popupMotion: SheetMotion = {
   },
 };
 
+/** Moves a sheet together with the page that it pushes back. */
+export const pageMotion: SheetMotion = {
+  enter: ({ position, backdrop }) => {
+    position.set(withTiming(1, { duration: 300, easing }));
+    backdrop.set(withTiming(1, { duration: 300, easing }));
+  },
+  leave: ({ position, backdrop }, finished) => {
+    position.set(withTiming(0, { duration: 250, easing }));
+    backdrop.set(withTiming(0, { duration: 250, easing }, finished));
+  },
+};
+
 /** Slides and fades, together or one after the other. */
 export const timedMotion = (duration: number, sequential = false): SheetMotion => {
   const step = { duration, easing };

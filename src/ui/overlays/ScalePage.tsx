@@ -1,0 +1,65 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import {
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTheme } from '@/ui/theme/theme';
+import { SheetFrame } from './SheetFrame';
+import { pageMotion, useSheetMotion } from './use-sheet-motion';
+
+type Props = PropsWithChildren<{
+  /** Raises the sheet and pushes the page back. */
+  isScale?: boolean;
+  /** The user asks to close; the owner clears `isScale`. */
+  onClose?: () => void;
+  /** Height of the sheet; by default 85 % of the window. */
+  contentHeight?: number;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  renderContent?: ReactNode | (() => ReactNode);
+}>;
+
+/** A whole screen that steps back like a card while a tall sheet lies over it. */
+export function ScalePage(props: Props) {
+  const { isScale = false, onClose, renderContent, children } = props;
+  const { bg } = useTheme();
+  const { height } = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const { contentHeight = height * 0.85 } = props;
+  const sheet = useSheetMotion({ visible: isScale, motion: pageMotion });
+
+  const page = useAnimatedStyle(() => ({
+    borderRadius: 20 * sheet.position.get(),
+    transform: [{ scale: 1 - 0.08 * sheet.position.get() }],
+  }));
+
+  return (
+    <View style={[styles.fill, { backgroundColor: bg.bgColorPrimary }]}>
+      <Animated.View style={[styles.fill, styles.page, page]}>{children}</Animated.View>
+      <SheetFrame
+        sheet={sheet}
+        dimming="rgba(0, 0, 0, 0.5)"
+        onPressOutside={onClose}
+        ground="#1E1E2A"
+        distance={contentHeight}
+        style={[
+          styles.sheet,
+          { height: contentHeight, paddingBottom: insets.bottom },
+          props.contentContainerStyle,
+        ]}
+      >
+        {sheet.shown && typeof renderContent === 'function' ? renderContent() : renderContent}
+      </SheetFrame>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { overflow: 'hidden' },
+  sheet: { borderTopLeftRadius: 24, borderTopRightRadius: 24 },
+});
