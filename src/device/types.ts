@@ -132,3 +132,64 @@ export type AnimationDocument = {
   assets: unknown[];
   layers: unknown[];
 };
+
+/** A file of this device. Its address is a "file://" path on a phone and a "blob:" address in the browser. */
+export type LocalFile = {
+  uri: string;
+  name: string;
+  /** MIME type. */
+  type: string;
+  /** Bytes; 0 when unknown. */
+  size: number;
+  width?: number;
+  height?: number;
+};
+
+/** What a picker hands over; it may know less than the file does. */
+export type PickedFile = { uri: string } & Partial<LocalFile>;
+
+export type PickedPhoto = PickedFile & { width: number; height: number };
+
+/** Every picker yields nothing when the user cancels, and fails when it cannot open. */
+export type Pickers = {
+  /** Photos from the library, at most `limit`. */
+  photos(limit?: number): Promise<PickedPhoto[]>;
+  takePhoto(): Promise<PickedPhoto | undefined>;
+  /** One video, encoded anew unless `original` is set. */
+  video(options: { original: boolean }): Promise<PickedFile | undefined>;
+  /** One document of a MIME type. */
+  document(type: string): Promise<PickedFile | undefined>;
+};
+
+export type Region = { x: number; y: number; width: number; height: number };
+
+export type PhotoEdit = {
+  /** The part to keep, in pixels of the photo. */
+  region?: Region;
+  /** Size of the outcome in pixels. */
+  size?: { width: number; height: number };
+  /** JPEG quality from 0 to 1; the best by default. */
+  quality?: number;
+};
+
+export type HttpAnswer = {
+  status: number;
+  text: string;
+  headers: Readonly<Record<string, string>>;
+};
+
+/** The files of the app. The system may empty the cache directory while the app does not run. */
+export type Files = {
+  /** The address of a file in the cache directory, while it exists. */
+  find(name: string): Promise<string | undefined>;
+  /** Writes a file into the cache directory. It stands under its name only when it is complete. */
+  write(name: string, base64: string): Promise<string>;
+  /** Copies the bytes from `start` up to `end` into a file of their own in the cache directory. */
+  slice(uri: string, start: number, end: number, name: string): Promise<string>;
+  size(uri: string): Promise<number>;
+  remove(uri: string): Promise<void>;
+  /** The file as a part of a multipart form. */
+  formPart(file: LocalFile): Promise<Blob>;
+  /** Puts the bytes to an address, without holding them in memory. Any status is an answer. */
+  put(uri: string, address: string, headers: Record<string, string>): Promise<HttpAnswer>;
+};

@@ -1,0 +1,7 @@
+/** The browser keeps the picture among its downloads. */
+export const savePicture = async (uri: string) => {
+  const link = document.createElement('a');
+  link.href = uri;
+  link.download = `varnel-${Date.now()}.png`;
+  link.click();
+};

@@ -1,0 +1,48 @@
+import { File, FileMode, Paths, UploadType } from 'expo-file-system';
+import type { Files } from './types';
+
+const cached = (name: string) => new File(Paths.cache, name);
+
+export const files: Files = {
+  find: async name => {
+    const file = cached(name);
+    return file.exists ? file.uri : undefined;
+  },
+  write: async (name, base64) => {
+    const unfinished = cached(`unfinished-${name}`);
+    unfinished.write(base64, { encoding: 'base64' });
+    unfinished.moveSync(cached(name), { overwrite: true });
+    return cached(name).uri;
+  },
+  slice: async (uri, start, end, name) => {
+    const source = new File(uri).open(FileMode.ReadOnly);
+    try {
+      source.offset = start;
+      const part = cached(name);
+      part.write(source.readBytes(end - start));
+      return part.uri;
+    } finally {
+      source.close();
+    }
+  },
+  size: async uri => new File(uri).size,
+  remove: async uri => {
+    const file = new File(uri);
+    if (file.exists) file.delete();
+  },
+  // a form of React Native reads the file itself
+  formPart: async ({ uri, name, type }) => ({ uri, name, type }) as unknown as Blob,
+  put: async (uri, address, headers) => {
+    const {
+      status,
+      body,
+      headers: answered,
+    } = await new File(uri).upload(address, {
+      httpMethod: 'PUT',
+      uploadType: UploadType.BINARY_CONTENT,
+      sessionType: 'foreground',
+      headers,
+    });
+    return { status, text: body, headers: answered };
+  },
+};

@@ -1,0 +1,65 @@
+import type { Files } from './types';
+
+const STORE = 'files';
+
+const settled = <Result>(request: IDBRequest<Result>) =>
+  new Promise<Result>((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+
+const open = () => {
+  const opening = window.indexedDB.open('cache', 1);
+  opening.onupgradeneeded = () => opening.result.createObjectStore(STORE);
+  return settled(opening);
+};
+
+let opened: Promise<IDBDatabase> | undefined;
+
+/** A database stands in for the cache directory: it keeps a file whole or not at all. */
+const cache = async (mode: IDBTransactionMode) =>
+  (await (opened ??= open())).transaction(STORE, mode).objectStore(STORE);
+
+/** The addresses given out for cached files, by name. */
+const addresses = new Map<string, string>();
+
+const giveAddress = (name: string, bytes: Blob) => {
+  const address = URL.createObjectURL(bytes);
+  addresses.set(name, address);
+  return address;
+};
+
+const read = async (uri: string) => (await fetch(uri)).blob();
+
+export const files: Files = {
+  find: async name => {
+    const known = addresses.get(name);
+    if (known) return known;
+    const bytes: Blob | undefined = await settled((await cache('readonly')).get(name));
+    return bytes && giveAddress(name, bytes);
+  },
+  write: async (name, base64) => {
+    const bytes = await read(`data:application/octet-stream;base64,${base64}`);
+    await settled((await cache('readwrite')).put(bytes, name));
+    return giveAddress(name, bytes);
+  },
+  slice: async (uri, start, end) => URL.createObjectURL((await read(uri)).slice(start, end)),
+  size: async uri => (await read(uri)).size,
+  remove: async uri => {
+    URL.revokeObjectURL(uri);
+    for (const [name, address] of addresses) {
+      if (address !== uri) continue;
+      addresses.delete(name);
+      await settled((await cache('readwrite')).delete(name));
+    }
+  },
+  formPart: async ({ uri, name, type }) => new File([await read(uri)], name, { type }),
+  put: async (uri, address, headers) => {
+    const answer = await fetch(address, { method: 'PUT', headers, body: await read(uri) });
+    return {
+      status: answer.status,
+      text: await answer.text(),
+      headers: Object.fromEntries(answer.headers),
+    };
+  },
+};

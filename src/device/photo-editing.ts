@@ -1,0 +1,14 @@
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import type { PhotoEdit } from './types';
+
+/** Cuts, scales and compresses a photo into a JPEG file of its own. */
+export const editPhoto = async (uri: string, { region, size, quality = 1 }: PhotoEdit) => {
+  const photo = ImageManipulator.manipulate(uri);
+  if (region) {
+    const { x, y, width, height } = region;
+    photo.crop({ originX: x, originY: y, width, height });
+  }
+  if (size) photo.resize(size);
+  const drawn = await photo.renderAsync();
+  return drawn.saveAsync({ format: SaveFormat.JPEG, compress: quality });
+};

@@ -1,0 +1,24 @@
+const MODULUS = 2_147_483_647;
+
+const hashOf = (url: string) => {
+  let hash = 0;
+  for (let place = 0; place < url.length; place += 1) {
+    hash = (hash * 31 + url.charCodeAt(place)) % MODULUS;
+  }
+  return hash.toString(36);
+};
+
+const PICTURE_TYPES = ['jpg', 'jpeg', 'png', 'webp', 'gif', 'heic'];
+
+/** The part of an address that names the file. */
+export const withoutQuery = (url: string) => url.split(/[?#]/, 1)[0] ?? '';
+
+/** Name of a picture in the cache directory. */
+export const pictureFileName = (url: string) => {
+  const ending = /\.([a-z\d]+)$/i.exec(withoutQuery(url))?.[1]?.toLowerCase() ?? '';
+  return `minio-image-${hashOf(url)}.${PICTURE_TYPES.includes(ending) ? ending : 'img'}`;
+};
+
+/** Name of a document in the cache directory. */
+export const documentFileName = (url: string, extension: string) =>
+  `minio-${hashOf(url)}.${extension.replace('.', '').toLowerCase()}`;

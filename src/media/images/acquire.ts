@@ -1,0 +1,24 @@
+import { settings } from '@/core/settings';
+import { imageCache } from './image-cache';
+import { loadPicture } from './load-picture';
+import { SharedDownloads, type PictureHandle } from './shared-downloads';
+
+/** Pictures in the platform's own object storage need no token: they are shown from their address. */
+export const isOssImageUrl = (url: string) =>
+  url.toLowerCase().startsWith(`https://${settings.objectStorage.hostPrefix}`.toLowerCase());
+
+const downloads = new SharedDownloads(async (url, signal) => {
+  const address = await loadPicture(url, signal);
+  imageCache.set(url, address);
+  return address;
+});
+
+/** Turns a stored picture into an address to show. Release it when the picture is no longer on show. */
+export const acquireMinioImage = (url: string): PictureHandle => {
+  const address = isOssImageUrl(url) ? url : imageCache.get(url);
+  if (address === undefined) return downloads.acquire(url);
+  return { promise: Promise.resolve(address), release: () => {} };
+};
+
+/** For whoever keeps a picture for good. */
+export const loadMinioImage = (url: string) => acquireMinioImage(url).promise;

@@ -1,0 +1,13 @@
+const NAME = 'MinioImageCancelledError';
+
+/** Nobody waits for the picture any more. */
+export class MinioImageCancelledError extends Error {
+  override name = NAME;
+
+  constructor() {
+    super('MinIO 图片加载已取消');
+  }
+}
+
+export const isMinioImageCancelledError = (error: unknown) =>
+  error instanceof Error && error.name === NAME;

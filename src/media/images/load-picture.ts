@@ -1,0 +1,60 @@
+import { bytesOf, CACHE_LIMIT, readBase64 } from '@/media/files/bytes';
+import { pictureFileName } from '@/media/files/cache-names';
+import { streamDownloadFile } from '@/media/files/file-service';
+import { files } from '@/device/files';
+import { MinioImageCancelledError } from './cancelled';
+
+/** Milliseconds before the second and the third attempt. */
+const PAUSES = [500, 1500];
+
+const stopIfAborted = (signal: AbortSignal) => {
+  if (signal.aborted) throw new MinioImageCancelledError();
+};
+
+const pause = (duration: number, signal: AbortSignal) =>
+  new Promise<void>((resolve, reject) => {
+    const stop = () => {
+      clearTimeout(timer);
+      reject(new MinioImageCancelledError());
+    };
+    const timer = setTimeout(() => {
+      signal.removeEventListener('abort', stop);
+      resolve();
+    }, duration);
+    signal.addEventListener('abort', stop, { once: true });
+  });
+
+const reasonOf = (failure: unknown) => {
+  if (failure === null || typeof failure !== 'object') return String(failure || '未知错误');
+  const { msg, message, status } = failure as { msg?: string; message?: string; status?: number };
+  return msg || message || (status ? `HTTP ${status}` : '未知错误');
+};
+
+/** The bytes of a stored picture, in three attempts at most. */
+const downloadBlob = async (url: string, signal: AbortSignal) => {
+  for (let attempt = 0; ; attempt += 1) {
+    stopIfAborted(signal);
+    const [error, answer] = await streamDownloadFile(url, signal);
+    stopIfAborted(signal);
+    const bytes = bytesOf(answer);
+    if (bytes) return bytes;
+
+    const duration = PAUSES[attempt];
+    if (duration === undefined) {
+      const reason = error ? reasonOf(error) : '图片接口返回的不是有效二进制数据';
+      throw new Error(`MinIO 图片接口失败：${reason}`);
+    }
+    await pause(duration, signal);
+  }
+};
+
+/** The address that shows a stored picture: its file in the cache, downloaded if need be. */
+export const loadPicture = async (url: string, signal: AbortSignal) => {
+  const name = pictureFileName(url);
+  const known = await files.find(name);
+  if (known) return known;
+
+  const bytes = await downloadBlob(url, signal);
+  if (bytes.size > CACHE_LIMIT) return url;
+  return files.write(name, await readBase64(bytes, '图片二进制读取失败', '图片二进制转换失败'));
+};
