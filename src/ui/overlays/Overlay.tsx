@@ -8,6 +8,7 @@ import {
   type PropsWithChildren,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { dialogFocus } from '@/device/dialog-focus';
 import { overlayLayers, type Layer } from './layers';
 
@@ -22,21 +23,6 @@ type Props = PropsWithChildren<{
   onBack?: () => void;
 }>;
 
-/** Follows the screen that placed an overlay: what lies on a covered screen is covered with it. */
-const useScreenFocus = () => {
-  const navigation = useContext(NavigationContext);
-  return useSyncExternalStore(
-    listener => {
-      const stops = [
-        navigation?.addListener('focus', listener),
-        navigation?.addListener('blur', listener),
-      ];
-      return () => stops.forEach(stop => stop?.());
-    },
-    () => navigation?.isFocused() ?? true,
-  );
-};
-
 /**
  * Draws its children in a layer above the navigator, for as long as it is mounted. Mount it only while
  * there is something to show.
@@ -46,6 +32,7 @@ export function Overlay(props: Props) {
   const id = useId();
   const navigation = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);
+  // what lies on a covered screen is covered with it
   const focused = useScreenFocus();
 
   useLayoutEffect(() => {
