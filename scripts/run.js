@@ -42,6 +42,15 @@ if (Number.parseInt(process.versions.node, 10) < 20) {
   fail(`Node.js 20 or newer is needed; this is ${process.version}.`);
 }
 install();
+
+// whatever ends this process, its exit handlers end what it started
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit(130));
+if (process.env.npm_command) {
+  // npm that is told to end does not tell this process
+  const npm = process.ppid;
+  setInterval(() => process.ppid === npm || process.exit(130), 500).unref();
+}
+
 require('tsx/cjs');
 
 const [name, ...args] = process.argv.slice(2);
