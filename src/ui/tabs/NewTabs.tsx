@@ -1,0 +1,142 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  Keyboard,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type LayoutChangeEvent,
+} from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { scheduleOnUI } from 'react-native-worklets';
+import { AppText } from '@/ui/AppText';
+import { useTheme } from '@/ui/theme/theme';
+import { useTabLayouts, type TabBarProps, type TabKey, type TabLayout } from './use-tab-layouts';
+
+type Props<Key extends TabKey> = TabBarProps<Key> & {
+  /** The tabs scroll, and the selected one comes to the middle. */
+  scrollEnabled?: boolean;
+};
+
+/** The edge that goes ahead, and the one that follows it. */
+const AHEAD = { mass: 1, damping: 20, stiffness: 250 };
+const BEHIND = { mass: 1, damping: 25, stiffness: 150 };
+
+/** An indicator that stretches towards the new tab and then draws together. */
+function useIndicator(tab: TabLayout | undefined, indicatorWidth: number) {
+  const left = useSharedValue(0);
+  const right = useSharedValue(0);
+  const placed = useSharedValue(false);
+  const target = tab && tab.x + (tab.width - indicatorWidth) / 2;
+
+  useEffect(() => {
+    if (target === undefined) return;
+    scheduleOnUI(() => {
+      'worklet';
+      const end = target + indicatorWidth;
+      if (placed.get()) {
+        const toTheRight = target > left.get();
+        left.set(withSpring(target, toTheRight ? BEHIND : AHEAD));
+        right.set(withSpring(end, toTheRight ? AHEAD : BEHIND));
+      } else {
+        left.set(target);
+        right.set(end);
+        placed.set(true);
+      }
+    });
+  }, [target, indicatorWidth, left, right, placed]);
+
+  return useAnimatedStyle(() => ({
+    opacity: placed.get() ? 1 : 0,
+    width: Math.max(right.get() - left.get(), 0),
+    transform: [{ translateX: left.get() }],
+  }));
+}
+
+/** Scrolls the selected tab to the middle of the bar. */
+function useCentring(enabled: boolean, tab: TabLayout | undefined) {
+  const scroller = useRef<ScrollView>(null);
+  const [width, setWidth] = useState(useWindowDimensions().width);
+  const middle = tab && Math.max(0, tab.x - width / 2 + tab.width / 2);
+  useEffect(() => {
+    if (enabled && middle !== undefined) scroller.current?.scrollTo({ x: middle, animated: true });
+  }, [enabled, middle]);
+  const measureBar = ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width);
+  return { scroller, measureBar };
+}
+
+/** The tab bar of most screens. */
+export function NewTabs<Key extends TabKey>(props: Props<Key>) {
+  const { theme } = useTheme();
+  const { tabList, value, setValue, onChange, fontSize = 14, textColor = '#AFAFAF' } = props;
+  const { activeTextColor = theme.colors.text.textColorPrimary, centered, scrollEnabled } = props;
+  const { measure, selected } = useTabLayouts(tabList, value);
+  const indicator = useIndicator(selected, props.indicatorWidth ?? 16);
+  const { scroller, measureBar } = useCentring(!!scrollEnabled, selected);
+
+  const press = (key: Key) => {
+    Keyboard.dismiss();
+    setValue(key);
+    onChange?.(key);
+  };
+
+  const row = (
+    <View accessibilityRole="tablist" style={[styles.row, centered && styles.centred]}>
+      {tabList.map(({ key, name }) => (
+        <Pressable
+          key={key}
+          accessibilityRole="tab"
+          accessibilityState={{ selected: key === value }}
+          onLayout={event => measure(key, event)}
+          onPress={() => press(key)}
+          style={({ pressed }) => [styles.tab, { width: props.width }, pressed && styles.pressed]}
+        >
+          <AppText
+            numberOfLines={1}
+            style={[
+              { fontSize, color: key === value ? activeTextColor : textColor },
+              props.activeTextStyle,
+            ]}
+          >
+            {name}
+          </AppText>
+        </Pressable>
+      ))}
+      <Animated.View
+        pointerEvents="none"
+        style={[
+          styles.indicator,
+          { backgroundColor: props.indicatorBgColor ?? theme.primary },
+          indicator,
+        ]}
+      />
+    </View>
+  );
+
+  if (!scrollEnabled) return <View style={[styles.bar, props.containerStyle]}>{row}</View>;
+  return (
+    <ScrollView
+      ref={scroller}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      onLayout={measureBar}
+      style={[styles.bar, styles.scroller, props.containerStyle]}
+      contentContainerStyle={centered && styles.filling}
+    >
+      {row}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { marginBottom: 16 },
+  scroller: { flexGrow: 0, flexShrink: 0 },
+  filling: { flexGrow: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  centred: { flexGrow: 1, justifyContent: 'center' },
+  tab: { paddingVertical: 8, alignItems: 'center' },
+  pressed: { opacity: 0.6 },
+  indicator: { position: 'absolute', left: 0, bottom: 0, height: 3, borderRadius: 2 },
+});

@@ -1,0 +1,83 @@
+import { useEffect } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { AppText } from '@/ui/AppText';
+import { useTheme } from '@/ui/theme/theme';
+import { useTabLayouts, type TabBarProps, type TabKey } from './use-tab-layouts';
+
+type Props<Key extends TabKey> = TabBarProps<Key> & {
+  /** Line height of the labels, which gives the bar its height. */
+  lineHeight?: number;
+};
+
+/** The plain tab bar: it selects the first tab itself when none is selected. */
+export function Tabs<Key extends TabKey>(props: Props<Key>) {
+  const { textColor: ownColor } = useTheme().theme;
+  const { tabList, value, setValue, onChange, fontSize = 14, lineHeight = 42 } = props;
+  const { textColor = ownColor, activeTextColor = ownColor, indicatorWidth = 16 } = props;
+  const { measure, selected } = useTabLayouts(tabList, value);
+
+  const left = useSharedValue(0);
+  const target = selected && selected.x + (selected.width - indicatorWidth) / 2;
+  useEffect(() => {
+    if (target !== undefined) left.set(withTiming(target, { duration: 300 }));
+  }, [target, left]);
+  const indicator = useAnimatedStyle(() => ({ transform: [{ translateX: left.get() }] }));
+
+  const press = (key: Key) => {
+    setValue(key);
+    onChange?.(key);
+  };
+  const selectFirst = () => {
+    const [first] = tabList;
+    if (first && (value === undefined || value === '')) press(first.key);
+  };
+
+  return (
+    <View
+      accessibilityRole="tablist"
+      onLayout={selectFirst}
+      style={[styles.bar, props.centered && styles.centred, props.containerStyle]}
+    >
+      {tabList.map(({ key, name }) => (
+        <Pressable
+          key={key}
+          accessibilityRole="tab"
+          accessibilityState={{ selected: key === value }}
+          onLayout={event => measure(key, event)}
+          onPress={() => press(key)}
+          style={({ pressed }) => [styles.tab, { width: props.width }, pressed && styles.pressed]}
+        >
+          <AppText
+            numberOfLines={1}
+            style={[
+              { fontSize, lineHeight },
+              key === value
+                ? { color: activeTextColor, fontWeight: 'bold' }
+                : { color: textColor, fontWeight: '400' },
+              props.activeTextStyle,
+            ]}
+          >
+            {name}
+          </AppText>
+        </Pressable>
+      ))}
+      <Animated.View
+        pointerEvents="none"
+        style={[
+          styles.indicator,
+          { width: indicatorWidth, backgroundColor: props.indicatorBgColor ?? ownColor },
+          indicator,
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', marginBottom: 16 },
+  centred: { justifyContent: 'center' },
+  tab: { paddingHorizontal: 8, alignItems: 'center' },
+  pressed: { opacity: 0.6 },
+  indicator: { position: 'absolute', left: 0, bottom: 0, height: 2 },
+});
