@@ -2,7 +2,7 @@ import axios, { type AxiosResponse, type ResponseType } from 'axios';
 import { API_URL_PREFIX } from '@/core/constants';
 import { BASE_URL } from '@/core/environments';
 import { log } from '@/core/log';
-import { navigationRef, resetToSimple } from '@/core/navigation/ref';
+import { navigationRef, resetToSimple, toRoute } from '@/core/navigation/ref';
 import { MyAlert } from '@/core/overlays/alert';
 import { Toast, type ToastHandle } from '@/core/overlays/toast';
 import { Totp } from '@/core/overlays/totp';
@@ -266,7 +266,7 @@ export class Request {
         text: 'common:actions.verify',
         isLinearGradient: true,
         onPress: () => {
-          if (navigationRef.isReady()) navigationRef.navigate('ReAuth');
+          if (navigationRef.isReady()) navigationRef.dispatch(toRoute('ReAuth'));
         },
       },
     ]);
