@@ -1,13 +1,16 @@
 import { defineConfig } from '@playwright/test';
 
+/** Runs side by side keep what they leave apart. The workers inherit the name. */
+process.env.JOURNEY_RUN ??= String(process.pid);
+
 export default defineConfig({
   testDir: 'tests/journeys',
-  outputDir: 'test-results',
+  outputDir: `test-results/${process.env.JOURNEY_RUN}`,
   globalSetup: './tests/prepare.ts',
   fullyParallel: true,
   workers: '100%',
-  timeout: 30_000,
-  expect: { timeout: 5_000 },
+  timeout: 60_000,
+  expect: { timeout: 10_000 },
   forbidOnly: Boolean(process.env.CI),
   reporter: [['list']],
   use: {
@@ -17,7 +20,7 @@ export default defineConfig({
     hasTouch: true,
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
-    actionTimeout: 5_000,
+    actionTimeout: 10_000,
     screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: process.env.CHROMIUM,

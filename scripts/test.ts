@@ -1,13 +1,14 @@
 import fs from 'node:fs';
+import os from 'node:os';
 import path from 'node:path';
 import { scripts } from '../package.json';
 import { findChromium } from './chromium';
 import { Problem } from './problem';
 import { Report, type Tally } from './report';
-import { ROOT, runTool } from './tools';
+import { runTool } from './tools';
 import { buildWeb } from './web-build';
 
-const RESULTS = path.join(ROOT, 'build/results');
+const RESULTS = fs.mkdtempSync(path.join(os.tmpdir(), 'varnel-'));
 
 const report = new Report();
 
@@ -80,8 +81,6 @@ const prepareJourneys = async () => {
 
 /** Every check and every test. The journeys come last, with all cores to themselves. */
 export default async function test() {
-  fs.rmSync(RESULTS, { recursive: true, force: true });
-  fs.mkdirSync(RESULTS, { recursive: true });
   const [ready] = await Promise.all([
     prepareJourneys(),
     check('types', 'typecheck'),
@@ -91,5 +90,6 @@ export default async function test() {
     unitTests(),
   ]);
   if (ready) await journeys();
+  fs.rmSync(RESULTS, { recursive: true });
   report.end();
 }

@@ -1,4 +1,5 @@
 import { spawn, type ChildProcess } from 'node:child_process';
+import fs from 'node:fs';
 import path from 'node:path';
 
 export const ROOT = path.join(__dirname, '..');
@@ -34,3 +35,14 @@ export const runTool = (name: string, args: readonly string[], options: Options 
       resolve({ passed: code === 0, output: Buffer.concat(output).toString() });
     });
   });
+
+const DAY = 24 * 3600_000;
+
+/** Removes what nobody has used for a day from a folder of builds or results. */
+export const removeUnused = (folder: string) => {
+  for (const name of fs.readdirSync(folder)) {
+    const full = path.join(folder, name);
+    const { mtimeMs } = fs.statSync(full, { throwIfNoEntry: false }) ?? { mtimeMs: Date.now() };
+    if (Date.now() - mtimeMs > DAY) fs.rmSync(full, { recursive: true, force: true });
+  }
+};

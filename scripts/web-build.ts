@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import fs from 'node:fs';
 import path from 'node:path';
 import { exportApp } from './export-app';
-import { ROOT } from './tools';
+import { ROOT, removeUnused } from './tools';
 
 const BUILDS = path.join(ROOT, 'build/web');
 
@@ -37,24 +37,13 @@ const fingerprint = () => {
   return hash.digest('hex').slice(0, 12);
 };
 
-const DAY = 24 * 3600_000;
-
-/** Builds that nobody has opened for a day. */
-const removeOld = () => {
-  for (const name of fs.readdirSync(BUILDS)) {
-    const build = path.join(BUILDS, name);
-    const { mtimeMs } = fs.statSync(build, { throwIfNoEntry: false }) ?? { mtimeMs: Date.now() };
-    if (Date.now() - mtimeMs > DAY) fs.rmSync(build, { recursive: true, force: true });
-  }
-};
-
 /**
  * The folder of the browser app. It is built when the sources have changed; each state of the sources
  * has a folder of its own, so that a running app or test keeps what it uses.
  */
 export const buildWeb = async (purpose: Purpose = 'development'): Promise<string> => {
   fs.mkdirSync(BUILDS, { recursive: true });
-  removeOld();
+  removeUnused(BUILDS);
   const folder = path.join(BUILDS, `${purpose}-${fingerprint()}`);
   if (!fs.existsSync(folder)) {
     const unfinished = `${folder}.${process.pid}`;
