@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { getLatestUserInfo } from '@/core/api/account';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
@@ -65,14 +66,13 @@ export function Alerts() {
         }
       />
       <Choice
-        name="An action that raises another alert"
+        name="An action that calls the server"
         onPress={() =>
-          MyAlert.alert('First', 'Its button calls the server.', async () => {
-            showLoading('Calling...');
-            await wait(500);
-            MyAlert.alert('Second', 'The call was refused.');
-            await wait(100);
+          MyAlert.alert('读取资料', '确定后会请求服务器。', async () => {
+            showLoading('加载中...');
+            const [error] = await getLatestUserInfo();
             hideLoading();
+            if (!error) ToastSuccess('已更新');
           })
         }
       />

@@ -101,9 +101,26 @@ function Bare({ visible, onClose }: PopupProps) {
   );
 }
 
+function Restless() {
+  const [visible, setVisible] = useState(false);
+  const open = () =>
+    [true, false, true].forEach((next, step) => setTimeout(setVisible, step * 100, next));
+  return (
+    <>
+      <Choice name="Opened, closed and opened at once" onPress={open} />
+      <SimpleBasePopup visible={visible} onClose={() => setVisible(false)}>
+        <View style={styles.body}>
+          <Button onPress={() => setVisible(false)}>提交</Button>
+        </View>
+      </SimpleBasePopup>
+    </>
+  );
+}
+
 export function Popups() {
   return (
     <>
+      <Restless />
       <Popup name="Text field" popup={Reason} />
       <Popup name="Waiting for the server" popup={Submitting} />
       <Popup name="Tall, scrolling" popup={Tall} />

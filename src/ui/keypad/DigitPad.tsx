@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { hardwareKeys } from '@/device/hardware-keys';
 import { ConfirmKey, Key, type Confirm } from './Key';
 import { offers, PADS, rowsOf, type Pad, type PadKey, type PadName } from './pads';
+import { useKeyQueue } from './use-key-queue';
 
 type Props = {
   pad: PadName;
@@ -23,10 +24,11 @@ const UNCAPTURED = {
 export function DigitPad({ pad: name, onKey, confirm }: Props) {
   const pad: Pad = PADS[name];
   const view = useRef<View>(null);
+  const press = useKeyQueue(onKey);
 
   const type = useEffectEvent((pressed: string) => {
     const key = HARDWARE_NAMES[pressed] ?? pressed;
-    if (offers(pad, key)) onKey(key);
+    if (offers(pad, key)) press(key);
     else if (key === 'Enter' && confirm && !confirm.disabled) confirm.onPress();
     else return false;
     return true;
@@ -50,7 +52,7 @@ export function DigitPad({ pad: name, onKey, confirm }: Props) {
                     {place === 'blank' ? (
                       <Blank pad={pad} />
                     ) : (
-                      <Key pad={pad} name={place} onKey={onKey} />
+                      <Key pad={pad} name={place} onKey={press} />
                     )}
                   </View>
                 );
@@ -60,7 +62,7 @@ export function DigitPad({ pad: name, onKey, confirm }: Props) {
         </View>
         {pad.confirms && (
           <View style={[styles.column, { gap }]}>
-            <Key pad={pad} name="delete" onKey={onKey} />
+            <Key pad={pad} name="delete" onKey={press} />
             {confirm && <ConfirmKey pad={pad} {...confirm} />}
           </View>
         )}

@@ -37,6 +37,7 @@ export function ScalePage(props: Props) {
     transform: [{ scale: 1 - 0.08 * sheet.position.get() }],
   }));
 
+  const content = () => (typeof renderContent === 'function' ? renderContent() : renderContent);
   return (
     <View style={[styles.fill, { backgroundColor: bg.bgColorPrimary }]}>
       <Animated.View style={[styles.fill, styles.page, page]}>{children}</Animated.View>
@@ -52,7 +53,7 @@ export function ScalePage(props: Props) {
           props.contentContainerStyle,
         ]}
       >
-        {sheet.shown && typeof renderContent === 'function' ? renderContent() : renderContent}
+        {sheet.shown && content()}
       </SheetFrame>
     </View>
   );

@@ -1,0 +1,114 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+
+/** Answers the calls to the user's own record in their order. */
+const answerUserInfo = async (page: Page, answers: object[]) => {
+  await page.route('**/app/user/info*', route => route.fulfill({ json: answers.shift() }));
+};
+
+test('a notice raised by the call of an alert’s button stays until it is answered', async ({
+  app,
+  page,
+}) => {
+  await answerUserInfo(page, [{ code: 5144, msg: '' }]);
+  await app.open('Gallery', { params: { section: 'Alerts' } });
+  await button(page, 'An action that calls the server').tap();
+  await button(page, '确定').tap();
+
+  await expect(page.getByRole('alertdialog', { name: '重新认证提示' })).toBeVisible();
+  await expect(page.getByText('加载中...')).toBeHidden();
+  await expect(button(page, '去认证')).toBeVisible();
+  await app.back();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+});
+
+test('a code that an alert’s button needs can be typed over the alert', async ({ app, page }) => {
+  await answerUserInfo(page, [
+    { code: 3500, msg: '需要验证码' },
+    { code: 3500, msg: '验证码错误' },
+    { code: 200, data: {} },
+  ]);
+  await app.open('Gallery', { params: { section: 'Alerts' } });
+  await button(page, 'An action that calls the server').tap();
+  await button(page, '确定').tap();
+
+  const popup = page.getByRole('dialog', { name: '请输入TOTP验证码' });
+  await app.press('111111');
+  await popup.getByRole('button', { name: '确定' }).tap();
+  await expect(popup.getByText('验证码错误')).toBeVisible();
+  await app.press('222222');
+  await popup.getByRole('button', { name: '确定' }).tap();
+
+  await expect(page.getByText('已更新')).toBeVisible();
+  await expect(popup).toBeHidden();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+});
+
+test('a second press while the action of a button runs does nothing', async ({ app, page }) => {
+  await app.open('Gallery', { params: { section: 'Alerts' } });
+  await button(page, 'A slow action, run 0 times').tap();
+  for (let presses = 0; presses < 3; presses += 1) await button(page, '确定').tap();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+  await expect(button(page, 'A slow action, run 1 times')).toBeVisible();
+});
+
+test('a loading toast takes the touches and ends with its screen', async ({ app, page }) => {
+  await app.open('Gallery', { params: { section: 'Toasts' } });
+  await button(page, 'Load, then close the screen').tap();
+  const loading = page.getByRole('progressbar', { name: '加载中...' });
+  await expect(loading).toBeVisible();
+  await page.getByText('Success').tap({ force: true });
+  await expect(loading).toBeHidden();
+  await expect(page.getByText('流转成功')).toBeHidden();
+  await button(page, 'Success').tap();
+  await expect(page.getByText('流转成功')).toBeVisible();
+});
+
+test('nothing is paid when the popup is closed, or a digit deleted, right after the sixth digit', async ({
+  app,
+  page,
+}) => {
+  await app.open('Gallery', { params: { section: 'Passwords' } });
+  const popup = page.getByRole('dialog');
+  const open = () => button(page, 'Transfer password').tap();
+  /** All touches come within the time that the sixth dot is shown. */
+  const pressAtOnce = (names: string[]) =>
+    popup.evaluate((dialog, labels) => {
+      for (const label of labels) {
+        dialog.querySelector<HTMLElement>(`[aria-label="${label}"]`)?.click();
+      }
+    }, names);
+
+  await open();
+  await app.press('12345');
+  await pressAtOnce(['6', '关闭']);
+  await expect(popup).toBeHidden();
+
+  await open();
+  await app.press('12345');
+  await pressAtOnce(['6', '删除']);
+  await expect(popup.getByLabel('5/6')).toBeVisible();
+  await expect(page.getByText('Sent: nothing')).toBeAttached();
+
+  await app.press('6');
+  await expect(page.getByText('流转成功')).toBeVisible();
+  await expect(page.getByText('Sent: 123456')).toBeVisible();
+});
+
+test('a sheet can be turned round at any moment, and tells its end once', async ({ app, page }) => {
+  await app.open('Gallery', { params: { section: 'Popups' } });
+  await button(page, 'Opened, closed and opened at once').tap();
+  const done = page.getByRole('dialog').getByRole('button', { name: '提交' });
+  await expect(done).toBeInViewport({ ratio: 1 });
+  await done.tap();
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  await app.open('Gallery', { params: { section: 'Sheets' } });
+  await button(page, 'Actions').first().tap();
+  await app.back();
+  await app.back();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByText('Closed 1 times')).toBeVisible();
+});
