@@ -6,11 +6,11 @@ const isBinary = (value: unknown): value is Blob => {
   return typeof size === 'number' && typeof type === 'string';
 };
 
-/** The file in an answer. An envelope in its place says why there is none. */
+/** The file in an answer. An envelope or a web page in its place is a failure. */
 export const bytesOf = (answer: unknown) => {
   const inner = (answer as { data?: unknown } | undefined)?.data;
   const bytes = [answer, inner].find(isBinary);
-  return bytes && !/json/i.test(bytes.type) ? bytes : undefined;
+  return bytes && !/json|html/i.test(bytes.type) ? bytes : undefined;
 };
 
 /** The bytes as Base64, which is how files are written. */

@@ -13,9 +13,16 @@ const downloads = new SharedDownloads(async (url, signal) => {
   return address;
 });
 
+/** Files of this device, and pictures that are their own address. */
+const isLocal = (url: string) => /^(file|content|blob|data):/i.test(url);
+
+/** The address that shows a picture, where it is known without a download. */
+export const knownAddress = (url: string) =>
+  isLocal(url) || isOssImageUrl(url) ? url : imageCache.get(url);
+
 /** Turns a stored picture into an address to show. Release it when the picture is no longer on show. */
 export const acquireMinioImage = (url: string): PictureHandle => {
-  const address = isOssImageUrl(url) ? url : imageCache.get(url);
+  const address = knownAddress(url);
   if (address === undefined) return downloads.acquire(url);
   return { promise: Promise.resolve(address), release: () => {} };
 };

@@ -1,0 +1,50 @@
+import {
+  View,
+  type DimensionValue,
+  type ImageStyle,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { WaveLoading } from '@/media/animations/WaveLoading';
+import { useTheme } from '@/ui/theme/theme';
+import { Picture, type ResizeMode } from './Picture';
+import { useStoredPicture } from './use-stored-picture';
+
+type Props = {
+  /** Stored path or address of the picture. */
+  path?: string;
+  width?: DimensionValue;
+  /** As high as wide unless said otherwise. */
+  height?: DimensionValue;
+  style?: StyleProp<ImageStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  resizeMode?: ResizeMode;
+  borderRadius?: number;
+  loadingSize?: number;
+};
+
+/** An uploaded picture, small. The former one stays until the new one has come. */
+export function MinioThumbnail(props: Props) {
+  const { path, width = 74, height = width, borderRadius = 10, loadingSize = 20 } = props;
+  const { theme, primary } = useTheme();
+  const { lastAddress } = useStoredPicture(path);
+  return (
+    <View
+      style={[
+        { width, height, borderRadius, backgroundColor: theme.backgroundColor2 },
+        { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+        props.containerStyle,
+      ]}
+    >
+      {lastAddress ? (
+        <Picture
+          source={lastAddress}
+          resizeMode={props.resizeMode}
+          style={[{ width: '100%', height: '100%' }, props.style]}
+        />
+      ) : (
+        <WaveLoading size={loadingSize} color={primary} />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,52 @@
+import { Image, type ImageContentFit, type ImageProps } from 'expo-image';
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, type ImageResizeMode, type ImageStyle, type StyleProp } from 'react-native';
+import { PictureShade } from './PictureShade';
+
+export type ResizeMode = Exclude<ImageResizeMode, 'repeat' | 'none'>;
+
+const FITS: Readonly<Record<ResizeMode, ImageContentFit>> = {
+  cover: 'cover',
+  contain: 'contain',
+  stretch: 'fill',
+  center: 'scale-down',
+};
+
+type Props = {
+  /** An address, or one of the app's own pictures. */
+  source: ImageProps['source'];
+  resizeMode?: ResizeMode;
+  style?: StyleProp<ImageStyle>;
+  /** What it shows, for those who hear the screen; without it they pass it over. */
+  label?: string;
+  /** Size in pixels, once the picture is there. */
+  onSize?: (size: { width: number; height: number }) => void;
+  /** Darkens the lower end. */
+  shaded?: boolean;
+  /** Keeps every pixel, for a picture that can be enlarged. */
+  sharp?: boolean;
+  /** Stands in place of a picture that cannot be shown. */
+  fallback?: ReactNode;
+};
+
+/** A picture from an address that can be shown as it is. */
+export function Picture(props: Props) {
+  const { source, resizeMode = 'cover', style, label = '', onSize, fallback } = props;
+  const [broken, setBroken] = useState<Props['source']>();
+  if (fallback && source === broken) return fallback;
+  return (
+    <>
+      <Image
+        source={source}
+        contentFit={FITS[resizeMode]}
+        allowDownscaling={!props.sharp}
+        accessible={label !== ''}
+        accessibilityLabel={label}
+        style={style}
+        onLoad={event => onSize?.(event.source)}
+        onError={() => setBroken(source)}
+      />
+      {props.shaded && <PictureShade radius={StyleSheet.flatten(style)?.borderRadius} />}
+    </>
+  );
+}
