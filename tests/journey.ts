@@ -1,5 +1,5 @@
 import { writeFile } from 'node:fs/promises';
-import { test as base, type Page, type TestInfo } from '@playwright/test';
+import { test as base, type Page, type Response, type TestInfo } from '@playwright/test';
 import type { EnvironmentName } from '@/core/environments';
 import type { RouteName, RouteParams } from '@/core/navigation/routes';
 import type { SystemName } from '@/device/types';
@@ -98,11 +98,22 @@ export class App {
   }
 }
 
-/** What a failed journey leaves beside its picture. */
+/** What was asked of the platform, and what it answered. */
+const describe = async (response: Response) => {
+  const request = response.request();
+  const answer = await response.text().catch(() => '(no longer known)');
+  return [
+    `${request.method()} ${request.url()} → ${response.status()}`,
+    `  sent: ${request.postData() ?? ''}`,
+    `  answer: ${answer.slice(0, 2000)}`,
+  ].join('\n');
+};
+
+/** Leaves a text beside the picture of a failed journey. */
 const keep = async (info: TestInfo, name: string, lines: readonly string[]) => {
   const path = info.outputPath(name);
   await writeFile(path, lines.join('\n'));
-  await info.attach(name, { path });
+  info.attachments.push({ name, path, contentType: 'text/plain' });
 };
 
 type Fixtures = { platform: Platform; app: App };
@@ -117,11 +128,17 @@ export const test = base.extend<Fixtures>({
   page: async ({ page }, use, info) => {
     const lines: string[] = [];
     const crashes: string[] = [];
+    const responses: Response[] = [];
     page.on('console', message => lines.push(`[${message.type()}] ${message.text()}`));
     page.on('pageerror', error => crashes.push(error.stack ?? error.message));
+    page.on('response', response => {
+      if (['fetch', 'xhr'].includes(response.request().resourceType())) responses.push(response);
+    });
     await use(page);
-    if (info.status !== info.expectedStatus || crashes.length)
+    if (info.status !== info.expectedStatus || crashes.length) {
       await keep(info, 'console.txt', lines);
+      await keep(info, 'requests.txt', await Promise.all(responses.map(describe)));
+    }
     if (crashes.length) throw new Error(`The app threw:\n${crashes.join('\n')}`);
   },
 
