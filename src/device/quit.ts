@@ -1,4 +1,11 @@
+import { reloadAppAsync } from 'expo';
 import { BackHandler } from 'react-native';
 
-/** Leaves the app. iOS lets no app end itself: there the call has no effect. */
-export const quitApp = () => BackHandler.exitApp();
+/**
+ * Leaves the app, so that it starts at its beginning when it is opened again. Android only puts it into
+ * the background, and iOS lets no app end itself: there it begins anew at once.
+ */
+export const quitApp = () => {
+  BackHandler.exitApp();
+  void reloadAppAsync('The user left the app');
+};

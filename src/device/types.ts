@@ -193,3 +193,23 @@ export type Files = {
   /** Puts the bytes to an address, without holding them in memory. Any status is an answer. */
   put(uri: string, address: string, headers: Record<string, string>): Promise<HttpAnswer>;
 };
+
+/** The App Store, as far as the start needs it. */
+export type Storefront = {
+  /** Code of the country whose store the device buys from ("SGP"); empty when the store names none. */
+  query(): Promise<string>;
+  /** Ends the connection that the query opened. */
+  close(): Promise<void>;
+};
+
+export type Wechat = {
+  /** Makes the app known to WeChat, once a run. It fails when WeChat refuses. */
+  register(appId: string, universalLink: string): Promise<void>;
+};
+
+/** New application code from the update service. The system takes it only with the right signature. */
+export type HotUpdateClient = {
+  isAvailable(): Promise<boolean>;
+  /** Downloads the new code and starts the app anew with it. */
+  apply(): Promise<void>;
+};

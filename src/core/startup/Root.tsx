@@ -1,13 +1,15 @@
-import { useEffect, useState, type ComponentType } from 'react';
+import { useEffect, useState } from 'react';
+import { settleEdition } from './edition';
 
 /** The registered root: it settles the edition, and only then loads the application. */
 export function Root() {
-  const [App, setApp] = useState<ComponentType>();
+  const [settled, setSettled] = useState(false);
 
   useEffect(() => {
-    const loaded = require('./App') as typeof import('./App');
-    setApp(() => loaded.App);
+    void settleEdition().then(() => setSettled(true));
   }, []);
 
-  return App ? <App /> : null;
+  if (!settled) return null;
+  const { App } = require('./App') as typeof import('./App');
+  return <App />;
 }

@@ -1,4 +1,3 @@
-import type { RouteName } from '@/core/navigation/routes';
 import type { ScreenEntry } from '@/core/navigation/screens';
 
 /**
@@ -144,6 +143,6 @@ const ROUTES = [
 ] as const;
 
 export const unbuiltScreens: readonly ScreenEntry[] = ROUTES.map(name => ({
-  name: name as RouteName,
+  name,
   getComponent: () => require('./UnbuiltScreen').UnbuiltScreen,
 }));

@@ -1,0 +1,38 @@
+import { WHITE_LIST_ROUTE_NAMES } from '@/core/navigation/navigation';
+import { navigationRef, toRoute } from '@/core/navigation/ref';
+import { useUserInfo } from '@/core/stores/session';
+import { links } from '@/device/links';
+import { linkTarget, type LinkTarget } from './deep-links';
+
+/** Consent, a forced update, the login and the first choice of content: nothing passes them by. */
+const STARTING: readonly string[] = [...WHITE_LIST_ROUTE_NAMES, 'Preference'];
+
+const isStarting = () => {
+  const [first] = navigationRef.getRootState()?.routes ?? [];
+  return !first || STARTING.includes(first.name) || !useUserInfo.getState().token;
+};
+
+/**
+ * Opens the links that start the app or reach it while it runs. One that comes too early waits for the
+ * main screen; a newer one takes its place.
+ */
+export const followLinks = () => {
+  let waiting: LinkTarget | undefined;
+
+  const open = () => {
+    if (!waiting || isStarting()) return;
+    const { screen, params } = waiting;
+    waiting = undefined;
+    navigationRef.dispatch(toRoute(screen, params));
+  };
+  const receive = (address: string) => {
+    waiting = linkTarget(address) ?? waiting;
+    open();
+  };
+
+  const stops = [links.subscribe(receive), navigationRef.addListener('state', open)];
+  void links.initial().then(address => {
+    if (address && !waiting) receive(address);
+  });
+  return () => stops.forEach(stop => stop());
+};

@@ -1,0 +1,47 @@
+import { keyValueStorage } from '@/device/storage';
+import { storefront } from '@/device/storefront';
+import { system } from '@/device/system';
+
+const REGION = 'IOS_STOREFRONT_REGION';
+const SINGAPORE = 'SGP';
+
+/** Longer than this nobody waits for the App Store. */
+const PATIENCE = 3000;
+
+const askStorefront = async () => {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('The App Store did not answer')), PATIENCE);
+  });
+  try {
+    return await Promise.race([storefront.query(), late]);
+  } finally {
+    clearTimeout(timer);
+    storefront.close().catch(() => {});
+  }
+};
+
+const detectRegion = async () => {
+  try {
+    const region = await askStorefront();
+    console.log('[ENV] iOS Storefront detected:', region);
+    if (region === SINGAPORE) globalThis.RUNTIME_ENV = 'singapore';
+    keyValueStorage.setItem(REGION, region || 'OTHER');
+  } catch (error) {
+    console.warn('[ENV] Failed to detect iOS storefront:', error);
+  }
+};
+
+/**
+ * On iOS the App Store decides on the overseas edition: once a device has bought from Singapore, it stays
+ * with it. This runs before any module that reads the environment is loaded.
+ */
+export const settleEdition = async () => {
+  if (system.os !== 'ios') return;
+  try {
+    if (keyValueStorage.getItem(REGION) === SINGAPORE) globalThis.RUNTIME_ENV = 'singapore';
+    else await detectRegion();
+  } catch (error) {
+    console.error('[ENV] Failed to load runtime env:', error);
+  }
+};

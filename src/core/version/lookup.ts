@@ -1,0 +1,86 @@
+import axios from 'axios';
+import { request } from '@/core/request/request';
+import { result } from '@/core/request/result';
+import { settings } from '@/core/settings';
+import { system } from '@/device/system';
+
+export type AppVersionRecord = {
+  Android?: { latestVersion: string; updateType: string; releaseNotes: string; apkUrl: string };
+  /** The App Store tells the version and its notes. */
+  IOS?: { updateType: string };
+};
+
+export type VersionUpdateInfo = {
+  hasUpdate: boolean;
+  version: string;
+  updateDescription: string;
+  /** What the update button opens. */
+  updateUrl: string;
+  /** The app's web page in the App Store. */
+  trackViewUrl?: string;
+  isForceUpdate: boolean;
+  updateText?: string;
+  laterText?: string;
+};
+
+type StoreAnswer = {
+  resultCount: number;
+  results: { version: string; releaseNotes: string; trackViewUrl: string }[];
+};
+
+export const getLastVersion = (platform: 'Android' | 'IOS') =>
+  result(request.get<AppVersionRecord>('/app/getLastVersion', { platform }, { ignoreError: true }));
+
+/** The app's page in the App Store app; `link` may name another id. */
+export const appStorePage = (link = '') => {
+  const id = /id(\d+)/.exec(link)?.[1] ?? settings.appStore.id;
+  return `itms-apps://${settings.appStore.host}/app/id${id}`;
+};
+
+const askAppStore = async () => {
+  const { data } = await axios.get<StoreAnswer>(settings.appStore.lookup, {
+    params: { bundleId: system.bundleId, t: Date.now() },
+    timeout: 10_000,
+  });
+  return data.resultCount > 0 ? data.results[0] : undefined;
+};
+
+const onAndroid = async (): Promise<VersionUpdateInfo | undefined> => {
+  const [, answer] = await getLastVersion('Android');
+  const record = answer?.data?.Android;
+  return (
+    record && {
+      hasUpdate: true,
+      version: record.latestVersion,
+      updateDescription: record.releaseNotes,
+      updateUrl: record.apkUrl,
+      isForceUpdate: record.updateType === 'force',
+    }
+  );
+};
+
+const onIos = async (): Promise<VersionUpdateInfo | undefined> => {
+  const [[, answer], published] = await Promise.all([getLastVersion('IOS'), askAppStore()]);
+  const record = answer?.data?.IOS;
+  return (
+    record &&
+    published && {
+      hasUpdate: true,
+      version: published.version,
+      updateDescription: published.releaseNotes,
+      updateUrl: appStorePage(),
+      trackViewUrl: published.trackViewUrl,
+      isForceUpdate: record.updateType === 'force',
+    }
+  );
+};
+
+/** The newest published version; nothing when no usable answer came. It never fails. */
+export const fetchVersionUpdateInfo = async () => {
+  try {
+    const info = await (system.os === 'android' ? onAndroid() : onIos());
+    return typeof info?.version === 'string' && info.version ? info : undefined;
+  } catch {
+    return undefined;
+  }
+};

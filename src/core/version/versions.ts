@@ -1,0 +1,14 @@
+/** The numbers of a version name; whatever else it holds is left out. */
+export const normalizeVersionSegments = (version: string) =>
+  version.split('.').map(piece => Number(piece.replace(/\D/g, '')));
+
+/** Compared piece by piece as numbers; a missing piece counts as 0. */
+export const isRemoteVersionHigher = (local: string, remote: string) => {
+  const own = normalizeVersionSegments(local);
+  const other = normalizeVersionSegments(remote);
+  for (let place = 0; place < Math.max(own.length, other.length); place++) {
+    const difference = (other[place] ?? 0) - (own[place] ?? 0);
+    if (difference) return difference > 0;
+  }
+  return false;
+};

@@ -1,0 +1,19 @@
+import { startSettings } from './start-settings.web';
+import type { HotUpdateClient } from './types';
+
+/** The outcome is "available", "none" or "offline"; without one the app runs without updates. */
+const outcome = startSettings.simulate.update;
+
+export const hotUpdateClient: HotUpdateClient | undefined = outcome
+  ? {
+      isAvailable: async () => {
+        if (outcome === 'offline') throw new Error('The update service cannot be reached');
+        return outcome === 'available';
+      },
+      apply: async () => {
+        const address = new URL(window.location.href);
+        address.searchParams.set('simulate.update', 'none');
+        window.location.replace(address);
+      },
+    }
+  : undefined;

@@ -1,0 +1,5 @@
+import type { Wechat } from './types';
+
+export const wechat: Wechat = {
+  register: async () => {},
+};

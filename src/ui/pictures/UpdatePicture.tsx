@@ -1,0 +1,70 @@
+import { useId } from 'react';
+import Svg, { Circle, Defs, G, LinearGradient, RadialGradient, Rect } from 'react-native-svg';
+import { gradientStops } from '@/ui/decorations/gradient';
+import { Mark } from './Brand';
+
+/** Trails of light under the rising mark: where each begins, and how long and bright it is. */
+const TRAILS = [
+  { x: 134, y: 92, length: 34, opacity: 0.35 },
+  { x: 150, y: 106, length: 44, opacity: 0.6 },
+  { x: 167, y: 112, length: 58, opacity: 0.9 },
+  { x: 190, y: 112, length: 58, opacity: 0.9 },
+  { x: 207, y: 106, length: 44, opacity: 0.6 },
+  { x: 223, y: 92, length: 34, opacity: 0.35 },
+];
+
+const RINGS = [52, 84, 120, 160];
+
+/** The mark on its way up, across the top of the update dialog. It fades into the ground below it. */
+export function UpdatePicture({ ground }: { ground: string }) {
+  const id = useId();
+  return (
+    <Svg
+      width="100%"
+      height={150}
+      viewBox="0 0 360 150"
+      preserveAspectRatio="xMidYMid slice"
+      aria-hidden
+    >
+      <Defs>
+        <LinearGradient id={`${id}sky`} x1="0" y1="0" x2="0" y2="1">
+          {gradientStops(['#4A34AE', '#3A2C82', ground], [0, 0.5, 1])}
+        </LinearGradient>
+        <RadialGradient id={`${id}glow`} gradientUnits="userSpaceOnUse" cx="180" cy="64" r="150">
+          {gradientStops(['#C4A4FF99', '#885BFF40', '#885BFF00'], [0, 0.4, 1])}
+        </RadialGradient>
+        <LinearGradient id={`${id}trail`} x1="0" y1="0" x2="0" y2="1">
+          {gradientStops(['#DCC8FF', '#885BFF00'])}
+        </LinearGradient>
+      </Defs>
+      <Rect width="360" height="150" fill={`url(#${id}sky)`} />
+      {RINGS.map((radius, index) => (
+        <Circle
+          key={radius}
+          cx="180"
+          cy="64"
+          r={radius}
+          fill="none"
+          stroke="#DCC8FF"
+          strokeOpacity={0.2 - index * 0.045}
+        />
+      ))}
+      <Rect width="360" height="150" fill={`url(#${id}glow)`} />
+      {TRAILS.map(({ x, y, length, opacity }) => (
+        <Rect
+          key={x}
+          x={x}
+          y={y}
+          width={3}
+          height={length}
+          rx={1.5}
+          fill={`url(#${id}trail)`}
+          fillOpacity={opacity}
+        />
+      ))}
+      <G transform="translate(138 20) scale(0.84)">
+        <Mark />
+      </G>
+    </Svg>
+  );
+}
