@@ -1,34 +1,43 @@
+import { validateIdCardNumber } from './validators';
+
 /** Names of fields, headers and query values that never reach a log. */
 const SECRET =
-  /pass(word)?|totp|captcha|token|authorization|secret|code$|smscode|idcard|idnumber|cardnumber|bankaccount|bizseq/i;
+  /passw|passcode|totp|captcha|token|authorization|secret|signature|apikey|accesskey|code$|qrcode|idcard|idnumber|card_?n(o|um)|^account$|accountn(o|um)|identityn(o|um)|certn(o|um)|bizseq/i;
+
 const HARMLESS =
-  /^(code|areaCode|phoneCountryCode|inviteCode|assetCode|dictCode|totpEnabled|loginTotpEnabled|payTotpEnabled)$/;
+  /^((area|asset|dict|invite|phoneCountry|project|tool|user)Code|(login|pay)?totpEnabled)$/i;
 
-const isSecret = (name: string) => SECRET.test(name) && !HARMLESS.test(name);
+/** The number `code` of an answer tells how the call ended; a text of that name was sent to somebody. */
+const isSecret = (name: string, value: unknown) =>
+  name === 'code' ? typeof value === 'string' : SECRET.test(name) && !HARMLESS.test(name);
 
-const maskText = (text: string): unknown => {
+const maskText = (text: string) => {
   if (/^\s*[[{]/.test(text)) {
     try {
       return JSON.stringify(maskSecrets(JSON.parse(text)));
     } catch {
-      return text;
+      // wording that begins like JSON
     }
   }
-  return text.replace(/([?&])([^=&#]+)=([^&#]*)/g, (whole, mark: string, name: string) =>
-    isSecret(name) || name === 'code' ? `${mark}${name}=***` : whole,
-  );
+  if (validateIdCardNumber(text)) return '***';
+  return text
+    .replace(/\bBearer\s+[^\s"]+/gi, 'Bearer ***')
+    .replace(/([?&])([^=&#\s]+)=([^&#\s]*)/g, (whole, mark: string, name: string, value: string) =>
+      isSecret(name, value) ? `${mark}${name}=***` : whole,
+    );
 };
 
 /** A copy for the log: secrets are masked wherever they stand, also inside addresses and JSON texts. */
 export const maskSecrets = (value: unknown): unknown => {
   if (typeof value === 'string') return maskText(value);
+  if (value instanceof Error) return maskText(String(value));
   if (Array.isArray(value)) return value.map(maskSecrets);
   if (value === null || typeof value !== 'object') return value;
   if (Object.getPrototypeOf(value) !== Object.prototype) return `[${value.constructor?.name}]`;
   return Object.fromEntries(
     Object.entries(value).map(([name, inner]) => [
       name,
-      isSecret(name) && inner !== null && typeof inner !== 'object' ? '***' : maskSecrets(inner),
+      inner && isSecret(name, inner) ? '***' : maskSecrets(inner),
     ]),
   );
 };

@@ -75,14 +75,20 @@ const currentToken = () => {
   }
 };
 
+/** A body that is no record, such as the page of a proxy, says nothing to the caller. */
 const asEnvelope = (body: unknown): Partial<ApiResponse> =>
   body !== null && typeof body === 'object' ? (body as Partial<ApiResponse>) : {};
+
+const logStep = (title: string, { method, path }: Call, details: object) =>
+  log(title, { method, url: BASE_URL + path, time: new Date().toISOString(), ...details });
 
 export class Request {
   private isRedirecting = false;
   private loadingRef: ToastHandle | undefined;
   private readonly client = axios.create({
     baseURL: BASE_URL,
+    // a path that came from outside must not lead the token to another host
+    allowAbsoluteUrls: false,
     timeout: 15000,
     headers: { 'Content-Type': 'application/json' },
   });
@@ -103,10 +109,7 @@ export class Request {
   upload<Data, Answer = ApiResponse<Data>>(path: string, file: Blob, options: RequestOptions = {}) {
     const form = new FormData();
     form.append('file', file);
-    return this.post<Data, Answer>(path, form, {
-      ...options,
-      headers: { 'Content-Type': 'multipart/form-data', ...options.headers },
-    });
+    return this.post<Data, Answer>(path, form, options);
   }
 
   showLoading() {
@@ -138,37 +141,36 @@ export class Request {
     const { notPrefix, API_URL_PREFIX_FIELD } = call.options;
     const prefix = API_URL_PREFIX_FIELD || API_URL_PREFIX;
     const path = notPrefix || call.path.startsWith(prefix) ? call.path : prefix + call.path;
-    // a multipart form takes no further fields
-    return call.body instanceof FormData
-      ? { ...call, path }
-      : injectTotpBatchCode({ ...call, path });
+    return injectTotpBatchCode({ ...call, path });
   }
 
   private async send<Answer>(given: Call): Promise<Answer> {
     if (given.path.includes(REFUSED_PATH)) throw new Error('A value of the path is missing.');
     const call = this.complete(given);
-    const { options } = call;
+    const { options, body, query } = call;
     const token = currentToken();
+    const headers = {
+      'X-Lang': i18n.language === 'en' ? 'en-US' : 'zh-CN',
+      'X-Platform': 'varnel',
+      ...(token ? { Authorization: `Bearer ${token}` } : {}),
+      ...(body instanceof FormData ? { 'Content-Type': 'multipart/form-data' } : {}),
+      ...options.headers,
+    };
 
     if (options.showLoading) this.showLoading();
-    log('🚀 [发起请求REQUEST]', { ...call, url: BASE_URL + call.path });
+    logStep('🚀 [发起请求REQUEST]', call, { headers, body, query });
 
     let response: AxiosResponse<unknown>;
     try {
       response = await this.client.request({
         method: call.method,
         url: call.path,
-        data: call.body,
-        params: call.query,
+        data: body,
+        params: query,
         timeout: options.timeout,
         responseType: options.responseType,
         signal: options.signal,
-        headers: {
-          'X-Lang': i18n.language === 'en' ? 'en-US' : 'zh-CN',
-          'X-Platform': 'varnel',
-          ...(token ? { Authorization: `Bearer ${token}` } : {}),
-          ...options.headers,
-        },
+        headers,
       });
     } catch (failure) {
       if (options.showLoading) this.hideLoading();
@@ -184,12 +186,7 @@ export class Request {
 
     const { code, msg } = asEnvelope(body);
     const mark = code === SUCCESS ? '✅' : '❌';
-    log(`${mark} [接口响应Res]`, {
-      method: call.method,
-      url: call.path,
-      status: response.status,
-      body,
-    });
+    logStep(`${mark} [接口响应Res]`, call, { status: response.status, body });
 
     if (body === true || code === SUCCESS) return body as Answer;
     if (code === TOTP_REQUIRED) return this.handleTotpReplay<Answer>(call, body);
@@ -197,19 +194,14 @@ export class Request {
     else if (code !== UNAUTHORIZED && !call.options.ignoreError) {
       this.showError(msg || getDefaultErrorMessage());
     }
-    throw body;
+    throw asEnvelope(body);
   }
 
   private async judgeFailure<Answer>(call: Call, token: string, failure: unknown): Promise<Answer> {
     const response = axios.isAxiosError(failure) ? failure.response : undefined;
     const body: unknown = response?.data;
     const { code, msg } = asEnvelope(body);
-    log('💥 [接口请求错误ERROR]', {
-      method: call.method,
-      url: call.path,
-      status: response?.status,
-      body,
-    });
+    logStep('💥 [接口请求错误ERROR]', call, { status: response?.status, body, failure });
 
     if (code === TOTP_REQUIRED) return this.handleTotpReplay<Answer>(call, body);
     if (code === VERIFY_AGAIN) {
@@ -228,7 +220,8 @@ export class Request {
           : (status !== 404 && msg) || getErrorMessage(status),
       );
     }
-    throw body || { message: failure instanceof Error ? failure.message : String(failure) };
+    if (body !== null && typeof body === 'object') throw body;
+    throw { message: failure instanceof Error ? failure.message : String(failure) };
   }
 
   /** A late answer to a token that a newer login has replaced says nothing about that login. */

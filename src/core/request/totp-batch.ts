@@ -19,27 +19,23 @@ const TOTP_BATCH_CODE_PATHS = new Set(
   ].map(path => API_URL_PREFIX + path),
 );
 
-type Call = { method: string; path: string; body?: unknown; query?: Record<string, unknown> };
+type Call = { method: string; path: string; body?: object; query?: Record<string, unknown> };
+
+/** The fields of a call stand in its body; a GET sends none, so there they stand in the query. */
+const withFields = <Sent extends Call>(call: Sent, extend: (own?: object) => object): Sent => {
+  if (call.method === 'GET') return { ...call, query: extend(call.query) };
+  // a multipart form is sent as it is
+  return call.body instanceof FormData ? call : { ...call, body: extend(call.body) };
+};
 
 /** Stamps a listed call with the present time; a batch code that is already there stays. */
-export const injectTotpBatchCode = <Sent extends Call>(call: Sent, now = Date.now()): Sent => {
+export const injectTotpBatchCode = <Sent extends Call>(call: Sent): Sent => {
   if (!TOTP_BATCH_CODE_PATHS.has(call.path)) return call;
-  if (!['POST', 'PUT', 'PATCH'].includes(call.method.toUpperCase())) {
-    return { ...call, query: { totpBatchCode: now, ...call.query } };
-  }
-  const body = call.body ?? {};
-  if (typeof body === 'string') {
-    return { ...call, body: JSON.stringify({ totpBatchCode: String(now), ...JSON.parse(body) }) };
-  }
-  return { ...call, body: { totpBatchCode: String(now), ...body } };
+  const now = Date.now();
+  const totpBatchCode = call.method === 'GET' ? now : String(now);
+  return withFields(call, own => ({ totpBatchCode, ...own }));
 };
 
 /** The same call again, with the code that the user typed. */
-export const withTotpCode = <Sent extends Call>(call: Sent, totpCode: string): Sent => {
-  const added = { ...call };
-  if (call.query) added.query = { ...call.query, totpCode };
-  if (call.body !== undefined || !call.query) {
-    added.body = { ...(call.body as Record<string, unknown> | undefined), totpCode };
-  }
-  return added;
-};
+export const withTotpCode = <Sent extends Call>(call: Sent, totpCode: string): Sent =>
+  withFields(call, own => ({ ...own, totpCode }));

@@ -1,0 +1,194 @@
+import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import { MyAlert } from '@/core/overlays/alert';
+import { Toast } from '@/core/overlays/toast';
+import { Totp } from '@/core/overlays/totp';
+import { initI18n } from '@/localisation/i18n';
+import type { RequestOptions } from './request';
+import { result } from './result';
+
+jest.mock('@/device/storage', () => ({ keyValueStorage: { getItem: () => null } }));
+jest.mock('@/core/environments', () => ({ BASE_URL: 'https://platform.test/apiv2' }));
+jest.mock('@/core/log', () => ({ log: () => {} }));
+const mockResets: string[] = [];
+jest.mock('@/core/navigation/ref', () => ({
+  resetToSimple: (name: string) => mockResets.push(name),
+}));
+
+type Answer = { status?: number; body?: unknown; after?: Promise<unknown> } | 'no answer';
+
+const sent: InternalAxiosRequestConfig[] = [];
+let answer: Answer = {};
+const toasts: string[] = [];
+const alerts: unknown[] = [];
+
+axios.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
+  sent.push(config);
+  if (answer === 'no answer') throw new AxiosError('Network Error', 'ERR_NETWORK', config);
+  const { status = 200, body: data = { code: 200 }, after } = answer;
+  await after;
+  const response = { data, status, statusText: '', headers: {}, config };
+  if (status >= 300) throw new AxiosError('refused', undefined, config, undefined, response);
+  return response;
+};
+
+// the client takes over the adapter when it is made
+const { connectSession, request } = require('./request') as typeof import('./request');
+
+let token = '';
+const logout = jest.fn(async () => {
+  token = '';
+});
+connectSession({ token: () => token, logout });
+
+beforeEach(async () => {
+  await initI18n('zh');
+  jest.useFakeTimers({ now: 1_750_000_000_000 });
+  [sent, toasts, alerts, mockResets].forEach(list => (list.length = 0));
+  logout.mockClear();
+  answer = {};
+  token = 'present';
+  Toast.register({ show: ({ message }) => toasts.push(message), remove: () => {} });
+  Totp.register({ show: () => {}, dismiss: () => {}, cancelAll: () => {} });
+  MyAlert.register({ show: ({ title }) => alerts.push(title), hide: () => {} });
+});
+afterEach(() => {
+  jest.runAllTimers();
+  jest.useRealTimers();
+});
+
+const address = () => {
+  const [config] = sent;
+  return config && axios.getUri(config);
+};
+const header = (name: string) => sent[0]?.headers.get(name);
+
+test.each<[rule: string, path: string, options: RequestOptions, expected: string]>([
+  ['the prefix', '/order/page', {}, 'https://platform.test/apiv2/admin/order/page'],
+  ['it stands once', '/admin/order/page', {}, 'https://platform.test/apiv2/admin/order/page'],
+  ['another one', '/x', { API_URL_PREFIX_FIELD: '/game' }, 'https://platform.test/apiv2/game/x'],
+  ['none', '/qel/pay', { notPrefix: true }, 'https://platform.test/apiv2/qel/pay'],
+  [
+    'no other host',
+    'https://elsewhere.test/x',
+    { notPrefix: true },
+    'https://platform.test/apiv2/https://elsewhere.test/x',
+  ],
+])('the address: %s', async (_, path, options, expected) => {
+  await request.post(path, {}, options);
+  expect(address()).toBe(expected);
+});
+
+test('headers tell who asks, and in which language', async () => {
+  await request.get('/x', undefined, { headers: { 'X-Device-Model': 'Google-Pixel' } });
+  expect(['Authorization', 'X-Lang', 'X-Platform', 'X-Device-Model'].map(header)).toEqual([
+    'Bearer present',
+    'zh-CN',
+    'varnel',
+    'Google-Pixel',
+  ]);
+
+  sent.length = 0;
+  token = '';
+  await initI18n('en');
+  await request.get('/x');
+  expect(['Authorization', 'X-Lang'].map(header)).toEqual([undefined, 'en-US']);
+});
+
+const LISTED = '/system/auth/login/v3';
+
+test.each<[string, () => Promise<unknown>, body: object | undefined, query: object | undefined]>([
+  [
+    'a listed call',
+    () => request.post(LISTED, { username: 'a' }),
+    { totpBatchCode: '1750000000000', username: 'a' },
+    undefined,
+  ],
+  [
+    'its own batch code stays',
+    () => request.put(LISTED, { totpBatchCode: '' }),
+    { totpBatchCode: '' },
+    undefined,
+  ],
+  ['a GET', () => request.get(LISTED), undefined, { totpBatchCode: 1_750_000_000_000 }],
+  ['no prefix', () => request.post(LISTED, {}, { notPrefix: true }), {}, undefined],
+  ['a longer path', () => request.post(`${LISTED}/x`, {}), {}, undefined],
+])('batch codes: %s', async (_, call, body, query) => {
+  await call();
+  expect(sent[0]?.data && JSON.parse(sent[0].data)).toEqual(body);
+  expect(sent[0]?.params).toEqual(query);
+});
+
+const NETWORK = '网络异常，请稍后重试';
+
+test.each<[string, Answer, error: object | null, toast: string | undefined, path?: string]>([
+  ['success', { body: { code: 200, data: 1 } }, null, undefined],
+  ['the bare value true', { body: true }, null, undefined],
+  ['a refusal', { body: { code: 3004, msg: '未注册' } }, { code: 3004, msg: '未注册' }, '未注册'],
+  ['a refusal without a reason', { body: { code: 500 } }, { code: 500 }, NETWORK],
+  ['a page in place of an answer', { body: '<html>' }, {}, NETWORK],
+  ['nothing in place of an answer', { body: '' }, {}, NETWORK],
+  ['code 401', { body: { code: 401, msg: 'x' } }, { code: 401, msg: 'x' }, undefined],
+  ['status 404', { status: 404, body: { msg: 'x' } }, { msg: 'x' }, '请求的资源不存在'],
+  ['status 502', { status: 502, body: '<html>' }, { message: 'refused' }, '服务不可用，请稍后再试'],
+  ['status 400', { status: 400, body: { msg: 'x' } }, { msg: 'x' }, 'x'],
+  ['no answer', 'no answer', { message: 'Network Error' }, NETWORK],
+  ['a raw path', { body: { code: 500 } }, null, undefined, '/airdrop/list'],
+  [
+    'a raw path, status 500',
+    { status: 500, body: {} },
+    {},
+    '服务器错误，请稍后重试',
+    '/airdrop/list',
+  ],
+])('%s', async (_, given, error, toast, path = '/x') => {
+  answer = given;
+  const [failure, body] = await result(request.get(path));
+  expect(failure).toEqual(error);
+  expect(body).toEqual(error ? undefined : typeof given === 'object' && given.body);
+  expect(toasts).toEqual(toast === undefined ? [] : [toast]);
+
+  toasts.length = 0;
+  await result(request.get(path, undefined, { ignoreError: true }));
+  expect(toasts).toEqual([]);
+  expect([logout.mock.calls.length, alerts.length]).toEqual([0, 0]);
+});
+
+test('the user must verify again, whatever the status', async () => {
+  answer = { status: 401, body: { code: 5144, msg: 'x' } };
+  const [error] = await result(request.get('/x'));
+  expect([error?.code, alerts, toasts]).toEqual([5144, ['重新认证提示'], []]);
+  expect(logout).not.toHaveBeenCalled();
+});
+
+test('a path without its value is never sent', async () => {
+  const [error] = await result(request.get('/order/detail/\0'));
+  expect([error === null, sent.length]).toEqual([false, 0]);
+});
+
+describe('an expired login', () => {
+  const expired = { status: 401, body: { code: 401 } };
+  const call = (options?: RequestOptions) => result(request.get('/x', undefined, options));
+
+  test('ends once, and again only after a pause', async () => {
+    answer = expired;
+    await Promise.all([call({ ignoreError: true }), call()]);
+    expect([mockResets, toasts]).toEqual([['CodeLogin'], ['登录过期，请重新登录']]);
+
+    jest.advanceTimersByTime(1000);
+    await call();
+    expect(logout).toHaveBeenCalledTimes(1);
+    jest.advanceTimersByTime(1000);
+    await call();
+    expect(logout).toHaveBeenCalledTimes(2);
+  });
+
+  test('a late answer to an earlier one leaves the present one alone', async () => {
+    let arrive = () => {};
+    answer = { ...expired, after: new Promise<void>(resolve => (arrive = resolve)) };
+    const late = call();
+    token = 'newer';
+    arrive();
+    await late;
+    expect([logout.mock.calls.length, token]).toEqual([0, 'newer']);
+  });
+});
