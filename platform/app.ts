@@ -1,0 +1,41 @@
+import { serveStatic } from '@hono/node-server/serve-static';
+import { Hono } from 'hono';
+import { cors } from 'hono/cors';
+import { getPath } from 'hono/utils/url';
+import { ANALYTICS_PATH, createControl } from './control/control';
+import { serveControl } from './control/http';
+import { createApi } from './http/api';
+import { Traffic } from './http/traffic';
+import { accountRoutes } from './routes/account';
+import { createWorld } from './world/world';
+
+/** The development server of the app stands at another port. */
+const ofThisMachine = (origin: string) =>
+  /^https?:\/\/(localhost|127\.0\.0\.1)(:\d+)?$/.test(origin) ? origin : null;
+
+/** `web`: the folder of the built browser app. */
+export const createApp = (web?: string) => {
+  // some environments of the app put "/apiv2" before every path
+  const app = new Hono({ getPath: request => getPath(request).replace(/^\/apiv2(?=\/)/, '') });
+  const world = createWorld();
+  const traffic = new Traffic();
+  const control = createControl(world, traffic, (path, request) => app.request(path, request));
+
+  app.use(cors({ origin: ofThisMachine, exposeHeaders: ['ETag'] }));
+  serveControl(app, control);
+  if (web) app.use(serveStatic({ root: web }));
+  app.use(traffic.watch(() => world.clock.write()));
+  app.post(ANALYTICS_PATH, context => context.json({ status: 1 }));
+
+  const api = createApi(app, world);
+  accountRoutes(api);
+
+  if (web) {
+    const index = serveStatic({ root: web, path: 'index.html' });
+    app.get('*', (context, next) =>
+      context.req.header('Accept')?.includes('text/html') ? index(context, next) : next(),
+    );
+  }
+  app.notFound(context => context.json({ code: 404, msg: '', data: null }, 404));
+  return { app, control };
+};

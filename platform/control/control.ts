@@ -1,0 +1,76 @@
+import type { ApiResponse } from '@/core/request/result';
+import type { LoginResponse } from '@/core/api/account';
+import type { Plan, ReceivedRequest } from '../http/traffic';
+import type { Traffic } from '../http/traffic';
+import type { Account } from '../world/accounts';
+import { startLogin } from '../world/user-record';
+import type { World } from '../world/world';
+
+/** Where the app's analytics wrapper posts its list of events in development. */
+export const ANALYTICS_PATH = '/analytics/batch';
+
+export type AnalyticsEvent = {
+  event: string;
+  properties?: Record<string, unknown>;
+  distinctId?: string;
+};
+
+type Send = (path: string, request: RequestInit) => Response | Promise<Response>;
+
+/**
+ * Steers a running platform. Tests call these functions; people call them with
+ * `curl -d '["13800138000"]' localhost:9999/control/logIn`: the body lists the arguments.
+ * An account is named by its phone, e-mail or id; the first one is meant where none is named.
+ */
+export const createControl = (world: World, traffic: Traffic, send: Send) => {
+  const { accounts, clock, sessions } = world;
+
+  const find = (name?: string): Account => {
+    const account = name ? (accounts.byName(name) ?? accounts.byId(name)) : accounts.all[0];
+    if (!account) throw new Error(`There is no account ${name}.`);
+    return account;
+  };
+
+  return {
+    /** Logs an account in beside the app, and answers as a login does. */
+    logIn: (name?: string): LoginResponse => startLogin(world, find(name)),
+
+    /** Ends all logins of an account: its next request gets HTTP 401. */
+    endLogin: (name?: string) => sessions.end(find(name).id),
+
+    /** Sends a request as another person would; the path is written as the app writes it. */
+    actAs: async (
+      name: string,
+      method: 'GET' | 'POST' | 'PUT',
+      path: string,
+      body?: object,
+    ): Promise<ApiResponse> => {
+      const { token } = sessions.start(find(name).id);
+      const headers = { Authorization: `Bearer ${token}`, 'Content-Type': 'application/json' };
+      const sent = { method, headers, body: body && JSON.stringify(body) };
+      return (await send(`/admin${path}`, sent)).json() as Promise<ApiResponse>;
+    },
+
+    /** "2026-05-01 23:30:00" (UTC+8), or milliseconds. The clock runs on from there. */
+    setTime: (time: string | number) =>
+      clock.set(typeof time === 'number' ? time : Date.parse(`${time.replace(' ', 'T')}+08:00`)),
+
+    /** Plans what happens to the next request to a path. Several plans for a path come true in turn. */
+    answerNext: (path: string, plan: Plan) => traffic.plan(path, plan),
+
+    /** Lets the held answers of a path leave, and tells how many there were. */
+    release: (path: string) => traffic.release(path),
+
+    /** What was received, oldest first: all of it, or one path. */
+    requests: (path?: string): ReceivedRequest[] =>
+      traffic.received.filter(request => !path || request.path === path),
+
+    /** The analytics events received. */
+    events: (): AnalyticsEvent[] =>
+      traffic.received
+        .filter(({ path }) => path === ANALYTICS_PATH)
+        .flatMap(({ body }) => body as AnalyticsEvent[]),
+  };
+};
+
+export type Control = ReturnType<typeof createControl>;

@@ -1,0 +1,60 @@
+import type { Context, Hono } from 'hono';
+import type { ApiResponse } from '@/core/request/result';
+import type { World } from '../world/world';
+import { Call, type Fields } from './call';
+import { Refusal } from './refusal';
+
+/** Answers with what becomes `data`, or with a whole response of its own. */
+type Handler<Data> = (call: Call) => Data | Response | Promise<Data | Response>;
+
+type Endpoints = Record<
+  'get' | 'post' | 'put',
+  <Data>(path: string, answer: Handler<Data>) => void
+>;
+
+/** Endpoints for logged-in users; `open` has those for everybody, `bare` those without "/admin". */
+export type Api = Endpoints & { open: Endpoints; bare: Endpoints };
+
+const readFields = async (context: Context): Promise<Fields> => {
+  const isJson = context.req.header('Content-Type')?.includes('json');
+  const body: unknown = isJson ? await context.req.json().catch(() => undefined) : undefined;
+  const fields = Array.isArray(body) ? { list: body } : body;
+  return { ...context.req.query(), ...(fields as Fields | undefined) };
+};
+
+const answerRefusal = (context: Context, refusal: unknown) => {
+  if (!(refusal instanceof Refusal)) throw refusal;
+  const language = context.req.header('X-Lang')?.startsWith('en') ? 'en' : 'zh';
+  const body: ApiResponse = {
+    code: refusal.code,
+    msg: refusal.wording[language],
+    data: refusal.data,
+  };
+  return Response.json(body, { status: refusal.status });
+};
+
+export const createApi = (app: Hono, world: World): Api => {
+  const endpoints = (prefix: string, needsLogin: boolean): Endpoints => {
+    const serve =
+      (method: string) =>
+      <Data>(path: string, answer: Handler<Data>) => {
+        app.on(method, prefix + path, async context => {
+          try {
+            const call = new Call(world, context, await readFields(context));
+            if (needsLogin) void call.account;
+            const data = await answer(call);
+            if (data instanceof Response) return data;
+            return Response.json({ code: 200, msg: '', data: data ?? null } satisfies ApiResponse);
+          } catch (refusal) {
+            return answerRefusal(context, refusal);
+          }
+        });
+      };
+    return { get: serve('GET'), post: serve('POST'), put: serve('PUT') };
+  };
+  return {
+    ...endpoints('/admin', true),
+    open: endpoints('/admin', false),
+    bare: endpoints('', false),
+  };
+};

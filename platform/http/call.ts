@@ -1,0 +1,47 @@
+import type { Context } from 'hono';
+import type { Account } from '../world/accounts';
+import type { World } from '../world/world';
+import { refuse, refuseLogin } from './refusal';
+
+export type Fields = Readonly<Record<string, unknown>>;
+
+const wrong = (name: string) => refuse(400, `参数错误：${name}`, `Wrong parameter: ${name}`);
+
+/** One request to the API, with what it sent and who sent it. */
+export class Call {
+  constructor(
+    readonly world: World,
+    readonly context: Context,
+    /** The JSON body and the query, together. */
+    readonly fields: Fields,
+  ) {}
+
+  /** The logged-in account; without one the call ends with HTTP 401. */
+  get account(): Account {
+    const token = this.header('Authorization').replace(/^Bearer /, '');
+    const session = this.world.sessions.find(token);
+    return (session && this.world.accounts.byId(session.accountId)) ?? refuseLogin();
+  }
+
+  header(name: string) {
+    return this.context.req.header(name) ?? '';
+  }
+
+  /** A value in the path. */
+  param(name: string) {
+    return this.context.req.param(name) ?? '';
+  }
+
+  /** A field that must be a text. Numbers are refused: as ids they would have lost digits. */
+  text(name: string): string {
+    const value = this.fields[name];
+    return typeof value === 'string' ? value : wrong(name);
+  }
+
+  /** A field that must be a number, in digits or as text. */
+  number(name: string): number {
+    const value = this.fields[name];
+    const number = typeof value === 'string' && value.trim() ? Number(value) : value;
+    return typeof number === 'number' && Number.isFinite(number) ? number : wrong(name);
+  }
+}

@@ -1,0 +1,123 @@
+import type { HttpBindings } from '@hono/node-server';
+import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
+import type { Context, MiddlewareHandler } from 'hono';
+
+export type ReceivedRequest = {
+  /** The platform's clock. */
+  time: string;
+  method: string;
+  /** As the app names it: without "/apiv2" and "/admin". */
+  path: string;
+  query: Record<string, string>;
+  /** Names in lower case. */
+  headers: Record<string, string>;
+  /** Parsed if it was JSON; bytes are left out. */
+  body: unknown;
+  /** Of the answer, once there is one. */
+  status?: number;
+};
+
+/** What happens to a coming request instead of, or beside, the usual answer. */
+export type Plan = {
+  /** Milliseconds until the answer leaves. */
+  delay?: number;
+  /** The answer waits for `release`. */
+  hold?: boolean;
+  /** HTTP status of a made-up answer. */
+  status?: number;
+  /** Business code of a made-up envelope, with its `msg` and `data`. */
+  code?: number;
+  msg?: string;
+  data?: unknown;
+  /** A made-up body without an envelope. */
+  body?: unknown;
+  /** The connection breaks: before the request is handled, or before its answer leaves. */
+  drop?: 'request' | 'answer';
+  /** How many requests it concerns; 1 by default. */
+  times?: number;
+};
+
+export const plainPath = (path: string) => path.replace(/^(\/apiv2)?(\/admin)?(?=\/)/, '');
+
+const MADE_UP = ['status', 'code', 'msg', 'data', 'body'] as const;
+
+const makeUp = (plan: Plan) => {
+  if (!MADE_UP.some(field => field in plan)) return undefined;
+  const { status = 200, code = status, msg = '', data = null } = plan;
+  const body = 'body' in plan ? plan.body : { code, msg, data };
+  return typeof body === 'string'
+    ? new Response(body, { status })
+    : Response.json(body, { status });
+};
+
+const readBody = async ({ req }: Context): Promise<unknown> => {
+  const type = req.header('Content-Type') ?? '';
+  if (!/json|text|urlencoded/.test(type)) return undefined;
+  const text = await req.text();
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+};
+
+const breakConnection = (context: Context) => {
+  const { incoming } = context.env as HttpBindings;
+  incoming.socket.destroy();
+  return RESPONSE_ALREADY_SENT;
+};
+
+/** What was received, and what is planned for requests to come. */
+export class Traffic {
+  readonly received: ReceivedRequest[] = [];
+  private plans: { path: string; plan: Plan; left: number }[] = [];
+  private held: { path: string; release: () => void }[] = [];
+
+  plan(path: string, plan: Plan) {
+    this.plans.push({ path: plainPath(path), plan, left: plan.times ?? 1 });
+  }
+
+  /** Lets the held answers of a path leave. */
+  release(path: string) {
+    const released = this.held.filter(entry => entry.path === plainPath(path));
+    this.held = this.held.filter(entry => !released.includes(entry));
+    released.forEach(entry => entry.release());
+    return released.length;
+  }
+
+  private take(path: string) {
+    const next = this.plans.find(entry => entry.path === path);
+    if (next && --next.left <= 0) this.plans = this.plans.filter(entry => entry !== next);
+    return next?.plan ?? {};
+  }
+
+  private async wait(path: string, { delay, hold }: Plan) {
+    if (delay) await new Promise(resolve => setTimeout(resolve, delay));
+    if (hold) await new Promise<void>(release => this.held.push({ path, release }));
+  }
+
+  watch(writeTime: () => string): MiddlewareHandler {
+    return async (context, next) => {
+      const { req } = context;
+      const path = plainPath(req.path);
+      const received: ReceivedRequest = {
+        time: writeTime(),
+        method: req.method,
+        path,
+        query: req.query(),
+        headers: req.header(),
+        body: await readBody(context),
+      };
+      this.received.push(received);
+
+      const plan = this.take(path);
+      if (plan.drop === 'request') return breakConnection(context);
+      const madeUp = makeUp(plan);
+      if (madeUp) context.res = madeUp;
+      else await next();
+      await this.wait(path, plan);
+      if (plan.drop === 'answer') return breakConnection(context);
+      received.status = context.res.status;
+    };
+  }
+}

@@ -1,0 +1,43 @@
+import type { AddressInfo } from 'node:net';
+import { createAdaptorServer } from '@hono/node-server';
+import { createApp } from './app';
+import type { Control } from './control/control';
+
+export type Platform = {
+  address: string;
+  control: Control;
+  close: () => Promise<void>;
+};
+
+type PlatformOptions = {
+  /** 0 takes any free one. */
+  port: number;
+  /** Folder of the built browser app, which is then served too. */
+  web?: string;
+  /** Says nothing on the console. */
+  quiet?: boolean;
+};
+
+const LOOPBACK = '127.0.0.1';
+
+/** Starts a platform with data of its own. It answers this machine only. */
+export const startPlatform = async ({ port, web, quiet }: PlatformOptions): Promise<Platform> => {
+  const { app, control } = createApp(web);
+  const server = createAdaptorServer({ fetch: app.fetch });
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', (problem: NodeJS.ErrnoException) =>
+      reject(problem.code === 'EADDRINUSE' ? new Error(`Port ${port} is taken.`) : problem),
+    );
+    server.listen(port, LOOPBACK, resolve);
+  });
+  const address = `http://localhost:${(server.address() as AddressInfo).port}`;
+  if (!quiet)
+    console.log(`The local platform answers at ${address}; steer it at ${address}/control`);
+
+  const close = () =>
+    new Promise<void>(resolve => {
+      server.close(() => resolve());
+      if ('closeAllConnections' in server) server.closeAllConnections();
+    });
+  return { address, control, close };
+};
