@@ -1,15 +1,18 @@
+const { createHash } = require('node:crypto');
+const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// Transformed files keep the value of EXPO_PUBLIC_DEVELOPMENT, so both kinds of builds cache their own:
-// else the development pages would reach a production build.
-config.cacheVersion = `${config.cacheVersion}/${process.env.EXPO_PUBLIC_DEVELOPMENT ?? ''}`;
+// Transformed files keep what the build was given, so each kind of build caches its own: else old
+// settings stay, and the development pages reach a production build.
+const given = JSON.stringify([getConfig(__dirname).exp, process.env.EXPO_PUBLIC_DEVELOPMENT]);
+config.cacheVersion = createHash('sha1').update(given).digest('hex');
 
 // A module runs when something of it is first used, not when a file that imports it loads.
 const { getTransformOptions } = config.transformer;
-config.transformer.getTransformOptions = async (...given) => {
-  const options = await getTransformOptions(...given);
+config.transformer.getTransformOptions = async (...request) => {
+  const options = await getTransformOptions(...request);
   return { ...options, transform: { ...options.transform, inlineRequires: true } };
 };
 
