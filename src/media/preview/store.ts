@@ -19,6 +19,8 @@ export type ImagePreviewOptions = {
 
 type ImagePreviewStore = {
   visible: boolean;
+  /** Counts the openings. */
+  turn: number;
   images: readonly PreviewPicture[];
   index: number;
   showIndex: boolean;
@@ -32,6 +34,7 @@ type ImagePreviewStore = {
 
 export const useImagePreviewStore = create<ImagePreviewStore>()((set, get) => ({
   visible: false,
+  turn: 0,
   images: [],
   index: 0,
   showIndex: true,
@@ -39,6 +42,7 @@ export const useImagePreviewStore = create<ImagePreviewStore>()((set, get) => ({
   showPreview: ({ images, startPosition = 0, showIndex = true, closeable = true, ...calls }) =>
     set({
       visible: true,
+      turn: get().turn + 1,
       images,
       index: startPosition,
       showIndex,

@@ -1,0 +1,72 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { hardwareKeys } from '@/device/hardware-keys';
+import { PreviewItem } from './PreviewItem';
+import type { PreviewPicture } from './store';
+import { TURN } from './use-picture-gestures';
+import type { Size } from './zoom';
+
+type Props = {
+  images: readonly PreviewPicture[];
+  index: number;
+  onChange: (position: number) => void;
+  onPressOutside?: () => void;
+};
+
+const STEPS: Readonly<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
+
+/** Pictures side by side. Only those next to the one on show are there. */
+export function Carousel(props: Props) {
+  const [frame, setFrame] = useState<Size>();
+  return (
+    <View
+      style={StyleSheet.absoluteFill}
+      onLayout={({ nativeEvent: { layout } }) =>
+        setFrame({ width: layout.width, height: layout.height })
+      }
+    >
+      {frame && <Row key={frame.width} frame={frame} {...props} />}
+    </View>
+  );
+}
+
+function Row({ images, index, onChange, onPressOutside, frame }: Props & { frame: Size }) {
+  const row = useSharedValue(-index * frame.width);
+  const slide = useAnimatedStyle(() => ({ transform: [{ translateX: row.get() }] }));
+
+  const view = useRef<View>(null);
+  const press = useEffectEvent((key: string) => {
+    const step = STEPS[key];
+    if (!step) return false;
+    const next = index + step;
+    if (images[next] === undefined) return true;
+    row.set(withSpring(-next * frame.width, TURN));
+    onChange(next);
+    return true;
+  });
+  useEffect(
+    () => (view.current ? hardwareKeys.subscribe(view.current, key => press(key)) : undefined),
+    [],
+  );
+
+  return (
+    <View ref={view} style={StyleSheet.absoluteFill}>
+      <Animated.View style={[StyleSheet.absoluteFill, slide]}>
+        {images.map(
+          (item, place) =>
+            Math.abs(place - index) <= 1 && (
+              <PreviewItem
+                key={place}
+                item={item}
+                row={{ position: row, place, count: images.length, onChange }}
+                active={place === index}
+                frame={frame}
+                onPressOutside={onPressOutside}
+              />
+            ),
+        )}
+      </Animated.View>
+    </View>
+  );
+}

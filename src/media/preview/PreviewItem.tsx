@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { Picture } from '@/media/images/Picture';
+import { useStoredPicture } from '@/media/images/use-stored-picture';
+import type { PreviewPicture } from './store';
+import { usePictureGestures, type PictureRow } from './use-picture-gestures';
+import { fitted, type Size } from './zoom';
+
+type Props = {
+  item: PreviewPicture;
+  row: PictureRow;
+  /** This is the picture on show. */
+  active: boolean;
+  frame: Size;
+  onPressOutside?: () => void;
+};
+
+/** One picture of the preview, with the black around it. */
+export function PreviewItem({ item, row, active, frame, onPressOutside }: Props) {
+  const stored = typeof item === 'string' ? item : undefined;
+  const { address, loading } = useStoredPicture(stored);
+  const [ratio, setRatio] = useState(1);
+  const size = fitted(ratio, frame);
+  const { gesture, scale, x, y } = usePictureGestures(row, active, size, frame);
+  const placed = useAnimatedStyle(() => ({
+    transform: [{ translateX: x.get() }, { translateY: y.get() }, { scale: scale.get() }],
+  }));
+  const outside = Gesture.Tap().onEnd((_, completed) => {
+    if (completed && onPressOutside) scheduleOnRN(onPressOutside);
+  });
+
+  return (
+    <GestureDetector gesture={gesture}>
+      <View style={[styles.page, frame, { left: row.place * frame.width }]} aria-hidden={!active}>
+        <GestureDetector gesture={outside}>
+          <View style={StyleSheet.absoluteFill} />
+        </GestureDetector>
+        {loading ? (
+          <ActivityIndicator size="large" color="#FFFFFF" />
+        ) : (
+          <Animated.View style={[size, placed]}>
+            <Picture
+              source={address || item}
+              resizeMode="contain"
+              sharp
+              style={size}
+              onSize={({ width, height }) => {
+                if (width && height) setRatio(width / height);
+              }}
+            />
+          </Animated.View>
+        )}
+      </View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { position: 'absolute', top: 0, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,157 @@
+import { useEffect } from 'react';
+import { Gesture } from 'react-native-gesture-handler';
+import {
+  cancelAnimation,
+  useSharedValue,
+  withDecay,
+  withSpring,
+  withTiming,
+  type SharedValue,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import {
+  pageAfter,
+  reachOf,
+  rested,
+  shared,
+  TAP_SCALE,
+  zoomed,
+  type Size,
+  type Zoom,
+} from './zoom';
+
+export type PictureRow = {
+  /** How far the row of pictures is moved. */
+  position: SharedValue<number>;
+  /** Place of this picture in it. */
+  place: number;
+  count: number;
+  onChange: (place: number) => void;
+};
+
+/** From one picture to the next, without swinging past it. */
+export const TURN = { stiffness: 260, damping: 34, mass: 1, overshootClamping: true };
+
+const SETTLE = { duration: 220 };
+/** Pulled beyond the first or last picture, the row follows only so far. */
+const RESISTANCE = 0.35;
+
+/**
+ * Two fingers enlarge the picture and move it, one finger moves it and, past its edge, the row of pictures.
+ * All of it runs on the animation side.
+ */
+export function usePictureGestures(row: PictureRow, active: boolean, picture: Size, frame: Size) {
+  const scale = useSharedValue(1);
+  const x = useSharedValue(0);
+  const y = useSharedValue(0);
+  /** The sideways drag, of which picture and row each take a part. */
+  const drag = useSharedValue(0);
+  /** Gestures that go on. */
+  const running = useSharedValue(0);
+  const pinching = useSharedValue(false);
+  const { position, place, count, onChange } = row;
+  const home = -place * frame.width;
+
+  const read = (): Zoom => {
+    'worklet';
+    return { scale: scale.get(), x: x.get(), y: y.get() };
+  };
+  const put = (zoom: Zoom) => {
+    'worklet';
+    scale.set(zoom.scale);
+    x.set(zoom.x);
+    y.set(zoom.y);
+  };
+  const moveTo = (zoom: Zoom) => {
+    'worklet';
+    scale.set(withTiming(zoom.scale, SETTLE));
+    x.set(withTiming(zoom.x, SETTLE));
+    y.set(withTiming(zoom.y, SETTLE));
+  };
+
+  const start = () => {
+    'worklet';
+    if (running.get() === 0) {
+      for (const value of [scale, x, y, position]) cancelAnimation(value);
+      drag.set(x.get() + position.get() - home);
+    }
+    running.set(running.get() + 1);
+  };
+
+  const end = (velocityX: number, velocityY: number) => {
+    'worklet';
+    running.set(running.get() - 1);
+    if (running.get() > 0) return;
+
+    const moved = position.get() - home;
+    const next = pageAfter(place, moved, velocityX, frame.width, count);
+    position.set(withSpring(-next * frame.width, { ...TURN, velocity: moved ? velocityX : 0 }));
+    if (next !== place) {
+      scheduleOnRN(onChange, next);
+      return;
+    }
+    const zoom = read();
+    const rest = rested(zoom, picture, frame);
+    const reach = reachOf(picture, frame, rest.scale);
+    if (rest.scale !== zoom.scale || rest.x !== zoom.x || rest.y !== zoom.y || moved) {
+      moveTo(rest);
+    } else {
+      x.set(withDecay({ velocity: velocityX, clamp: [-reach.x, reach.x] }));
+      y.set(withDecay({ velocity: velocityY, clamp: [-reach.y, reach.y] }));
+    }
+  };
+
+  const pan = Gesture.Pan()
+    .maxPointers(2)
+    .averageTouches(true)
+    .onStart(start)
+    .onChange(({ changeX, changeY }) => {
+      drag.set(drag.get() + changeX);
+      if (pinching.get()) {
+        x.set(x.get() + changeX);
+        y.set(y.get() + changeY);
+        return;
+      }
+      const reach = reachOf(picture, frame, scale.get());
+      const parts = shared(drag.get(), reach.x);
+      const past = (place === 0 && parts.row > 0) || (place === count - 1 && parts.row < 0);
+      x.set(parts.x);
+      if (reach.y) y.set(y.get() + changeY);
+      position.set(home + parts.row * (past ? RESISTANCE : 1));
+    })
+    .onEnd(({ velocityX, velocityY }) => end(velocityX, velocityY));
+
+  const pinch = Gesture.Pinch()
+    .onStart(() => {
+      start();
+      pinching.set(true);
+    })
+    .onChange(({ scaleChange, focalX, focalY }) => {
+      const point = { x: focalX - frame.width / 2, y: focalY - frame.height / 2 };
+      const next = zoomed(read(), scale.get() * scaleChange, point);
+      put(next);
+      drag.set(next.x + position.get() - home);
+    })
+    .onEnd(() => {
+      pinching.set(false);
+      end(0, 0);
+    });
+
+  const doubleTap = Gesture.Tap()
+    .numberOfTaps(2)
+    .onEnd((event, completed) => {
+      if (!completed) return;
+      const point = { x: event.x - frame.width / 2, y: event.y - frame.height / 2 };
+      const enlarged = zoomed({ scale: 1, x: 0, y: 0 }, TAP_SCALE, point);
+      moveTo(scale.get() > 1 ? { scale: 1, x: 0, y: 0 } : rested(enlarged, picture, frame));
+    });
+
+  useEffect(() => {
+    if (active) return;
+    scale.set(withTiming(1, SETTLE));
+    x.set(withTiming(0, SETTLE));
+    y.set(withTiming(0, SETTLE));
+  }, [active, scale, x, y]);
+
+  return { gesture: Gesture.Simultaneous(pan, pinch, doubleTap), scale, x, y };
+}
