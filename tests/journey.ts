@@ -61,7 +61,7 @@ export class App {
     await this.store({
       'secure/access-token': accessToken,
       'secure/refresh-token': refreshToken,
-      'user-storage': persisted({ user: userInfo }),
+      'user-storage': persisted({ user: userInfo, isVerified: userInfo.isCertified === 1 }),
       'user-settings-storage': persisted({ isAgreePrivacy: true, appPreference: 'all' }),
     });
   }
