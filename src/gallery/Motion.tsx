@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+import { ThemeAppText } from '@/ui/theme/components';
+import { RollingNumber } from '@/ui/widgets/RollingNumber';
+import { ScrollReveal, type RevealPreset } from '@/ui/widgets/ScrollReveal';
+import { Choice } from './Choice';
+
+const AMOUNTS = [1234.5, 999, 1000, 12345678.91, -0.05];
+
+const PRESETS: readonly RevealPreset[] = [
+  'zoomIn',
+  'slideUp',
+  'slideDown',
+  'slideLeft',
+  'slideRight',
+  'fade',
+  'zoomOut',
+  'flip',
+  'bounce',
+];
+
+export function Motion() {
+  const [turn, setTurn] = useState(0);
+  const amount = AMOUNTS[turn % AMOUNTS.length];
+  const scrollY = useSharedValue(0);
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
+  return (
+    <>
+      <RollingNumber value={amount} useGrouping toFixed={2} fontSize={32} />
+      <RollingNumber value={amount} toFixed={4} animationType="spring" digitWidth={16} />
+      <RollingNumber
+        value={amount}
+        formatter={value => `≈ ${value} QEL`}
+        fontSize={14}
+        textStyle={{ color: '#C4A4FF' }}
+      />
+      <RollingNumber value="--" />
+      <Choice name="Next amount" onPress={() => setTurn(turn + 1)} />
+      <Animated.ScrollView style={styles.page} onScroll={onScroll} scrollEventThrottle={16}>
+        {PRESETS.map((preset, place) => (
+          <ScrollReveal key={preset} {...{ preset, scrollY }} delay={place < 3 ? place * 100 : 0}>
+            <View style={styles.block}>
+              <ThemeAppText>{preset}</ThemeAppText>
+            </View>
+          </ScrollReveal>
+        ))}
+        <View style={styles.block}>
+          <ScrollReveal scrollY={scrollY} useAbsoluteMeasure useSpring>
+            <ThemeAppText>inside another block</ThemeAppText>
+          </ScrollReveal>
+        </View>
+      </Animated.ScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { height: 400 },
+  block: {
+    height: 220,
+    marginBottom: 12,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#242A38',
+  },
+});

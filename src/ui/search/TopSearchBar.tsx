@@ -1,0 +1,101 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withSpring,
+} from 'react-native-reanimated';
+import { useToast } from '@/core/overlays/use-toast';
+import { TouchMargin } from '@/device/TouchMargin';
+import { useTranslation } from '@/localisation/i18n';
+import { AppTextInput } from '@/ui/AppText';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+
+type Props = {
+  /** Takes the keyword as it was typed, never an empty one. */
+  search: (keyword: string) => void;
+  /** Runs after the field has been emptied. */
+  clear?: () => void;
+  placeholder?: string;
+  autoFocus?: boolean;
+};
+
+/** Comes in from the right, once. */
+const useEntrance = () => {
+  const progress = useSharedValue(0);
+  useEffect(() => {
+    progress.set(withDelay(200, withSpring(1, { duration: 800, dampingRatio: 1 })));
+  }, [progress]);
+  return useAnimatedStyle(() => ({
+    opacity: progress.get(),
+    transform: [{ translateX: (1 - progress.get()) * 25 }],
+  }));
+};
+
+/** The keyword bar of the search pages. */
+export function TopSearchBar({ search, clear, placeholder, autoFocus }: Props) {
+  const { t } = useTranslation('system');
+  const { theme, text } = useTheme();
+  const { ToastFail } = useToast();
+  const [keyword, setKeyword] = useState('');
+  const entrance = useEntrance();
+  const hint = placeholder ?? t('search.topSearchBar.placeholder');
+
+  const submit = () => {
+    if (keyword) search(keyword);
+    else ToastFail(t('search.topSearchBar.enterKeyword'));
+  };
+  const empty = () => {
+    setKeyword('');
+    clear?.();
+  };
+
+  return (
+    <Animated.View accessibilityRole="search" style={[styles.row, entrance]}>
+      <View style={styles.field}>
+        <SvgIcon name="search" size={14} />
+        <AppTextInput
+          value={keyword}
+          onChangeText={setKeyword}
+          onSubmitEditing={submit}
+          accessibilityLabel={hint}
+          placeholder={hint}
+          placeholderTextColor={theme.textColorLight}
+          autoFocus={autoFocus}
+          returnKeyType="search"
+          multiline={false}
+          scrollEnabled={false}
+          style={[styles.input, { color: text.textColorPrimary }]}
+        />
+        <SvgIcon name="close" size={10} label={t('components:calendar.clear')} onPress={empty} />
+      </View>
+      <Pressable
+        accessibilityRole="button"
+        hitSlop={10}
+        onPress={submit}
+        style={({ pressed }) => pressed && styles.pressed}
+      >
+        <TouchMargin by={10} />
+        <ThemeAppText fontSize={14}>{t('search.topSearchBar.search')}</ThemeAppText>
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { width: '100%', height: 36, flexDirection: 'row', alignItems: 'center', gap: 16 },
+  field: {
+    flex: 1,
+    height: 36,
+    borderRadius: 18,
+    paddingHorizontal: 14,
+    flexDirection: 'row',
+    alignItems: 'center',
+    backgroundColor: 'rgba(233, 232, 235, 0.1)',
+  },
+  input: { flex: 1, minWidth: 0, height: 36, marginHorizontal: 12, padding: 0, fontSize: 14 },
+  pressed: { opacity: 0.6 },
+});

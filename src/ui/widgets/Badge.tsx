@@ -1,0 +1,117 @@
+import type { ReactNode } from 'react';
+import {
+  Pressable,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { AppText } from '@/ui/AppText';
+
+type Placement = 'topLeft' | 'topRight' | 'bottomLeft' | 'bottomRight';
+
+type Props = {
+  /** Nothing shows for 0; a text always shows. */
+  count?: number | string;
+  /** A dot in place of the count. */
+  dot?: boolean;
+  /** Larger counts show as this one and "+". */
+  maxCount?: number;
+  show?: boolean;
+  color?: string;
+  textColor?: string;
+  /** Style of the bubble, not of the dot. */
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  /** The corner of the children at which the badge sits. */
+  placement?: Placement;
+  /** Shift from that corner, to the right and downwards. */
+  offset?: readonly [x: number, y: number];
+  /** What carries the badge. */
+  children?: ReactNode;
+  onPress?: () => void;
+  /** What a press does, for those who hear the screen. */
+  label?: string;
+};
+
+/** What the badge says: nothing in a dot, undefined when it is hidden. */
+const contentOf = ({ count = 0, dot, maxCount = 99, show = true }: Props) => {
+  if (!show || (typeof count === 'number' && !(count > 0) && !dot)) return undefined;
+  if (dot) return '';
+  return typeof count === 'number' && count > maxCount ? `${maxCount}+` : String(count);
+};
+
+/** A count or a dot, alone or on a corner of something. */
+export function Badge(props: Props) {
+  const { color = '#FD5749', textColor = '#fff', placement = 'topRight', children } = props;
+  const content = contentOf(props);
+  const [x, y] = props.offset ?? [0, 0];
+
+  const badge =
+    content === undefined ? null : props.dot ? (
+      <View style={[styles.dot, { backgroundColor: color }]} />
+    ) : (
+      <View style={[styles.bubble, { backgroundColor: color }, props.style]}>
+        <AppText style={[styles.count, { color: textColor }, props.textStyle]}>{content}</AppText>
+      </View>
+    );
+
+  if (!children) return badge;
+  return (
+    <Carrier onPress={props.onPress} label={props.label}>
+      {children}
+      {badge && (
+        <View
+          pointerEvents="none"
+          style={[
+            styles.placed,
+            CORNERS[placement],
+            { transform: [{ translateX: x }, { translateY: y }] },
+          ]}
+        >
+          {badge}
+        </View>
+      )}
+    </Carrier>
+  );
+}
+
+type CarrierProps = Pick<Props, 'onPress' | 'label' | 'children'>;
+
+function Carrier({ onPress, label, children }: CarrierProps) {
+  if (!onPress) return <View style={styles.carrier}>{children}</View>;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      onPress={() => onPress()}
+      style={({ pressed }) => [styles.carrier, pressed && styles.pressed]}
+    >
+      {children}
+    </Pressable>
+  );
+}
+
+const CORNERS: Readonly<Record<Placement, ViewStyle>> = {
+  topLeft: { top: 0, left: 0 },
+  topRight: { top: 0, right: 0 },
+  bottomLeft: { bottom: 0, left: 0 },
+  bottomRight: { bottom: 0, right: 0 },
+};
+
+const styles = StyleSheet.create({
+  carrier: { alignSelf: 'flex-start' },
+  pressed: { opacity: 0.6 },
+  placed: { position: 'absolute' },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  bubble: {
+    minWidth: 24,
+    minHeight: 24,
+    borderRadius: 30,
+    paddingHorizontal: 6,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  count: { fontSize: 14, fontWeight: 'bold', textAlign: 'center' },
+});

@@ -1,0 +1,34 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useTranslation } from '@/localisation/i18n';
+import { AppText } from '@/ui/AppText';
+import { EMPTY_PICTURES, EmptyPicture, type EmptyPictureName } from '@/ui/pictures/EmptyPicture';
+
+type Props = {
+  desc?: string;
+  type?: EmptyPictureName;
+  /** Colour of the text. */
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+  /** Lies over the size and the margin of the picture. */
+  imageStyle?: StyleProp<ViewStyle>;
+};
+
+/** What stands in place of an empty list. */
+export function Empty({ desc, type = 'search', color = '#6A6A6A', style, imageStyle }: Props) {
+  const { t } = useTranslation();
+  const { width, height } = EMPTY_PICTURES[type];
+  return (
+    <View style={[styles.column, style]}>
+      <View style={[styles.picture, { width, height }, imageStyle]}>
+        <EmptyPicture name={type} />
+      </View>
+      <AppText style={[styles.text, { color }]}>{desc ?? t('empty.noData')}</AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', justifyContent: 'center' },
+  picture: { marginBottom: 16 },
+  text: { fontSize: 14, textAlign: 'center' },
+});

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { FillArrow } from '@/ui/decorations/FillArrow';
+import { ThemeText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+
+type Props = {
+  /** Change in percent: 1.5 is 1.5 %. */
+  percent: number | null | undefined;
+  fontSize?: number;
+  iconSize?: number;
+};
+
+/** A change of price: a rise is red, a fall green. */
+export function PricePercent({ percent, fontSize = 16, iconSize }: Props) {
+  const { theme, text } = useTheme();
+  const change = percent || 0;
+  const look =
+    change > 0
+      ? ({ color: theme.highColor, direction: 'up' } as const)
+      : change < 0
+        ? ({ color: theme.lowColor, direction: 'down' } as const)
+        : { color: text.textColorPrimary };
+  return (
+    <View style={styles.row}>
+      {'direction' in look && <FillArrow {...look} size={iconSize || fontSize - 4} />}
+      <ThemeText bold fontSize={fontSize} color={look.color}>
+        {change === 0 ? '0%' : `${change.toFixed(2)}%`}
+      </ThemeText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'baseline', gap: 4 },
+});

@@ -1,0 +1,64 @@
+import { StyleSheet, View, type FlexAlignType } from 'react-native';
+import { AppText } from '@/ui/AppText';
+import { StatusPicture, type StatusPictureName } from '@/ui/pictures/StatusPicture';
+import { useTheme } from '@/ui/theme/theme';
+
+type Kind = { color: string; picture: StatusPictureName };
+
+const KINDS = {
+  default: { color: '#C4A4FF', picture: 'wait' },
+  wait: { color: '#FDEC7C', picture: 'wait' },
+  success: { color: '#66D193', picture: 'success' },
+  failed: { color: '#FD5749', picture: 'fail' },
+  reject: { color: '#AFAFAF', picture: 'revoked' },
+} as const satisfies Record<string, Kind>;
+
+type Props = {
+  type?: keyof typeof KINDS;
+  /** "#" and six digits; by default the colour of the type. */
+  color?: string;
+  statusText?: string;
+  /** The label when `statusText` is empty. */
+  children?: string;
+  /** Shows the picture of the type. */
+  icon?: boolean;
+  align?: FlexAlignType;
+};
+
+/** A status on its own colour, faintly lit. */
+export function StatusTag(props: Props) {
+  const { type, statusText, children, icon, align = 'flex-start' } = props;
+  const { text } = useTheme();
+  const color = props.color ?? KINDS[type ?? 'default'].color;
+  const picture = type && icon ? KINDS[type].picture : undefined;
+  return (
+    <View style={[styles.chip, { alignSelf: align, backgroundColor: `${color}2A` }]}>
+      {picture && (
+        <View style={[styles.icon, { backgroundColor: color }]}>
+          <StatusPicture name={picture} />
+        </View>
+      )}
+      <AppText
+        numberOfLines={1}
+        style={[styles.label, !picture && styles.alone, { color: text.textColorPrimary }]}
+      >
+        {statusText || children}
+      </AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: {
+    height: 22,
+    borderRadius: 10,
+    paddingHorizontal: 6,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  icon: { width: 14, height: 14, borderRadius: 7, alignItems: 'center', justifyContent: 'center' },
+  label: { flexShrink: 1, marginLeft: 4, fontSize: 12, lineHeight: 14 },
+  /** Keeps a label without a picture in the middle. */
+  alone: { marginRight: 4 },
+});

@@ -1,0 +1,63 @@
+import { memo, useEffect } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated';
+import { AppText } from '@/ui/AppText';
+
+export type RollProps = {
+  fontSize: number;
+  lineHeight: number;
+  /** Without it a column is as wide as its content. */
+  digitWidth?: number;
+  textStyle?: StyleProp<TextStyle>;
+  /** Milliseconds of a timed roll. */
+  duration?: number;
+  animationType?: 'timing' | 'spring';
+};
+
+const DIGITS = [...'0123456789'];
+
+/** One character of a rolling number: a strip of digits behind a window, or a still character. */
+export const TickerColumn = memo(function TickerColumn(props: RollProps & { digit: string }) {
+  const { digit, fontSize, lineHeight, digitWidth: width, textStyle } = props;
+  const { duration = 500, animationType = 'timing' } = props;
+  const isDigit = DIGITS.includes(digit);
+  // a still character leaves the strip where it was, for the next digit in its place
+  const offset = useSharedValue(0);
+
+  useEffect(() => {
+    if (!isDigit) return;
+    const target = -Number(digit) * lineHeight;
+    offset.set(
+      animationType === 'spring'
+        ? withSpring(target, { damping: 15, stiffness: 120, mass: 1 })
+        : withTiming(target, { duration, easing: Easing.out(Easing.exp) }),
+    );
+  }, [isDigit, digit, lineHeight, duration, animationType, offset]);
+
+  const roll = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
+  const character = [styles.character, { fontSize, lineHeight, height: lineHeight }, textStyle];
+
+  if (!isDigit) return <AppText style={[character, { width }]}>{digit}</AppText>;
+  return (
+    <View style={[styles.window, { height: lineHeight, width }]}>
+      <Animated.View style={roll}>
+        {DIGITS.map(value => (
+          <AppText key={value} style={character}>
+            {value}
+          </AppText>
+        ))}
+      </Animated.View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  window: { overflow: 'hidden', alignItems: 'center' },
+  character: { color: '#fff', textAlign: 'center', fontVariant: ['tabular-nums'] },
+});
