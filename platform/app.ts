@@ -7,7 +7,12 @@ import { serveControl } from './control/http';
 import { createApi } from './http/api';
 import { Traffic } from './http/traffic';
 import { accountRoutes } from './routes/account';
+import { loginRoutes } from './routes/login';
+import { registrationRoutes } from './routes/registration';
+import { thirdPartyRoutes } from './routes/third-party';
 import { createWorld } from './world/world';
+
+const ROUTES = [loginRoutes, registrationRoutes, thirdPartyRoutes, accountRoutes];
 
 /** The development server of the app stands at another port. */
 const ofThisMachine = (origin: string) =>
@@ -28,7 +33,7 @@ export const createApp = (web?: string) => {
   app.post(ANALYTICS_PATH, context => context.json({ status: 1 }));
 
   const api = createApi(app, world);
-  accountRoutes(api);
+  ROUTES.forEach(serve => serve(api));
 
   if (web) {
     const index = serveStatic({ root: web, path: 'index.html' });

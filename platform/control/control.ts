@@ -1,8 +1,9 @@
 import type { ApiResponse } from '@/core/request/result';
 import type { LoginResponse } from '@/core/api/account';
-import type { Plan, ReceivedRequest } from '../http/traffic';
-import type { Traffic } from '../http/traffic';
+import type { Plan, ReceivedRequest, Traffic } from '../http/traffic';
 import type { Account } from '../world/accounts';
+import { createKey, oneTimeCode } from '../world/one-time-codes';
+import type { SentCode } from '../world/sent-codes';
 import { startLogin } from '../world/user-record';
 import type { World } from '../world/world';
 
@@ -49,6 +50,37 @@ export const createControl = (world: World, traffic: Traffic, send: Send) => {
       const headers = { Authorization: `Bearer ${token}`, 'Content-Type': 'application/json' };
       const sent = { method, headers, body: body && JSON.stringify(body) };
       return (await send(`/admin${path}`, sent)).json() as Promise<ApiResponse>;
+    },
+
+    /** The messages "sent", oldest first. */
+    sentCodes: (): readonly SentCode[] => world.sentCodes.all,
+
+    /** The newest code sent to a phone or e-mail. */
+    sentCode: (to: string): string => {
+      const sent = world.sentCodes.newest(to);
+      if (!sent) throw new Error(`No code was sent to ${to}.`);
+      return sent.code;
+    },
+
+    /** The answer to the captcha picture drawn last, or to that of a key. */
+    captchaAnswer: (key?: string): string => {
+      const answer = world.captchas.answer(key);
+      if (answer === undefined) throw new Error('No captcha picture waits for an answer.');
+      return answer;
+    },
+
+    /** What the account's authenticator app shows now. */
+    oneTimeCode: (name?: string): string => {
+      const account = find(name);
+      if (!account.authenticator.key) throw new Error('This account has no authenticator app.');
+      return oneTimeCode(account.authenticator.key, clock.now());
+    },
+
+    /** Asks for one-time codes at login and for payments, or no longer. */
+    requireOneTimeCodes: (name?: string, on = true) => {
+      const { authenticator } = find(name);
+      const key = authenticator.key || createKey();
+      Object.assign(authenticator, { key, on, login: on, pay: on } satisfies typeof authenticator);
     },
 
     /** "2026-05-01 23:30:00" (UTC+8), or milliseconds. The clock runs on from there. */

@@ -24,13 +24,10 @@ const readFields = async (context: Context): Promise<Fields> => {
 
 const answerRefusal = (context: Context, refusal: unknown) => {
   if (!(refusal instanceof Refusal)) throw refusal;
-  const language = context.req.header('X-Lang')?.startsWith('en') ? 'en' : 'zh';
-  const body: ApiResponse = {
-    code: refusal.code,
-    msg: refusal.wording[language],
-    data: refusal.data,
-  };
-  return Response.json(body, { status: refusal.status });
+  const english = context.req.header('X-Lang')?.startsWith('en');
+  const { code, status } = refusal;
+  const body: ApiResponse = { code, msg: english ? refusal.en : refusal.zh, data: null };
+  return Response.json(body, { status });
 };
 
 export const createApi = (app: Hono, world: World): Api => {
@@ -44,7 +41,13 @@ export const createApi = (app: Hono, world: World): Api => {
             if (needsLogin) void call.account;
             const data = await answer(call);
             if (data instanceof Response) return data;
-            return Response.json({ code: 200, msg: '', data: data ?? null } satisfies ApiResponse);
+            // callers take an answer without data for a failure
+            const body: ApiResponse = {
+              code: 200,
+              msg: '',
+              data: data === undefined ? true : data,
+            };
+            return Response.json(body);
           } catch (refusal) {
             return answerRefusal(context, refusal);
           }

@@ -1,11 +1,10 @@
 import type { Context } from 'hono';
 import type { Account } from '../world/accounts';
 import type { World } from '../world/world';
+import { startLogin } from '../world/user-record';
 import { refuse, refuseLogin } from './refusal';
 
 export type Fields = Readonly<Record<string, unknown>>;
-
-const wrong = (name: string) => refuse(400, `参数错误：${name}`, `Wrong parameter: ${name}`);
 
 /** One request to the API, with what it sent and who sent it. */
 export class Call {
@@ -23,6 +22,11 @@ export class Call {
     return (session && this.world.accounts.byId(session.accountId)) ?? refuseLogin();
   }
 
+  /** Logs an account in and answers as every way of logging in does. */
+  logIn(account: Account) {
+    return startLogin(this.world, account, this.header('X-Device-Model'));
+  }
+
   header(name: string) {
     return this.context.req.header(name) ?? '';
   }
@@ -35,13 +39,21 @@ export class Call {
   /** A field that must be a text. Numbers are refused: as ids they would have lost digits. */
   text(name: string): string {
     const value = this.fields[name];
-    return typeof value === 'string' ? value : wrong(name);
+    return typeof value === 'string' ? value : refuse('badRequest', name);
+  }
+
+  /** A field that is to become a login password. */
+  password(name: string): string {
+    const password = this.text(name);
+    return password.length >= 6 && password.length <= 20 ? password : refuse('weakPassword');
   }
 
   /** A field that must be a number, in digits or as text. */
   number(name: string): number {
     const value = this.fields[name];
     const number = typeof value === 'string' && value.trim() ? Number(value) : value;
-    return typeof number === 'number' && Number.isFinite(number) ? number : wrong(name);
+    return typeof number === 'number' && Number.isFinite(number)
+      ? number
+      : refuse('badRequest', name);
   }
 }

@@ -1,31 +1,31 @@
-export type Language = 'zh' | 'en';
+import { REFUSALS, type RefusalName } from './refusals';
 
-/** A wording in both languages. */
-export type Wording = Readonly<Record<Language, string>>;
-
-/** Answers a call with a business code other than 200. */
+/** Ends a call with a business code other than 200. */
 export class Refusal extends Error {
   constructor(
     readonly code: number,
-    readonly wording: Wording,
-    readonly data: unknown = null,
+    readonly zh: string,
+    readonly en: string,
     /** HTTP status. */
     readonly status = 200,
   ) {
-    super(wording.en);
+    super(en);
   }
 }
 
-export const refuse = (code: number, zh: string, en: string, data?: unknown): never => {
-  throw new Refusal(code, { zh, en }, data);
+/** `detail` is added to the wording. */
+export const refuse = (name: RefusalName, detail = ''): never => {
+  const [code, zh, en] = REFUSALS[name];
+  const added = detail && `: ${detail}`;
+  throw new Refusal(code, zh + added, en + added);
 };
 
 /** The login is unknown or has ended. */
 export const refuseLogin = (): never => {
   throw new Refusal(
     401,
-    { zh: '登录过期，请重新登录', en: 'Your login has expired, please log in again' },
-    null,
+    '登录过期，请重新登录',
+    'Your login has expired, please log in again',
     401,
   );
 };

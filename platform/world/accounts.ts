@@ -2,14 +2,12 @@ import type { TradePreferences } from '@/core/api/orders';
 import type { CertificatePhoto } from '@/core/api/account';
 
 /** What an authenticator app shares with the platform, and where its codes are asked for. */
-export type Authenticator = { secret: string; on: boolean; login: boolean; pay: boolean };
+export type Authenticator = { key: string; on: boolean; login: boolean; pay: boolean };
 
 /** One record behind every login, profile and transfer. */
 export type Account = {
   id: string;
   phone: string;
-  /** Calling code of the phone. */
-  areaCode: string;
   email: string;
   password: string;
   /** Six digits; empty until the user has set them. */
@@ -17,15 +15,15 @@ export type Account = {
   nickname: string;
   avatar: string;
   organisationId: string;
-  /** The user's own invitation code. */
+  /** The user's own invitation code, of 8 characters like every such code. */
   userCode: string;
   province: string;
   /** 0 not verified, 1 verified, 2 awaiting review. */
   isCertified: 0 | 1 | 2;
   certificate?: Certificate;
-  /** Identity at the national network, where it is bound. */
+  /** Who the bound person is to the national network identity, and to WeChat. */
   netCard?: string;
-  wechat?: { openId: string; nickname: string; avatar: string };
+  wechat?: string;
   authenticator: Authenticator;
   preferences: TradePreferences;
   followers: number;
@@ -58,16 +56,15 @@ type Given = Partial<Account> & Pick<Account, 'id' | 'organisationId'>;
 
 export const newAccount = (given: Given): Account => ({
   phone: '',
-  areaCode: '86',
   email: '',
   password: '',
   payPassword: '',
   nickname: `用户${given.id.slice(-6)}`,
   avatar: '',
-  userCode: `U${given.id.slice(-6)}`,
+  userCode: `U${given.id.slice(-7)}`,
   province: '上海',
   isCertified: 0,
-  authenticator: { secret: '', on: false, login: false, pay: false },
+  authenticator: { key: '', on: false, login: false, pay: false },
   preferences: PREFERENCES,
   followers: 0,
   following: 0,
@@ -85,7 +82,7 @@ export class Accounts {
     return account;
   }
 
-  private find(fits: (account: Account) => boolean) {
+  find(fits: (account: Account) => boolean) {
     return this.all.find(account => !account.isDeleted && fits(account));
   }
 
@@ -94,9 +91,12 @@ export class Accounts {
   }
 
   /** By login phone or e-mail, as people type them. */
+  by(field: 'phone' | 'email', typed: string) {
+    const name = typed.trim().toLowerCase();
+    return name ? this.find(account => account[field].toLowerCase() === name) : undefined;
+  }
+
   byName(name: string) {
-    const typed = name.trim().toLowerCase();
-    if (!typed) return undefined;
-    return this.find(({ phone, email }) => phone === typed || email.toLowerCase() === typed);
+    return this.by('phone', name) ?? this.by('email', name);
   }
 }

@@ -1,13 +1,13 @@
 import type { Accounts } from './accounts';
-import type { Organisation } from './world';
+import type { Organisation } from './organisations';
 
 /*
  * Who is there from the start. The passwords are development data of this platform and fit nothing else.
  *
  * | login                  | password  | transfer password | what for                                  |
  * | ---------------------- | --------- | ----------------- | ----------------------------------------- |
- * | 13800138000            | Varnel123 | 123456            | ready to use                              |
- * | 13900139000            | Varnel123 | 123456            | verified by identity card                 |
+ * | 13800138000            | Varnel123 | 123456            | ready to use; bound to WeChat             |
+ * | 13900139000            | Varnel123 | 123456            | verified, also by network identity        |
  * | 13700137000            | Varnel123 | 123456            | asks for one-time codes, see /control     |
  * | lin@varnel.example     | Varnel123 | none yet          | has an e-mail address only                |
  * | mei@varnel-sg.example  | Varnel123 | 123456            | belongs to an organisation overseas       |
@@ -15,13 +15,16 @@ import type { Organisation } from './world';
 const PASSWORD = 'Varnel123';
 const PAY_PASSWORD = '123456';
 
+/** Told to whoever starts the app for the first time. */
+export const FIRST_LOGIN = { phone: '13800138000', password: PASSWORD };
+
 /** Development key of the account that asks for one-time codes; an authenticator app takes it. */
 const AUTHENTICATOR_KEY = 'JBSWY3DPEHPK3PXPJBSWY3DPEHPK3PXP';
 
 export const seedOrganisations = (): Organisation[] => [
-  { id: '1', name: '沃岚上海运营中心', inviteCode: 'VARNEL' },
-  { id: '2', name: '沃岚深圳运营中心', inviteCode: 'SZ2026' },
-  { id: '1935480127650349001', name: 'Varnel Singapore', inviteCode: 'SG2026' },
+  { id: '1', name: '沃岚上海运营中心', inviteCode: 'VARNEL01' },
+  { id: '2', name: '沃岚深圳运营中心', inviteCode: 'SHENZHEN' },
+  { id: '1935480127650349001', name: 'Varnel Singapore', inviteCode: 'SINGAPOR' },
 ];
 
 export const seedAccounts = (accounts: Accounts) => {
@@ -33,7 +36,8 @@ export const seedAccounts = (accounts: Accounts) => {
     email: 'chen@varnel.example',
     nickname: '陈晓岚',
     organisationId: '1',
-    userCode: 'CHEN88',
+    userCode: 'CHENXL88',
+    wechat: 'known',
     followers: 128,
     following: 36,
   });
@@ -44,7 +48,8 @@ export const seedAccounts = (accounts: Accounts) => {
     email: 'wang@varnel.example',
     nickname: '王立',
     organisationId: '1',
-    userCode: 'WANG66',
+    userCode: 'WANGLI66',
+    netCard: 'known',
     isCertified: 1,
     certificate: {
       realName: '王立',
@@ -61,9 +66,9 @@ export const seedAccounts = (accounts: Accounts) => {
     phone: '13700137000',
     nickname: '赵安',
     organisationId: '2',
-    userCode: 'ZHAO77',
+    userCode: 'ZHAOAN77',
     province: '广东',
-    authenticator: { secret: AUTHENTICATOR_KEY, on: true, login: true, pay: true },
+    authenticator: { key: AUTHENTICATOR_KEY, on: true, login: true, pay: true },
   });
   accounts.add({
     ...common,
@@ -72,7 +77,7 @@ export const seedAccounts = (accounts: Accounts) => {
     payPassword: '',
     nickname: 'Lin Yue',
     organisationId: '2',
-    userCode: 'LIN042',
+    userCode: 'LINYUE42',
     province: '广东',
   });
   accounts.add({
@@ -80,10 +85,9 @@ export const seedAccounts = (accounts: Accounts) => {
     id: '1935480127650349085',
     email: 'mei@varnel-sg.example',
     phone: '81234567',
-    areaCode: '65',
     nickname: 'Tan Mei Ling',
     organisationId: '1935480127650349001',
-    userCode: 'MEI065',
+    userCode: 'MEILING5',
     province: 'Singapore',
     isCertified: 1,
   });

@@ -1,0 +1,41 @@
+/** Business codes of the platform, with what the user is told. The app reacts to some of them. */
+export const REFUSALS = {
+  badRequest: [400, '参数错误', 'Wrong parameter'],
+  notFound: [404, '记录不存在', 'There is no such record'],
+  /** Asks for the code of the authenticator app; the same call comes again with it. */
+  oneTimeCode: [3500, '请输入TOTP验证码', 'Please enter your one-time code'],
+  wrongOneTimeCode: [3500, 'TOTP验证码错误', 'Wrong one-time code'],
+
+  wrongLogin: [3001, '账号或密码错误', 'Wrong account or password'],
+  /** The app offers registration. */
+  notRegistered: [3004, '该账号尚未注册', 'This account is not registered'],
+  alreadyRegistered: [
+    3005,
+    '该账号已注册，请直接登录',
+    'This account exists already, please log in',
+  ],
+  wrongSentCode: [3006, '验证码错误或已失效', 'Wrong or expired verification code'],
+  weakPassword: [3007, '密码长度需为6至20位', 'The password needs 6 to 20 characters'],
+  passwordsDiffer: [3008, '两次输入的密码不一致', 'The passwords differ'],
+  unknownInviteCode: [3009, '邀请码无效', 'Invalid invite code'],
+  wrongAddress: [3010, '手机号或邮箱格式错误', 'Invalid phone number or e-mail address'],
+  spentTicket: [
+    3011,
+    '授权已失效，请重新授权',
+    'The authorisation has expired, please start again',
+  ],
+  wechatNotBound: [3012, '该微信尚未绑定账号', 'This WeChat is not bound to an account'],
+  boundElsewhere: [3013, '该身份已绑定其他账号', 'This identity is bound to another account'],
+  anotherPerson: [
+    3016,
+    '认证身份与账号绑定的身份不一致',
+    'This is not the identity of the account',
+  ],
+  /** The app leads to the verification. */
+  notCertified: [5175, '未认证四要素，不能操作', 'Please verify your identity first'],
+  /** Both keep the captcha open, with a new picture. */
+  wrongCaptcha: [3014, '图形验证码错误', 'Wrong captcha'],
+  spentCaptcha: [3015, '图形验证码已失效', 'The captcha has expired'],
+} as const satisfies Record<string, readonly [code: number, zh: string, en: string]>;
+
+export type RefusalName = keyof typeof REFUSALS;
