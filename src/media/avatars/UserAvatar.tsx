@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { MinioFile } from '@/media/files/MinioFile';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { useTheme } from '@/ui/theme/theme';
+
+type Props = {
+  /** Address of the picture in the file service. */
+  url?: string | null;
+  size?: number;
+  /** 1 for an official account, which carries a badge. */
+  isOfficial?: number | null;
+  officialIconSize?: number;
+  /** Width of the ring. */
+  borderWidth?: number;
+  borderColor?: string;
+  backgroundColor?: string;
+};
+
+/** The round picture of a user. */
+export function UserAvatar(props: Props) {
+  const { text } = useTheme();
+  const { url, size = 32, isOfficial, officialIconSize = 16 } = props;
+  const { borderWidth = 0, borderColor = 'transparent', backgroundColor = 'transparent' } = props;
+  return (
+    <View style={{ width: size, height: size }}>
+      <View
+        style={[
+          styles.circle,
+          { width: size, height: size, borderWidth, borderColor, backgroundColor },
+        ]}
+      >
+        {url ? (
+          <MinioFile
+            uri={url}
+            width={size}
+            height={size}
+            imageStyle={styles.picture}
+            errorImageSize={Math.min(30, size / 2)}
+          />
+        ) : (
+          <SvgIcon name="user" size={size / 2.5} color={text.textColorSecondary} />
+        )}
+      </View>
+      {isOfficial === 1 && (
+        <View style={styles.badge}>
+          <SvgIcon name="officialBadge" size={officialIconSize} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // it clips the picture, so that the ring stays free
+  circle: { borderRadius: 50, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
+  picture: { borderRadius: 50 },
+  badge: { position: 'absolute', right: 0, bottom: 0 },
+});
