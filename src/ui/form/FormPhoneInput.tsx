@@ -1,0 +1,24 @@
+import { loadAreaCodes } from '@/ui/inputs/area-codes';
+import { PhoneField, type PhoneFieldProps } from '@/ui/inputs/PhoneField';
+import { asText, useFormControl, type FormControlProps } from './form-context';
+
+type Props = FormControlProps & PhoneFieldProps;
+
+export function FormPhoneInput({ name, error, onChangeText, ...field }: Props) {
+  const control = useFormControl({ name, error });
+  return (
+    <PhoneField
+      accessibilityLabel={control.label ?? field.placeholder}
+      {...field}
+      firstCode={86}
+      loadCodes={loadAreaCodes}
+      value={asText(control.value)}
+      error={control.error}
+      onChangeText={phone => {
+        control.write(phone);
+        onChangeText?.(phone);
+      }}
+      onClear={() => control.setValue('')}
+    />
+  );
+}

@@ -1,0 +1,80 @@
+import { Keyboard } from 'react-native';
+import { sendPhoneVerifyCode, sendRegisterEmailCaptcha } from '@/core/api/account';
+import { validateEmail, validatePhone } from '@/core/validators';
+import { useAction } from '@/core/hooks/use-action';
+import { useCountdown } from '@/core/hooks/use-countdown';
+import { useToast } from '@/core/overlays/use-toast';
+import { useTranslation } from '@/localisation/i18n';
+import { cleanCode } from '@/ui/inputs/code-cells';
+import { FieldSuffix } from '@/ui/inputs/FieldSuffix';
+import { TextField, type TextFieldProps } from '@/ui/inputs/TextField';
+import { useTheme } from '@/ui/theme/theme';
+import { asText, useFormControl, type FormControlProps } from './form-context';
+
+const SECONDS = 60;
+
+type Props = FormControlProps &
+  Omit<TextFieldProps, 'suffix' | 'editable' | 'keyboardType'> & {
+    /** Sends the code by message, or else by e-mail. */
+    codeType?: 'phone' | 'email';
+    /** Where the code goes; without it nothing can be typed. */
+    phoneOrEmail: string;
+    /** Calling code by which a phone number is checked. */
+    areaCode?: number;
+  };
+
+/** A verification code, with the button that sends it. */
+export function FormVerifyCodeInput({ name, error, onChangeText, ...props }: Props) {
+  const { codeType, phoneOrEmail, areaCode, maxLength = 6, ...field } = props;
+  const control = useFormControl({ name, error });
+  const { t } = useTranslation('register');
+  const { secondary, text } = useTheme();
+  const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
+  const { countdown, setCountdown } = useCountdown();
+  const target = phoneOrEmail.trim();
+
+  const send = useAction(async () => {
+    Keyboard.dismiss();
+    if (countdown > 0) return;
+    const isPhone = codeType === 'phone';
+    if (isPhone && !validatePhone(target, areaCode)) return ToastFail(t('errors.phone'));
+    if (codeType === 'email' && !validateEmail(target)) return ToastFail(t('errors.email'));
+
+    showLoading(t('getVerifyCodeLoading'));
+    const [failure, answer] = await (isPhone ? sendPhoneVerifyCode : sendRegisterEmailCaptcha)(
+      target,
+    );
+    hideLoading();
+    if (failure || !answer.data) return;
+    control.setValue('');
+    ToastSuccess(t('success.verifyCode'));
+    setCountdown(SECONDS);
+  });
+
+  return (
+    <TextField
+      accessibilityLabel={control.label ?? field.placeholder}
+      textContentType="oneTimeCode"
+      autoComplete="sms-otp"
+      {...field}
+      keyboardType="number-pad"
+      editable={target !== ''}
+      value={asText(control.value)}
+      error={control.error}
+      onChangeText={typed => {
+        const digits = cleanCode(typed, maxLength);
+        control.write(digits);
+        onChangeText?.(digits);
+      }}
+      suffix={
+        <FieldSuffix
+          disabled={countdown > 0}
+          style={{ color: countdown > 0 ? text.textColorSecondary : secondary }}
+          onPress={send.run}
+        >
+          {countdown > 0 ? `${countdown}s ${t('resend')}` : t('getCode')}
+        </FieldSuffix>
+      }
+    />
+  );
+}

@@ -1,0 +1,123 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  Keyboard,
+  Pressable,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { matchCountryCode } from '@/core/validators';
+import { useTranslation } from '@/localisation/i18n';
+import type { AppTextInputProps } from '@/ui/AppText';
+import { FillArrow } from '@/ui/decorations/FillArrow';
+import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import type { AreaCode } from './area-codes';
+import { FieldBox } from './FieldBox';
+import { FieldText } from './FieldText';
+
+export type PhoneFieldProps = Omit<AppTextInputProps, 'style'> & {
+  /** Receives the calling code at first and after each change of it. */
+  onChangeAreaCode?: (code: number) => void;
+  error?: boolean;
+  /** Style of the box. */
+  style?: StyleProp<ViewStyle>;
+};
+
+type Props = PhoneFieldProps & {
+  value: string;
+  onChangeText: (text: string) => void;
+  /** Another calling code was chosen; the number is typed anew. */
+  onClear: () => void;
+  firstCode: number;
+  loadCodes: () => Promise<readonly AreaCode[]>;
+};
+
+/** A phone number behind its calling code, which can be chosen. */
+export function PhoneField(props: Props) {
+  const { value, onChangeText, onClear, firstCode, loadCodes, onChangeAreaCode, ...rest } = props;
+  const { editable = true, error, style, ...input } = rest;
+  const { t } = useTranslation('components');
+  const { text } = useTheme();
+  const { showActionSheet } = useActionSheet();
+  const [codes, setCodes] = useState<readonly AreaCode[]>([]);
+  const [code, setCode] = useState(firstCode);
+  const typing = useRef(false);
+
+  const load = useEffectEvent(loadCodes);
+  useEffect(() => {
+    let open = true;
+    void load().then(loaded => open && setCodes(loaded));
+    return () => {
+      open = false;
+    };
+  }, []);
+
+  // a number that the screen puts in brings its calling code; typing never changes the code
+  useEffect(() => {
+    if (editable && value && !typing.current) setCode(matchCountryCode(value));
+    typing.current = false;
+  }, [value, editable]);
+
+  const report = useEffectEvent((current: number) => onChangeAreaCode?.(current));
+  useEffect(() => report(code), [code]);
+
+  const choose = () => {
+    Keyboard.dismiss();
+    if (!editable) return;
+    showActionSheet({
+      description: t('phoneInput.description'),
+      closeOnClickAction: true,
+      actions: codes.map(({ key, name }) => ({
+        key,
+        name,
+        callback: () => {
+          setCode(key);
+          onClear();
+        },
+      })),
+    });
+  };
+
+  const region = codes.find(({ key }) => key === code)?.desc ?? '';
+  return (
+    <FieldBox error={error} style={style}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`+${code} (${region})`}
+        hitSlop={8}
+        onPress={choose}
+        style={({ pressed }) => [styles.prefix, pressed && styles.pressed]}
+      >
+        <ThemeAppText bold fontSize={15} lineHeight={20}>
+          {`+${code}`}
+        </ThemeAppText>
+        <ThemeAppText bold fontSize={13} lineHeight={20}>
+          {` (${region})`}
+        </ThemeAppText>
+        <FillArrow style={styles.arrow} />
+      </Pressable>
+      <View style={[styles.divider, { backgroundColor: text.textColorTertiary }]} />
+      <FieldText
+        {...input}
+        value={value}
+        editable={editable}
+        maxLength={11}
+        keyboardType="phone-pad"
+        onChangeText={typed => {
+          typing.current = true;
+          onChangeText(typed);
+        }}
+      />
+    </FieldBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  prefix: { height: 40, flexDirection: 'row', alignItems: 'center' },
+  pressed: { opacity: 0.7 },
+  arrow: { marginLeft: 6 },
+  divider: { width: 1, height: 14, marginHorizontal: 12 },
+});

@@ -1,0 +1,38 @@
+import { View } from 'react-native';
+import { isSingapore } from '@/core/environments';
+import { useTranslation } from '@/localisation/i18n';
+import { areaCode, loadAreaCodes, type AreaCode } from './area-codes';
+import { FieldLabel } from './FieldLabel';
+import { PhoneField, type PhoneFieldProps } from './PhoneField';
+
+type Props = Omit<PhoneFieldProps, 'value' | 'onChangeText'> & {
+  label?: string;
+  value: string;
+  setValue: (phone: string) => void;
+};
+
+/** The calling codes of the edition. */
+const EDITION = isSingapore
+  ? { first: 65, load: async (): Promise<AreaCode[]> => [areaCode(65, 'Singapore')] }
+  : { first: 86, load: () => loadAreaCodes(({ key }) => key === 86) };
+
+/** The phone field of the login and account screens. `style` is that of the box. */
+export function PhoneInput({ label, placeholder, setValue, style, ...field }: Props) {
+  const { t } = useTranslation('login');
+  const hint = placeholder ?? t('placeholder.phone');
+  return (
+    <View>
+      <FieldLabel>{label}</FieldLabel>
+      <PhoneField
+        accessibilityLabel={label || hint}
+        placeholder={hint}
+        {...field}
+        firstCode={EDITION.first}
+        loadCodes={EDITION.load}
+        onChangeText={setValue}
+        onClear={() => setValue('')}
+        style={[{ borderRadius: 4, marginBottom: 16 }, style]}
+      />
+    </View>
+  );
+}
