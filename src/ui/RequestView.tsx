@@ -1,12 +1,8 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 import type { RequestState } from '@/core/hooks/use-request';
 import { useTranslation } from '@/localisation/i18n';
-import { Button } from './buttons/Button';
-import { SvgIcon } from './icons/SvgIcon';
 import { Loading } from './Loading';
-import { ThemeAppText } from './theme/components';
-import { useTheme } from './theme/theme';
+import { LottieEmpty } from './widgets/LottieEmpty';
 
 type Props<Data> = {
   request: RequestState<Data>;
@@ -29,26 +25,12 @@ export function RequestView<Data>(props: Props<Data>) {
 
   if (data !== undefined && data !== null && !isEmpty(data)) return children(data);
   if (loading) return <Loading fill text={t('loading.loading')} />;
-  const text = error ? error.msg || t('error.requestFailed') : (emptyText ?? t('empty.noData'));
-  return <Notice text={text} action={t('actions.reload')} onPress={reload} />;
-}
-
-function Notice({ text, action, onPress }: { text: string; action: string; onPress: () => void }) {
-  const colors = useTheme().text;
+  const failure = error && (error.msg || t('error.requestFailed'));
   return (
-    <View style={styles.notice}>
-      <SvgIcon name="empty" size={100} color={colors.textColorTertiary} />
-      <ThemeAppText color={colors.textColorSecondary} lineHeight={20} style={styles.text}>
-        {text}
-      </ThemeAppText>
-      <Button type="default" rounded onPress={onPress}>
-        {action}
-      </Button>
-    </View>
+    <LottieEmpty
+      text={failure ?? emptyText}
+      containerStyle={{ flex: 1, paddingHorizontal: 24 }}
+      onPress={reload}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  notice: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, gap: 16 },
-  text: { textAlign: 'center' },
-});
