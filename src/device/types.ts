@@ -213,3 +213,87 @@ export type HotUpdateClient = {
   /** Downloads the new code and starts the app anew with it. */
   apply(): Promise<void>;
 };
+
+/** Plain values only: they are sent as JSON. */
+export type AnalyticsProperties = Readonly<
+  Record<string, string | number | boolean | null | string[] | undefined>
+>;
+
+export type AnalyticsClient = {
+  /** Ties later events to the user. */
+  identify(userId: string, person?: AnalyticsProperties): void;
+  setPersonProperties(person: AnalyticsProperties): void;
+  capture(event: string, properties?: AnalyticsProperties): void;
+  /** Adds the properties to every later event. */
+  register(properties: AnalyticsProperties): void;
+  screen(name: string, properties?: AnalyticsProperties): void;
+  /** Forgets the user and the registered properties. */
+  reset(): void;
+};
+
+export type AnalyticsSettings = { key: string; host: string };
+
+export type PushEvent = {
+  messageID: string;
+  title: string;
+  content: string;
+  notificationEventType: 'notificationArrived' | 'notificationOpened';
+};
+
+export type PushListeners = {
+  onConnection(connected: boolean): void;
+  onNotification(event: PushEvent): void;
+  /** A message of data, without a notification. */
+  onMessage(message: unknown): void;
+};
+
+export type PushSettings = { appKey: string; channel: string; production: boolean };
+
+export type PushClient = {
+  /** Tells the client that the user has agreed, and switches off what the app does not use. */
+  prepare(): void;
+  subscribe(listeners: PushListeners): void;
+  start(settings: PushSettings): void;
+  /** Empty until the service has registered the device. */
+  registrationId(): Promise<string>;
+  setAlias(alias: string): void;
+  deleteAlias(): void;
+  setTags(tags: string[]): void;
+  isEnabled(): Promise<boolean>;
+  /** Takes the number from the app's icon, and on Android the app's notifications from the tray. */
+  clearBadge(): void;
+};
+
+/** What the systems call their permissions. */
+export type PermissionName =
+  | 'CAMERA'
+  // iOS
+  | 'MICROPHONE'
+  | 'PHOTO_LIBRARY'
+  | 'PHOTO_LIBRARY_ADD_ONLY'
+  | 'LOCATION_WHEN_IN_USE'
+  // Android
+  | 'RECORD_AUDIO'
+  | 'READ_EXTERNAL_STORAGE'
+  | 'READ_MEDIA_IMAGES'
+  | 'WRITE_EXTERNAL_STORAGE'
+  | 'ACCESS_FINE_LOCATION'
+  | 'ACCESS_COARSE_LOCATION'
+  | 'POST_NOTIFICATIONS';
+
+/**
+ * `denied`: the user may be asked. `blocked`: only the system's settings change it. `unavailable`: the
+ * device has no such thing.
+ */
+export type PermissionStatus = 'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable';
+
+export type Permissions = {
+  check(name: PermissionName): Promise<PermissionStatus>;
+  /** Asks for all of them at once; the answers come in the same order. */
+  request(names: readonly PermissionName[], rationale?: Rationale): Promise<PermissionStatus[]>;
+  /** Opens the app's page in the system's settings; fails when it cannot. */
+  openSettings(): Promise<void>;
+};
+
+/** What Android may show before it asks again. */
+export type Rationale = { title: string; message: string; buttonPositive: string };

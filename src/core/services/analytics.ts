@@ -1,4 +1,18 @@
-/** Product analytics. */
-export const analytics = {
-  reset: () => {},
+import { settings } from '@/core/settings';
+import { openAnalytics } from '@/device/analytics';
+import type { AnalyticsClient } from '@/device/types';
+
+export { AnalyticsProvider } from '@/device/analytics';
+
+/** One client for the life of the app; none in a build without a key of the analytics service. */
+export const posthog = openAnalytics(settings.analytics);
+
+/** Product analytics. Sending is its own business: nothing is awaited, nothing fails. */
+export const PostHog: AnalyticsClient = {
+  identify: (...given) => posthog?.identify(...given),
+  setPersonProperties: (...given) => posthog?.setPersonProperties(...given),
+  capture: (...given) => posthog?.capture(...given),
+  register: (...given) => posthog?.register(...given),
+  screen: (...given) => posthog?.screen(...given),
+  reset: () => posthog?.reset(),
 };

@@ -1,4 +1,112 @@
-/** Push notifications, addressed to the user by alias. */
-export const JPushService = {
-  deleteAlias: () => {},
-};
+import { isSingapore } from '@/core/environments';
+import { log } from '@/core/log';
+import { settings } from '@/core/settings';
+import { isAndroid13Plus } from '@/core/permissions/platform';
+import { permissions } from '@/device/permissions';
+import { push } from '@/device/push';
+import { system } from '@/device/system';
+import type { PushEvent } from '@/device/types';
+
+/** How often the id of the device is asked for again, and how many milliseconds lie between. */
+const RETRIES = 10;
+const RETRY_PAUSE = 2000;
+
+class PushService {
+  private isInitialized = false;
+  private readonly isEmulator = system.isEmulator;
+
+  /** Runs once the user has accepted the privacy notice; a second call does nothing. */
+  init() {
+    if (this.isInitialized) return;
+    if (this.isEmulator) {
+      console.log('[JPush] Simulator detected, skipping initialization.');
+      return;
+    }
+    if (isSingapore) {
+      console.log('[JPush] Singapore environment detected, skipping initialization.');
+      return;
+    }
+    const { appKey } = settings.push;
+    if (!appKey && !system.simulated) return;
+
+    console.log('[JPush] Initializing JPush...');
+    push.prepare();
+    this.registerListeners();
+    push.start({ appKey, channel: 'default', production: true });
+    if (isAndroid13Plus()) void this.requestNotificationPermission();
+    this.isInitialized = true;
+  }
+
+  registerListeners() {
+    push.subscribe({
+      onConnection: connected => {
+        console.log(`[JPush] ${system.os}: ${connected ? 'CONNECTED ✅' : 'DISCONNECTED ❌'}`);
+        if (connected) void this.fetchRegistrationID();
+        else
+          console.warn(
+            '[JPush] Check that the push service knows the bundle id, the application key, the push certificate of iOS, and the network.',
+          );
+      },
+      onNotification: event => {
+        log('[JPush] Notification', event);
+        this.clearBadge();
+        if (event.notificationEventType === 'notificationOpened')
+          this.handleNotificationClick(event);
+      },
+      onMessage: message => log('[JPush] Message', message),
+    });
+  }
+
+  /** Opening a notification leaves the screen as it is. */
+  handleNotificationClick(event: PushEvent) {
+    log('[JPush] Notification opened', event);
+  }
+
+  async requestNotificationPermission() {
+    if (system.os !== 'android') return;
+    try {
+      log('[JPush] Notification permission', await permissions.request(['POST_NOTIFICATIONS']));
+    } catch (error) {
+      console.warn('[JPush] The notification permission could not be asked for:', error);
+    }
+  }
+
+  async fetchRegistrationID(attempt = 0): Promise<void> {
+    const id = await push.registrationId();
+    if (id) {
+      log('[JPush] RegistrationID Success:', id);
+    } else if (attempt < RETRIES) {
+      const next = attempt + 1;
+      console.log(`[JPush] No RegistrationID yet, trying again in 2 s (${next}/${RETRIES})`);
+      setTimeout(() => void this.fetchRegistrationID(next), RETRY_PAUSE);
+    } else {
+      console.error(
+        '[JPush] Failed to get RegistrationID after 10 retries. Please check Xcode Capabilities and JPush Console.',
+      );
+    }
+  }
+
+  /** `alias`: the user's id. */
+  setAlias(alias: string) {
+    if (this.isInitialized) push.setAlias(alias);
+  }
+
+  deleteAlias() {
+    if (this.isInitialized) push.deleteAlias();
+  }
+
+  setTags(tags: string[]) {
+    if (this.isInitialized) push.setTags(tags);
+  }
+
+  async checkPermission(tell: (enabled: boolean) => void) {
+    tell(!this.isEmulator && (await push.isEnabled()));
+  }
+
+  clearBadge() {
+    if (!this.isEmulator) push.clearBadge();
+  }
+}
+
+/** Push notifications. The alias, which is the user's id, ties the device to the user. */
+export const JPushService = new PushService();

@@ -3,7 +3,7 @@ import { persist } from 'zustand/middleware';
 import { getUserEmail, getUserPhoneNumber, type UserRecord } from '@/core/api/account';
 import { connectSession } from '@/core/request/request';
 import type { ApiResponse, ApiResult } from '@/core/request/result';
-import { analytics } from '@/core/services/analytics';
+import { PostHog } from '@/core/services/analytics';
 import { JPushService } from '@/core/services/push';
 import { secureStorage } from '@/device/secure-storage';
 import { persisted, restore } from './persistence';
@@ -63,9 +63,13 @@ const readCredentials = (): Credentials => ({
 });
 
 const writeCredentials = (credentials: Credentials) => {
-  for (const field of ['token', 'refreshToken'] as const) {
-    if (credentials[field]) secureStorage.setItem(CREDENTIALS[field], credentials[field]);
-    else secureStorage.removeItem(CREDENTIALS[field]);
+  try {
+    for (const field of ['token', 'refreshToken'] as const) {
+      if (credentials[field]) secureStorage.setItem(CREDENTIALS[field], credentials[field]);
+      else secureStorage.removeItem(CREDENTIALS[field]);
+    }
+  } catch (error) {
+    console.warn('The login could not be stored:', error);
   }
 };
 
@@ -105,7 +109,7 @@ export const useUserInfo = create<Session>()(
         set(loggedOut);
         writeCredentials(loggedOut);
         useUserSettings.getState().resetSettings();
-        analytics.reset();
+        PostHog.reset();
         return true;
       },
     }),
@@ -121,7 +125,11 @@ export const useUserInfo = create<Session>()(
         isFirstRegister,
         isVerified,
       }),
-      merge: (stored, initial) => ({ ...initial, ...(stored as Stored), ...readCredentials() }),
+      merge: (stored, initial) => {
+        const restored = { ...initial, ...(stored as Stored | undefined) };
+        // iOS keeps credentials when the app is deleted: without their user they are no login
+        return restored.user ? { ...restored, ...readCredentials() } : restored;
+      },
       onRehydrateStorage: initial => (_, error) => {
         if (error) console.warn('UserInfo hydration failed:', error);
         initial.setHasHydrated(true);

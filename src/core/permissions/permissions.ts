@@ -1,0 +1,176 @@
+import { MyAlert } from '@/core/overlays/alert';
+import { permissions } from '@/device/permissions';
+import type { PermissionName, PermissionStatus, Rationale } from '@/device/types';
+import { openSettings, PermissionAlertManager } from './alert-manager';
+import {
+  getPlatformPermission,
+  isAndroid,
+  isAndroid13Plus,
+  isAndroid9OrOlder,
+  PermissionType,
+} from './platform';
+
+export { PermissionType } from './platform';
+
+/** Why the app asks, for the dialog of a blocked permission. */
+const REASONS: Readonly<Record<PermissionType, string>> = {
+  [PermissionType.CAMERA]: '相机权限用于拍摄照片 and 录制视频',
+  [PermissionType.MICROPHONE]: '麦克风权限用于在游戏中使用语音功能',
+  [PermissionType.PHOTO_LIBRARY]: '相册权限用于选择和保存图片',
+  [PermissionType.LOCATION_WHEN_IN_USE]: '位置权限用于获取当前位置信息',
+};
+
+export const PermissionUtils = {
+  isGranted: (status: PermissionStatus) => status === 'granted' || status === 'limited',
+  isDenied: (status: PermissionStatus) => status === 'denied',
+  isBlocked: (status: PermissionStatus) => status === 'blocked',
+  isLimited: (status: PermissionStatus) => status === 'limited',
+  isUnavailable: (status: PermissionStatus) => status === 'unavailable',
+};
+
+const { isGranted, isDenied, isBlocked } = PermissionUtils;
+
+const LOCATION: readonly PermissionName[] = ['ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION'];
+
+/** An approximate place is a limited one. */
+const ofLocation = ([fine = 'unavailable', coarse]: PermissionStatus[]): PermissionStatus =>
+  fine !== 'granted' && coarse === 'granted' ? 'limited' : fine;
+
+const hasCompanion = (type: PermissionType) =>
+  isAndroid() && type === PermissionType.LOCATION_WHEN_IN_USE;
+
+/** A phone that was updated to Android 13 may still hold the older right to all files. */
+const orLegacyPhotos = async (
+  type: PermissionType,
+  status: PermissionStatus,
+  read: () => Promise<PermissionStatus | undefined>,
+) => {
+  const refused = type === PermissionType.PHOTO_LIBRARY && (isDenied(status) || isBlocked(status));
+  return refused && isAndroid13Plus() && (await read()) === 'granted' ? 'granted' : status;
+};
+
+const requestLegacyPhotos = async (rationale?: Rationale) =>
+  (await permissions.request(['READ_EXTERNAL_STORAGE'], rationale))[0];
+
+export const checkPermission = async (type: PermissionType): Promise<PermissionStatus> => {
+  try {
+    if (hasCompanion(type)) return ofLocation(await Promise.all(LOCATION.map(permissions.check)));
+    const status = await permissions.check(getPlatformPermission(type));
+    return await orLegacyPhotos(type, status, () => permissions.check('READ_EXTERNAL_STORAGE'));
+  } catch {
+    return 'unavailable';
+  }
+};
+
+/** Asks the user where the system allows it. */
+export const requestPermission = async (
+  type: PermissionType,
+  rationale?: Rationale,
+): Promise<PermissionStatus> => {
+  try {
+    if (hasCompanion(type)) return ofLocation(await permissions.request(LOCATION));
+    const [status = 'unavailable'] = await permissions.request(
+      [getPlatformPermission(type)],
+      rationale,
+    );
+    return await orLegacyPhotos(type, status, () => requestLegacyPhotos(rationale));
+  } catch {
+    return 'unavailable';
+  }
+};
+
+type Statuses = Partial<Record<PermissionType, PermissionStatus>>;
+
+export const checkMultiplePermissions = async (types: readonly PermissionType[]) => {
+  const statuses: Statuses = {};
+  for (const type of types) statuses[type] = await checkPermission(type);
+  return statuses;
+};
+
+/** Asks for all of them at once. */
+export const requestMultiplePermissions = async (types: readonly PermissionType[]) => {
+  const statuses: Statuses = {};
+  try {
+    const answers = await permissions.request(types.map(getPlatformPermission));
+    for (const [place, type] of types.entries()) {
+      const status = answers[place] ?? 'unavailable';
+      statuses[type] = await orLegacyPhotos(type, status, () => requestLegacyPhotos());
+    }
+  } catch {
+    for (const type of types) statuses[type] = 'unavailable';
+  }
+  return statuses;
+};
+
+const tellBlocked = (type: PermissionType) =>
+  void PermissionAlertManager.getInstance().showPermissionBlockedAlert(
+    '权限被拒绝',
+    `${REASONS[type]}，请在设置中手动开启权限。`,
+  );
+
+/** True when the permission is there, after asking for it if need be. */
+export const checkAndRequestPermission = async (type: PermissionType, alertIfBlocked = false) => {
+  let status = await checkPermission(type);
+  if (isDenied(status)) status = await requestPermission(type);
+  if (isBlocked(status) && alertIfBlocked) tellBlocked(type);
+  return isGranted(status);
+};
+
+export type ExplainedPermission = { type: PermissionType; label: string; description?: string };
+
+/** False when the user would rather not be asked. */
+const explain = (items: readonly ExplainedPermission[]) =>
+  new Promise<boolean>(resolve => {
+    const lines = items.map(({ label, description }) => `${label}：${description}`);
+    // the system's question follows when the dialog has gone
+    const answer = (goOn: boolean) => ({ onPressAfterClose: () => resolve(goOn) });
+    MyAlert.alert(
+      '权限申请说明',
+      lines.join('\n'),
+      [
+        { text: '取消', ...answer(false) },
+        { text: '继续', isLinearGradient: true, ...answer(true) },
+      ],
+      () => resolve(false),
+    );
+  });
+
+const leadToSettings = (labels: string) =>
+  MyAlert.alert(`${labels}权限未开启`, `请前往「设置 > 沃岚」打开${labels}权限`, [
+    { text: '我知道了' },
+    {
+      text: '前往设置',
+      isLinearGradient: true,
+      onPress: () =>
+        openSettings(() =>
+          MyAlert.alert('提示', '无法自动打开设置页面，请手动前往系统设置开启权限'),
+        ),
+    },
+  ]);
+
+/** Asks for several permissions, on Android after saying what each is for. True when all are there. */
+export const requestPermissionsWithAlert = async (items: readonly ExplainedPermission[]) => {
+  if (isAndroid()) {
+    const described = items.filter(({ description }) => description);
+    const known = await checkMultiplePermissions(described.map(({ type }) => type));
+    const missing = described.filter(({ type }) => known[type] === 'denied');
+    if (missing.length > 0 && !(await explain(missing))) return false;
+  }
+  const statuses = await requestMultiplePermissions(items.map(({ type }) => type));
+  const blocked = items.filter(({ type }) => statuses[type] === 'blocked');
+  if (blocked.length > 0) leadToSettings(blocked.map(({ label }) => label).join('和'));
+  return items.every(({ type }) => isGranted(statuses[type] ?? 'unavailable'));
+};
+
+/** The right to save a picture; newer Android asks for none. */
+export const requestPhotoLibraryWritePermission = async () => {
+  if (isAndroid() && !isAndroid9OrOlder()) return true;
+  const name = isAndroid() ? 'WRITE_EXTERNAL_STORAGE' : 'PHOTO_LIBRARY_ADD_ONLY';
+  try {
+    const known = await permissions.check(name);
+    const [status = known] = isDenied(known) ? await permissions.request([name]) : [];
+    return isGranted(status);
+  } catch {
+    return false;
+  }
+};

@@ -1,0 +1,35 @@
+import { system } from '@/device/system';
+import type { PermissionName } from '@/device/types';
+
+export enum PermissionType {
+  CAMERA = 'camera',
+  MICROPHONE = 'microphone',
+  PHOTO_LIBRARY = 'photoLibrary',
+  LOCATION_WHEN_IN_USE = 'locationWhenInUse',
+}
+
+const NAMES: Readonly<Record<PermissionType, { ios: PermissionName; android: PermissionName }>> = {
+  [PermissionType.CAMERA]: { ios: 'CAMERA', android: 'CAMERA' },
+  [PermissionType.MICROPHONE]: { ios: 'MICROPHONE', android: 'RECORD_AUDIO' },
+  [PermissionType.PHOTO_LIBRARY]: { ios: 'PHOTO_LIBRARY', android: 'READ_EXTERNAL_STORAGE' },
+  [PermissionType.LOCATION_WHEN_IN_USE]: {
+    ios: 'LOCATION_WHEN_IN_USE',
+    android: 'ACCESS_FINE_LOCATION',
+  },
+};
+
+export const isAndroid = () => system.os === 'android';
+
+/** The system's release; 0 on iOS. */
+const androidRelease = () => (isAndroid() ? parseInt(system.systemVersion, 10) : 0);
+
+/** From there on pictures have a permission of their own, and notifications need one. */
+export const isAndroid13Plus = () => androidRelease() >= 13;
+
+/** Up to there saving a picture takes the right to write into the shared storage. */
+export const isAndroid9OrOlder = () => isAndroid() && androidRelease() <= 9;
+
+export const getPlatformPermission = (type: PermissionType): PermissionName =>
+  type === PermissionType.PHOTO_LIBRARY && isAndroid13Plus()
+    ? 'READ_MEDIA_IMAGES'
+    : NAMES[type][system.os];

@@ -1,0 +1,87 @@
+import type { PushEvent, PushListeners } from '@/device/types';
+
+let mockListeners: PushListeners | undefined;
+let mockId = '';
+const mockCalls: string[] = [];
+jest.mock('@/device/push', () => {
+  const noted =
+    (name: string) =>
+    (...given: unknown[]) =>
+      void mockCalls.push([name, ...given].join(' '));
+  return {
+    push: {
+      prepare: noted('prepare'),
+      subscribe: (listeners: PushListeners) => (mockListeners = listeners),
+      start: noted('start'),
+      registrationId: async () => {
+        mockCalls.push('id');
+        return mockId;
+      },
+      setAlias: noted('alias'),
+      deleteAlias: noted('no alias'),
+      isEnabled: async () => true,
+      clearBadge: noted('clear'),
+    },
+  };
+});
+jest.mock('@/device/permissions', () => ({ permissions: { request: async () => ['granted'] } }));
+jest.mock('@/core/log', () => ({ log: () => {} }));
+jest.mock('@/core/settings', () => ({ settings: { push: { appKey: 'key' } } }));
+
+const service = ({ isEmulator = false, isSingapore = false } = {}) => {
+  jest.resetModules();
+  jest.doMock('@/device/system', () => ({ system: { os: 'ios', isEmulator } }));
+  jest.doMock('@/core/environments', () => ({ isSingapore }));
+  return (require('./push') as typeof import('./push')).JPushService;
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  for (const level of ['log', 'warn', 'error'] as const)
+    jest.spyOn(console, level).mockImplementation();
+  mockListeners = undefined;
+  mockCalls.length = 0;
+});
+afterEach(() => jest.useRealTimers());
+
+test('it starts once, and knows the user by alias from then on', () => {
+  const push = service();
+  push.setAlias('7');
+  push.init();
+  push.init();
+  push.setAlias('7');
+  push.deleteAlias();
+  expect(mockCalls).toEqual(['prepare', 'start [object Object]', 'alias 7', 'no alias']);
+});
+
+test.each([
+  ['an emulator', { isEmulator: true }, false],
+  ['the overseas edition', { isSingapore: true }, true],
+])('it stays off on %s', async (_, place, enabled) => {
+  const push = service(place);
+  push.init();
+  push.setAlias('7');
+  expect(mockCalls).toEqual([]);
+  const tell = jest.fn();
+  await push.checkPermission(tell);
+  expect(tell).toHaveBeenCalledWith(enabled);
+});
+
+test('a device without an id is asked for it ten times more', async () => {
+  service().init();
+  mockListeners?.onConnection(true);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(mockCalls.filter(call => call === 'id')).toHaveLength(11);
+  expect(console.error).toHaveBeenCalledTimes(1);
+
+  mockId = 'device';
+  mockListeners?.onConnection(true);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(mockCalls.filter(call => call === 'id')).toHaveLength(12);
+});
+
+test('a notification clears the badge', () => {
+  service().init();
+  mockListeners?.onNotification({ notificationEventType: 'notificationOpened' } as PushEvent);
+  expect(mockCalls.at(-1)).toBe('clear');
+});

@@ -1,0 +1,20 @@
+import { settings } from '@/core/settings';
+import { startSettings } from '@/device/start-settings';
+
+const HOST = startSettings.localPlatform ?? settings.fileHost;
+
+const TIME_OUT = 15_000;
+
+/** Reads a JSON file of the platform's file host, past every cache. No token goes there. */
+export const fetchStaticFile = async (path: string): Promise<unknown> => {
+  const controller = new AbortController();
+  const timer = setTimeout(() => controller.abort(), TIME_OUT);
+  try {
+    const { signal } = controller;
+    const response = await fetch(`${HOST}${path}?t=${Date.now()}`, { signal });
+    if (!response.ok) throw new Error(`HTTP error! status: ${response.status}`);
+    return await response.json();
+  } finally {
+    clearTimeout(timer);
+  }
+};

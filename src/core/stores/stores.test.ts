@@ -1,0 +1,134 @@
+import type { TradePreferences } from '@/core/api/orders';
+
+const mockStored = new Map<string, string>();
+const mockSecure = new Map<string, string>();
+let mockLocked = false;
+jest.mock('@/device/storage', () => ({
+  keyValueStorage: {
+    getItem: (key: string) => mockStored.get(key) ?? null,
+    setItem: (key: string, value: string) => mockStored.set(key, value),
+  },
+}));
+jest.mock('@/device/secure-storage', () => ({
+  secureStorage: {
+    getItem: (key: string) => {
+      if (mockLocked) throw new Error('The credentials are locked');
+      return mockSecure.get(key) ?? null;
+    },
+    setItem: (key: string, value: string) => mockSecure.set(key, value),
+    removeItem: (key: string) => mockSecure.delete(key),
+  },
+}));
+
+const mockSteps: string[] = [];
+jest.mock('@/core/services/push', () => ({
+  JPushService: { deleteAlias: () => mockSteps.push('alias') },
+}));
+jest.mock('@/core/services/analytics', () => ({
+  PostHog: { reset: () => mockSteps.push('analytics') },
+}));
+
+type Answer = { code?: number; data?: unknown } | 'failure';
+let mockAnswer: Answer = 'failure';
+jest.mock('@/core/request/request', () => ({
+  connectSession: () => {},
+  request: { get: async () => (mockAnswer === 'failure' ? Promise.reject({}) : mockAnswer) },
+}));
+
+const persisted = (state: object) => JSON.stringify({ state, version: 0 });
+const user = { id: '7', nickname: '小沃', isCertified: 1 };
+
+/** The stores of an app that has just been started. */
+const start = () => {
+  jest.resetModules();
+  const { useUserInfo } = require('./session') as typeof import('./session');
+  const { useUserSettings } = require('./settings') as typeof import('./settings');
+  return { session: useUserInfo.getState, settings: useUserSettings.getState };
+};
+
+beforeEach(() => {
+  [mockStored, mockSecure].forEach(map => map.clear());
+  mockLocked = false;
+  mockSteps.length = 0;
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+
+test.each<[string, record: string | undefined, locked: boolean, token: string]>([
+  ['a login', persisted({ user, isVerified: true }), false, 'abc'],
+  ['nothing', undefined, false, ''],
+  ['a torn record', '{"state":{"us', false, ''],
+  ['locked credentials', persisted({ user }), true, ''],
+])('a start with %s', (_, record, locked, token) => {
+  if (record) mockStored.set('user-storage', record);
+  mockSecure.set('access-token', 'abc');
+  mockLocked = locked;
+  const { session } = start();
+  expect(session()).toMatchObject({ _hasHydrated: true, token, user: token ? user : null });
+});
+
+test('a login survives a start; logging out leaves only the choices of the phone', async () => {
+  let { session, settings } = start();
+  session().updateUser({ ...user, isCertified: 2, isNetCardCertified: 1 } as never);
+  session().updateToken('abc', 'def');
+  settings().setIsAgreePrivacy(true);
+  settings().setAppPreference('game');
+  settings().updateTradeSettings({ orderType: 2 } as TradePreferences);
+
+  ({ session, settings } = start());
+  expect(session()).toMatchObject({ token: 'abc', refreshToken: 'def', isVerified: true });
+  expect(mockStored.get('user-storage')).not.toContain('abc');
+  expect(settings().tradeSettings.orderType).toBe(2);
+
+  expect(await session().logout()).toBe(true);
+  expect(mockSteps).toEqual(['alias', 'analytics']);
+  for (const state of [{ session, settings }, start()]) {
+    expect(state.session()).toMatchObject({ _hasHydrated: true, token: '', user: null });
+    expect(state.settings()).toMatchObject({
+      isAgreePrivacy: true,
+      appPreference: 'game',
+      tradeSettings: { orderType: 1, priceLimitStart: 1, indicatorColor: 0 },
+      securitySettings: { totpEnabled: false },
+    });
+  }
+  expect(mockSecure.size).toBe(0);
+});
+
+test('consent that was given before the settings were restored is kept', async () => {
+  const { settings } = start();
+  settings().setIsAgreePrivacy(true);
+  const stored = { isAgreePrivacy: false, appPreference: 'all' };
+  mockStored.set('user-settings-storage', persisted(stored));
+  const { useUserSettings } = require('./settings') as typeof import('./settings');
+  await useUserSettings.persist.rehydrate();
+  expect(settings()).toMatchObject({ isAgreePrivacy: true, appPreference: 'all' });
+});
+
+test('settings take what the server sends and keep the rest', async () => {
+  const { settings } = start();
+  mockAnswer = { code: 200, data: { orderTimeout: 12, limitPrompt: null } };
+  await settings().loadTradeSettings();
+  expect(settings().tradeSettings).toMatchObject({
+    orderTimeout: 12,
+    limitPrompt: 1,
+    orderType: 1,
+  });
+
+  mockAnswer = { code: 200, data: { totpEnabled: 1 } };
+  await settings().checkTotpEnabledStatus();
+  const on = { totpEnabled: true, loginTotpEnabled: false, payTotpEnabled: false };
+  expect(settings().securitySettings).toEqual(on);
+
+  mockAnswer = 'failure';
+  await settings().checkTotpEnabledStatus();
+  await settings().loadTradeSettings();
+  expect([settings().securitySettings, settings().tradeSettings.orderTimeout]).toEqual([on, 12]);
+});
+
+test('an account without an address keeps the one known before', async () => {
+  const { session } = start();
+  session().updateEmail('a@b.cn');
+  mockAnswer = { code: 200, data: '' };
+  expect([await session().fetchUserEmail(), session().email]).toEqual(['', 'a@b.cn']);
+  mockAnswer = { code: 200, data: 'new@b.cn' };
+  expect([await session().fetchUserEmail(), session().email]).toEqual(['new@b.cn', 'new@b.cn']);
+});

@@ -1,0 +1,42 @@
+import PostHogClient, { PostHogProvider } from 'posthog-react-native';
+import type { PropsWithChildren } from 'react';
+import { keyValueStorage } from './storage';
+import type { AnalyticsClient, AnalyticsProperties, AnalyticsSettings } from './types';
+
+/** Without what is not set. */
+const plain = (properties: AnalyticsProperties = {}) =>
+  JSON.parse(JSON.stringify(properties)) as Record<string, string | number | boolean | string[]>;
+
+let client: PostHogClient | undefined;
+
+/** None in a build without a key. */
+export const openAnalytics = ({ key, host }: AnalyticsSettings): AnalyticsClient | undefined => {
+  if (!key) return undefined;
+  const opened = new PostHogClient(key, {
+    host,
+    customStorage: keyValueStorage,
+    enableSessionReplay: false,
+    errorTracking: {
+      autocapture: { uncaughtExceptions: true, unhandledRejections: true, console: ['error'] },
+    },
+  });
+  client = opened;
+  return {
+    identify: (userId, person) => opened.identify(userId, plain(person)),
+    setPersonProperties: person => opened.setPersonProperties(plain(person)),
+    capture: (event, properties) => opened.capture(event, plain(properties)),
+    register: properties => void opened.register(plain(properties)),
+    screen: (name, properties) => void opened.screen(name, plain(properties)),
+    reset: () => opened.reset(),
+  };
+};
+
+/** Captures touches by itself, but for what is marked "ph-no-capture". */
+export function AnalyticsProvider({ children }: PropsWithChildren) {
+  if (!client) return children;
+  return (
+    <PostHogProvider client={client} autocapture={{ captureTouches: true, captureScreens: false }}>
+      {children}
+    </PostHogProvider>
+  );
+}

@@ -1,0 +1,36 @@
+import JCore from 'jcore-react-native';
+import JPush from 'jpush-react-native';
+import { Platform } from 'react-native';
+import type { PushClient } from './types';
+
+/** The service wants every change of a device numbered. */
+const numbered = () => ({ sequence: Date.now() });
+
+export const push: PushClient = {
+  prepare: () => {
+    JCore.setAuth(true);
+    if (Platform.OS === 'android') {
+      JPush.setSmartPushEnable(false);
+      JPush.setDataInsightsEnable(false);
+    }
+    JPush.setLoggerEnable(true);
+  },
+  subscribe: ({ onConnection, onNotification, onMessage }) => {
+    JPush.addConnectEventListener(({ connectEnable }) => onConnection(connectEnable));
+    JPush.addNotificationListener(onNotification);
+    JPush.addCustomMessageListener(onMessage);
+  },
+  start: settings => JPush.init(settings),
+  registrationId: () =>
+    new Promise(resolve => JPush.getRegistrationID(({ registerID }) => resolve(registerID))),
+  setAlias: alias => JPush.setAlias({ ...numbered(), alias }),
+  deleteAlias: () => JPush.deleteAlias(numbered()),
+  setTags: tags => JPush.updateTags({ ...numbered(), tags }),
+  isEnabled: () =>
+    // Android answers with a number
+    new Promise(resolve => JPush.isNotificationEnabled(enabled => resolve(Number(enabled) === 1))),
+  clearBadge: () => {
+    if (Platform.OS === 'ios') JPush.setBadge({ badge: 0, appBadge: 0 });
+    else JPush.clearAllNotifications();
+  },
+};
