@@ -47,8 +47,8 @@ export function CalendarBody(props: Props) {
   const color = props.color ?? theme.primary;
 
   const picker = { date, color, selectedDate: selection.selected, range: selection.range };
-  const confirms =
-    (props.showConfirm ?? true) && (view === 'date' || (view === 'month' && choosesMonth));
+  const { showConfirm = true } = props;
+  const confirms = view === 'date' || (view === 'month' && choosesMonth);
 
   return (
     <View style={styles.body} pointerEvents={props.open ? 'auto' : 'none'}>
@@ -80,7 +80,9 @@ export function CalendarBody(props: Props) {
         {view === 'year' && <YearPicker {...picker} onSelect={calendar.selectYear} />}
       </View>
       <View style={[styles.footer, { paddingBottom: Math.max(bottom, 8) }]}>
-        {confirms && <Confirm {...props} color={color} />}
+        {showConfirm && (
+          <View style={styles.button}>{confirms && <Confirm {...props} color={color} />}</View>
+        )}
       </View>
     </View>
   );
@@ -113,7 +115,9 @@ const VIEW_HEIGHT = { date: 348, month: 378, year: 378 } as const;
 const styles = StyleSheet.create({
   body: { flexShrink: 1 },
   view: { flexShrink: 1 },
-  footer: { minHeight: 60, paddingHorizontal: 16, paddingTop: 8 },
+  footer: { paddingHorizontal: 16, paddingTop: 8 },
+  /** Its place stays free in the views without it. */
+  button: { height: 44 },
   confirm: { height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
   confirmText: { fontSize: 16, fontWeight: '500', color: '#fff' },
   pressed: { opacity: 0.7 },
