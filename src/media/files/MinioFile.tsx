@@ -16,7 +16,7 @@ import { TouchMargin } from '@/device/TouchMargin';
 import { useTranslation } from '@/localisation/i18n';
 import { WaveLoading } from '@/media/animations/WaveLoading';
 import { Picture, type ResizeMode } from '@/media/images/Picture';
-import { MissingPicture } from '@/media/images/placeholders';
+import { MissingPicture, PicturePlace } from '@/media/images/placeholders';
 import { useStoredPicture } from '@/media/images/use-stored-picture';
 import { showImagePreview } from '@/media/preview/store';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
@@ -80,10 +80,19 @@ function PictureTile(props: TileProps) {
   const stored = isServicePicture(uri);
   const { address, loading } = useStoredPicture(stored ? decoded(uri) : undefined);
   const shown = stored ? address : uri;
-  const missing = <MissingPicture height={errorImageSize} />;
+  const style = [styles.picture, imageStyle];
+  const missing = (
+    <PicturePlace like={style}>
+      <MissingPicture height={errorImageSize} />
+    </PicturePlace>
+  );
 
   if (loading) {
-    return <WaveLoading size={props.loadingSize ?? 20} color={props.loadingColor ?? primary} />;
+    return (
+      <PicturePlace like={style}>
+        <WaveLoading size={props.loadingSize ?? 20} color={props.loadingColor ?? primary} />
+      </PicturePlace>
+    );
   }
   return (
     <>
@@ -95,7 +104,7 @@ function PictureTile(props: TileProps) {
           <Picture
             source={shown}
             resizeMode={props.resizeMode}
-            style={[styles.picture, imageStyle]}
+            style={style}
             shaded={props.showShadow}
             fallback={missing}
           />

@@ -10,7 +10,7 @@ import {
 import { WaveLoading } from '@/media/animations/WaveLoading';
 import { useTheme } from '@/ui/theme/theme';
 import { Picture, type ResizeMode } from './Picture';
-import { ComingPicture, MissingPicture } from './placeholders';
+import { ComingPicture, MissingPicture, PicturePlace } from './placeholders';
 import { useStoredPicture } from './use-stored-picture';
 
 type Props = {
@@ -38,28 +38,36 @@ export function MinioImage(props: Props) {
   const { uri, width = 100, height = 100, imageSize = 30 } = props;
   const { primary } = useTheme();
   const { address, loading } = useStoredPicture(uri);
-  const missing = props.errorFallback ?? <MissingPicture height={imageSize} />;
+  const style = [{ width, height }, props.imageStyle];
+  const missing = props.errorFallback ?? (
+    <PicturePlace like={style}>
+      <MissingPicture height={imageSize} />
+    </PicturePlace>
+  );
   return (
     <View style={[styles.box, { width, height }, props.containerStyle]}>
-      {loading &&
-        (props.loadingType === 'picture' ? (
-          <ComingPicture size={imageSize} />
-        ) : (
-          <WaveLoading
-            color={props.waveLoadingColor ?? primary}
-            size={props.waveLoadingSize ?? 20}
-          />
-        ))}
-      {address !== '' && (
+      {loading ? (
+        <PicturePlace like={style}>
+          {props.loadingType === 'picture' ? (
+            <ComingPicture size={imageSize} />
+          ) : (
+            <WaveLoading
+              color={props.waveLoadingColor ?? primary}
+              size={props.waveLoadingSize ?? 20}
+            />
+          )}
+        </PicturePlace>
+      ) : address ? (
         <Picture
           source={address}
           resizeMode={props.resizeMode}
-          style={[{ width, height }, props.imageStyle]}
+          style={style}
           shaded={props.showShadow}
           fallback={missing}
         />
+      ) : (
+        missing
       )}
-      {!loading && !address && missing}
     </View>
   );
 }

@@ -1,4 +1,7 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View, type ImageStyle, type StyleProp } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
+import { useTheme } from '@/ui/theme/theme';
 
 const FRAME = '#5B6377';
 const HILLS = 'M9 38L19.5 25.5L27 33.5L33.5 27L43 38Z';
@@ -50,3 +53,26 @@ export function ComingPicture({ size }: { size: number }) {
     </Svg>
   );
 }
+
+/** The place of a picture that is on its way or missing, in the shape of the picture. */
+export function PicturePlace({
+  like,
+  children,
+}: PropsWithChildren<{ like: StyleProp<ImageStyle> }>) {
+  const { theme } = useTheme();
+  const { width, height, borderRadius } = StyleSheet.flatten(like) ?? {};
+  return (
+    <View
+      style={[
+        styles.place,
+        { width, height, borderRadius, backgroundColor: theme.backgroundColor2 },
+      ]}
+    >
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { alignItems: 'center', justifyContent: 'center' },
+});

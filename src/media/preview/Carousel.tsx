@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-na
 import { hardwareKeys } from '@/device/hardware-keys';
 import { PreviewItem } from './PreviewItem';
 import type { PreviewPicture } from './store';
-import { TURN } from './use-picture-gestures';
+import { stepOf, TURN } from './use-picture-gestures';
 import type { Size } from './zoom';
 
 type Props = {
@@ -14,7 +14,7 @@ type Props = {
   onPressOutside?: () => void;
 };
 
-const STEPS: Readonly<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
+const TURNS: Readonly<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
 
 /** Pictures side by side. Only those next to the one on show are there. */
 export function Carousel(props: Props) {
@@ -32,16 +32,17 @@ export function Carousel(props: Props) {
 }
 
 function Row({ images, index, onChange, onPressOutside, frame }: Props & { frame: Size }) {
-  const row = useSharedValue(-index * frame.width);
+  const step = stepOf(frame);
+  const row = useSharedValue(-index * step);
   const slide = useAnimatedStyle(() => ({ transform: [{ translateX: row.get() }] }));
 
   const view = useRef<View>(null);
   const press = useEffectEvent((key: string) => {
-    const step = STEPS[key];
-    if (!step) return false;
-    const next = index + step;
+    const turn = TURNS[key];
+    if (!turn) return false;
+    const next = index + turn;
     if (images[next] === undefined) return true;
-    row.set(withSpring(-next * frame.width, TURN));
+    row.set(withSpring(-next * step, TURN));
     onChange(next);
     return true;
   });

@@ -6,7 +6,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { Picture } from '@/media/images/Picture';
 import { useStoredPicture } from '@/media/images/use-stored-picture';
 import type { PreviewPicture } from './store';
-import { usePictureGestures, type PictureRow } from './use-picture-gestures';
+import { stepOf, TAP_DISTANCE, usePictureGestures, type PictureRow } from './use-picture-gestures';
 import { fitted, type Size } from './zoom';
 
 type Props = {
@@ -28,13 +28,15 @@ export function PreviewItem({ item, row, active, frame, onPressOutside }: Props)
   const placed = useAnimatedStyle(() => ({
     transform: [{ translateX: x.get() }, { translateY: y.get() }, { scale: scale.get() }],
   }));
-  const outside = Gesture.Tap().onEnd((_, completed) => {
-    if (completed && onPressOutside) scheduleOnRN(onPressOutside);
-  });
+  const outside = Gesture.Tap()
+    .maxDistance(TAP_DISTANCE)
+    .onEnd((_, completed) => {
+      if (completed && onPressOutside) scheduleOnRN(onPressOutside);
+    });
 
   return (
     <GestureDetector gesture={gesture}>
-      <View style={[styles.page, frame, { left: row.place * frame.width }]} aria-hidden={!active}>
+      <View style={[styles.page, frame, { left: row.place * stepOf(frame) }]} aria-hidden={!active}>
         <GestureDetector gesture={outside}>
           <View style={StyleSheet.absoluteFill} />
         </GestureDetector>

@@ -29,10 +29,15 @@ export type PictureRow = {
   onChange: (place: number) => void;
 };
 
+/** From the middle of one picture to that of the next, with a gap between them. */
+export const stepOf = (frame: Size) => frame.width + 20;
+
 /** From one picture to the next, without swinging past it. */
 export const TURN = { stiffness: 260, damping: 34, mass: 1, overshootClamping: true };
 
 const SETTLE = { duration: 220 };
+/** A finger that moves further does not tap. */
+export const TAP_DISTANCE = 16;
 /** Pulled beyond the first or last picture, the row follows only so far. */
 const RESISTANCE = 0.35;
 
@@ -50,7 +55,8 @@ export function usePictureGestures(row: PictureRow, active: boolean, picture: Si
   const running = useSharedValue(0);
   const pinching = useSharedValue(false);
   const { position, place, count, onChange } = row;
-  const home = -place * frame.width;
+  const step = stepOf(frame);
+  const home = -place * step;
 
   const read = (): Zoom => {
     'worklet';
@@ -85,7 +91,7 @@ export function usePictureGestures(row: PictureRow, active: boolean, picture: Si
 
     const moved = position.get() - home;
     const next = pageAfter(place, moved, velocityX, frame.width, count);
-    position.set(withSpring(-next * frame.width, { ...TURN, velocity: moved ? velocityX : 0 }));
+    position.set(withSpring(-next * step, { ...TURN, velocity: moved ? velocityX : 0 }));
     if (next !== place) {
       scheduleOnRN(onChange, next);
       return;
@@ -139,6 +145,7 @@ export function usePictureGestures(row: PictureRow, active: boolean, picture: Si
 
   const doubleTap = Gesture.Tap()
     .numberOfTaps(2)
+    .maxDistance(TAP_DISTANCE)
     .onEnd((event, completed) => {
       if (!completed) return;
       const point = { x: event.x - frame.width / 2, y: event.y - frame.height / 2 };
@@ -153,5 +160,5 @@ export function usePictureGestures(row: PictureRow, active: boolean, picture: Si
     y.set(withTiming(0, SETTLE));
   }, [active, scale, x, y]);
 
-  return { gesture: Gesture.Simultaneous(pan, pinch, doubleTap), scale, x, y };
+  return { gesture: Gesture.Race(doubleTap, Gesture.Simultaneous(pan, pinch)), scale, x, y };
 }
