@@ -1,0 +1,57 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey';
+
+const PHONE = '13900139000';
+
+const error = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
+
+test('a wrong field says why until it is right', async ({ app, page }) => {
+  await app.open('Gallery', { params: { section: 'Forms' } });
+  await page.getByRole('button', { name: '提交' }).tap();
+  await expect(error(page, '请输入数量')).toBeVisible();
+  await expect(error(page, 'At least 8 characters')).toBeVisible();
+
+  const password = page.getByLabel('Password').first();
+  await password.pressSequentially('seven77');
+  await expect(error(page, 'At least 8 characters')).toBeVisible();
+  await password.pressSequentially('8');
+  await expect(error(page, 'At least 8 characters')).toBeHidden();
+  await expect(error(page, '请输入数量')).toBeVisible();
+});
+
+test('a code that is asked for twice is sent once', async ({ app, page, platform }) => {
+  await app.open('Gallery', { params: { section: 'Forms' } });
+  const code = page.getByLabel('短信验证码');
+  await expect(code).not.toBeEditable();
+  await page.getByLabel('手机号').fill(PHONE);
+  await expect(code).toBeEditable();
+
+  platform.control.answerNext(`/mobile/${PHONE}`, { hold: true });
+  const send = page.getByRole('button', { name: '获取验证码' });
+  const place = await send.boundingBox();
+  if (!place) throw new Error('The button cannot be seen');
+  for (let presses = 0; presses < 2; presses += 1) {
+    await page.touchscreen.tap(place.x + place.width / 2, place.y + place.height / 2);
+  }
+  await expect(page.getByText('正在发送验证码...')).toBeVisible();
+  platform.control.release(`/mobile/${PHONE}`);
+
+  await expect(page.getByRole('button', { name: /^\d+s 重新发送$/ })).toBeDisabled();
+  expect(platform.control.sentCodes()).toHaveLength(1);
+  await code.fill(platform.control.sentCode(PHONE));
+  await expect(error(page, '请输入验证码')).toBeHidden();
+});
+
+test('a chosen calling code is the one that the number must fit', async ({ app, page }) => {
+  await app.open('Gallery', { params: { section: 'Forms' } });
+  const phone = page.getByLabel('手机号');
+  await phone.fill('98887777');
+  await expect(error(page, '请正确输入手机号')).toBeVisible();
+
+  await page.getByRole('button', { name: '+86 (中国)' }).tap();
+  await page.getByRole('button', { name: '+65(新加坡)' }).tap();
+  await expect(page.getByRole('button', { name: '+65 (新加坡)' })).toBeVisible();
+  await expect(phone).toHaveValue('');
+  await phone.fill('98887777');
+  await expect(error(page, '请正确输入手机号')).toBeHidden();
+});
