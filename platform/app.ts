@@ -7,12 +7,33 @@ import { serveControl } from './control/http';
 import { createApi } from './http/api';
 import { Traffic } from './http/traffic';
 import { accountRoutes } from './routes/account';
+import { authenticatorRoutes } from './routes/authenticator';
+import { bindingRoutes } from './routes/bindings';
+import { departureRoutes } from './routes/departure';
+import { homeRoutes } from './routes/home';
+import { identityRoutes } from './routes/identity';
 import { loginRoutes } from './routes/login';
+import { orderRoutes } from './routes/orders';
+import { passwordRoutes } from './routes/passwords';
 import { registrationRoutes } from './routes/registration';
+import { systemRoutes } from './routes/system';
 import { thirdPartyRoutes } from './routes/third-party';
 import { createWorld } from './world/world';
 
-const ROUTES = [loginRoutes, registrationRoutes, thirdPartyRoutes, accountRoutes];
+const ROUTES = [
+  accountRoutes,
+  authenticatorRoutes,
+  bindingRoutes,
+  departureRoutes,
+  homeRoutes,
+  identityRoutes,
+  loginRoutes,
+  orderRoutes,
+  passwordRoutes,
+  registrationRoutes,
+  systemRoutes,
+  thirdPartyRoutes,
+];
 
 /** The development server of the app stands at another port. */
 const ofThisMachine = (origin: string) =>

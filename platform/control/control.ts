@@ -1,8 +1,11 @@
 import type { ApiResponse } from '@/core/request/result';
 import type { LoginResponse } from '@/core/api/account';
 import type { Plan, ReceivedRequest, Traffic } from '../http/traffic';
-import type { Account } from '../world/accounts';
+import type { Account, Migration } from '../world/accounts';
+import { amount } from '../world/amounts';
+import { allFeatures, showFeature, type FeatureKey } from '../world/features';
 import { createKey, oneTimeCode } from '../world/one-time-codes';
+import { fillOrder, isOpen } from '../world/orders';
 import type { SentCode } from '../world/sent-codes';
 import { startLogin } from '../world/user-record';
 import type { World } from '../world/world';
@@ -81,6 +84,48 @@ export const createControl = (world: World, traffic: Traffic, send: Send) => {
       const { authenticator } = find(name);
       const key = authenticator.key || createKey();
       Object.assign(authenticator, { key, on, login: on, pay: on } satisfies typeof authenticator);
+    },
+
+    /** The reviewer allows or refuses what an account has handed in: its name, picture and identity. */
+    review: (name?: string, allow = true) => {
+      const account = find(name);
+      if (allow) Object.assign(account, account.inReview);
+      account.inReview = {};
+      if (account.isCertified === 2) account.isCertified = allow ? 1 : 0;
+    },
+
+    /** Asks an account to move to another organisation; status 5 says that something stands in the way. */
+    offerMigration: (name?: string, status: Migration['status'] = 1) => {
+      const account = find(name);
+      const target = world.organisations.find(({ id }) => id !== account.organisationId);
+      const deadline = clock.now() + 3 * 86_400_000;
+      const organisationId = target?.id ?? account.organisationId;
+      account.migration = { id: world.ids.next(), organisationId, deadline, status };
+    },
+
+    /** Others take an open order, whole or in part, at its price. */
+    takeOrder: (orderId: string, quantity?: number) => {
+      const order = world.orders.find(({ id }) => id === orderId);
+      if (!order || !isOpen(order)) throw new Error(`Order ${orderId} is not open.`);
+      fillOrder(world, order, order.price, quantity === undefined ? undefined : amount(quantity));
+    },
+
+    /** Whole hours of the UTC+8 day; orders are refused outside them. */
+    setTradingHours: (open: number, close: number) => {
+      world.tradingHours = { open, close };
+    },
+
+    /** Shows or hides pages and features: { markets: false, 'home.game': true }. null removes the document. */
+    setFeatures: (change: Partial<Record<FeatureKey, boolean>> | null) => {
+      world.features = change && (world.features ?? allFeatures());
+      for (const [key, visible] of Object.entries(change ?? {})) {
+        if (world.features) showFeature(world.features, key as FeatureKey, visible);
+      }
+    },
+
+    /** Publishes a version of the app. */
+    publish: (version: string, { forced = false, notes = '' } = {}) => {
+      world.release = { version, forced, notes };
     },
 
     /** "2026-05-01 23:30:00" (UTC+8), or milliseconds. The clock runs on from there. */

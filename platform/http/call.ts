@@ -27,6 +27,10 @@ export class Call {
     return startLogin(this.world, account, this.header('X-Device-Model'));
   }
 
+  get isEnglish() {
+    return this.header('X-Lang').startsWith('en');
+  }
+
   header(name: string) {
     return this.context.req.header(name) ?? '';
   }

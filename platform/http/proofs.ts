@@ -1,5 +1,4 @@
 import type { Account } from '../world/accounts';
-import { isOneTimeCode } from '../world/one-time-codes';
 import type { Call } from './call';
 import { refuse } from './refusal';
 
@@ -28,17 +27,13 @@ export const checkSentCode = ({ world }: Call, to: string, code: string) => {
  * must come again with the code and the batch of that attempt.
  */
 export const checkOneTimeCode = (call: Call, account: Account, purpose: 'login' | 'pay') => {
-  const { key, on, [purpose]: wanted } = account.authenticator;
+  const { on, [purpose]: wanted } = account.authenticator;
   if (!on || !wanted) return;
-  const { clock, stepUps } = call.world;
+  const { stepUps } = call.world;
   const { totpCode, totpBatchCode } = call.fields;
-  const attempt = `${account.id} ${String(totpBatchCode)}`;
   if (totpCode === undefined) {
-    stepUps.add(attempt);
+    stepUps.ask(account, totpBatchCode);
     refuse('oneTimeCode');
   }
-  if (!stepUps.has(attempt) || !isOneTimeCode(key, clock.now(), String(totpCode))) {
-    refuse('wrongOneTimeCode');
-  }
-  stepUps.delete(attempt);
+  if (!stepUps.answer(account, totpBatchCode, totpCode)) refuse('wrongOneTimeCode');
 };

@@ -31,6 +31,19 @@ export const REFUSALS = {
     '认证身份与账号绑定的身份不一致',
     'This is not the identity of the account',
   ],
+  wrongPassword: [3017, '密码错误', 'Wrong password'],
+  payPasswordForm: [3018, '交易密码需为6位数字', 'The transfer password needs 6 digits'],
+  payPasswordExists: [3019, '已设置交易密码', 'There is a transfer password already'],
+  migrationOver: [3020, '已超过选择期限', 'The time to choose is over'],
+  marketClosed: [4001, '非交易时间', 'The market is closed'],
+  priceOutOfRange: [4002, '下单价格超出范围', 'The price is out of range'],
+  tooLittle: [4003, '可用数量不足', 'The available quantity is not enough'],
+  orderClosed: [4004, '订单已完成，不能撤销', 'The order is closed and cannot be cancelled'],
+  /** After these the app starts anew with the number or address. */
+  phoneTaken: [5160, '该手机号已绑定其他账号', 'This phone number belongs to another account'],
+  phoneUnproven: [5161, '请重新验证新手机号', 'Please verify the new phone number again'],
+  emailTaken: [5170, '该邮箱已绑定其他账号', 'This e-mail address belongs to another account'],
+  emailUnproven: [5171, '请重新验证新邮箱', 'Please verify the new e-mail address again'],
   /** The app leads to the verification. */
   notCertified: [5175, '未认证四要素，不能操作', 'Please verify your identity first'],
   /** Both keep the captcha open, with a new picture. */

@@ -26,8 +26,14 @@ export type Account = {
   wechat?: string;
   authenticator: Authenticator;
   preferences: TradePreferences;
-  followers: number;
-  following: number;
+  /** Ids of the accounts that this one follows. */
+  following: Set<string>;
+  /** A new login phone or e-mail that is proven, but not yet the account's. */
+  proven: { phone?: string; email?: string };
+  /** What the reviewer has yet to allow. */
+  inReview: { nickname?: string; avatar?: string };
+  /** A move to another organisation that the user is asked about. */
+  migration?: Migration;
   /** The next login is the account's first. */
   isNew: boolean;
   isDeleted: boolean;
@@ -38,6 +44,15 @@ export type Certificate = {
   idCardNumber: string;
   bankAccountNumber: string;
   photos: CertificatePhoto[];
+};
+
+export type Migration = {
+  id: string;
+  /** Where to. */
+  organisationId: string;
+  deadline: number;
+  /** 1 asked, 2 moves, 3 stays, 4 no answer, 5 something stands in the way, 6 moved, 7 called off. */
+  status: 1 | 2 | 3 | 4 | 5 | 6 | 7;
 };
 
 const PREFERENCES: TradePreferences = {
@@ -65,9 +80,10 @@ export const newAccount = (given: Given): Account => ({
   province: '上海',
   isCertified: 0,
   authenticator: { key: '', on: false, login: false, pay: false },
-  preferences: PREFERENCES,
-  followers: 0,
-  following: 0,
+  preferences: { ...PREFERENCES },
+  following: new Set(),
+  proven: {},
+  inReview: {},
   isNew: true,
   isDeleted: false,
   ...given,

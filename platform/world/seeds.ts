@@ -1,4 +1,8 @@
 import type { Accounts } from './accounts';
+import { amount } from './amounts';
+import { QEL, type Ledger } from './ledger';
+import type { Message } from './messages';
+import type { Pair } from './orders';
 import type { Organisation } from './organisations';
 
 /*
@@ -37,9 +41,8 @@ export const seedAccounts = (accounts: Accounts) => {
     nickname: '陈晓岚',
     organisationId: '1',
     userCode: 'CHENXL88',
+    following: new Set(['1935480127650349064', '1042']),
     wechat: 'known',
-    followers: 128,
-    following: 36,
   });
   accounts.add({
     ...common,
@@ -49,6 +52,7 @@ export const seedAccounts = (accounts: Accounts) => {
     nickname: '王立',
     organisationId: '1',
     userCode: 'WANGLI66',
+    following: new Set(['1935480127650349057']),
     netCard: 'known',
     isCertified: 1,
     certificate: {
@@ -57,8 +61,6 @@ export const seedAccounts = (accounts: Accounts) => {
       bankAccountNumber: '6222021001116245702',
       photos: [],
     },
-    followers: 2_041,
-    following: 12,
   });
   accounts.add({
     ...common,
@@ -92,3 +94,24 @@ export const seedAccounts = (accounts: Accounts) => {
     isCertified: 1,
   });
 };
+
+const OPENING = 10;
+
+/** What everybody starts with; the ready account has most. */
+export const seedLedger = (ledger: Ledger, accounts: Accounts) => {
+  accounts.all.forEach(({ id: accountId }, place) => {
+    const post = (asset: string, change: number) =>
+      ledger.post({ accountId, asset, change: amount(change), type: OPENING, businessId: '' });
+    post(QEL, place === 0 ? 128_450.75 : 5_000);
+    if (place < 2) post('ZHIX', 860);
+  });
+};
+
+export const seedPairs = (): Pair[] => [
+  { name: 'ZHIX/QEL', price: amount(12.5), lowest: amount(10), highest: amount(15) },
+  { name: 'LUMA/QEL', price: amount(3.184), lowest: amount(2.5), highest: amount(3.8) },
+];
+
+/** Two unread messages for the first account. */
+export const seedMessages = ({ all: [first] }: Accounts): Message[] =>
+  first ? [1, 2].map(() => ({ accountId: first.id, isRead: false })) : [];

@@ -231,7 +231,13 @@ export type TotpStepAnswer = { needSecondStep: boolean; totpBatchCode: string };
 type SmsCode = { phoneCountryCode: string; phoneNum: string; smsCode: string };
 
 /** The bound profile, where there is one. */
-export type WechatStatus = { bound: boolean; nickname?: string; avatar?: string };
+export type WechatStatus = {
+  bound: boolean;
+  nickname?: string;
+  avatarUrl?: string;
+  /** WeChat is the account's only sign-in, so it cannot be unbound. */
+  phoneAndEmailEmpty?: boolean;
+};
 
 export const bindLoginPhone = (form: {
   phoneCountryCode: string;

@@ -1,0 +1,50 @@
+import type { AppVersionRecord } from '@/core/version/lookup';
+import type { Api } from '../http/api';
+import type { Call } from '../http/call';
+import { DICTIONARIES } from '../world/dictionaries';
+
+const dictionary = (call: Call, dictCode: string) => ({
+  dictCode,
+  systemDictItemDtoList: (DICTIONARIES[dictCode] ?? []).map(
+    ([itemValue, zh, en, displayColor]) => ({
+      itemValue,
+      itemName: call.isEnglish ? en : zh,
+      displayColor,
+    }),
+  ),
+});
+
+export const systemRoutes = ({ get, open, bare }: Api) => {
+  open.get<AppVersionRecord>('/app/getLastVersion', ({ world, fields }) => {
+    const { version, forced, notes } = world.release;
+    const updateType = forced ? 'force' : 'optional';
+    if (fields.platform === 'IOS') return { IOS: { updateType } };
+    const apkUrl = 'https://files.varnel.example/varnel.apk';
+    return { Android: { latestVersion: version, updateType, releaseNotes: notes, apkUrl } };
+  });
+
+  // the app asks the App Store itself for this; a setting of the app can lead it here instead
+  bare.get('/lookup', ({ world: { release } }) =>
+    Response.json({
+      resultCount: 1,
+      results: [
+        {
+          version: release.version,
+          releaseNotes: release.notes,
+          trackViewUrl: 'https://apps.apple.com/app/id1000000000',
+        },
+      ],
+    }),
+  );
+
+  bare.get('/app-permissions/:document', ({ world }) =>
+    world.features ? Response.json(world.features) : new Response('', { status: 404 }),
+  );
+
+  get('/system/dict/getDictDetailByDictCode', call => dictionary(call, call.text('dictCode')));
+  get('/system/dict/getDictListByDictCode', call =>
+    (call.context.req.queries('dictCode') ?? call.context.req.queries('dictCode[]') ?? [])
+      .flatMap(codes => codes.split(','))
+      .map(code => dictionary(call, code)),
+  );
+};

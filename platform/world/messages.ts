@@ -1,0 +1,2 @@
+/** A notice to a user. */
+export type Message = { accountId: string; isRead: boolean };
