@@ -1,0 +1,68 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useFeatures, useFeatureStore } from './features';
+
+let mockFile: () => unknown = () => ({});
+const mockFetch = jest.fn(async () => mockFile());
+jest.mock('@/core/static-files', () => ({ fetchStaticFile: () => mockFetch() }));
+
+const { fetchConfig } = useFeatureStore.getState();
+
+const visible = (key: string, feature?: string) => {
+  const { result, unmount } = renderHook(() => useFeatures(key, feature));
+  unmount();
+  return result.current.visible;
+};
+
+const pages = {
+  login: { visible: false, features: { certificationVisible: true, liteLLMVisible: false } },
+  community: { visible: false },
+  home: { features: { game: null } },
+};
+
+test('everything is hidden before the first document', () => {
+  expect([visible('markets'), visible('home', 'authUnlockItem')]).toEqual([false, false]);
+});
+
+test.each([
+  ['login', undefined, false],
+  ['login.certificationVisible', undefined, true],
+  ['login.liteLLMVisible.more', undefined, false],
+  ['login', 'liteLLMVisible', false],
+  ['login.unknown', undefined, true],
+  ['community', undefined, false],
+  ['community.anything', undefined, true],
+  ['home', undefined, true],
+  ['home.game', undefined, true],
+  ['markets', undefined, true],
+])('with the document: %s %s', async (key, feature, expected) => {
+  mockFile = () => ({ pages });
+  await act(fetchConfig);
+  expect(visible(key, feature)).toBe(expected);
+});
+
+test.each([
+  ['no pages', () => ({}), 'Invalid feature config'],
+  ['a list of pages', () => ({ pages: [] }), 'Invalid feature config'],
+  [
+    'a failure',
+    () => {
+      throw new Error('HTTP error! status: 404');
+    },
+    'HTTP error! status: 404',
+  ],
+])('%s leaves the flags as they were', async (_, file, error) => {
+  mockFile = () => ({ pages });
+  await act(fetchConfig);
+  mockFile = file;
+  await act(fetchConfig);
+  expect(useFeatureStore.getState()).toMatchObject({ error, isFetched: false, loading: false });
+  expect([visible('community'), visible('markets')]).toEqual([false, true]);
+});
+
+test('one request at a time', async () => {
+  mockFetch.mockClear();
+  await act(() => Promise.all([fetchConfig(), fetchConfig(), fetchConfig()]));
+  expect(mockFetch).toHaveBeenCalledTimes(1);
+  await act(fetchConfig);
+  expect(mockFetch).toHaveBeenCalledTimes(2);
+});
