@@ -1,0 +1,89 @@
+import { hmac } from '@noble/hashes/hmac.js';
+import { sha1 } from '@noble/hashes/legacy.js';
+import { utf8ToBytes } from '@noble/hashes/utils.js';
+import { files } from '@/device/files';
+import type { HttpAnswer } from '@/device/types';
+import type { OssUploadConfig } from './credentials';
+
+/** An object in the store, with what it takes to write it. */
+export type StoredObject = { config: OssUploadConfig; key: string; url: string };
+
+type Call = {
+  method: 'PUT' | 'POST' | 'DELETE';
+  contentType?: string;
+  /** Follows the address, and is signed. */
+  query?: string;
+  text?: string;
+  /** Address of a file whose bytes are sent. */
+  file?: string;
+  signal?: AbortSignal;
+};
+
+/** The store has refused a request. */
+export class OssUploadError extends Error {
+  constructor(
+    readonly status: number,
+    readonly responseText: string,
+  ) {
+    super(`OSS 图片上传失败（HTTP ${status}）`);
+  }
+}
+
+const REFUSED_CREDENTIALS =
+  /SecurityTokenExpired|InvalidSecurityToken|SignatureDoesNotMatch|InvalidAccessKeyId/i;
+
+/** Fresh credentials may help. */
+export const isTokenError = (error: unknown): error is OssUploadError =>
+  error instanceof OssUploadError &&
+  ([401, 403].includes(error.status) || REFUSED_CREDENTIALS.test(error.responseText));
+
+export const assertNotAborted = (signal: AbortSignal | undefined) => {
+  if (signal?.aborted) {
+    throw Object.assign(new Error('OSS 图片上传已取消'), { name: 'AbortError' });
+  }
+};
+
+export const createAuthorization = (
+  { config, key }: Pick<StoredObject, 'config' | 'key'>,
+  { method, contentType = '', query = '' }: Call,
+  date: string,
+) => {
+  const { accessKeyId, accessKeySecret, securityToken } = config.stsToken;
+  const signed = [
+    method,
+    '',
+    contentType,
+    date,
+    `x-oss-security-token:${securityToken}`,
+    `/${config.bucket}/${key}${query}`,
+  ].join('\n');
+  const signature = hmac(sha1, utf8ToBytes(accessKeySecret), utf8ToBytes(signed));
+  return `OSS ${accessKeyId}:${btoa(String.fromCharCode(...signature))}`;
+};
+
+const send = async (url: string, { method, text, file }: Call, headers: Record<string, string>) => {
+  if (file) return files.put(file, url, headers);
+  const answer = await fetch(url, { method, headers, body: text });
+  return {
+    status: answer.status,
+    text: await answer.text(),
+    headers: Object.fromEntries(answer.headers),
+  };
+};
+
+/** One signed request to the store. */
+export const sendOssRequest = async (object: StoredObject, call: Call): Promise<HttpAnswer> => {
+  assertNotAborted(call.signal);
+  const date = new Date().toUTCString();
+  const answer = await send(`${object.url}${call.query ?? ''}`, call, {
+    Authorization: createAuthorization(object, call, date),
+    ...(call.contentType && { 'Content-Type': call.contentType }),
+    Date: date,
+    'x-oss-security-token': object.config.stsToken.securityToken,
+  });
+  if (answer.status < 200 || answer.status > 299) {
+    throw new OssUploadError(answer.status, answer.text);
+  }
+  assertNotAborted(call.signal);
+  return answer;
+};
