@@ -1,0 +1,79 @@
+import {
+  getDictDetailByDictCode,
+  getDictListByDictCode,
+  type Dictionary,
+  type DictServerItem,
+} from '@/core/api/dictionaries';
+import type { ApiResponse, ApiResult } from '@/core/request/result';
+import { useRequest } from './use-request';
+
+export type DictItem = DictServerItem & { value: number; label: string; color: string };
+
+/** The fields of the server that value, label and colour are read from. */
+export type DictFields = { keyField: string; labelField: string; colorField: string };
+
+const FIELDS: DictFields = {
+  keyField: 'itemValue',
+  labelField: 'itemName',
+  colorField: 'displayColor',
+};
+
+const COLORS = new Map<unknown, string>([
+  ['warning', '#e6a23c'],
+  ['success', '#13deb9'],
+  ['danger', '#ff4d4f'],
+  ['primary', '#885BFF'],
+  ['info', '#909399'],
+]);
+const OTHER_COLOR = '#409eff';
+
+const readItems = (dictionary: Dictionary | undefined, fields: DictFields): DictItem[] =>
+  (dictionary?.systemDictItemDtoList ?? []).map(item => ({
+    ...item,
+    value: Number(item[fields.keyField]),
+    label: String(item[fields.labelField] ?? ''),
+    color: COLORS.get(item[fields.colorField]) ?? OTHER_COLOR,
+  }));
+
+type Named = Dictionary & { dictCode: string };
+
+/** One or several dictionaries, each under its code. */
+const load = async (
+  codes: string | readonly string[],
+): Promise<ApiResult<ApiResponse<Named[]>>> => {
+  if (codes.length === 0) return [null, { code: 200, msg: '', data: [] }];
+  if (typeof codes !== 'string') return getDictListByDictCode(codes);
+  const [error, answer] = await getDictDetailByDictCode(codes);
+  return error
+    ? [error, undefined]
+    : [null, { ...answer, data: [{ ...answer.data, dictCode: codes }] }];
+};
+
+type Result<Items> = { loading: boolean; dict: Items };
+
+/**
+ * The server's code lists with their wording and colours, loaded each time a screen opens. For a list of
+ * codes there is one list of items per code, in the same order.
+ */
+export function useSystemDict(
+  code: string | undefined,
+  fields?: Partial<DictFields>,
+): Result<DictItem[]>;
+export function useSystemDict(
+  codes: readonly string[],
+  fields?: Partial<DictFields>,
+): Result<DictItem[][]>;
+export function useSystemDict(
+  codes: string | readonly string[] = '',
+  fields: Partial<DictFields> = {},
+): Result<DictItem[] | DictItem[][]> {
+  const { data = [], error, loading } = useRequest(() => load(codes), [JSON.stringify(codes)]);
+  const itemsOf = (code: string) => {
+    const dictionary = error ? undefined : data?.find(({ dictCode }) => dictCode === code);
+    return readItems(dictionary, { ...FIELDS, ...fields });
+  };
+  return {
+    loading: loading && codes.length > 0,
+    dict: typeof codes === 'string' ? itemsOf(codes) : codes.map(itemsOf),
+  };
+}
