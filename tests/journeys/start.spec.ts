@@ -1,6 +1,128 @@
+import type { Platform } from '../../platform/server';
 import { expect, test } from '../journey';
 
-test('the app starts and shows its name', async ({ app, page }) => {
+/** The screens that were opened, as analytics learnt of them. */
+const opened = (platform: Platform) =>
+  platform.control
+    .events()
+    .filter(({ event }) => event === '$screen')
+    .map(({ properties }) => properties?.$screen_name);
+
+const publish = (platform: Platform, updateType: string) =>
+  platform.control.answerNext('/app/getLastVersion', {
+    code: 200,
+    data: {
+      Android: {
+        latestVersion: '9.0.0',
+        updateType,
+        releaseNotes: '全新首页\r\n流转确认更快',
+        apkUrl: 'https://download.varnel.example/releases/android/varnel-9.0.0.apk',
+      },
+    },
+  });
+
+test('nothing goes on before the user agrees to the privacy notice', async ({
+  app,
+  page,
+  platform,
+}) => {
   await app.open();
-  await expect(page.getByText('沃岚')).toBeVisible();
+  await expect(page.getByLabel('沃岚')).toBeVisible();
+  const notice = page.getByRole('dialog', { name: '个人信息保护提示' });
+  await notice.getByRole('link', { name: '用户协议' }).tap();
+  await expect.poll(() => opened(platform)).toEqual(['Webview']);
+  await app.back();
+  await notice.getByRole('button', { name: '不同意' }).tap();
+
+  const warning = page.getByRole('dialog', { name: '温馨提示' });
+  await expect(warning.getByText('您需要同意以上协议后')).toBeVisible();
+  expect(platform.control.requests('/app/getLastVersion')).toEqual([]);
+  await warning.getByRole('button', { name: '同意并继续' }).tap();
+  await expect.poll(() => opened(platform)).toEqual(['Webview', 'Welcome', 'CodeLogin']);
+  expect(platform.control.requests('/app/getLastVersion')).toHaveLength(1);
+
+  await app.open();
+  await expect.poll(() => opened(platform).slice(3)).toEqual(['CodeLogin']);
+});
+
+test('an optional update is offered once, a forced one until it is done', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  publish(platform, 'normal');
+  await app.open();
+  const dialog = page.getByRole('dialog', { name: '发现新版本' });
+  await expect(dialog.getByText('9.0.0')).toBeVisible();
+  expect(opened(platform)).toEqual([]);
+  await dialog.getByRole('button', { name: '稍后再说' }).tap();
+  await expect.poll(() => opened(platform)).toEqual(['Tabbar']);
+  await app.open();
+  await expect.poll(() => opened(platform)).toEqual(['Tabbar', 'Tabbar']);
+  expect(platform.control.requests('/app/getLastVersion')).toHaveLength(1);
+
+  await app.store({ 'version-update:dismiss-until': '0' });
+  publish(platform, 'force');
+  await app.open(undefined, { simulate: { links: 'refused' } });
+  await expect(dialog).toBeVisible();
+  await expect(dialog.getByRole('button', { name: '稍后再说' })).toBeHidden();
+  await app.back();
+  await dialog.getByRole('button', { name: '立即更新' }).tap();
+  const alert = page.getByRole('alertdialog', { name: '温馨提示' });
+  await expect(alert.getByText('https://download.varnel.example/releases/androi...')).toBeVisible();
+  await alert.getByRole('button', { name: '复制链接' }).tap();
+  await expect(page.getByText('复制成功')).toBeVisible();
+  await expect(dialog).toBeVisible();
+  expect(opened(platform)).toEqual(['Tabbar', 'Tabbar']);
+});
+
+test('a link that starts the app waits for consent and login', async ({ app, page, platform }) => {
+  const link = 'brellonix://openApp?type=faq&id=12';
+  await app.open(undefined, { link });
+  await page.getByRole('button', { name: '同意', exact: true }).tap();
+  await expect.poll(() => opened(platform)).toEqual(['CodeLogin']);
+
+  await app.logIn();
+  await app.open(undefined, { link });
+  await expect.poll(() => opened(platform).slice(1)).toEqual(['Tabbar', 'FaqArticleDetail']);
+  await app.back();
+  await expect.poll(() => opened(platform).slice(3)).toEqual(['Tabbar']);
+});
+
+test('a link reaches the running app', async ({ app, platform }) => {
+  await app.logIn();
+  await app.open();
+  await expect.poll(() => opened(platform)).toEqual(['Tabbar']);
+  await app.follow('https://elsewhere.example/openApp?type=faq&id=7');
+  await app.follow('rudodedidodiz://openApp?type=faq&id=7');
+  await expect.poll(() => opened(platform)).toEqual(['Tabbar', 'FaqArticleDetail']);
+});
+
+test('the App Store of Singapore makes the overseas edition, for good', async ({ app, page }) => {
+  await app.open(undefined, { os: 'ios', simulate: { storefront: 'SGP' } });
+  const notice = page.getByRole('dialog', { name: 'Personal Information Protection Prompt' });
+  await expect(notice).toBeVisible();
+  await app.open(undefined, { os: 'ios', simulate: { storefront: 'offline' } });
+  await expect(notice).toBeVisible();
+});
+
+test('an App Store that never answers does not keep the app from starting', async ({
+  app,
+  page,
+}) => {
+  await app.open(undefined, { os: 'ios', simulate: { storefront: 'hanging' } });
+  await expect(page.getByRole('dialog', { name: '个人信息保护提示' })).toBeVisible();
+});
+
+test('new application code is taken only if the user wants it', async ({ app, page, platform }) => {
+  await app.logIn();
+  await app.open(undefined, { simulate: { update: 'available' } });
+  const offer = page.getByRole('alertdialog', { name: '发现新内容' });
+  await offer.getByRole('button', { name: '稍后' }).tap();
+  await expect.poll(() => opened(platform)).toEqual(['Tabbar']);
+
+  await app.open(undefined, { simulate: { update: 'available' } });
+  await offer.getByRole('button', { name: '立即更新' }).tap();
+  await page.waitForURL(/simulate.update=none/);
 });

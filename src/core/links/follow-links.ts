@@ -30,7 +30,9 @@ export const followLinks = () => {
     open();
   };
 
-  const stops = [links.subscribe(receive), navigationRef.addListener('state', open)];
+  // a move out of a move would hide the first from whoever listens after us
+  const openSoon = () => setTimeout(open);
+  const stops = [links.subscribe(receive), navigationRef.addListener('state', openSoon)];
   void links.initial().then(address => {
     if (address && !waiting) receive(address);
   });

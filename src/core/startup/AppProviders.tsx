@@ -1,32 +1,72 @@
 import { DarkTheme, NavigationContainer } from '@react-navigation/native';
-import type { PropsWithChildren } from 'react';
+import { useEffect, type PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { followLinks } from '@/core/links/follow-links';
+import { followBackButton } from '@/core/navigation/back-button';
 import { navigationRef } from '@/core/navigation/ref';
+import { AnalyticsProvider, PostHog } from '@/core/services/analytics';
+import { useUserInfo } from '@/core/stores/session';
+import { ImagePreview } from '@/media/preview/ImagePreview';
+import { PhotoCropper } from '@/media/upload/crop/PhotoCropper';
 import { ActionSheetProvider } from '@/ui/overlays/ActionSheetProvider';
 import { MyAlertContainer } from '@/ui/overlays/Alert';
 import { MessageBoxContainer } from '@/ui/overlays/MessageBox';
 import { OverlayHost } from '@/ui/overlays/Overlay';
 import { ToastContainer } from '@/ui/overlays/ToastContainer';
 import { TotpPopupContainer } from '@/ui/overlays/TotpPopup';
+import { VersionUpdateProvider } from '@/ui/overlays/VersionUpdateProvider';
 import { ThemeProvider } from '@/ui/theme/theme';
+import { TOKENS } from '@/ui/theme/tokens';
+import { HotUpdateProvider } from './HotUpdateProvider';
+import { useConsentedServices } from './use-consented-services';
 
+/** Also what shows between two screens. */
+const NAVIGATION_THEME = {
+  ...DarkTheme,
+  colors: { ...DarkTheme.colors, background: TOKENS.dark.colors.bg.bgColorPrimary },
+};
+
+/** On every move of the navigation: the name of the screen, or of the tab, that is now open. */
+const tellScreen = () => {
+  const name = navigationRef.getCurrentRoute()?.name;
+  const { user } = useUserInfo.getState();
+  if (name) PostHog.screen(name, { userId: user?.id ?? '', nickName: user?.nickname ?? '' });
+};
+
+/** What every screen lives in, and the overlays that anything may open. */
 export function AppProviders({ children }: PropsWithChildren) {
+  useEffect(followLinks, []);
+  useEffect(followBackButton, []);
+  useConsentedServices();
+
   return (
     <GestureHandlerRootView style={styles.fill}>
-      <KeyboardProvider>
+      <KeyboardProvider statusBarTranslucent navigationBarTranslucent>
         <SafeAreaProvider style={styles.fill}>
           <ThemeProvider>
             <ActionSheetProvider>
-              <NavigationContainer ref={navigationRef} theme={DarkTheme}>
-                <OverlayHost>{children}</OverlayHost>
-                <MyAlertContainer />
-                <MessageBoxContainer />
-                <TotpPopupContainer />
-                <ToastContainer />
-              </NavigationContainer>
+              <VersionUpdateProvider>
+                <HotUpdateProvider>
+                  <NavigationContainer
+                    ref={navigationRef}
+                    theme={NAVIGATION_THEME}
+                    onStateChange={tellScreen}
+                  >
+                    <AnalyticsProvider>
+                      <OverlayHost>{children}</OverlayHost>
+                      <MyAlertContainer />
+                      <MessageBoxContainer />
+                      <ImagePreview />
+                      <PhotoCropper />
+                      <TotpPopupContainer />
+                      <ToastContainer />
+                    </AnalyticsProvider>
+                  </NavigationContainer>
+                </HotUpdateProvider>
+              </VersionUpdateProvider>
             </ActionSheetProvider>
           </ThemeProvider>
         </SafeAreaProvider>

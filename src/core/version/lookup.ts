@@ -2,6 +2,7 @@ import axios from 'axios';
 import { request } from '@/core/request/request';
 import { result } from '@/core/request/result';
 import { settings } from '@/core/settings';
+import { startSettings } from '@/device/start-settings';
 import { system } from '@/device/system';
 
 export type AppVersionRecord = {
@@ -37,8 +38,12 @@ export const appStorePage = (link = '') => {
   return `itms-apps://${settings.appStore.host}/app/id${id}`;
 };
 
+/** In development the local platform stands in for the App Store too. */
+const { localPlatform } = startSettings;
+const STORE_LOOKUP = localPlatform ? `${localPlatform}/lookup` : settings.appStore.lookup;
+
 const askAppStore = async () => {
-  const { data } = await axios.get<StoreAnswer>(settings.appStore.lookup, {
+  const { data } = await axios.get<StoreAnswer>(STORE_LOOKUP, {
     params: { bundleId: system.bundleId, t: Date.now() },
     timeout: 10_000,
   });

@@ -85,7 +85,7 @@ export function VersionUpdateModal(props: Props) {
           <UpdatePicture ground={bg.bgColorSecondary} />
           <View style={styles.body}>
             <View style={styles.row}>
-              <ThemeAppText fontSize={20} bold accessibilityRole="header">
+              <ThemeAppText fontSize={20} bold accessibilityRole="header" style={styles.title}>
                 发现新版本
               </ThemeAppText>
               <ThemeAppText
@@ -151,6 +151,7 @@ const styles = StyleSheet.create({
   card: { borderRadius: 24, overflow: 'hidden' },
   body: { gap: 14, paddingTop: 8, paddingHorizontal: 24, paddingBottom: 20 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flexShrink: 0 },
   version: { flexShrink: 1 },
   notes: { maxHeight: 164, paddingVertical: 12, paddingHorizontal: 14, borderRadius: 12 },
   label: { fontWeight: 'bold' },

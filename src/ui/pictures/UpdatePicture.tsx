@@ -5,12 +5,12 @@ import { Mark } from './Brand';
 
 /** Trails of light under the rising mark: where each begins, and how long and bright it is. */
 const TRAILS = [
-  { x: 134, y: 92, length: 34, opacity: 0.35 },
-  { x: 150, y: 106, length: 44, opacity: 0.6 },
-  { x: 167, y: 112, length: 58, opacity: 0.9 },
-  { x: 190, y: 112, length: 58, opacity: 0.9 },
-  { x: 207, y: 106, length: 44, opacity: 0.6 },
-  { x: 223, y: 92, length: 34, opacity: 0.35 },
+  { x: 134, y: 92, length: 28, opacity: 0.35 },
+  { x: 150, y: 106, length: 32, opacity: 0.6 },
+  { x: 167, y: 112, length: 36, opacity: 0.9 },
+  { x: 190, y: 112, length: 36, opacity: 0.9 },
+  { x: 207, y: 106, length: 32, opacity: 0.6 },
+  { x: 223, y: 92, length: 28, opacity: 0.35 },
 ];
 
 const RINGS = [52, 84, 120, 160];

@@ -1,0 +1,43 @@
+import { useEffect, type PropsWithChildren } from 'react';
+import { MyAlert } from '@/core/overlays/alert';
+import { useUserSettings } from '@/core/stores/settings';
+import { hotUpdateClient } from '@/device/hot-update';
+import type { HotUpdateClient } from '@/device/types';
+import { i18n } from '@/localisation/i18n';
+
+const TEXTS = {
+  zh: {
+    title: '发现新内容',
+    message: '应用已有更新。更新只需片刻，完成后应用会自动重启。',
+    later: '稍后',
+    update: '立即更新',
+  },
+  en: {
+    title: 'Update Available',
+    message: 'The app has been updated. It takes a moment, and the app then restarts.',
+    later: 'Later',
+    update: 'Update Now',
+  },
+} as const;
+
+/** Asks the update service, and the user before anything is taken from it. Failures stay silent. */
+const offerUpdate = async (client: HotUpdateClient) => {
+  const found = await client.isAvailable().catch(() => false);
+  if (!found) return;
+  const { title, message, later, update } = TEXTS[i18n.language];
+  MyAlert.alert(title, message, [
+    { text: later },
+    { text: update, isLinearGradient: true, onPress: () => client.apply().catch(() => {}) },
+  ]);
+};
+
+/** Looks for new application code once a start, as soon as there is consent. */
+export function HotUpdateProvider({ children }: PropsWithChildren) {
+  const agreed = useUserSettings(settings => settings._hasHydrated && settings.isAgreePrivacy);
+
+  useEffect(() => {
+    if (agreed && hotUpdateClient) void offerUpdate(hotUpdateClient);
+  }, [agreed]);
+
+  return children;
+}

@@ -1,0 +1,52 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { resetTo } from '@/core/navigation/navigation';
+import { useUserInfo } from '@/core/stores/session';
+import { useUserSettings } from '@/core/stores/settings';
+import { useVersionUpdate } from '@/ui/overlays/VersionUpdateProvider';
+
+/** Milliseconds for which the welcome picture stays at least. */
+const WELCOME = 1500;
+
+/** The way from the welcome picture into the app: consent, then the version check, then the login. */
+export const useStart = () => {
+  const navigation = useNavigation();
+  const { checkVersionUpdate } = useVersionUpdate();
+  const sessionRestored = useUserInfo(session => session._hasHydrated);
+  const settingsRestored = useUserSettings(settings => settings._hasHydrated);
+  const agreed = useUserSettings(settings => settings.isAgreePrivacy);
+  const [welcomed, setWelcomed] = useState(false);
+  const [isCurrent, setIsCurrent] = useState(false);
+
+  const checkLoginState = () => {
+    try {
+      const target = useUserInfo.getState().getToken() ? 'Tabbar' : 'CodeLogin';
+      navigation.dispatch(StackActions.replace(target));
+    } catch {
+      resetTo('CodeLogin');
+    }
+  };
+
+  const checkVersion = useEffectEvent(async () => {
+    const { canContinue } = await checkVersionUpdate({ onDismissed: () => setIsCurrent(true) });
+    if (canContinue) setIsCurrent(true);
+  });
+  const enter = useEffectEvent(checkLoginState);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setWelcomed(true), WELCOME);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const mayCheck = agreed && (welcomed || (sessionRestored && settingsRestored));
+  useEffect(() => {
+    if (mayCheck) void checkVersion();
+  }, [mayCheck]);
+
+  const mayEnter = agreed && welcomed && isCurrent;
+  useEffect(() => {
+    if (mayEnter) enter();
+  }, [mayEnter]);
+
+  return { asksConsent: welcomed && !agreed };
+};
