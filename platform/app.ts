@@ -10,9 +10,11 @@ import { accountRoutes } from './routes/account';
 import { authenticatorRoutes } from './routes/authenticator';
 import { bindingRoutes } from './routes/bindings';
 import { departureRoutes } from './routes/departure';
+import { fileRoutes } from './routes/files';
 import { homeRoutes } from './routes/home';
 import { identityRoutes } from './routes/identity';
 import { loginRoutes } from './routes/login';
+import { serveObjectStore } from './routes/object-store';
 import { orderRoutes } from './routes/orders';
 import { passwordRoutes } from './routes/passwords';
 import { registrationRoutes } from './routes/registration';
@@ -25,6 +27,7 @@ const ROUTES = [
   authenticatorRoutes,
   bindingRoutes,
   departureRoutes,
+  fileRoutes,
   homeRoutes,
   identityRoutes,
   loginRoutes,
@@ -39,11 +42,11 @@ const ROUTES = [
 const ofThisMachine = (origin: string) =>
   /^https?:\/\/(localhost|127\.0\.0\.1)(:\d+)?$/.test(origin) ? origin : null;
 
-/** `web`: the folder of the built browser app. */
-export const createApp = (web?: string) => {
+/** `address`: where it is reached; `web`: the folder of the built browser app. */
+export const createApp = (address: string, web?: string) => {
   // some environments of the app put "/apiv2" before every path
   const app = new Hono({ getPath: request => getPath(request).replace(/^\/apiv2(?=\/)/, '') });
-  const world = createWorld();
+  const world = createWorld(address);
   const traffic = new Traffic();
   const control = createControl(world, traffic, (path, request) => app.request(path, request));
 
@@ -53,6 +56,7 @@ export const createApp = (web?: string) => {
   app.use(traffic.watch(() => world.clock.write()));
   app.post(ANALYTICS_PATH, context => context.json({ status: 1 }));
 
+  serveObjectStore(app, world);
   const api = createApi(app, world);
   ROUTES.forEach(serve => serve(api));
 

@@ -1,9 +1,11 @@
 import type { Accounts } from './accounts';
 import { amount } from './amounts';
+import { PICTURES, type Files } from './files';
 import { QEL, type Ledger } from './ledger';
 import type { Message } from './messages';
 import type { Pair } from './orders';
 import type { Organisation } from './organisations';
+import { scenery } from './sceneries';
 
 /*
  * Who is there from the start. The passwords are development data of this platform and fit nothing else.
@@ -94,6 +96,14 @@ export const seedAccounts = (accounts: Accounts) => {
     isCertified: 1,
   });
 };
+
+/** All but the last have a picture. */
+export const seedAvatars = (accounts: Accounts, files: Files, address: string) =>
+  accounts.all.slice(0, -1).forEach((account, place) => {
+    const path = `${PICTURES}/people/${account.id}.png`;
+    files.put(path, () => scenery(place));
+    account.avatar = address + path;
+  });
 
 const OPENING = 10;
 

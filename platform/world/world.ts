@@ -2,23 +2,35 @@ import { Accounts } from './accounts';
 import { Captchas } from './captchas';
 import { Clock } from './clock';
 import { allFeatures, type Features } from './features';
+import { Files } from './files';
 import { Ids } from './ids';
 import { Ledger } from './ledger';
+import { ObjectStore } from './object-store';
 import type { Order } from './orders';
-import { seedAccounts, seedLedger, seedMessages, seedOrganisations, seedPairs } from './seeds';
+import {
+  seedAccounts,
+  seedAvatars,
+  seedLedger,
+  seedMessages,
+  seedOrganisations,
+  seedPairs,
+} from './seeds';
 import { SentCodes } from './sent-codes';
 import { Sessions } from './sessions';
 import { StepUps } from './step-ups';
 
-/** Everything that the platform knows. Each running platform has its own. */
-export const createWorld = () => {
+/** Everything that the platform knows. Each running platform has its own, and `address` of its own. */
+export const createWorld = (address: string) => {
   const clock = new Clock();
   const ids = new Ids();
   const accounts = new Accounts();
   const ledger = new Ledger(clock, ids);
+  const files = new Files();
   seedAccounts(accounts);
+  seedAvatars(accounts, files, address);
   seedLedger(ledger, accounts);
   return {
+    address,
     clock,
     ids,
 
@@ -30,6 +42,9 @@ export const createWorld = () => {
     stepUps: new StepUps(clock),
     /** People from outside who may create an account, by ticket. */
     tickets: new Map<string, { network: 'wechat' | 'netCard'; person: string }>(),
+
+    files,
+    objectStore: new ObjectStore(clock),
 
     ledger,
     pairs: seedPairs(),
