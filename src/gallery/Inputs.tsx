@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Input, type InputProps } from '@/ui/inputs/Input';
 import { InputWithError } from '@/ui/inputs/InputWithError';
+import { PhoneInput } from '@/ui/inputs/PhoneInput';
 
 const LONG = 'a.very.long.name.of.a.person@department.of.a.company.example';
 
@@ -20,9 +21,17 @@ function Typed({ value, ...field }: Partial<InputProps> & { error?: string; chec
   return <InputWithError {...rest} value={text} setValue={setText} />;
 }
 
+function Phone({ value, ...field }: { value: string; editable?: boolean; label?: string }) {
+  const [phone, setPhone] = useState(value);
+  return <PhoneInput {...field} value={phone} setValue={setPhone} style={{ borderRadius: 21 }} />;
+}
+
 export function Inputs() {
   return (
     <>
+      <Phone label="手机号" value="" />
+      <Phone label="A number of the screen brings its code" value="98887777" />
+      <Phone value="13800138000" editable={false} />
       {FIELDS.map(field => (
         <Typed key={field.label} {...field} />
       ))}

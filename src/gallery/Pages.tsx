@@ -1,5 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Input } from '@/ui/inputs/Input';
+import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage, type SafeAreaViewPageProps } from '@/ui/page/SafeAreaViewPage';
 import type { TopNavBarHandle } from '@/ui/page/TopNavBar';
 import { ThemeAppText } from '@/ui/theme/components';
@@ -29,6 +31,14 @@ export function Pages() {
           </SafeAreaViewPage>
         </View>
       ))}
+      <View style={styles.page}>
+        <SafeAreaViewPage topNavBarProps={{ title: 'Fields' }} showTopBgImg bottomInset>
+          <KeyboardScrollView contentContainerStyle={styles.content}>
+            <Input label="Name" value="" setValue={() => {}} />
+            <Input label="Address" value="" setValue={() => {}} />
+          </KeyboardScrollView>
+        </SafeAreaViewPage>
+      </View>
       <RenamedPage />
     </>
   );

@@ -38,7 +38,7 @@ export function FormVerifyCodeInput({ name, error, onChangeText, ...props }: Pro
     if (countdown > 0) return;
     const isPhone = codeType === 'phone';
     if (isPhone && !validatePhone(target, areaCode)) return ToastFail(t('errors.phone'));
-    if (codeType === 'email' && !validateEmail(target)) return ToastFail(t('errors.email'));
+    if (!isPhone && !validateEmail(target)) return ToastFail(t('errors.email'));
 
     showLoading(t('getVerifyCodeLoading'));
     const [failure, answer] = await (isPhone ? sendPhoneVerifyCode : sendRegisterEmailCaptcha)(

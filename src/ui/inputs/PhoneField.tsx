@@ -42,7 +42,7 @@ export function PhoneField(props: Props) {
   const { t } = useTranslation('components');
   const { text } = useTheme();
   const { showActionSheet } = useActionSheet();
-  const [codes, setCodes] = useState<readonly AreaCode[]>([]);
+  const [codes, setCodes] = useState<readonly AreaCode[]>();
   const [code, setCode] = useState(firstCode);
   const typing = useRef(false);
 
@@ -70,7 +70,7 @@ export function PhoneField(props: Props) {
     showActionSheet({
       description: t('phoneInput.description'),
       closeOnClickAction: true,
-      actions: codes.map(({ key, name }) => ({
+      actions: codes?.map(({ key, name }) => ({
         key,
         name,
         callback: () => {
@@ -81,12 +81,12 @@ export function PhoneField(props: Props) {
     });
   };
 
-  const region = codes.find(({ key }) => key === code)?.desc ?? '';
+  const region = codes && ` (${codes.find(({ key }) => key === code)?.desc ?? ''})`;
   return (
     <FieldBox error={error} style={style}>
       <Pressable
         accessibilityRole="button"
-        accessibilityLabel={`+${code} (${region})`}
+        accessibilityLabel={`+${code}${region ?? ''}`}
         hitSlop={8}
         onPress={choose}
         style={({ pressed }) => [styles.prefix, pressed && styles.pressed]}
@@ -95,7 +95,7 @@ export function PhoneField(props: Props) {
           {`+${code}`}
         </ThemeAppText>
         <ThemeAppText bold fontSize={13} lineHeight={20}>
-          {` (${region})`}
+          {region}
         </ThemeAppText>
         <FillArrow style={styles.arrow} />
       </Pressable>

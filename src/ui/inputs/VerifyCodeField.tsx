@@ -7,6 +7,7 @@ import {
   type TextInput,
   type ViewStyle,
 } from 'react-native';
+import { useTranslation } from '@/localisation/i18n';
 import { AppTextInput, type AppTextInputProps } from '@/ui/AppText';
 import { cellAt, cellSize, cleanCode } from './code-cells';
 import { CodeCell } from './CodeCell';
@@ -24,6 +25,7 @@ type Props = Omit<AppTextInputProps, 'ref' | 'value' | 'onChangeText' | 'style'>
 /** A one-time code, one digit to a cell: typed, pasted, or filled in by the system. */
 export function VerifyCodeField(props: Props) {
   const { code, setCode, onComplete, cellCount = 6, gap = 6, containerStyle, ...rest } = props;
+  const { t } = useTranslation('register');
   const [width, setWidth] = useState(0);
   const [focused, setFocused] = useState(false);
   const input = useRef<TextInput>(null);
@@ -66,6 +68,7 @@ export function VerifyCodeField(props: Props) {
           </View>
           <AppTextInput
             ref={input}
+            accessibilityLabel={t('errors.verifyCode')}
             keyboardType="number-pad"
             textContentType="oneTimeCode"
             autoComplete="sms-otp"
