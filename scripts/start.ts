@@ -1,10 +1,14 @@
 import { startPlatform } from '../platform/server';
+import { FIRST_LOGIN } from '../platform/world/seeds';
 import { needPort, PLATFORM_PORT } from './port';
 import { buildWeb } from './web-build';
 
 /** Builds the browser app when its sources have changed, and serves it with the local platform behind it. */
 export default async function start() {
   await needPort(PLATFORM_PORT);
-  const platform = await startPlatform({ port: PLATFORM_PORT, web: await buildWeb() });
-  console.log(`Open ${platform.address} (Ctrl-C ends it).`);
+  const web = await buildWeb();
+  const { address } = await startPlatform({ port: PLATFORM_PORT, web, quiet: true });
+  console.log(`\nOpen      ${address}`);
+  console.log(`Log in    ${FIRST_LOGIN.phone}, password ${FIRST_LOGIN.password}`);
+  console.log(`Steer it  ${address}/control (clock, sent codes, coming answers)\n`);
 }
