@@ -1,18 +1,21 @@
 import { useImperativeHandle, useRef } from 'react';
 import { WebView as NativeWebView } from 'react-native-webview';
+import { originOf } from './origin';
 import type { WebViewProps } from './types';
 
-const originOf = (address: string) => /^[a-z][a-z0-9+.-]*:\/\/[^/?#]*/i.exec(address)?.[0] ?? '';
+/** Runs in the page: it may have led elsewhere by the time a text arrives. */
+const deliver = (text: string, address: string) => `
+  if (location.origin === ${JSON.stringify(originOf(address))}) {
+    window.dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(text)} }));
+  }
+  true;`;
 
 export function WebView(props: WebViewProps) {
   const { ref, address, onMessage, onLoad, onError, onNavigate, shouldOpen, style, label } = props;
   const view = useRef<NativeWebView>(null);
 
   useImperativeHandle(ref, () => ({
-    send: text => {
-      const event = `new MessageEvent('message', { data: ${JSON.stringify(text)} })`;
-      view.current?.injectJavaScript(`window.dispatchEvent(${event}); true;`);
-    },
+    send: text => view.current?.injectJavaScript(deliver(text, address)),
     reload: () => view.current?.reload(),
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),

@@ -91,7 +91,10 @@ export type HardwareKeys = {
 export type WebMessage = { data: string; origin: string };
 
 export type WebViewHandle = {
-  /** Hands a text to the page, which receives it as a `message` event of its window. */
+  /**
+   * Hands a text to the page, which receives it as a `message` event of its window. A page of another
+   * origin than that of the address gets nothing.
+   */
   send(text: string): void;
   reload(): void;
   goBack(): void;

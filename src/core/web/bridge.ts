@@ -1,0 +1,74 @@
+import { originOf } from '@/device/origin';
+import type { WebMessage } from '@/device/types';
+
+type Handler = (payload: unknown) => void;
+
+type Received = { type?: string; payload?: unknown; requestId?: string; isResponse?: boolean };
+
+const read = (text: string): Received | undefined => {
+  try {
+    const message: unknown = JSON.parse(text);
+    return message && typeof message === 'object' && !Array.isArray(message) ? message : undefined;
+  } catch {
+    return undefined;
+  }
+};
+
+const newRequestId = () => `${Date.now()}_${Math.random().toString(36).slice(2)}`;
+
+/**
+ * Speaks with one web page, in JSON texts. Messages count only while the page is of the origin that the
+ * screen opened: it may have led the user elsewhere.
+ */
+export const createBridge = (post: (text: string) => void) => {
+  const handlers = new Map<string, Set<Handler>>();
+  const pending = new Map<string, Handler>();
+  const removers = new Set<() => void>();
+  let trusted = '';
+
+  const send = (message: object) => post(JSON.stringify(message));
+
+  return {
+    trust: (address: string) => {
+      trusted = originOf(address);
+    },
+
+    /** Hears an event of the page until the returned function is called. What it carries is unchecked. */
+    register: <Payload = unknown>(type: string, handler: (payload: Payload) => void) => {
+      const known = handlers.get(type) ?? new Set();
+      handlers.set(type, known.add(handler as Handler));
+      const remove = () => {
+        known.delete(handler as Handler);
+      };
+      removers.add(remove);
+      return remove;
+    },
+
+    emit: (type: string, payload?: unknown) => send({ type, payload }),
+
+    /** Asks the page, and waits for its answer as long as it takes. */
+    call: <Answer = unknown>(type: string, payload?: unknown) =>
+      new Promise<Answer>(resolve => {
+        const requestId = newRequestId();
+        pending.set(requestId, resolve as Handler);
+        send({ type, payload, requestId });
+      }),
+
+    onMessage: ({ data, origin }: WebMessage) => {
+      if (!trusted || originOf(origin) !== trusted) return;
+      const { type = '', payload, requestId, isResponse } = read(data) ?? {};
+      if (isResponse === true && requestId) {
+        pending.get(requestId)?.(payload);
+        pending.delete(requestId);
+        return;
+      }
+      for (const handler of [...(handlers.get(type) ?? [])]) handler(payload);
+    },
+
+    /** Removes every handler; answers that are awaited still arrive. */
+    clean: () => {
+      removers.forEach(remove => remove());
+      removers.clear();
+    },
+  };
+};
