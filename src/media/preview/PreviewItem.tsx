@@ -1,7 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { Picture } from '@/media/images/Picture';
 import { useStoredPicture } from '@/media/images/use-stored-picture';
@@ -24,10 +24,11 @@ export function PreviewItem({ item, row, active, frame, onPressOutside }: Props)
   const { address, loading } = useStoredPicture(stored);
   const [ratio, setRatio] = useState(1);
   const size = fitted(ratio, frame);
-  const { gesture, scale, x, y } = usePictureGestures(row, active, size, frame);
-  const placed = useAnimatedStyle(() => ({
-    transform: [{ translateX: x.get() }, { translateY: y.get() }, { scale: scale.get() }],
-  }));
+  const { gesture, style, reset } = usePictureGestures({ row, picture: size, frame });
+  const leave = useEffectEvent(reset);
+  useEffect(() => {
+    if (!active) leave();
+  }, [active]);
   const outside = Gesture.Tap()
     .maxDistance(TAP_DISTANCE)
     .onEnd((_, completed) => {
@@ -43,7 +44,7 @@ export function PreviewItem({ item, row, active, frame, onPressOutside }: Props)
         {loading ? (
           <ActivityIndicator size="large" color="#FFFFFF" />
         ) : (
-          <Animated.View style={[size, placed]}>
+          <Animated.View style={[size, style]}>
             <Picture
               source={address || item}
               resizeMode="contain"

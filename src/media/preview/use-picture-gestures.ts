@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
 import {
   cancelAnimation,
+  useAnimatedStyle,
   useSharedValue,
   withDecay,
   withSpring,
@@ -41,11 +41,29 @@ export const TAP_DISTANCE = 16;
 /** Pulled beyond the first or last picture, the row follows only so far. */
 const RESISTANCE = 0.35;
 
+/** A picture without neighbours. */
+export const useSinglePicture = (): PictureRow => ({
+  position: useSharedValue(0),
+  place: 0,
+  count: 1,
+  onChange: () => {},
+});
+
+type Options = {
+  row: PictureRow;
+  /** Its size before anything is enlarged. */
+  picture: Size;
+  /** What the picture covers when it rests. */
+  frame: Size;
+  /** The view that takes the touches, with the picture in its middle. */
+  view?: Size;
+};
+
 /**
  * Two fingers enlarge the picture and move it, one finger moves it and, past its edge, the row of pictures.
  * All of it runs on the animation side.
  */
-export function usePictureGestures(row: PictureRow, active: boolean, picture: Size, frame: Size) {
+export function usePictureGestures({ row, picture, frame, view = frame }: Options) {
   const scale = useSharedValue(1);
   const x = useSharedValue(0);
   const y = useSharedValue(0);
@@ -55,7 +73,7 @@ export function usePictureGestures(row: PictureRow, active: boolean, picture: Si
   const running = useSharedValue(0);
   const pinching = useSharedValue(false);
   const { position, place, count, onChange } = row;
-  const step = stepOf(frame);
+  const step = stepOf(view);
   const home = -place * step;
 
   const read = (): Zoom => {
@@ -90,7 +108,7 @@ export function usePictureGestures(row: PictureRow, active: boolean, picture: Si
     if (running.get() > 0) return;
 
     const moved = position.get() - home;
-    const next = pageAfter(place, moved, velocityX, frame.width, count);
+    const next = pageAfter(place, moved, velocityX, view.width, count);
     position.set(withSpring(-next * step, { ...TURN, velocity: moved ? velocityX : 0 }));
     if (next !== place) {
       scheduleOnRN(onChange, next);
@@ -133,7 +151,7 @@ export function usePictureGestures(row: PictureRow, active: boolean, picture: Si
       pinching.set(true);
     })
     .onChange(({ scaleChange, focalX, focalY }) => {
-      const point = { x: focalX - frame.width / 2, y: focalY - frame.height / 2 };
+      const point = { x: focalX - view.width / 2, y: focalY - view.height / 2 };
       const next = zoomed(read(), scale.get() * scaleChange, point);
       put(next);
       drag.set(next.x + position.get() - home);
@@ -148,17 +166,19 @@ export function usePictureGestures(row: PictureRow, active: boolean, picture: Si
     .maxDistance(TAP_DISTANCE)
     .onEnd((event, completed) => {
       if (!completed) return;
-      const point = { x: event.x - frame.width / 2, y: event.y - frame.height / 2 };
+      const point = { x: event.x - view.width / 2, y: event.y - view.height / 2 };
       const enlarged = zoomed({ scale: 1, x: 0, y: 0 }, TAP_SCALE, point);
       moveTo(scale.get() > 1 ? { scale: 1, x: 0, y: 0 } : rested(enlarged, picture, frame));
     });
 
-  useEffect(() => {
-    if (active) return;
-    scale.set(withTiming(1, SETTLE));
-    x.set(withTiming(0, SETTLE));
-    y.set(withTiming(0, SETTLE));
-  }, [active, scale, x, y]);
-
-  return { gesture: Gesture.Race(doubleTap, Gesture.Simultaneous(pan, pinch)), scale, x, y };
+  const style = useAnimatedStyle(() => ({
+    transform: [{ translateX: x.get() }, { translateY: y.get() }, { scale: scale.get() }],
+  }));
+  return {
+    gesture: Gesture.Race(doubleTap, Gesture.Simultaneous(pan, pinch)),
+    /** Puts the picture where the fingers have it. */
+    style,
+    read,
+    reset: () => moveTo({ scale: 1, x: 0, y: 0 }),
+  };
 }

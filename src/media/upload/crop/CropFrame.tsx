@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import type { Size } from '@/media/preview/zoom';
+
+const CORNER = 22;
+
+/** Marks what will be kept; the rest of the photo lies in the dark. */
+export function CropFrame({ size: { width, height } }: { size: Size }) {
+  const thirds = [1, 2].map(
+    part => `M${(width * part) / 3} 0V${height}M0 ${(height * part) / 3}H${width}`,
+  );
+  const corners = [
+    `M0 ${CORNER}V0H${CORNER}M${width - CORNER} 0H${width}V${CORNER}`,
+    `M${width} ${height - CORNER}V${height}H${width - CORNER}M${CORNER} ${height}H0V${height - CORNER}`,
+  ];
+  return (
+    <View style={StyleSheet.absoluteFill} pointerEvents="none">
+      <View style={styles.dark} />
+      <View style={{ flexDirection: 'row', height }}>
+        <View style={styles.dark} />
+        <Svg width={width} height={height} style={styles.frame}>
+          <Path d={thirds.join('')} stroke="#FFFFFF" strokeOpacity={0.28} strokeWidth={0.75} />
+          <Path d={`M0 0H${width}V${height}H0Z`} stroke="#FFFFFF" strokeOpacity={0.7} fill="none" />
+          <Path d={corners.join('')} stroke="#FFFFFF" strokeWidth={5} fill="none" />
+        </Svg>
+        <View style={styles.dark} />
+      </View>
+      <View style={styles.dark} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  dark: { flex: 1, backgroundColor: 'rgba(8, 8, 10, 0.68)' },
+  frame: { overflow: 'visible' },
+});

@@ -1,0 +1,24 @@
+import type { Region } from '@/device/types';
+import type { Size, Zoom } from '@/media/preview/zoom';
+
+/** The size at which a photo just covers the frame. */
+export const covering = (photo: Size, frame: Size): Size => {
+  const factor = Math.max(frame.width / photo.width, frame.height / photo.height);
+  return { width: photo.width * factor, height: photo.height * factor };
+};
+
+const within = (value: number, end: number) => Math.round(Math.min(Math.max(value, 0), end));
+
+/** What of the photo lies in the frame, in whole pixels of the photo. */
+export const regionOf = (photo: Size, frame: Size, { scale, x, y }: Zoom): Region => {
+  const shown = covering(photo, frame);
+  const pixels = photo.width / (shown.width * scale);
+  const width = within(frame.width * pixels, photo.width);
+  const height = within(frame.height * pixels, photo.height);
+  return {
+    x: within(((shown.width * scale - frame.width) / 2 - x) * pixels, photo.width - width),
+    y: within(((shown.height * scale - frame.height) / 2 - y) * pixels, photo.height - height),
+    width,
+    height,
+  };
+};

@@ -1,0 +1,26 @@
+import { create } from 'zustand';
+import type { PickedPhoto, Region } from '@/device/types';
+import type { Size } from '@/media/preview/zoom';
+
+type Task = {
+  photo: PickedPhoto;
+  /** The proportions to keep. */
+  size: Size;
+  /** Ends the choice; without a region the user has given up. */
+  answer: (region: Region | undefined) => void;
+};
+
+/** The task stays while the page fades out. */
+export const useCropper = create<{ open: boolean; task?: Task }>()(() => ({ open: false }));
+
+/** Lets the user choose a part of a photo. */
+export const cropPhoto = (photo: PickedPhoto, size: Size) =>
+  new Promise<Region | undefined>(resolve => {
+    useCropper.getState().task?.answer(undefined);
+    const answer = (region: Region | undefined) => {
+      resolve(region);
+      if (useCropper.getState().task === task) useCropper.setState({ open: false });
+    };
+    const task: Task = { photo, size, answer };
+    useCropper.setState({ open: true, task });
+  });

@@ -1,0 +1,48 @@
+import { editPhoto } from '@/device/photo-editing';
+import { pickers } from '@/device/pickers';
+import type { PickedPhoto } from '@/device/types';
+import type { Size } from '@/media/preview/zoom';
+import { cropPhoto } from './crop/store';
+
+export type PhotoOptions = {
+  /** The user chooses a part of the photo, in the proportions of `width` and `height`. */
+  cropping?: boolean;
+  /** Largest size in pixels; of a cropped photo its very size. */
+  width?: number;
+  height?: number;
+  /** JPEG quality from 0 to 1. */
+  compressImageQuality?: number;
+  /** Keeps the best quality. */
+  disableCompress?: boolean;
+};
+
+const QUALITY = 0.8;
+
+/** The size within the bounds, in the photo's own proportions; never larger than the photo. */
+export const bounded = (photo: Size, { width = Infinity, height = Infinity }: Partial<Size>) => {
+  const factor = Math.min(1, width / photo.width, height / photo.height);
+  return {
+    width: Math.max(1, Math.round(photo.width * factor)),
+    height: Math.max(1, Math.round(photo.height * factor)),
+  };
+};
+
+/** One photo from the library, always as JPEG; nothing when the user gives up. */
+export const pickPhoto = async (options: PhotoOptions = {}) => {
+  const { cropping, width, height, compressImageQuality, disableCompress } = options;
+  const [original] = await pickers.photos();
+  if (!original) return undefined;
+
+  const size = cropping && width && height ? { width, height } : undefined;
+  const region = size && (await cropPhoto(original, size));
+  if (size && !region) return undefined;
+
+  const photo = await editPhoto(original.uri, {
+    region,
+    size: size ?? bounded(original, options),
+    quality: disableCompress ? undefined : compressImageQuality || QUALITY,
+  });
+  return { ...photo, type: 'image/jpeg', original } satisfies PickedPhoto & {
+    original: PickedPhoto;
+  };
+};
