@@ -1,3 +1,4 @@
+import { greet } from './greeting';
 import { needPort, PLATFORM_PORT } from './port';
 import { Problem } from './problem';
 import { runTool } from './tools';
@@ -8,7 +9,7 @@ const APP_PORT = 8081;
 export default async function dev() {
   await needPort(PLATFORM_PORT);
   await needPort(APP_PORT);
-  console.log(`Open http://localhost:${APP_PORT}/?server=http://localhost:${PLATFORM_PORT}\n`);
+  greet(`http://localhost:${APP_PORT}/?server=http://localhost:${PLATFORM_PORT}`);
   const ended = await Promise.race([
     runTool('tsx', ['watch', '--clear-screen=false', 'scripts/run.js', 'platform'], { live: true }),
     runTool('expo', ['start', '--localhost', '--port', String(APP_PORT)], {

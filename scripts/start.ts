@@ -1,5 +1,5 @@
 import { startPlatform } from '../platform/server';
-import { FIRST_LOGIN } from '../platform/world/seeds';
+import { greet } from './greeting';
 import { needPort, PLATFORM_PORT } from './port';
 import { buildWeb } from './web-build';
 
@@ -8,7 +8,5 @@ export default async function start() {
   await needPort(PLATFORM_PORT);
   const web = await buildWeb();
   const { address } = await startPlatform({ port: PLATFORM_PORT, web, quiet: true });
-  console.log(`\nOpen      ${address}`);
-  console.log(`Log in    ${FIRST_LOGIN.phone}, password ${FIRST_LOGIN.password}`);
-  console.log(`Steer it  ${address}/control (clock, sent codes, coming answers)\n`);
+  greet(address);
 }
