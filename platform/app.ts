@@ -16,6 +16,7 @@ import { identityRoutes } from './routes/identity';
 import { loginRoutes } from './routes/login';
 import { serveObjectStore } from './routes/object-store';
 import { orderRoutes } from './routes/orders';
+import { servePages } from './routes/pages';
 import { passwordRoutes } from './routes/passwords';
 import { registrationRoutes } from './routes/registration';
 import { systemRoutes } from './routes/system';
@@ -56,6 +57,7 @@ export const createApp = (address: string, web?: string) => {
   app.use(traffic.watch(() => world.clock.write()));
   app.post(ANALYTICS_PATH, context => context.json({ status: 1 }));
 
+  servePages(app);
   serveObjectStore(app, world);
   const api = createApi(app, world);
   ROUTES.forEach(serve => serve(api));

@@ -1,0 +1,24 @@
+import { showAgreement } from './agreement';
+import { showChat } from './chat';
+import { checkCompression } from './compression';
+import { element } from './element';
+import { serveCharts } from './trend-chart';
+
+/** Pages by the name behind "#/". Those without anything to see only talk to the app. */
+const PAGES: Readonly<Record<string, () => Node | void | Promise<void>>> = {
+  chat: showChat,
+  'check-webview-compression': checkCompression,
+  'trend-chart': serveCharts,
+};
+
+const open = () => {
+  const [name = ''] = location.hash.slice(2).split('?');
+  const page = PAGES[name];
+  const content = page
+    ? page()
+    : (showAgreement(name) ?? element('p', {}, '页面不存在 · No such page'));
+  document.body.replaceChildren(...(content instanceof Node ? [content] : []));
+};
+
+window.addEventListener('hashchange', () => location.reload());
+open();

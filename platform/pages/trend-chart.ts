@@ -1,0 +1,65 @@
+import { hearApp, tellApp } from './app';
+
+type Config = { data: number[]; width: number; height: number; backgroundColor: string };
+
+declare global {
+  var handleRNMessage: ((text: string) => void) | undefined;
+}
+
+const RISING = '#66D193';
+const FALLING = '#FD5749';
+const DENSITY = 3;
+
+const draw = ({ data, width, height, backgroundColor }: Config) => {
+  const canvas = document.createElement('canvas');
+  canvas.width = width * DENSITY;
+  canvas.height = height * DENSITY;
+  const pen = canvas.getContext('2d');
+  if (!pen) throw new Error('This web view cannot draw.');
+  pen.scale(DENSITY, DENSITY);
+  pen.fillStyle = backgroundColor;
+  pen.fillRect(0, 0, width, height);
+  if (data.length < 2) return canvas.toDataURL('image/png');
+
+  const [lowest, highest] = [Math.min(...data), Math.max(...data)];
+  const margin = Math.min(6, height / 6);
+  const points = data.map((value, place) => ({
+    x: (place / (data.length - 1)) * width,
+    y: height - margin - ((value - lowest) / (highest - lowest || 1)) * (height - 2 * margin),
+  }));
+  const trace = () => {
+    pen.beginPath();
+    points.forEach(({ x, y }) => pen.lineTo(x, y));
+  };
+  const colour = (data.at(-1) ?? 0) >= (data[0] ?? 0) ? RISING : FALLING;
+
+  const shade = pen.createLinearGradient(0, 0, 0, height);
+  shade.addColorStop(0, `${colour}55`);
+  shade.addColorStop(1, `${colour}00`);
+  trace();
+  pen.lineTo(width, height);
+  pen.lineTo(0, height);
+  pen.fillStyle = shade;
+  pen.fill();
+  trace();
+  pen.strokeStyle = colour;
+  pen.lineWidth = 1.5;
+  pen.lineJoin = 'round';
+  pen.stroke();
+  return canvas.toDataURL('image/png');
+};
+
+/** Draws charts for the app, which shows them as pictures. */
+export const serveCharts = () => {
+  const read = hearApp(({ type, id, config }) => {
+    if (type !== 'renderChart') return;
+    try {
+      tellApp({ type: 'chartRendered', id, imageUri: draw(config as Config) });
+    } catch (failure) {
+      tellApp({ type: 'chartError', id, error: String(failure) });
+    }
+  });
+  // Android calls this in place of sending a message
+  window.handleRNMessage = read;
+  tellApp({ type: 'ready' });
+};
