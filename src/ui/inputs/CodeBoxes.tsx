@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ThemeAppText } from '@/ui/theme/components';
+import { UNCAPTURED } from '@/ui/uncaptured';
 
 type Props = {
   code: string;
@@ -13,19 +14,21 @@ type Props = {
 /** The boxes over a keypad that fill with the digits of a code. */
 export function CodeBoxes({ code, length = 6, size = 50, secret }: Props) {
   return (
-    <View style={styles.row} accessible accessibilityLabel={`${code.length}/${length}`}>
-      {Array.from({ length }, (_, place) => (
-        <View key={place} style={[styles.box, { width: size, height: size }]}>
-          {place < code.length &&
-            (secret ? (
-              <View style={styles.dot} />
-            ) : (
-              <ThemeAppText fontSize={20} bold color="#FFFFFF">
-                {code[place]}
-              </ThemeAppText>
-            ))}
-        </View>
-      ))}
+    <View {...UNCAPTURED}>
+      <View style={styles.row} accessible accessibilityLabel={`${code.length}/${length}`}>
+        {Array.from({ length }, (_, place) => (
+          <View key={place} style={[styles.box, { width: size, height: size }]}>
+            {place < code.length &&
+              (secret ? (
+                <View style={styles.dot} />
+              ) : (
+                <ThemeAppText fontSize={20} bold color="#FFFFFF">
+                  {code[place]}
+                </ThemeAppText>
+              ))}
+          </View>
+        ))}
+      </View>
     </View>
   );
 }

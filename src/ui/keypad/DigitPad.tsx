@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hardwareKeys } from '@/device/hardware-keys';
+import { UNCAPTURED } from '@/ui/uncaptured';
 import { ConfirmKey, Key, type Confirm } from './Key';
 import { offers, PADS, rowsOf, type Pad, type PadKey, type PadName } from './pads';
 import { useKeyQueue } from './use-key-queue';
@@ -13,12 +14,6 @@ type Props = {
 };
 
 const HARDWARE_NAMES: Readonly<Record<string, string>> = { Backspace: 'delete', Delete: 'delete' };
-
-/** Analytics skips whatever has this mark: the property on phones, the class in browsers. */
-const UNCAPTURED = {
-  'ph-no-capture': true,
-  style: { $$css: true, mark: 'ph-no-capture' } as object,
-};
 
 /** The app's own keypad, in the layouts of `PADS`. */
 export function DigitPad({ pad: name, onKey, confirm }: Props) {
