@@ -7,6 +7,7 @@ export const SECTIONS: Readonly<Record<string, () => ComponentType>> = {
   Pages: () => require('./Pages').Pages,
   Pictures: () => require('./Pictures').Pictures,
   Media: () => require('./Media').Media,
+  Uploads: () => require('./Uploads').Uploads,
   Buttons: () => require('./Buttons').Buttons,
   Inputs: () => require('./Inputs').Inputs,
   Requests: () => require('./Requests').Requests,

@@ -10,6 +10,7 @@ import { uploadImageToOss } from './oss/upload';
 import type { ImagePickerOptions } from './use-upload-image';
 import { useUploadFile, type UploadKind } from './use-upload-file';
 
+jest.mock('@/core/log', () => ({ log: () => {} }));
 jest.mock('@/device/files', () => ({ files: { size: jest.fn() } }));
 jest.mock('@/device/storage', () => ({ keyValueStorage: { getItem: () => null } }));
 jest.mock('@/device/photo-editing', () => ({ editPhoto: jest.fn() }));

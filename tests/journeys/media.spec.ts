@@ -1,0 +1,81 @@
+import path from 'node:path';
+import type { FileChooser, Locator, Page } from '@playwright/test';
+import { expect, test } from '../journey';
+
+const PHOTO = path.resolve('src/assets/images/common/icon.png');
+
+/** Presses a button and answers the file chooser that it opens. */
+const choose = async (page: Page, name: string, file: Parameters<FileChooser['setFiles']>[0]) => {
+  const opened = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name, exact: true }).tap();
+  await (await opened).setFiles(file);
+};
+
+/** The pixels of a picture that has been drawn. */
+const pixels = (picture: Locator) =>
+  picture.evaluate(({ naturalWidth, naturalHeight }: HTMLImageElement) => [
+    naturalWidth,
+    naturalHeight,
+  ]);
+
+const tile = (page: Page) => page.getByRole('button', { name: '查看图片' });
+
+test('an uploaded photo comes back as a picture, and opens', async ({ app, page, platform }) => {
+  await app.logIn();
+  await app.open('Gallery', { params: { section: 'Uploads' } });
+  await choose(page, 'A photo', PHOTO);
+
+  await expect(tile(page)).toBeVisible();
+  await expect.poll(() => pixels(tile(page).getByRole('presentation'))).toEqual([1024, 1024]);
+  expect(platform.control.requests('/system/file/stream')).toHaveLength(1);
+
+  await tile(page).tap();
+  await page.getByRole('button', { name: '关闭' }).tap();
+  await expect(page.getByRole('button', { name: '关闭' })).toBeHidden();
+  expect(platform.control.requests('/system/file/stream')).toHaveLength(1);
+});
+
+test('an avatar is cut to a square and goes to the object storage', async ({ app, page }) => {
+  await app.logIn();
+  await app.open('Gallery', { params: { section: 'Uploads' } });
+  await choose(page, 'An avatar', PHOTO);
+  await page.getByRole('button', { name: '确定' }).tap();
+  await expect.poll(() => pixels(tile(page).getByRole('presentation'))).toEqual([300, 300]);
+});
+
+test('a refused upload says why', async ({ app, page, platform }) => {
+  await app.logIn();
+  await app.open('Gallery', { params: { section: 'Uploads' } });
+
+  platform.control.answerNext('/system/file/upload', { code: 500, msg: '文件服务繁忙' });
+  await choose(page, 'A photo', PHOTO);
+  await expect(page.getByText('文件服务繁忙')).toBeVisible();
+  await expect(page.getByText('图片上传失败，请稍后重试')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Any file' }).tap();
+  await choose(page, '上传PDF', {
+    name: '合同.pdf',
+    mimeType: 'application/pdf',
+    buffer: Buffer.alloc(10 * 1024 * 1024 + 1),
+  });
+  await expect(page.getByText('文件大小不能超过 10MB')).toBeVisible();
+  expect(platform.control.requests('/system/file/upload')).toHaveLength(1);
+});
+
+test('pictures are looked at one after the other', async ({ app, page }) => {
+  await app.logIn();
+  await app.open('Gallery', { params: { section: 'Media' } });
+  await page.getByRole('button', { name: 'Preview, from the third picture' }).tap();
+  await expect(page.getByText('3 / 6')).toBeVisible();
+
+  await app.finger.swipe('left');
+  await expect(page.getByText('4 / 6')).toBeVisible();
+  await app.finger.swipe('right');
+  await app.finger.swipe('right');
+  await expect(page.getByText('2 / 6')).toBeVisible();
+  await app.finger.swipe('up');
+  await expect(page.getByText('2 / 6')).toBeVisible();
+
+  await app.back();
+  await expect(page.getByText('2 / 6')).toBeHidden();
+});
