@@ -1,6 +1,6 @@
 import type { ApiResponse } from '@/core/request/result';
 import type { LoginResponse } from '@/core/api/account';
-import type { Plan, ReceivedRequest, Traffic } from '../http/traffic';
+import { isPath, type Plan, type ReceivedRequest, type Traffic } from '../http/traffic';
 import type { Account, Migration } from '../world/accounts';
 import { amount } from '../world/amounts';
 import { allFeatures, showFeature, type FeatureKey } from '../world/features';
@@ -35,7 +35,27 @@ export const createControl = (world: World, traffic: Traffic, send: Send) => {
     return account;
   };
 
+  const codeNow = ({ authenticator: { key, on } }: Account) =>
+    on ? oneTimeCode(key, clock.now()) : undefined;
+
   return {
+    /** Who can log in, and how. */
+    accounts: () =>
+      accounts.all
+        .filter(({ isDeleted }) => !isDeleted)
+        .map(account => {
+          const { id, phone, email, nickname, password, payPassword } = account;
+          return {
+            id,
+            phone,
+            email,
+            nickname,
+            password,
+            payPassword,
+            oneTimeCode: codeNow(account),
+          };
+        }),
+
     /** Logs an account in beside the app, and answers as a login does. */
     logIn: (name?: string): LoginResponse => startLogin(world, find(name)),
 
@@ -140,7 +160,7 @@ export const createControl = (world: World, traffic: Traffic, send: Send) => {
 
     /** What was received, oldest first: all of it, or one path. */
     requests: (path?: string): ReceivedRequest[] =>
-      traffic.received.filter(request => !path || request.path === path),
+      traffic.received.filter(request => !path || isPath(path, request.path)),
 
     /** The analytics events received. */
     events: (): AnalyticsEvent[] =>

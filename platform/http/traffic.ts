@@ -39,6 +39,12 @@ export type Plan = {
 
 export const plainPath = (path: string) => path.replace(/^(\/apiv2)?(\/admin)?(?=\/)/, '');
 
+/** "/mobile/*" stands for every path that begins so. */
+export const isPath = (pattern: string, path: string) => {
+  const plain = plainPath(pattern);
+  return plain.endsWith('*') ? path.startsWith(plain.slice(0, -1)) : path === plain;
+};
+
 const MADE_UP = ['status', 'code', 'msg', 'data', 'body'] as const;
 
 const makeUp = (plan: Plan) => {
@@ -74,19 +80,19 @@ export class Traffic {
   private held: { path: string; release: () => void }[] = [];
 
   plan(path: string, plan: Plan) {
-    this.plans.push({ path: plainPath(path), plan, left: plan.times ?? 1 });
+    this.plans.push({ path, plan, left: plan.times ?? 1 });
   }
 
   /** Lets the held answers of a path leave. */
   release(path: string) {
-    const released = this.held.filter(entry => entry.path === plainPath(path));
+    const released = this.held.filter(entry => isPath(path, entry.path));
     this.held = this.held.filter(entry => !released.includes(entry));
     released.forEach(entry => entry.release());
     return released.length;
   }
 
   private take(path: string) {
-    const next = this.plans.find(entry => entry.path === path);
+    const next = this.plans.find(entry => isPath(entry.path, path));
     if (next && --next.left <= 0) this.plans = this.plans.filter(entry => entry !== next);
     return next?.plan ?? {};
   }

@@ -1,0 +1,115 @@
+import { html } from 'hono/html';
+import type { Control } from './control';
+
+const STYLE = html`<style>
+  body {
+    margin: 2rem auto;
+    max-width: 60rem;
+    padding: 0 1.25rem;
+    background: #141826;
+    color: #e9e8eb;
+    font:
+      15px/1.6 system-ui,
+      'PingFang SC',
+      'Noto Sans CJK SC',
+      sans-serif;
+  }
+  h2 {
+    margin: 2rem 0 0.5rem;
+    font-size: 1rem;
+  }
+  div {
+    overflow-x: auto;
+  }
+  table {
+    width: 100%;
+    border-collapse: collapse;
+  }
+  th,
+  td {
+    padding: 0.375rem 1rem 0.375rem 0;
+    border-bottom: 1px solid #2a3040;
+    text-align: left;
+    font-variant-numeric: tabular-nums;
+  }
+  th,
+  p {
+    color: #9a9dab;
+    font-weight: 400;
+  }
+  code {
+    color: #c4a4ff;
+  }
+</style>`;
+
+type Rows = readonly (readonly (string | number | undefined)[])[];
+
+const table = (title: string, names: readonly string[], rows: Rows) => html`
+  <h2>${title}</h2>
+  ${
+    rows.length
+      ? html`<div>
+          <table>
+            <tr>
+              ${names.map(name => html`<th>${name}</th>`)}
+            </tr>
+            ${rows.map(
+              row =>
+                html`<tr>
+                  ${row.map(cell => html`<td>${cell}</td>`)}
+                </tr>`,
+            )}
+          </table>
+        </div>`
+      : html`<p>Nothing yet.</p>`
+  }
+`;
+
+/** What somebody at the browser needs beside the app: codes, accounts, and what was received. */
+export const controlPage = (control: Control, address: string) =>
+  html`<!doctype html>
+    <html lang="en">
+      <meta charset="utf-8" />
+      <meta name="viewport" content="width=device-width, initial-scale=1" />
+      <meta http-equiv="refresh" content="3" />
+      <title>Local platform</title>
+      <link rel="icon" href="data:," />
+      ${STYLE}
+      <h1>Local platform</h1>
+      <p>
+        Everything else is steered by the functions of <code>platform/control/control.ts</code>:
+        <code>curl -d '["13800138000"]' ${address}/control/logIn</code>
+      </p>
+      ${table(
+        'Codes sent',
+        ['To', 'Code', 'Sent', ''],
+        control
+          .sentCodes()
+          .slice(-8)
+          .reverse()
+          .map(({ to, code, time, used }) => [to, code, time, used ? 'used' : '']),
+      )}
+      ${table(
+        'Accounts',
+        ['Phone', 'E-mail', 'Name', 'Password', 'Transfer password', 'One-time code now'],
+        control
+          .accounts()
+          .map(account => [
+            account.phone,
+            account.email,
+            account.nickname,
+            account.password,
+            account.payPassword,
+            account.oneTimeCode,
+          ]),
+      )}
+      ${table(
+        'Requests',
+        ['Received', 'Method', 'Path', 'Status'],
+        control
+          .requests()
+          .slice(-25)
+          .reverse()
+          .map(({ time, method, path, status }) => [time, method, path, status]),
+      )}
+    </html>`;
