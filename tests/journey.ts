@@ -35,8 +35,15 @@ export class App {
     this.finger = new Finger(page);
   }
 
-  /** Starts the app, at the given route if one is named. Opening it again keeps what it stored. */
-  async open<Name extends RouteName>(route?: Name, opening: Opening<Name> = {}) {
+  /**
+   * Starts the app: `open()`, `open({ os: 'ios' })`, `open('Gallery', { params: … })`. Opening it again
+   * keeps what it stored.
+   */
+  async open<Name extends RouteName>(
+    route?: Name | Opening<Name>,
+    opening: Opening<Name> = {},
+  ): Promise<void> {
+    if (typeof route === 'object') return this.open(undefined, route);
     const { params, os, env, language, link, simulate = {}, settings = {} } = opening;
     if (language) await this.store({ '@app_language': language });
     const query = new URLSearchParams({

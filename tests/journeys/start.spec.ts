@@ -64,7 +64,7 @@ test('an optional update is offered once, a forced one until it is done', async 
 
   await app.store({ 'version-update:dismiss-until': '0' });
   publish(platform, 'force');
-  await app.open(undefined, { simulate: { links: 'refused' } });
+  await app.open({ simulate: { links: 'refused' } });
   await expect(dialog).toBeVisible();
   await expect(dialog.getByRole('button', { name: '稍后再说' })).toBeHidden();
   await app.back();
@@ -79,12 +79,12 @@ test('an optional update is offered once, a forced one until it is done', async 
 
 test('a link that starts the app waits for consent and login', async ({ app, page, platform }) => {
   const link = 'brellonix://openApp?type=faq&id=12';
-  await app.open(undefined, { link });
+  await app.open({ link });
   await page.getByRole('button', { name: '同意', exact: true }).tap();
   await expect.poll(() => opened(platform)).toEqual(['CodeLogin']);
 
   await app.logIn();
-  await app.open(undefined, { link });
+  await app.open({ link });
   await expect.poll(() => opened(platform).slice(1)).toEqual(['Tabbar', 'FaqArticleDetail']);
   await app.back();
   await expect.poll(() => opened(platform).slice(3)).toEqual(['Tabbar']);
@@ -100,10 +100,10 @@ test('a link reaches the running app', async ({ app, platform }) => {
 });
 
 test('the App Store of Singapore makes the overseas edition, for good', async ({ app, page }) => {
-  await app.open(undefined, { os: 'ios', simulate: { storefront: 'SGP' } });
+  await app.open({ os: 'ios', simulate: { storefront: 'SGP' } });
   const notice = page.getByRole('dialog', { name: 'Personal Information Protection Prompt' });
   await expect(notice).toBeVisible();
-  await app.open(undefined, { os: 'ios', simulate: { storefront: 'offline' } });
+  await app.open({ os: 'ios', simulate: { storefront: 'offline' } });
   await expect(notice).toBeVisible();
 });
 
@@ -111,18 +111,18 @@ test('an App Store that never answers does not keep the app from starting', asyn
   app,
   page,
 }) => {
-  await app.open(undefined, { os: 'ios', simulate: { storefront: 'hanging' } });
+  await app.open({ os: 'ios', simulate: { storefront: 'hanging' } });
   await expect(page.getByRole('dialog', { name: '个人信息保护提示' })).toBeVisible();
 });
 
 test('new application code is taken only if the user wants it', async ({ app, page, platform }) => {
   await app.logIn();
-  await app.open(undefined, { simulate: { update: 'available' } });
+  await app.open({ simulate: { update: 'available' } });
   const offer = page.getByRole('alertdialog', { name: '发现新内容' });
   await offer.getByRole('button', { name: '稍后' }).tap();
   await expect.poll(() => opened(platform)).toEqual(['Tabbar']);
 
-  await app.open(undefined, { simulate: { update: 'available' } });
+  await app.open({ simulate: { update: 'available' } });
   await offer.getByRole('button', { name: '立即更新' }).tap();
   await page.waitForURL(/simulate.update=none/);
 });
