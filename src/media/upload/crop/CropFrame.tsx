@@ -3,25 +3,27 @@ import Svg, { Path } from 'react-native-svg';
 import type { Size } from '@/media/preview/zoom';
 
 const CORNER = 22;
+const INSET = 1.5;
 
 /** Marks what will be kept; the rest of the photo lies in the dark. */
 export function CropFrame({ size: { width, height } }: { size: Size }) {
   const thirds = [1, 2].map(
     part => `M${(width * part) / 3} 0V${height}M0 ${(height * part) / 3}H${width}`,
   );
+  const [right, bottom] = [width - INSET, height - INSET];
   const corners = [
-    `M0 ${CORNER}V0H${CORNER}M${width - CORNER} 0H${width}V${CORNER}`,
-    `M${width} ${height - CORNER}V${height}H${width - CORNER}M${CORNER} ${height}H0V${height - CORNER}`,
+    `M${INSET} ${CORNER}V${INSET}H${CORNER}M${width - CORNER} ${INSET}H${right}V${CORNER}`,
+    `M${right} ${height - CORNER}V${bottom}H${width - CORNER}M${CORNER} ${bottom}H${INSET}V${height - CORNER}`,
   ];
   return (
     <View style={StyleSheet.absoluteFill} pointerEvents="none">
       <View style={styles.dark} />
       <View style={{ flexDirection: 'row', height }}>
         <View style={styles.dark} />
-        <Svg width={width} height={height} style={styles.frame}>
+        <Svg width={width} height={height}>
           <Path d={thirds.join('')} stroke="#FFFFFF" strokeOpacity={0.28} strokeWidth={0.75} />
           <Path d={`M0 0H${width}V${height}H0Z`} stroke="#FFFFFF" strokeOpacity={0.7} fill="none" />
-          <Path d={corners.join('')} stroke="#FFFFFF" strokeWidth={5} fill="none" />
+          <Path d={corners.join('')} stroke="#FFFFFF" strokeWidth={2 * INSET} fill="none" />
         </Svg>
         <View style={styles.dark} />
       </View>
@@ -32,5 +34,4 @@ export function CropFrame({ size: { width, height } }: { size: Size }) {
 
 const styles = StyleSheet.create({
   dark: { flex: 1, backgroundColor: 'rgba(8, 8, 10, 0.68)' },
-  frame: { overflow: 'visible' },
 });
