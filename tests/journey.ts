@@ -86,6 +86,12 @@ export class App {
     await context.setStorageState({ cookies, origins: [{ origin, localStorage }] });
   }
 
+  /** Sets the phone's clock and the platform's: "2026-05-01 23:30:00" (UTC+8). Both run on from there. */
+  async setTime(time: string) {
+    this.platform.control.setTime(time);
+    await this.page.clock.setSystemTime(new Date(`${time.replace(' ', 'T')}+08:00`));
+  }
+
   /** Presses the keys of one of the app's own keypads, one after the other. */
   async press(keys: string) {
     for (const key of keys) await this.page.getByRole('button', { name: key, exact: true }).tap();
