@@ -3,10 +3,18 @@ process.env.TZ = 'Europe/Berlin';
 
 const [untouched, ...others] = require('jest-expo/jest-preset').transformIgnorePatterns;
 
-module.exports = {
+const app = {
   preset: 'jest-expo',
   // packages that come as modules only
   transformIgnorePatterns: [untouched.replace('(?!(', '(?!(@noble|'), ...others],
-  testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/platform/**/*.test.ts'],
+  testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
 };
+
+/** It runs on Node.js, without the phones' replacements for what Node.js has. */
+const platform = {
+  testEnvironment: 'node',
+  testMatch: ['<rootDir>/platform/**/*.test.ts'],
+};
+
+module.exports = { projects: [app, platform] };

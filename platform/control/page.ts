@@ -77,7 +77,7 @@ export const controlPage = (control: Control, address: string) =>
       ${STYLE}
       <h1>Local platform</h1>
       <p>
-        Everything else is steered by the functions of <code>platform/control/control.ts</code>:
+        Everything else is steered by the functions in <code>platform/control</code>:
         <code>curl -d '["13800138000"]' ${address}/control/logIn</code>
       </p>
       ${table(

@@ -73,33 +73,35 @@ const breakConnection = (context: Context) => {
   return RESPONSE_ALREADY_SENT;
 };
 
+type Planned = {
+  path: string;
+  plan: Plan;
+  left: number;
+  released: Promise<void>;
+  release: () => void;
+};
+
 /** What was received, and what is planned for requests to come. */
 export class Traffic {
   readonly received: ReceivedRequest[] = [];
-  private plans: { path: string; plan: Plan; left: number }[] = [];
-  private held: { path: string; release: () => void }[] = [];
+  private readonly planned: Planned[] = [];
 
   plan(path: string, plan: Plan) {
-    this.plans.push({ path, plan, left: plan.times ?? 1 });
+    let release = () => {};
+    const released = new Promise<void>(resolve => (release = resolve));
+    this.planned.push({ path, plan, left: plan.times ?? 1, released, release });
   }
 
-  /** Lets the held answers of a path leave. */
   release(path: string) {
-    const released = this.held.filter(entry => isPath(path, entry.path));
-    this.held = this.held.filter(entry => !released.includes(entry));
-    released.forEach(entry => entry.release());
-    return released.length;
+    this.planned
+      .filter(planned => isPath(path, planned.path) || isPath(planned.path, path))
+      .forEach(({ release }) => release());
   }
 
   private take(path: string) {
-    const next = this.plans.find(entry => isPath(entry.path, path));
-    if (next && --next.left <= 0) this.plans = this.plans.filter(entry => entry !== next);
-    return next?.plan ?? {};
-  }
-
-  private async wait(path: string, { delay, hold }: Plan) {
-    if (delay) await new Promise(resolve => setTimeout(resolve, delay));
-    if (hold) await new Promise<void>(release => this.held.push({ path, release }));
+    const next = this.planned.find(({ path: pattern, left }) => left > 0 && isPath(pattern, path));
+    if (next) next.left -= 1;
+    return next;
   }
 
   watch(writeTime: () => string): MiddlewareHandler {
@@ -116,12 +118,13 @@ export class Traffic {
       };
       this.received.push(received);
 
-      const plan = this.take(path);
+      const { plan = {}, released } = this.take(path) ?? {};
       if (plan.drop === 'request') return breakConnection(context);
       const madeUp = makeUp(plan);
       if (madeUp) context.res = madeUp;
       else await next();
-      await this.wait(path, plan);
+      if (plan.delay) await new Promise(resolve => setTimeout(resolve, plan.delay));
+      if (plan.hold) await released;
       if (plan.drop === 'answer') return breakConnection(context);
       received.status = context.res.status;
     };

@@ -1,0 +1,160 @@
+/** @jest-environment node */
+import type { ApiResponse } from '@/core/request/result';
+import { startPlatform, type Platform } from './server';
+
+const PASSWORD = 'Varnel123';
+const READY = '13800138000';
+const CAREFUL = '13700137000';
+
+let platform: Platform;
+beforeEach(async () => {
+  platform = await startPlatform({ port: 0, quiet: true });
+});
+afterEach(() => platform.close());
+
+const ask = (path: string, body?: object, headers: Record<string, string> = {}) =>
+  fetch(platform.address + path, {
+    method: body ? 'POST' : 'GET',
+    headers: { 'Content-Type': 'application/json', ...headers },
+    body: body && JSON.stringify(body),
+  });
+
+const call = async (path: string, body?: object) =>
+  (await (await ask(`/admin${path}`, body)).json()) as ApiResponse;
+
+const readCaptcha = async (captchaKey: string) => {
+  await ask(`/auth/code/image?randomStr=${captchaKey}`);
+  return { captchaKey, captcha: platform.control.captchaAnswer(captchaKey) };
+};
+
+test('a captcha counts once, and for its own key', async () => {
+  const login = { username: READY, password: PASSWORD };
+  const right = await readCaptcha('a');
+  expect(
+    await call('/system/auth/login/v3', { ...login, ...right, password: 'guess' }),
+  ).toMatchObject({ code: 3001 });
+  expect(await call('/system/auth/login/v3', { ...login, ...right })).toMatchObject({ code: 3015 });
+
+  const other = await readCaptcha('b');
+  expect(await call('/system/auth/login/v3', { ...login, ...other, captcha: '99' })).toMatchObject({
+    code: 3014,
+  });
+  expect(
+    await call('/system/auth/login/v3', { ...login, ...(await readCaptcha('c')) }),
+  ).toMatchObject({
+    code: 200,
+    data: { userInfo: { phone: READY } },
+  });
+});
+
+test('a sent code counts once, and for its own number', async () => {
+  const logIn = (phone: string, phoneCaptcha: string) =>
+    call('/system/auth/login/phone/v2', { phone, phoneCaptcha });
+
+  expect(await call('/system/auth/login/phone/captcha', { phone: '13600136000' })).toMatchObject({
+    code: 3004,
+  });
+  await call('/system/auth/login/phone/captcha', { phone: READY });
+  const code = platform.control.sentCode(READY);
+  expect(await logIn('13900139000', code)).toMatchObject({ code: 3006 });
+  expect(await logIn(READY, code)).toMatchObject({ code: 200 });
+  expect(await logIn(READY, code)).toMatchObject({ code: 3006 });
+});
+
+test('a login that needs a one-time code comes again with the code of that attempt', async () => {
+  const login = {
+    username: CAREFUL,
+    password: PASSWORD,
+    ...(await readCaptcha('a')),
+    totpBatchCode: '1',
+  };
+  const totpCode = platform.control.oneTimeCode(CAREFUL);
+  const logIn = (added: object) => call('/system/auth/login/v3', { ...login, ...added });
+
+  expect(await logIn({ totpCode })).toMatchObject({ code: 3500 });
+  expect(await logIn({})).toMatchObject({ code: 3500 });
+  expect(await logIn({ totpCode, totpBatchCode: '2' })).toMatchObject({ code: 3500 });
+  expect(await logIn({ totpCode })).toMatchObject({ code: 200 });
+});
+
+test.each([
+  ['unknown', () => 'made-up'],
+  ['ended', (token: string) => (platform.control.endLogin(READY), token)],
+  [
+    'deleted',
+    async (token: string) => {
+      const { id } = platform.control.logIn(READY).userInfo;
+      await platform.control.actAs(READY, 'POST', '/app/user/usable', { id, status: 2 });
+      return token;
+    },
+  ],
+])('an %s login gets HTTP 401, in the language of the app', async (_, spoil) => {
+  const { accessToken } = platform.control.logIn(READY);
+  const headers = { Authorization: `Bearer ${accessToken}`, 'X-Lang': 'en-US' };
+  expect((await ask('/apiv2/admin/app/user/info', undefined, headers)).status).toBe(200);
+
+  const Authorization = `Bearer ${await spoil(accessToken)}`;
+  const answer = await ask('/admin/app/user/info', undefined, { ...headers, Authorization });
+  expect(answer.status).toBe(401);
+  expect(await answer.json()).toMatchObject({ code: 401, msg: expect.stringContaining('log in') });
+});
+
+test('an uploaded file comes back, by its address and from the file service', async () => {
+  const { accessToken } = platform.control.logIn();
+  const Authorization = `Bearer ${accessToken}`;
+  const bytes = Uint8Array.from({ length: 256 }, (_, byte) => byte);
+  const body = new FormData();
+  body.append('file', new File([bytes], '照片.PNG', { type: 'image/png' }));
+  const upload = { method: 'POST', headers: { Authorization }, body };
+  const stored = await fetch(`${platform.address}/admin/system/file/upload`, upload);
+  const { msg: filePath } = (await stored.json()) as ApiResponse;
+
+  const ways = [fetch(filePath), ask('/admin/system/file/stream', { filePath }, { Authorization })];
+  for (const answer of await Promise.all(ways)) {
+    expect(answer.headers.get('Content-Type')).toBe('image/png');
+    expect(new Uint8Array(await answer.arrayBuffer())).toEqual(bytes);
+  }
+});
+
+test('an order that is sent again, after its answer was lost, is placed once', async () => {
+  const { control } = platform;
+  const place = () =>
+    control.actAs(READY, 'POST', '/order/createOrder', {
+      uniqueRequestId: 'one',
+      currencyPair: 'ZHIX/QEL',
+      direction: 0,
+      orderType: 1,
+      quantity: 2,
+      price: 11,
+    });
+  expect([await place(), await place()]).toMatchObject([{ code: 200 }, { code: 200 }]);
+  const open = { current: 1, size: 20, currencyPair: '', statusList: [5] };
+  expect(await control.actAs(READY, 'POST', '/order/page', open)).toMatchObject({
+    data: { total: 1 },
+  });
+});
+
+test('answers can be made up, lost and held back, in their order', async () => {
+  const { control } = platform;
+  control.answerNext('/mobile/*', { status: 503 });
+  control.answerNext('/mobile/*', { drop: 'answer' });
+  control.answerNext('/mobile/*', { hold: true });
+
+  expect((await ask(`/admin/mobile/${READY}`)).status).toBe(503);
+  expect(control.sentCodes()).toHaveLength(0);
+  await expect(ask(`/admin/mobile/${READY}`)).rejects.toThrow();
+  expect(control.sentCodes()).toHaveLength(1);
+
+  let isAnswered = false;
+  const held = call(`/mobile/${READY}`).finally(() => (isAnswered = true));
+  await call('/mobile/area-codes');
+  expect(isAnswered).toBe(false);
+  control.release('/mobile/*');
+  expect(await held).toMatchObject({ code: 200 });
+  expect(control.requests('/mobile/*').map(({ status }) => status)).toEqual([
+    503,
+    undefined,
+    200,
+    200,
+  ]);
+});

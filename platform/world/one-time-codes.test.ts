@@ -1,0 +1,19 @@
+import { isOneTimeCode, oneTimeCode } from './one-time-codes';
+
+/** "12345678901234567890", the key of the examples in RFC 6238. */
+const KEY = 'GEZDGNBVGY3TQOJQGEZDGNBVGY3TQOJQ';
+
+test.each([
+  [59, '287082'],
+  [1111111109, '081804'],
+  [2000000000, '279037'],
+  [20000000000, '353130'],
+])('the code at second %i', (second, code) => {
+  expect(oneTimeCode(KEY, second * 1000)).toBe(code);
+});
+
+test('a code counts for half a minute before and after its own', () => {
+  const code = oneTimeCode(KEY, 90_000);
+  const counts = [30, 60, 119, 149, 150].map(second => isOneTimeCode(KEY, second * 1000, code));
+  expect(counts).toEqual([false, true, true, true, false]);
+});
