@@ -4,18 +4,25 @@ import { originOf } from './origin';
 import type { WebViewProps } from './types';
 
 /** Runs in the page: it may have led elsewhere by the time a text arrives. */
-const deliver = (text: string, address: string) => `
+const within = (address: string, script: string) => `
   if (location.origin === ${JSON.stringify(originOf(address))}) {
-    window.dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(text)} }));
+    ${script}
   }
   true;`;
+
+const deliver = (text: string) =>
+  `window.dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(text)} }));`;
+
+const hand = (name: string, text: string) =>
+  `if (window.${name}) window.${name}(${JSON.stringify(text)});`;
 
 export function WebView(props: WebViewProps) {
   const { ref, address, onMessage, onLoad, onError, onNavigate, shouldOpen, style, label } = props;
   const view = useRef<NativeWebView>(null);
 
   useImperativeHandle(ref, () => ({
-    send: text => view.current?.injectJavaScript(deliver(text, address)),
+    send: text => view.current?.injectJavaScript(within(address, deliver(text))),
+    call: (name, text) => view.current?.injectJavaScript(within(address, hand(name, text))),
     reload: () => view.current?.reload(),
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),

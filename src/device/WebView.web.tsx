@@ -8,8 +8,11 @@ export function WebView(props: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [round, setRound] = useState(0);
 
+  const send = (text: string) =>
+    frame.current?.contentWindow?.postMessage(text, new URL(address).origin);
   useImperativeHandle(ref, () => ({
-    send: text => frame.current?.contentWindow?.postMessage(text, new URL(address).origin),
+    send,
+    call: (_, text) => send(text),
     reload: () => setRound(count => count + 1),
     goBack: () => window.history.back(),
     goForward: () => window.history.forward(),

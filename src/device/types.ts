@@ -96,6 +96,8 @@ export type WebViewHandle = {
    * origin than that of the address gets nothing.
    */
   send(text: string): void;
+  /** Hands a text to a function of the page's window, where there is one. The browser sends it instead. */
+  call(name: string, text: string): void;
   reload(): void;
   goBack(): void;
   goForward(): void;

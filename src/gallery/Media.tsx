@@ -1,4 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { GlobalChartRenderer } from '@/media/charts/GlobalChartRenderer';
+import { OptimizedChart } from '@/media/charts/OptimizedChart';
 import { MinioFile } from '@/media/files/MinioFile';
 import { AutoHeightImage } from '@/media/images/AutoHeightImage';
 import { imageCache } from '@/media/images/image-cache';
@@ -39,6 +41,8 @@ const stored = Object.entries(PICTURES).map(([name, address]) => {
   imageCache.set(url, address);
   return url;
 });
+
+const CHARTS = [[3, 5, 4, 6, 8, 7, 9, 12], [12, 9, 10, 7, 8, 5, 3, 4], []];
 
 const MISSING = `${FOLDER}/missing.png`;
 const [wide, tall] = stored;
@@ -83,6 +87,14 @@ export function Media() {
       <AutoHeightImage uri={wide} isMinio style={{ borderRadius: 8 }} />
       <AutoHeightImage uri={PICTURES.tall} maxHeight={200} />
       <AutoHeightImage uri={MISSING} isMinio />
+
+      <ThemeAppText>Charts drawn by a web page</ThemeAppText>
+      <GlobalChartRenderer />
+      <View style={styles.row}>
+        {CHARTS.map(data => (
+          <OptimizedChart key={data.join()} data={data} width={104} height={48} />
+        ))}
+      </View>
 
       <Choice
         name="Preview, from the third picture"

@@ -1,0 +1,50 @@
+import { useEffect, useRef } from 'react';
+import { BASE_WEBVIEW_URL } from '@/core/environments';
+import { log } from '@/core/log';
+import { system } from '@/device/system';
+import type { WebMessage, WebViewHandle } from '@/device/types';
+import { WebView } from '@/device/WebView';
+import { chartRenderQueue, type ChartMessage } from './render-queue';
+
+const receive = ({ data }: WebMessage) => {
+  try {
+    chartRenderQueue.handleWebViewMessage(JSON.parse(data) as ChartMessage);
+  } catch (error) {
+    log('Failed to parse WebView message:', error);
+  }
+};
+
+/** The unseen web page that draws the charts. Mount it once, before the first chart. */
+export function GlobalChartRenderer() {
+  const view = useRef<WebViewHandle>(null);
+
+  useEffect(() => {
+    chartRenderQueue.setWebViewRef(text => {
+      // the page listens on iOS, and waits to be called on Android
+      if (system.os === 'android') view.current?.call('handleRNMessage', text);
+      else view.current?.send(text);
+    });
+    return () => {
+      chartRenderQueue.setWebViewRef(undefined);
+      chartRenderQueue.setWebViewReady(false);
+    };
+  }, []);
+
+  return (
+    <WebView
+      ref={view}
+      address={`${BASE_WEBVIEW_URL}/#/trend-chart`}
+      onLoad={() => chartRenderQueue.setWebViewReady(true)}
+      onMessage={receive}
+      style={{
+        position: 'absolute',
+        flexGrow: 0,
+        left: -1000,
+        top: -1000,
+        width: 1,
+        height: 1,
+        opacity: 0,
+      }}
+    />
+  );
+}

@@ -1,0 +1,50 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Image, View } from 'react-native';
+import { log } from '@/core/log';
+import { WaveLoading } from '@/media/animations/WaveLoading';
+import { useTheme } from '@/ui/theme/theme';
+import type { ChartRequest } from './chart-cache';
+import { defaultImageData } from './default-picture';
+import { chartRenderQueue } from './render-queue';
+
+type Props = Omit<ChartRequest, 'backgroundColor'> & { backgroundColor?: string };
+
+/** A small trend chart, shown as a picture. It needs the `GlobalChartRenderer`. */
+export function OptimizedChart({ data, width, height, backgroundColor }: Props) {
+  const { theme } = useTheme();
+  const [picture, setPicture] = useState<string>();
+  const points = data.join();
+
+  const draw = useEffectEvent(() =>
+    chartRenderQueue.renderChart({
+      data,
+      width,
+      height,
+      backgroundColor: backgroundColor ?? theme.backgroundColor2,
+    }),
+  );
+  useEffect(() => {
+    let current = true;
+    setPicture(undefined);
+    draw().then(
+      address => current && setPicture(address),
+      error => {
+        log('A chart could not be drawn', error);
+        if (current) setPicture(defaultImageData);
+      },
+    );
+    return () => {
+      current = false;
+    };
+  }, [points, width, height]);
+
+  if (picture) {
+    return <Image source={{ uri: picture }} resizeMode="repeat" style={{ width, height }} />;
+  }
+  const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+  return (
+    <View style={{ width, height, backgroundColor: theme.backgroundColor2, ...centred }}>
+      <WaveLoading size={Math.round(Math.min(width, height) * 0.4)} />
+    </View>
+  );
+}

@@ -1,0 +1,68 @@
+export type ChartRequest = {
+  data: readonly number[];
+  width: number;
+  height: number;
+  backgroundColor: string;
+};
+
+const PREFIX = 'chart_data_';
+const EXPIRY_TIME = 120_000;
+const MAX_SIZE = 100;
+
+/** One half-transparent blue pixel: what a web view yields that has not drawn anything yet. */
+const BLANK =
+  'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNgYPhfDwACggF/yWU3jgAAAABJRU5ErkJggg==';
+
+export const isPicture = (address: unknown): address is string =>
+  typeof address === 'string' &&
+  address.startsWith('data:image/') &&
+  address.length >= 100 &&
+  !address.includes(BLANK);
+
+const checksum = (text: string) => {
+  let sum = 0;
+  for (let place = 0; place < text.length; place += 1) {
+    sum = (Math.imul(sum, 31) + text.charCodeAt(place)) | 0;
+  }
+  return Math.abs(sum).toString(36);
+};
+
+const describe = (data: readonly number[]) =>
+  data.length ? [data.length, checksum(data.join(',')), data[0], data.at(-1)].join('_') : 'empty';
+
+/** Equal requests have equal keys. */
+export const chartKey = ({ data, width, height, backgroundColor }: ChartRequest) => {
+  const colour = backgroundColor.replace(/[^a-z\d]/gi, '');
+  return `${PREFIX}w${width}_h${height}_bg${colour}_${describe(data)}`;
+};
+
+/** Charts drawn in the last two minutes. */
+export class ChartImageCache {
+  private readonly memoryCache = new Map<string, { address: string; time: number }>();
+
+  get(key: string) {
+    const known = this.memoryCache.get(key);
+    if (known && Date.now() - known.time < EXPIRY_TIME) return known.address;
+    this.memoryCache.delete(key);
+    return undefined;
+  }
+
+  set(key: string, address: string) {
+    if (!isPicture(address)) return;
+    const now = Date.now();
+    for (const [old, { time }] of this.memoryCache) {
+      if (now - time >= EXPIRY_TIME) this.memoryCache.delete(old);
+    }
+    const [oldest] = this.memoryCache.keys();
+    if (this.memoryCache.size >= MAX_SIZE && oldest !== undefined) this.memoryCache.delete(oldest);
+    this.memoryCache.set(key, { address, time: now });
+  }
+
+  clear() {
+    this.memoryCache.clear();
+  }
+
+  getStats() {
+    return { memorySize: this.memoryCache.size, maxSize: MAX_SIZE };
+  }
+}
