@@ -100,10 +100,15 @@ const config: ExpoConfig = {
     blockedPermissions: [
       'android.permission.READ_MEDIA_AUDIO',
       'android.permission.SYSTEM_ALERT_WINDOW',
+      // what the push service would like to know
+      'android.permission.ACCESS_BACKGROUND_LOCATION',
+      'android.permission.READ_PHONE_STATE',
+      'android.permission.GET_TASKS',
     ],
   },
   web: { bundler: 'metro', output: 'single', lang: 'zh', favicon: `${PICTURES}/favicon.png` },
   plugins: [
+    ['./scripts/native/push.js', settings.push],
     [
       'expo-splash-screen',
       { image: `${PICTURES}/splash.png`, imageWidth: 120, backgroundColor: '#141826' },

@@ -19,6 +19,7 @@ const EXPECTED: Readonly<Record<System, Readonly<Record<string, readonly string[
   android: {
     [`${ANDROID}/res/values/strings.xml`]: ['name="app_name">Varnel<'],
     [`${ANDROID}/res/values-b+zh/strings.xml`]: ['沃岚'],
+    'android/app/build.gradle': ['JPUSH_APPKEY'],
     [`${ANDROID}/java/com/brellonix/app/MainActivity.kt`]: [`"${COMPONENT}"`],
     [`${ANDROID}/AndroidManifest.xml`]: [
       'permission.CAMERA"',
@@ -92,7 +93,7 @@ const missing = (system: System, folder: string) =>
 /** Generates both native projects in a folder that is thrown away. */
 const projects = async () => {
   const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'varnel-'));
-  for (const name of ['package.json', 'app.config.ts', 'settings.json', 'src']) {
+  for (const name of ['package.json', 'app.config.ts', 'settings.json', 'scripts/native', 'src']) {
     fs.cpSync(path.join(ROOT, name), path.join(folder, name), { recursive: true });
   }
   fs.symlinkSync(path.join(ROOT, 'node_modules'), path.join(folder, 'node_modules'));
