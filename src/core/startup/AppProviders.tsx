@@ -9,6 +9,7 @@ import { followBackButton } from '@/core/navigation/back-button';
 import { navigationRef } from '@/core/navigation/ref';
 import { AnalyticsProvider, PostHog } from '@/core/services/analytics';
 import { useUserInfo } from '@/core/stores/session';
+import { useWebViewCompressionDetector } from '@/core/web/use-web-view-compression-detector';
 import { ImagePreview } from '@/media/preview/ImagePreview';
 import { PhotoCropper } from '@/media/upload/crop/PhotoCropper';
 import { ActionSheetProvider } from '@/ui/overlays/ActionSheetProvider';
@@ -41,6 +42,7 @@ export function AppProviders({ children }: PropsWithChildren) {
   useEffect(followLinks, []);
   useEffect(followBackButton, []);
   useConsentedServices();
+  const { CompressionDetector } = useWebViewCompressionDetector();
 
   return (
     <GestureHandlerRootView style={styles.fill}>
@@ -63,6 +65,7 @@ export function AppProviders({ children }: PropsWithChildren) {
                       <PhotoCropper />
                       <TotpPopupContainer />
                       <ToastContainer />
+                      {CompressionDetector}
                     </AnalyticsProvider>
                   </NavigationContainer>
                 </HotUpdateProvider>
