@@ -1,5 +1,5 @@
 import { serveStatic } from '@hono/node-server/serve-static';
-import { Hono } from 'hono';
+import { Hono, type Context } from 'hono';
 import { cors } from 'hono/cors';
 import { getPath } from 'hono/utils/url';
 import { createControl } from './control/control';
@@ -44,6 +44,11 @@ const ROUTES = [
 const ofThisMachine = (origin: string) =>
   /^https?:\/\/(localhost|127\.0\.0\.1)(:\d+)?$/.test(origin) ? origin : null;
 
+/** Pages name the scripts of their build, so a browser must not show an old one. */
+const askAgain = (path: string, context: Context) => {
+  if (path.endsWith('.html')) context.header('Cache-Control', 'no-cache');
+};
+
 /** `address`: where it is reached; `web`: the folder of the built browser app. */
 export const createApp = (address: string, web?: string) => {
   // some environments of the app put "/apiv2" before every path
@@ -54,7 +59,7 @@ export const createApp = (address: string, web?: string) => {
 
   app.use(cors({ origin: ofThisMachine, exposeHeaders: ['ETag'] }));
   serveControl(app, control, address);
-  if (web) app.use(serveStatic({ root: web }));
+  if (web) app.use(serveStatic({ root: web, onFound: askAgain }));
   app.use(traffic.watch(() => world.clock.write()));
   app.post(ANALYTICS_PATH, context => context.json({ status: 1 }));
 
@@ -64,7 +69,7 @@ export const createApp = (address: string, web?: string) => {
   ROUTES.forEach(serve => serve(api));
 
   if (web) {
-    const index = serveStatic({ root: web, path: 'index.html' });
+    const index = serveStatic({ root: web, path: 'index.html', onFound: askAgain });
     app.get('*', (context, next) =>
       context.req.header('Accept')?.includes('text/html') ? index(context, next) : next(),
     );

@@ -116,7 +116,7 @@ test('an uploaded file comes back, by its address and from the file service', as
   }
 });
 
-test('an order that is sent again, after its answer was lost, is placed once', async () => {
+test('an order that is sent twice is placed once', async () => {
   const { control } = platform;
   const place = () =>
     control.actAs(READY, 'POST', '/order/createOrder', {

@@ -18,8 +18,7 @@ export type Api = Endpoints & { open: Endpoints; bare: Endpoints };
 const readFields = async (context: Context): Promise<Fields> => {
   const isJson = context.req.header('Content-Type')?.includes('json');
   const body: unknown = isJson ? await context.req.json().catch(() => undefined) : undefined;
-  const fields = Array.isArray(body) ? { list: body } : body;
-  return { ...context.req.query(), ...(fields as Fields | undefined) };
+  return { ...context.req.query(), ...(body as Fields | undefined) };
 };
 
 const answerRefusal = (context: Context, refusal: unknown) => {

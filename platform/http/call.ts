@@ -24,7 +24,7 @@ export class Call {
 
   /** Logs an account in and answers as every way of logging in does. */
   logIn(account: Account) {
-    return startLogin(this.world, account, this.header('X-Device-Model'));
+    return startLogin(this.world, account);
   }
 
   get isEnglish() {

@@ -1,13 +1,13 @@
 import { randomUUID } from 'node:crypto';
 
-export type Session = { accountId: string; token: string; refreshToken: string; device: string };
+export type Session = { accountId: string; token: string; refreshToken: string };
 
 /** Who is logged in. A login that is not in here gets HTTP 401. */
 export class Sessions {
   private readonly open = new Map<string, Session>();
 
-  start(accountId: string, device = '') {
-    const session = { accountId, token: randomUUID(), refreshToken: randomUUID(), device };
+  start(accountId: string) {
+    const session = { accountId, token: randomUUID(), refreshToken: randomUUID() };
     this.open.set(session.token, session);
     return session;
   }

@@ -30,8 +30,8 @@ export const userRecord = (world: World, account: Account): UserRecord => {
 };
 
 /** Logs an account in and answers as every way of logging in does. */
-export const startLogin = (world: World, account: Account, device?: string): LoginResponse => {
-  const session = world.sessions.start(account.id, device);
+export const startLogin = (world: World, account: Account): LoginResponse => {
+  const session = world.sessions.start(account.id);
   const isFirstRegister = account.isNew;
   account.isNew = false;
   return {

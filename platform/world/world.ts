@@ -55,7 +55,7 @@ export const createWorld = (address: string) => {
 
     messages: seedMessages(accounts),
     /** The event that people check in to. */
-    activity: { id: '1935480127650349900', checkedIn: new Set<string>() },
+    activity: { id: ids.next(), checkedIn: new Set<string>() },
 
     /** The newest published version of the app. */
     release: { version: '1.0.32', forced: false, notes: '' },
