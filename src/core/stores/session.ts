@@ -73,46 +73,50 @@ const writeCredentials = (credentials: Credentials) => {
   }
 };
 
-const fetched = async (
-  pending: Promise<ApiResult<ApiResponse<string>>>,
-  keep: (text: string) => void,
-) => {
-  const [error, answer] = await pending;
-  if (error || answer.code !== 200 || !answer.data) return '';
-  keep(answer.data);
-  return answer.data;
-};
-
 /** Who is logged in. */
 export const useUserInfo = create<Session>()(
   persist(
-    (set, get) => ({
-      ...loggedOut,
-      _hasHydrated: false,
-      setHasHydrated: restored => set({ _hasHydrated: restored }),
-      updateToken: (token, refreshToken) => {
-        set({ token, refreshToken });
-        writeCredentials({ token, refreshToken });
-      },
-      getUser: () => get().user,
-      updateUser: user =>
-        set({ user, isVerified: user.isCertified === 1 || user.isNetCardCertified === 1 }),
-      updatePhone: phone => set({ phone }),
-      updateEmail: email => set({ email }),
-      updateFirstRegister: isFirstRegister => set({ isFirstRegister }),
-      fetchUserEmail: () => fetched(getUserEmail(), get().updateEmail),
-      fetchUserPhoneNumber: () => fetched(getUserPhoneNumber(), get().updatePhone),
-      getToken: () => get().token,
-      getRefreshToken: () => get().refreshToken,
-      logout: async () => {
-        JPushService.deleteAlias();
-        set(loggedOut);
-        writeCredentials(loggedOut);
-        useUserSettings.getState().resetSettings();
-        PostHog.reset();
-        return true;
-      },
-    }),
+    (set, get) => {
+      /** Keeps what the server knows, unless another login has begun meanwhile. */
+      const fetchAccount = async (
+        field: 'phone' | 'email',
+        call: () => Promise<ApiResult<ApiResponse<string>>>,
+      ) => {
+        const { token } = get();
+        const [error, answer] = await call();
+        if (error || answer.code !== 200 || !answer.data || get().token !== token) return '';
+        set({ [field]: answer.data });
+        return answer.data;
+      };
+
+      return {
+        ...loggedOut,
+        _hasHydrated: false,
+        setHasHydrated: restored => set({ _hasHydrated: restored }),
+        updateToken: (token, refreshToken) => {
+          set({ token, refreshToken });
+          writeCredentials({ token, refreshToken });
+        },
+        getUser: () => get().user,
+        updateUser: user =>
+          set({ user, isVerified: user.isCertified === 1 || user.isNetCardCertified === 1 }),
+        updatePhone: phone => set({ phone }),
+        updateEmail: email => set({ email }),
+        updateFirstRegister: isFirstRegister => set({ isFirstRegister }),
+        fetchUserEmail: () => fetchAccount('email', getUserEmail),
+        fetchUserPhoneNumber: () => fetchAccount('phone', getUserPhoneNumber),
+        getToken: () => get().token,
+        getRefreshToken: () => get().refreshToken,
+        logout: async () => {
+          JPushService.deleteAlias();
+          set(loggedOut);
+          writeCredentials(loggedOut);
+          useUserSettings.getState().resetSettings();
+          PostHog.reset();
+          return true;
+        },
+      };
+    },
     {
       skipHydration: true,
       name: 'user-storage',

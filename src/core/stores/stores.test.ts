@@ -132,3 +132,12 @@ test('an account without an address keeps the one known before', async () => {
   mockAnswer = { code: 200, data: 'new@b.cn' };
   expect([await session().fetchUserEmail(), session().email]).toEqual(['new@b.cn', 'new@b.cn']);
 });
+
+test('an answer that comes after the next login is not kept', async () => {
+  const { session } = start();
+  session().updateToken('abc', '');
+  mockAnswer = { code: 200, data: '13800138000' };
+  const pending = session().fetchUserPhoneNumber();
+  session().updateToken('def', '');
+  expect([await pending, session().phone]).toEqual(['', '']);
+});
