@@ -1,14 +1,17 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import {
   useContext,
+  useEffect,
   useId,
   useLayoutEffect,
   useRef,
+  useState,
   useSyncExternalStore,
   type PropsWithChildren,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
+import Animated from 'react-native-reanimated';
 import { dialogFocus } from '@/device/dialog-focus';
 import { overlayLayers, type Layer } from './layers';
 
@@ -46,12 +49,7 @@ export function Overlay(props: Props) {
       element: (
         <NavigationContext.Provider value={navigation}>
           <NavigationRouteContext.Provider value={route}>
-            <View
-              style={[StyleSheet.absoluteFill, !focused && styles.covered]}
-              pointerEvents="box-none"
-            >
-              {children}
-            </View>
+            <WithScreen focused={focused}>{children}</WithScreen>
           </NavigationRouteContext.Provider>
         </NavigationContext.Provider>
       ),
@@ -60,6 +58,28 @@ export function Overlay(props: Props) {
   useLayoutEffect(() => () => overlayLayers.remove(id), [id]);
 
   return null;
+}
+
+/** Milliseconds in which an overlay goes and comes back with its screen. */
+const FADE = 150;
+const FADING = { opacity: 1, transitionProperty: 'opacity', transitionDuration: FADE } as const;
+
+function WithScreen({ focused, children }: PropsWithChildren<{ focused: boolean }>) {
+  const [away, setAway] = useState(!focused);
+  if (focused && away) setAway(false);
+  useEffect(() => {
+    if (focused) return undefined;
+    const timer = setTimeout(() => setAway(true), FADE);
+    return () => clearTimeout(timer);
+  }, [focused]);
+  return (
+    <Animated.View
+      style={[StyleSheet.absoluteFill, FADING, !focused && styles.covered, away && styles.away]}
+      pointerEvents={focused ? 'box-none' : 'none'}
+    >
+      {children}
+    </Animated.View>
+  );
 }
 
 type LevelProps = PropsWithChildren<{ modal: boolean; reachable: boolean; below?: boolean }>;
@@ -109,7 +129,8 @@ const styles = StyleSheet.create({
   content: { flex: 1 },
   // a browser would scroll the app to a field that gets the focus while its sheet is on the way in
   overlay: { ...StyleSheet.absoluteFill, ...{ contain: 'paint' } },
-  covered: { display: 'none' },
+  covered: { opacity: 0 },
+  away: { display: 'none' },
   // the browser would frame the whole screen
   dialog: { outlineWidth: 0 },
 });
