@@ -2,6 +2,7 @@ import fs from 'node:fs';
 import path from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 import { withAppDelegate, withMainActivity, type ConfigPlugin } from 'expo/config-plugins';
+import type defaults from './settings.json';
 
 type Json = { [name: string]: Json | string | number | boolean | null };
 
@@ -23,7 +24,30 @@ const merge = (base: Json, over: Json): Json => {
 };
 
 /** settings.local.json is yours alone: it is never committed, so keys of outside services go there. */
-const settings = merge(read('settings.json'), read('settings.local.json'));
+const settings = merge(
+  read('settings.json'),
+  read('settings.local.json'),
+) as unknown as typeof defaults;
+
+/** Hosts whose links open the app. */
+const LINK_HOSTS = (['qvstage', 'prod', 'singapore'] as const).map(
+  name => new URL(settings.hosts[name].admin).host,
+);
+
+const WECHAT_IDS = [settings.wechat.appId, settings.wechat.testAppId].filter(Boolean);
+
+/** The app asks for new code by itself, and takes none without the signature of the certificate. */
+const readUpdates = (): ExpoConfig['updates'] => {
+  const { address, certificate } = settings.updates;
+  if (!address) return { enabled: false };
+  if (!certificate) throw new Error('An address for updates needs a certificate, too.');
+  return {
+    url: address,
+    checkAutomatically: 'NEVER',
+    codeSigningCertificate: certificate,
+    codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+  };
+};
 
 /** What iOS shows when it asks for a permission. */
 const REASONS = {
@@ -71,7 +95,9 @@ const config: ExpoConfig = {
   name: 'Varnel',
   slug: 'vx-app-rn',
   version: '1.0.32',
-  scheme: ['brellonix', 'rudodedidodiz'],
+  scheme: ['brellonix', 'rudodedidodiz', ...WECHAT_IDS],
+  runtimeVersion: { policy: 'appVersion' },
+  updates: readUpdates(),
   orientation: 'portrait',
   userInterfaceStyle: 'dark',
   icon: `${PICTURES}/icon.png`,
@@ -81,14 +107,24 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: 'com.brellonix.app',
     supportsTablet: false,
+    associatedDomains: LINK_HOSTS.map(host => `applinks:${host}`),
     infoPlist: {
       ...REASONS.en,
       CFBundleAllowMixedLocalizations: true,
+      LSApplicationQueriesSchemes: ['weixin', 'weixinULAPI', 'weixinURLParamsAPI'],
       UIStatusBarStyle: 'UIStatusBarStyleLightContent',
     },
   },
   android: {
     package: 'com.brellonix.app',
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        category: ['BROWSABLE', 'DEFAULT'],
+        data: LINK_HOSTS.map(host => ({ scheme: 'https', host, pathPrefix: '/openApp' })),
+      },
+    ],
     adaptiveIcon: {
       foregroundImage: `${PICTURES}/icon-mark.png`,
       backgroundImage: `${PICTURES}/icon-ground.png`,
@@ -109,6 +145,8 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', lang: 'zh', favicon: `${PICTURES}/favicon.png` },
   plugins: [
     ['./scripts/native/push.js', settings.push],
+    './scripts/native/documents.js',
+    'expo-native-wechat',
     [
       'expo-splash-screen',
       { image: `${PICTURES}/splash.png`, imageWidth: 120, backgroundColor: '#141826' },

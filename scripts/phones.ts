@@ -31,6 +31,7 @@ const EXPECTED: Readonly<Record<System, Readonly<Record<string, readonly string[
       'permission.POST_NOTIFICATIONS"',
       'android:allowBackup="false"',
       'android:scheme="brellonix"',
+      'DocumentViewerFileProvider" tools:node="remove"',
     ],
   },
   ios: {
