@@ -17,7 +17,7 @@ export const SECTIONS: Readonly<Record<string, () => ComponentType>> = {
   Popups: () => require('./Popups').Popups,
   Sheets: () => require('./Sheets').Sheets,
   Toasts: () => require('./Toasts').Toasts,
-  Updates: () => require('./Updates').Updates,
+  Start: () => require('./Start').Start,
   Codes: () => require('./Codes').Codes,
   TabBars: () => require('./TabBars').TabBars,
   Widgets: () => require('./Widgets').Widgets,

@@ -126,3 +126,17 @@ test('new application code is taken only if the user wants it', async ({ app, pa
   await offer.getByRole('button', { name: '立即更新' }).tap();
   await page.waitForURL(/simulate.update=none/);
 });
+
+test('a tester changes the environment for the next start', async ({ app, page }) => {
+  const choose = async (from: string, to: RegExp) => {
+    await app.open('Gallery', { params: { section: 'Start' } });
+    await page.getByRole('button', { name: from, exact: true }).tap();
+    await page.getByRole('radio', { name: to }).tap();
+    await page.getByRole('button', { name: '确定' }).tap();
+    await page.waitForURL('about:blank');
+  };
+  await choose('dev', /singapore/);
+  await choose('singapore', /恢复默认环境/);
+  await app.open('Gallery', { params: { section: 'Start' } });
+  await expect(page.getByRole('button', { name: 'dev', exact: true })).toBeVisible();
+});

@@ -1,4 +1,5 @@
 import type { VersionUpdateInfo } from '@/core/version/lookup';
+import { EnvTag } from '@/ui/EnvTag';
 import { useVersionUpdate } from '@/ui/overlays/VersionUpdateProvider';
 import { Choice } from './Choice';
 
@@ -23,9 +24,14 @@ const OFFERS = {
   }),
 };
 
-export function Updates() {
+export function Start() {
   const { showVersionUpdate } = useVersionUpdate();
-  return Object.entries(OFFERS).map(([name, info]) => (
-    <Choice key={name} name={name} onPress={() => showVersionUpdate(info)} />
-  ));
+  return (
+    <>
+      <EnvTag />
+      {Object.entries(OFFERS).map(([name, info]) => (
+        <Choice key={name} name={name} onPress={() => showVersionUpdate(info)} />
+      ))}
+    </>
+  );
 }
