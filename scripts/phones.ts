@@ -31,6 +31,8 @@ const EXPECTED: Readonly<Record<System, Readonly<Record<string, readonly string[
       'permission.POST_NOTIFICATIONS"',
       'android:allowBackup="false"',
       'android:scheme="brellonix"',
+      'android:pathPrefix="/openApp"',
+      'updates.ENABLED" android:value="false"',
       'DocumentViewerFileProvider" tools:node="remove"',
     ],
   },
@@ -46,6 +48,7 @@ const EXPECTED: Readonly<Record<System, Readonly<Record<string, readonly string[
       '<string>brellonix</string>',
     ],
     'ios/Varnel/Supporting/zh.lproj/InfoPlist.strings': ['CFBundleDisplayName = "沃岚"'],
+    'ios/Varnel/Varnel.entitlements': ['applinks:admin.varnel.example'],
     'ios/Varnel/AppDelegate.swift': [`"${COMPONENT}"`],
   },
 };
