@@ -1,0 +1,38 @@
+import { files } from '@/device/files';
+import { loadMinioFileToCache } from './file-cache';
+import { streamDownloadFile } from './file-service';
+
+jest.mock('@/device/files', () => ({ files: { find: jest.fn(), write: jest.fn() } }));
+jest.mock('./file-service', () => ({ streamDownloadFile: jest.fn() }));
+jest.mock('./bytes', () => ({
+  ...jest.requireActual('./bytes'),
+  readBase64: async () => 'JVBERg',
+}));
+
+const pdf = (size: number) => ({ size, type: 'application/pdf' });
+const answer = (body: object) => jest.mocked(streamDownloadFile).mockResolvedValue([null, body]);
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.mocked(files.write).mockImplementation(async name => `file:///${name}`);
+});
+
+test('two who open a document share its download', async () => {
+  answer(pdf(4));
+  const opened = [loadMinioFileToCache('abc', 'pdf'), loadMinioFileToCache('abc', 'pdf')];
+  await expect(Promise.all(opened)).resolves.toEqual(Array(2).fill('file:///minio-22ci.pdf'));
+  expect(streamDownloadFile).toHaveBeenCalledTimes(1);
+});
+
+test('a document over 20 MiB is opened from its address', async () => {
+  answer(pdf(20 * 1024 * 1024 + 1));
+  await expect(loadMinioFileToCache('abc', 'pdf')).resolves.toBe('abc');
+  expect(files.write).not.toHaveBeenCalled();
+});
+
+test('an envelope in place of the document is never kept, and the next try starts afresh', async () => {
+  answer({ size: 40, type: 'application/json' });
+  await expect(loadMinioFileToCache('abc', 'pdf')).rejects.toThrow('文件资源为空');
+  answer(pdf(4));
+  await expect(loadMinioFileToCache('abc', 'pdf')).resolves.toBe('file:///minio-22ci.pdf');
+});

@@ -1,0 +1,119 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useScreenFocus } from '@/core/navigation/use-screen-focus';
+import { acquireMinioImage, knownAddress } from './acquire';
+import { MinioImageCancelledError } from './cancelled';
+import { useStoredPicture } from './use-stored-picture';
+
+jest.mock('@/core/navigation/use-screen-focus', () => ({ useScreenFocus: jest.fn() }));
+jest.mock('./acquire', () => ({ acquireMinioImage: jest.fn(), knownAddress: jest.fn() }));
+
+type Held = { url: string; finish: (address: string) => void; fail: (error: Error) => void };
+let held: Held[];
+let cached: Record<string, string>;
+
+beforeEach(() => {
+  held = [];
+  cached = { known: 'file:///known' };
+  jest.mocked(knownAddress).mockImplementation(url => cached[url]);
+  jest.mocked(acquireMinioImage).mockImplementation(url => {
+    let share!: Held;
+    const promise = new Promise<string>((finish, fail) => (share = { url, finish, fail }));
+    held.push(share);
+    return { promise, release: () => held.splice(held.indexOf(share), 1) };
+  });
+});
+
+type Step = `${'show' | 'finish' | 'fail'} ${string}` | 'show' | 'cover' | 'uncover';
+
+/** What stands in the place of the picture, after each step. */
+const cases: [name: string, steps: [Step, shown: string][]][] = [
+  ['a picture from the cache shows at once', [['show known', 'file:///known']]],
+  [
+    'a picture that comes',
+    [
+      ['show a', '...'],
+      ['finish a', 'file:///a'],
+    ],
+  ],
+  [
+    'one that fails, and gets another try',
+    [
+      ['show a', '...'],
+      ['fail a', 'missing'],
+      ['cover', 'missing'],
+      ['uncover', '...'],
+      ['finish a', 'file:///a'],
+    ],
+  ],
+  [
+    'the older picture never replaces the newer one',
+    [
+      ['show a', '...'],
+      ['show b', '...'],
+      ['finish b', 'file:///b'],
+      ['finish a', 'file:///b'],
+    ],
+  ],
+  [
+    'another picture, or none, takes the old one away',
+    [
+      ['show a', '...'],
+      ['finish a', 'file:///a'],
+      ['show b', '...'],
+      ['show', 'missing'],
+    ],
+  ],
+  [
+    'nothing is asked for while another screen covers it',
+    [
+      ['cover', 'missing'],
+      ['show a', 'missing'],
+      ['uncover', '...'],
+    ],
+  ],
+  [
+    'a covered picture stays, and one on its way is given up',
+    [
+      ['show a', '...'],
+      ['cover', '...'],
+      ['finish a', '...'],
+      ['uncover', '...'],
+      ['finish a', 'file:///a'],
+      ['cover', 'file:///a'],
+    ],
+  ],
+];
+
+test.each(cases)('%s', async (_, steps) => {
+  let url: string | undefined;
+  let focused = true;
+  jest.mocked(useScreenFocus).mockImplementation(() => focused);
+  const { result, rerender, unmount } = await renderHook(() => useStoredPicture(url));
+  const everything: Held[] = [];
+
+  const shown: string[] = [];
+  for (const [step] of steps) {
+    const [verb, name] = step.split(' ');
+    if (verb === 'show') url = name;
+    if (verb === 'cover' || verb === 'uncover') focused = verb === 'uncover';
+    everything.push(...held);
+    await act(async () => {
+      const share = everything.findLast(other => other.url === name);
+      if (verb === 'finish') share?.finish(`file:///${name}`);
+      if (verb === 'fail') share?.fail(new Error('lost'));
+    });
+    await rerender({});
+    const { address, loading } = result.current;
+    shown.push(address || (loading ? '...' : 'missing'));
+  }
+  expect(shown).toEqual(steps.map(([, expected]) => expected));
+  await unmount();
+  expect(held).toEqual([]);
+});
+
+test('a cancelled download says nothing', async () => {
+  jest.mocked(useScreenFocus).mockReturnValue(true);
+  const { result } = await renderHook(() => useStoredPicture('a'));
+  await act(async () => held[0]?.fail(new MinioImageCancelledError()));
+  expect(result.current.loading).toBe(true);
+});
