@@ -1,9 +1,13 @@
+import type { Dictionary } from '@/core/api/dictionaries';
+import type { FeatureConfig } from '@/core/stores/features';
 import type { AppVersionRecord } from '@/core/version/lookup';
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';
 import { DICTIONARIES } from '../world/dictionaries';
 
-const dictionary = (call: Call, dictCode: string) => ({
+type NamedDictionary = Dictionary & { dictCode: string };
+
+const dictionary = (call: Call, dictCode: string): NamedDictionary => ({
   dictCode,
   systemDictItemDtoList: (DICTIONARIES[dictCode] ?? []).map(
     ([itemValue, zh, en, displayColor]) => ({
@@ -38,13 +42,18 @@ export const systemRoutes = ({ get, open, bare }: Api) => {
   );
 
   bare.get('/app-permissions/:document', ({ world }) =>
-    world.features ? Response.json(world.features) : new Response('', { status: 404 }),
+    world.features
+      ? Response.json(world.features satisfies FeatureConfig)
+      : new Response('', { status: 404 }),
   );
 
-  get('/system/dict/getDictDetailByDictCode', call => dictionary(call, call.text('dictCode')));
-  get('/system/dict/getDictListByDictCode', call =>
-    (call.context.req.queries('dictCode') ?? call.context.req.queries('dictCode[]') ?? [])
-      .flatMap(codes => codes.split(','))
+  get<Dictionary>('/system/dict/getDictDetailByDictCode', call =>
+    dictionary(call, call.text('dictCode')),
+  );
+  get<NamedDictionary[]>('/system/dict/getDictListByDictCode', call =>
+    call
+      .text('dictCode')
+      .split(',')
       .map(code => dictionary(call, code)),
   );
 };
