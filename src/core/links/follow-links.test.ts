@@ -1,0 +1,54 @@
+import { followLinks } from './follow-links';
+
+jest.mock('@/core/settings', () => ({ settings: require('../../../settings.json') }));
+
+let mockToken = '';
+jest.mock('@/core/stores/session', () => ({
+  useUserInfo: { getState: () => ({ token: mockToken }) },
+}));
+
+let mockRoute = 'Welcome';
+let mockMoved = () => {};
+const mockOpened: unknown[] = [];
+jest.mock('@/core/navigation/ref', () => ({
+  navigationRef: {
+    getRootState: () => ({ routes: [{ name: mockRoute }] }),
+    addListener: (_: string, listener: () => void) => {
+      mockMoved = listener;
+      return () => {};
+    },
+    dispatch: (action: unknown) => mockOpened.push(action),
+  },
+  toRoute: (name: string) => name,
+}));
+
+let mockReceive = (_: string) => {};
+jest.mock('@/device/links', () => ({
+  links: {
+    initial: async () => 'brellonix://openApp/markets',
+    subscribe: (listener: (address: string) => void) => {
+      mockReceive = listener;
+      return () => {};
+    },
+  },
+}));
+
+const moveTo = async (route: string) => {
+  mockRoute = route;
+  mockMoved();
+  await new Promise(resolve => setTimeout(resolve));
+  return mockOpened.splice(0);
+};
+
+test('a link waits for the login and for the main screen; the newest counts', async () => {
+  followLinks();
+  expect(await moveTo('Welcome')).toEqual([]);
+  expect(await moveTo('CodeLogin')).toEqual([]);
+  mockReceive('brellonix://openApp?type=faq&id=1');
+  // the token is there half a second before the login screens are gone
+  mockToken = 'token';
+  expect(await moveTo('CodeLogin')).toEqual([]);
+  expect(await moveTo('Preference')).toEqual([]);
+  expect(await moveTo('Tabbar')).toEqual(['FaqArticleDetail']);
+  expect(await moveTo('Tabbar')).toEqual([]);
+});
