@@ -37,6 +37,7 @@ export function Key({ pad, name, onKey }: KeyProps) {
   const { t } = useTranslation();
   const { bg, text } = useTheme();
   const { fontSize, fontWeight, keyHeight: height, radius: borderRadius } = pad;
+  const [width, iconHeight] = pad.deleteIcon;
   return (
     <Pressable
       accessibilityRole="button"
@@ -49,7 +50,7 @@ export function Key({ pad, name, onKey }: KeyProps) {
       ]}
     >
       {name === 'delete' ? (
-        <SvgIcon name="backspace" width={20} height={18} color="#FFFFFF" />
+        <SvgIcon name="backspace" width={width} height={iconHeight} color="#FFFFFF" />
       ) : (
         <AppText
           style={{ fontSize, fontWeight, color: pad.keyColor ? '#FFFFFF' : text.textColorPrimary }}

@@ -17,6 +17,8 @@ export type Pad = {
   radius: number;
   fontSize: number;
   fontWeight: 'normal' | '500';
+  /** Width and height of the icon on the delete key. */
+  deleteIcon: readonly [width: number, height: number];
   /** Colour of the keys; by default that of boxes on a page. */
   keyColor?: string;
 };
@@ -36,6 +38,7 @@ export const PADS = {
     radius: 16,
     fontSize: 24,
     fontWeight: 'normal',
+    deleteIcon: [20, 18],
     keyColor: TRANSLUCENT,
   },
   /** The one-time code of an authenticator app. */
@@ -49,6 +52,7 @@ export const PADS = {
     radius: 12,
     fontSize: 24,
     fontWeight: 'normal',
+    deleteIcon: [24, 24],
     keyColor: TRANSLUCENT,
   },
   amount: {
@@ -61,6 +65,7 @@ export const PADS = {
     radius: 16,
     fontSize: 20,
     fontWeight: '500',
+    deleteIcon: [20, 18],
   },
 } as const satisfies Record<string, Pad>;
 

@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import {
   Pressable,
   StyleSheet,
@@ -11,16 +11,12 @@ import {
 import { useTranslation } from '@/localisation/i18n';
 import { CodeBoxes } from '@/ui/inputs/CodeBoxes';
 import { ShakingText } from '@/ui/inputs/ShakingText';
-import { CODE_LENGTH, pressCodeKey } from '@/ui/keypad/code-keys';
 import { DigitPad } from '@/ui/keypad/DigitPad';
-import type { PadKey } from '@/ui/keypad/pads';
+import { useCodeEntry } from '@/ui/keypad/use-code-entry';
 import { ThemeAppText } from '@/ui/theme/components';
 import { PopupFrame } from './PopupFrame';
 import { PopupHeader } from './PopupHeader';
 import { WaitingBody } from './WaitingBody';
-
-/** Milliseconds in which the sixth dot is seen, and the password can still be taken back. */
-const PAUSE = 100;
 
 type Props = {
   visible: boolean;
@@ -42,34 +38,19 @@ type Props = {
 
 /** Takes the transfer password. What becomes of it is up to the owner. */
 export function PayPasswordPopup(props: Props) {
-  const { visible, onClose, onComplete, loading, errorText = '', onErrorClear, desc } = props;
+  const { visible, onClose, onComplete, loading, errorText, desc } = props;
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { title = t('terminology.enterTransferPassword') } = props;
-  const [code, setCode] = useState('');
-  const [refusal, setRefusal] = useState(errorText);
-  const completion = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const entry = useCodeEntry({
+    active: visible,
+    onComplete,
+    refusal: errorText,
+    onRefusalClear: props.onErrorClear,
+  });
 
-  if (refusal !== errorText) {
-    setRefusal(errorText);
-    if (errorText) setCode('');
-  }
-
-  const withdraw = () => clearTimeout(completion.current);
-  useEffect(() => (visible ? () => clearTimeout(completion.current) : undefined), [visible]);
-
-  const press = (key: PadKey) => {
-    if (!visible) return;
-    if (errorText) onErrorClear?.();
-    const next = pressCodeKey(code, key, errorText !== '');
-    setCode(next);
-    if (key === 'delete') withdraw();
-    if (next.length === CODE_LENGTH && code.length < CODE_LENGTH) {
-      completion.current = setTimeout(() => onComplete(next), PAUSE);
-    }
-  };
   const close = () => {
-    withdraw();
+    entry.leave();
     onClose();
   };
   const reset = () => {
@@ -83,7 +64,7 @@ export function PayPasswordPopup(props: Props) {
       label={title}
       dimming="rgba(0, 0, 0, 0.6)"
       onPressOutside={close}
-      onClosed={() => setCode('')}
+      onClosed={entry.empty}
       style={props.containerStyle}
     >
       <PopupHeader title={title} fontSize={18} closeTop={16} onClose={close} />
@@ -98,7 +79,7 @@ export function PayPasswordPopup(props: Props) {
         size={120}
         style={styles.body}
       >
-        <CodeBoxes code={code} size={40} secret />
+        <CodeBoxes code={entry.code} size={40} secret />
         <View style={styles.line}>
           <ShakingText text={errorText} />
           <Pressable
@@ -112,7 +93,7 @@ export function PayPasswordPopup(props: Props) {
             </ThemeAppText>
           </Pressable>
         </View>
-        <DigitPad pad="password" onKey={press} />
+        <DigitPad pad="password" onKey={entry.press} />
       </WaitingBody>
     </PopupFrame>
   );

@@ -1,5 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View, type TextStyle } from 'react-native';
+import {
+  AccessibilityInfo,
+  ActivityIndicator,
+  StyleSheet,
+  View,
+  type TextStyle,
+} from 'react-native';
 import Animated, { FadeInDown, FadeOut, LinearTransition } from 'react-native-reanimated';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { Toast, type ToastHandle, type ToastKind, type ToastOptions } from '@/core/overlays/toast';
@@ -29,6 +35,7 @@ function Mark({ kind }: { kind: keyof typeof MARKS }) {
 function Message({ toast, onEnd }: { toast: Shown; onEnd: () => void }) {
   const { kind, message, duration, handle } = toast;
   const end = useEffectEvent(onEnd);
+  useEffect(() => AccessibilityInfo.announceForAccessibility(message), [message]);
   useEffect(() => {
     if (!duration) return undefined;
     const timer = setTimeout(() => end(), duration * 1000);
@@ -41,7 +48,6 @@ function Message({ toast, onEnd }: { toast: Shown; onEnd: () => void }) {
       exiting={FadeOut.duration(180)}
       layout={LinearTransition.duration(180)}
       accessibilityRole="alert"
-      accessibilityLiveRegion="polite"
       style={[styles.card, styles.message]}
     >
       {kind !== 'info' && kind !== 'loading' && <Mark kind={kind} />}
