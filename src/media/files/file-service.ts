@@ -20,3 +20,10 @@ export const streamDownloadFile = (filePath: string, signal?: AbortSignal) =>
       { responseType: 'blob', ignoreError: true, signal },
     ),
   );
+
+/** What the server tells of a file by its name. */
+export const previewFile = (fileName: string) =>
+  result(request.get('/system/file/preview', { fileName }));
+
+export const downloadFile = (params: Record<string, unknown>) =>
+  result(request.get('/system/file/download', params));

@@ -1,6 +1,5 @@
 import { editPhoto } from '@/device/photo-editing';
 import { pickers } from '@/device/pickers';
-import type { PickedPhoto } from '@/device/types';
 import type { Size } from '@/media/preview/zoom';
 import { cropPhoto } from './crop/store';
 
@@ -19,7 +18,7 @@ export type PhotoOptions = {
 const QUALITY = 0.8;
 
 /** The size within the bounds, in the photo's own proportions; never larger than the photo. */
-export const bounded = (photo: Size, { width = Infinity, height = Infinity }: Partial<Size>) => {
+const bounded = (photo: Size, { width = Infinity, height = Infinity }: Partial<Size>) => {
   const factor = Math.min(1, width / photo.width, height / photo.height);
   return {
     width: Math.max(1, Math.round(photo.width * factor)),
@@ -32,17 +31,16 @@ export const pickPhoto = async (options: PhotoOptions = {}) => {
   const { cropping, width, height, compressImageQuality, disableCompress } = options;
   const [original] = await pickers.photos();
   if (!original) return undefined;
+  if (!original.width || !original.height) throw new Error('The photo cannot be read');
 
-  const size = cropping && width && height ? { width, height } : undefined;
-  const region = size && (await cropPhoto(original, size));
-  if (size && !region) return undefined;
+  const frame = { width: width || original.width, height: height || original.height };
+  const region = cropping ? await cropPhoto(original, frame) : undefined;
+  if (cropping && !region) return undefined;
 
   const photo = await editPhoto(original.uri, {
     region,
-    size: size ?? bounded(original, options),
+    size: region && width && height ? frame : bounded(region ?? original, options),
     quality: disableCompress ? undefined : compressImageQuality || QUALITY,
   });
-  return { ...photo, type: 'image/jpeg', original } satisfies PickedPhoto & {
-    original: PickedPhoto;
-  };
+  return { ...photo, type: 'image/jpeg', original };
 };
