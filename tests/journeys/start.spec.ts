@@ -8,19 +8,6 @@ const opened = (platform: Platform) =>
     .filter(({ event }) => event === '$screen')
     .map(({ properties }) => properties?.$screen_name);
 
-const publish = (platform: Platform, updateType: string) =>
-  platform.control.answerNext('/app/getLastVersion', {
-    code: 200,
-    data: {
-      Android: {
-        latestVersion: '9.0.0',
-        updateType,
-        releaseNotes: '全新首页\r\n流转确认更快',
-        apkUrl: 'https://download.varnel.example/releases/android/varnel-9.0.0.apk',
-      },
-    },
-  });
-
 test('nothing goes on before the user agrees to the privacy notice', async ({
   app,
   page,
@@ -51,7 +38,7 @@ test('an optional update is offered once, a forced one until it is done', async 
   platform,
 }) => {
   await app.logIn();
-  publish(platform, 'normal');
+  platform.control.publish('9.0.0', { notes: '全新首页\r\n流转确认更快' });
   await app.open();
   const dialog = page.getByRole('dialog', { name: '发现新版本' });
   await expect(dialog.getByText('9.0.0')).toBeVisible();
@@ -63,7 +50,10 @@ test('an optional update is offered once, a forced one until it is done', async 
   expect(platform.control.requests('/app/getLastVersion')).toHaveLength(1);
 
   await app.store({ 'version-update:dismiss-until': '0' });
-  publish(platform, 'force');
+  const apkUrl = 'https://download.varnel.example/releases/android/varnel-9.0.0.apk';
+  platform.control.answerNext('/app/getLastVersion', {
+    data: { Android: { latestVersion: '9.0.0', updateType: 'force', apkUrl } },
+  });
   await app.open({ simulate: { links: 'refused' } });
   await expect(dialog).toBeVisible();
   await expect(dialog.getByRole('button', { name: '稍后再说' })).toBeHidden();
