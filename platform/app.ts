@@ -74,6 +74,10 @@ export const createApp = (address: string, web?: string) => {
       context.req.header('Accept')?.includes('text/html') ? index(context, next) : next(),
     );
   }
+  app.onError(error => {
+    console.error(error);
+    return Response.json({ code: 500, msg: String(error), data: null }, { status: 500 });
+  });
   app.notFound(context => context.json({ code: 404, msg: '', data: null }, 404));
   return { app, control };
 };

@@ -151,6 +151,7 @@ test('answers can be made up, lost and held back, in their order', async () => {
   expect(isAnswered).toBe(false);
   control.release('/mobile/*');
   expect(await held).toMatchObject({ code: 200 });
+  await control.actAs(READY, 'GET', `/mobile/${READY}`);
   expect(control.requests('/mobile/*').map(({ status }) => status)).toEqual([
     503,
     undefined,

@@ -67,9 +67,11 @@ const readBody = async ({ req }: Context): Promise<unknown> => {
   }
 };
 
+const connectionOf = (context: Context) =>
+  (context.env as Partial<HttpBindings> | undefined)?.incoming?.socket;
+
 const breakConnection = (context: Context) => {
-  const { incoming } = context.env as HttpBindings;
-  incoming.socket.destroy();
+  connectionOf(context)?.destroy();
   return RESPONSE_ALREADY_SENT;
 };
 
@@ -106,6 +108,8 @@ export class Traffic {
 
   watch(writeTime: () => string): MiddlewareHandler {
     return async (context, next) => {
+      // what the controls do in somebody's name is no traffic of the app
+      if (!connectionOf(context)) return next();
       const { req } = context;
       const path = plainPath(req.path);
       const received: ReceivedRequest = {
