@@ -1,4 +1,5 @@
 import type { ScreenEntry } from '@/core/navigation/screens';
+import { loginScreens } from '@/features/login/screens';
 import { unbuiltScreens } from './unbuilt';
 
 const baseScreens: readonly ScreenEntry[] = [
@@ -16,6 +17,7 @@ const developmentScreens: readonly ScreenEntry[] = process.env.EXPO_PUBLIC_DEVEL
  */
 export const screens: readonly ScreenEntry[] = [
   ...baseScreens,
+  ...loginScreens,
   ...unbuiltScreens,
   ...developmentScreens,
 ];

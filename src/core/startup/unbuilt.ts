@@ -10,7 +10,6 @@ const ROUTES = [
   'LoginByVerifyCode',
   'LoginByEmailVerifyCode',
   'Register',
-  'CodeLogin',
   'PasswordLogin',
   'EnterCodeLogin',
   // tabbar

@@ -1,0 +1,85 @@
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { getAgreementUrl } from '@/core/environments';
+import { useStack } from '@/core/navigation/navigation';
+import { useTranslation } from '@/localisation/i18n';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+
+type Props = { checked: boolean; onCheck: (checked: boolean) => void };
+
+/** Consent to the agreements, which open from here. */
+export function AgreeProtocol({ checked, onCheck }: Props) {
+  const { t, language } = useTranslation('register');
+  const { push } = useStack();
+  const { text, primary } = useTheme();
+
+  const agreement = t('userAgreement');
+  const openAgreement = () =>
+    push('Webview', { title: agreement, uri: getAgreementUrl('user-agreement', language) });
+
+  return (
+    <Pressable
+      accessibilityRole="checkbox"
+      accessibilityState={{ checked }}
+      aria-checked={checked}
+      onPress={() => {
+        Keyboard.dismiss();
+        onCheck(!checked);
+      }}
+      style={({ pressed }) => [styles.line, pressed && styles.pressed]}
+    >
+      <View
+        style={[
+          styles.mark,
+          { borderColor: text.textColorSecondary },
+          checked && { borderColor: primary, backgroundColor: primary },
+        ]}
+      >
+        {checked && <SvgIcon name="selected" width={8} height={10} color="#FFFFFF" />}
+      </View>
+      <ThemeAppText
+        fontSize={12}
+        lineHeight={18}
+        color={text.textColorSecondary}
+        style={styles.words}
+      >
+        {t('agreement')} <Link title={agreement} onPress={openAgreement} /> {t('and')}{' '}
+        <Link title={t('privacyPolicy')} onPress={() => push('PrivacyPolicy')} />
+      </ThemeAppText>
+    </Pressable>
+  );
+}
+
+function Link({ title, onPress }: { title: string; onPress: () => void }) {
+  const { secondary } = useTheme();
+  return (
+    <ThemeAppText
+      accessibilityRole="link"
+      fontSize={12}
+      lineHeight={18}
+      color={secondary}
+      onPress={() => {
+        Keyboard.dismiss();
+        onPress();
+      }}
+    >
+      {`《${title}》`}
+    </ThemeAppText>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', gap: 8, paddingVertical: 4 },
+  pressed: { opacity: 0.7 },
+  mark: {
+    width: 14,
+    height: 14,
+    marginTop: 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 7,
+    borderWidth: 1,
+  },
+  words: { flex: 1 },
+});

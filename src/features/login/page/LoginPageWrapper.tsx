@@ -1,0 +1,19 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet } from 'react-native';
+import { KeyboardDismissArea } from '@/ui/overlays/KeyboardDismissArea';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { LoginTopGradient } from '@/ui/pictures/LoginTopGradient';
+
+/** The frame of the login and registration pages. A tap beside the fields closes the keyboard. */
+export function LoginPageWrapper({ children }: PropsWithChildren) {
+  return (
+    <SafeAreaViewPage bottomInset>
+      <KeyboardDismissArea style={styles.fill}>
+        <LoginTopGradient />
+        {children}
+      </KeyboardDismissArea>
+    </SafeAreaViewPage>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

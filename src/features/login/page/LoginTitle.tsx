@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/localisation/i18n';
+import { EnvTag } from '@/ui/EnvTag';
+import { ThemeAppText } from '@/ui/theme/components';
+
+/** What the login pages begin with. Outside production it names the environment. */
+export function LoginTitle() {
+  const { t } = useTranslation('login');
+  return (
+    <View style={styles.row}>
+      <ThemeAppText fontSize={30} bold accessibilityRole="header">
+        {t('title')}
+      </ThemeAppText>
+      <EnvTag />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 10 },
+});

@@ -1,0 +1,40 @@
+import { Keyboard } from 'react-native';
+import { verifyImageCaptcha } from '@/core/api/account';
+import { useAction } from '@/core/hooks/use-action';
+import { useStack } from '@/core/navigation/navigation';
+import { useToast } from '@/core/overlays/use-toast';
+import { useTranslation } from '@/localisation/i18n';
+import { ACCOUNT_KINDS } from '../account-kinds';
+import { checkAgreement } from './login-agreement';
+import type { LoginState } from './use-login-data';
+import { useSendLoginCaptcha } from './use-send-login-captcha';
+
+/** The way to a login code: a valid account, consent, the captcha, and then the code is sent. */
+export function useGetCode(login: LoginState) {
+  const { t } = useTranslation('login');
+  const { navigate } = useStack();
+  const { ToastFail } = useToast();
+  const { sendLoginCaptcha } = useSendLoginCaptcha();
+  const { loginType: type, account, captcha, captchaKey } = login;
+
+  const handleValidateGetCode = () => {
+    Keyboard.dismiss();
+    if (login.isAccountValid) checkAgreement(login.refreshCaptcha);
+    else ToastFail(t(ACCOUNT_KINDS[type].invalid));
+  };
+
+  const { run: handleVerifyImageCaptcha } = useAction(async () => {
+    const [error, answer] = await verifyImageCaptcha({ captcha, captchaKey });
+    if (error || !answer.data) {
+      login.refreshCaptcha();
+      return;
+    }
+    const areaCode = type === 'phone' ? login.areaCode : undefined;
+    const isSent = await sendLoginCaptcha(type, account, areaCode);
+    // sent or not, the captcha has done its part
+    login.resetCaptcha();
+    if (isSent) navigate('EnterCodeLogin', { type, account });
+  });
+
+  return { handleValidateGetCode, handleVerifyImageCaptcha };
+}
