@@ -112,3 +112,25 @@ test('a sheet can be turned round at any moment, and tells its end once', async 
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(page.getByText('Closed 1 times')).toBeVisible();
 });
+
+test('dialogs work with a keyboard alone and give the focus back', async ({ app, page }) => {
+  const { keyboard } = page;
+  await app.open('Gallery', { params: { section: 'Passwords' } });
+  const opener = button(page, 'One-time code');
+  await opener.focus();
+  await keyboard.press('Enter');
+  await keyboard.type('1234567');
+  await keyboard.press('Backspace');
+  await expect(page.getByLabel('5/6')).toBeVisible();
+  await keyboard.type('6');
+  await keyboard.press('Enter');
+  await expect(page.getByText('Ended: confirmed')).toBeVisible();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(opener).toBeFocused();
+
+  await keyboard.press('Enter');
+  await keyboard.press('Tab');
+  await expect(page.getByRole('dialog').getByRole('button', { name: '关闭' })).toBeFocused();
+  await keyboard.press('Enter');
+  await expect(page.getByText('Ended: confirmed, cancelled')).toBeVisible();
+});
