@@ -1,17 +1,24 @@
 import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
 import { isSingapore } from '@/core/environments';
 import { useUserSettings } from '@/core/stores/settings';
+import { WaveLoading } from '@/media/animations/WaveLoading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { WelcomePicture } from '@/ui/pictures/WelcomePicture';
 import { PrivacyModal } from './PrivacyModal';
 import { useStart } from './use-start';
 
 export function Welcome() {
-  const { asksConsent } = useStart();
+  const { asksConsent, isWaiting } = useStart();
   return (
     <SafeAreaViewPage>
       <View style={styles.page}>
         <WelcomePicture overseas={isSingapore} />
+        {isWaiting && (
+          <Animated.View entering={FadeIn.delay(1000)} style={styles.waiting}>
+            <WaveLoading size={24} />
+          </Animated.View>
+        )}
         {asksConsent && (
           <PrivacyModal onAgree={() => useUserSettings.getState().setIsAgreePrivacy(true)} />
         )}
@@ -20,4 +27,7 @@ export function Welcome() {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  waiting: { position: 'absolute', bottom: 96, left: 0, right: 0, alignItems: 'center' },
+});

@@ -16,7 +16,7 @@ export const useStart = () => {
   const settingsRestored = useUserSettings(settings => settings._hasHydrated);
   const agreed = useUserSettings(settings => settings.isAgreePrivacy);
   const [welcomed, setWelcomed] = useState(false);
-  const [isCurrent, setIsCurrent] = useState(false);
+  const [version, setVersion] = useState<'unknown' | 'offered' | 'accepted'>('unknown');
 
   const checkLoginState = () => {
     try {
@@ -28,8 +28,9 @@ export const useStart = () => {
   };
 
   const checkVersion = useEffectEvent(async () => {
-    const { canContinue } = await checkVersionUpdate({ onDismissed: () => setIsCurrent(true) });
-    if (canContinue) setIsCurrent(true);
+    const onDismissed = () => setVersion('accepted');
+    const { canContinue } = await checkVersionUpdate({ onDismissed });
+    setVersion(canContinue ? 'accepted' : 'offered');
   });
   const enter = useEffectEvent(checkLoginState);
 
@@ -43,10 +44,14 @@ export const useStart = () => {
     if (mayCheck) void checkVersion();
   }, [mayCheck]);
 
-  const mayEnter = agreed && welcomed && isCurrent;
+  const mayEnter = agreed && welcomed && version === 'accepted';
   useEffect(() => {
     if (mayEnter) enter();
   }, [mayEnter]);
 
-  return { asksConsent: welcomed && !agreed };
+  return {
+    asksConsent: welcomed && !agreed,
+    /** The user waits for the server. */
+    isWaiting: welcomed && agreed && version === 'unknown',
+  };
 };
