@@ -25,6 +25,19 @@ export type Pad = {
 
 const TRANSLUCENT = 'rgba(255, 255, 255, 0.08)';
 
+const NUMBER = {
+  confirms: false,
+  secret: true,
+  keyHeight: 48,
+  gap: 8,
+  inset: 16,
+  radius: 12,
+  fontSize: 22,
+  fontWeight: '500',
+  deleteIcon: [22, 18],
+  keyColor: TRANSLUCENT,
+} as const;
+
 /** Every keypad of the app. The first key of a last row without a third one is as wide as two. */
 export const PADS = {
   /** The transfer password. */
@@ -55,6 +68,9 @@ export const PADS = {
     deleteIcon: [24, 24],
     keyColor: TRANSLUCENT,
   },
+  /** Numbers that prove something, such as the answer to a captcha. */
+  number: { ...NUMBER, lastRow: ['blank', '0', 'delete'] },
+  decimal: { ...NUMBER, lastRow: ['.', '0', 'delete'] },
   amount: {
     lastRow: ['0', '.'],
     confirms: true,

@@ -1,0 +1,92 @@
+import type { PropsWithChildren } from 'react';
+import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated';
+import { useTranslation } from '@/localisation/i18n';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { useSheetMotion, type SheetMotion } from '@/ui/overlays/use-sheet-motion';
+import { useTheme } from '@/ui/theme/theme';
+
+/** The arrow that puts a keypad away. */
+export const DOWN_ARROW_ICON =
+  '<svg width="12.6667" height="7.4771" viewBox="0 0 12.6667 7.4771"><path fill="#6A6A6A" d="M.2441.2441a.8333.8333 0 0 1 1.1785 0l4.9107 4.9108L11.2441.2441a.8333.8333 0 0 1 1.1785 1.1785l-5.5 5.5a.8333.8333 0 0 1-1.1785 0l-5.5-5.5a.8333.8333 0 0 1 0-1.1785z"/></svg>';
+
+const motion = (duration: number): SheetMotion => ({
+  enter: ({ position, backdrop }) => {
+    position.set(withSpring(1, { damping: 50, stiffness: 300, mass: 0.8 }));
+    backdrop.set(withTiming(1, { duration: 300 }));
+  },
+  leave: ({ position, backdrop }, finished) => {
+    position.set(withTiming(0, { duration, easing: Easing.out(Easing.cubic) }, finished));
+    backdrop.set(withTiming(0, { duration: 250 }));
+  },
+});
+
+type Props = PropsWithChildren<{
+  visible: boolean;
+  /** The arrow, or a tap on the backdrop, asks to put the keypad away. */
+  onCollapse: () => void;
+  /** Milliseconds of the way out. */
+  duration?: number;
+  /** Dims what lies around the keypad; without it the screen stays in use. */
+  overlay?: boolean;
+  /** Space under the keys. */
+  paddingBottom?: number;
+}>;
+
+/** Brings a keypad up at the bottom of its parent. */
+export function KeypadSheet(props: Props) {
+  const { visible, onCollapse, duration = 500, paddingBottom = 36 } = props;
+  const { t } = useTranslation();
+  const { bg } = useTheme();
+  const { height } = useWindowDimensions();
+  const { shown, position, backdrop } = useSheetMotion({ visible, motion: motion(duration) });
+  const slide = useAnimatedStyle(() => ({
+    transform: [{ translateY: (1 - position.get()) * height }],
+  }));
+  const fade = useAnimatedStyle(() => ({ opacity: backdrop.get() }));
+  if (!shown) return null;
+
+  return (
+    <>
+      {props.overlay && (
+        <Animated.View style={[styles.backdrop, fade]}>
+          <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={onCollapse} />
+        </Animated.View>
+      )}
+      <Animated.View
+        style={[styles.panel, { paddingBottom, backgroundColor: bg.bgColorPrimary }, slide]}
+      >
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={t('actions.close')}
+          onPress={onCollapse}
+          style={({ pressed }) => [styles.header, pressed && styles.pressed]}
+        >
+          <SvgIcon xml={DOWN_ARROW_ICON} size={18} />
+        </Pressable>
+        {props.children}
+      </Animated.View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { ...StyleSheet.absoluteFill, zIndex: 100, backgroundColor: 'rgba(0, 0, 0, 0.2)' },
+  panel: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    zIndex: 100,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    boxShadow: '0 -4px 16px rgba(0, 0, 0, 0.3)',
+  },
+  header: { height: 30, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.7 },
+});
