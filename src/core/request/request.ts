@@ -10,7 +10,7 @@ import { i18n } from '@/localisation/i18n';
 import { REFUSED_PATH } from './path';
 import type { ApiResponse, RequestFailure } from './result';
 import { getDefaultErrorMessage, getErrorMessage } from './status-texts';
-import { injectTotpBatchCode, withTotpCode } from './totp-batch';
+import { bringsTotpCode, injectTotpBatchCode, withTotpCode } from './totp-batch';
 
 export type RequestOptions = {
   /** No error toast for this call; it still fails the same way. */
@@ -58,6 +58,9 @@ const SUCCESS = 200;
 const UNAUTHORIZED = 401;
 const TOTP_REQUIRED = 3500;
 const VERIFY_AGAIN = 5144;
+
+const asksForTotp = (call: Call, code: number | undefined) =>
+  code === TOTP_REQUIRED && (call.replay !== undefined || !bringsTotpCode(call));
 
 /** Answers of these paths reach the caller untouched. */
 const RAW_RESPONSE_PATHS = ['/system/file/stream', '/user/recharge/order/pay', '/airdrop/'];
@@ -189,7 +192,7 @@ export class Request {
     logStep(`${mark} [接口响应Res]`, call, { status: response.status, body });
 
     if (body === true || code === SUCCESS) return body as Answer;
-    if (code === TOTP_REQUIRED) return this.handleTotpReplay<Answer>(call, body);
+    if (asksForTotp(call, code)) return this.handleTotpReplay<Answer>(call, body);
     if (code === VERIFY_AGAIN) this.handleReAuthAlert(call);
     else if (code !== UNAUTHORIZED && !call.options.ignoreError) {
       this.showError(msg || getDefaultErrorMessage());
@@ -203,7 +206,7 @@ export class Request {
     const { code, msg } = asEnvelope(body);
     logStep('💥 [接口请求错误ERROR]', call, { status: response?.status, body, failure });
 
-    if (code === TOTP_REQUIRED) return this.handleTotpReplay<Answer>(call, body);
+    if (asksForTotp(call, code)) return this.handleTotpReplay<Answer>(call, body);
     if (code === VERIFY_AGAIN) {
       this.handleReAuthAlert(call);
       throw body;

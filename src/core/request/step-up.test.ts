@@ -96,3 +96,10 @@ test('closing the popup fails the call', async () => {
   steps.cancel();
   expect(await ended).toBe('已取消验证');
 });
+
+test('a wrong code that the screen itself asked for opens no second popup', async () => {
+  answers = [{ code: 3500, msg: '验证码错误' }];
+  const call = request.post('/system/user/totp/login/totp/enable', { totpCode: '111111' });
+  await expect(call).rejects.toMatchObject({ msg: '验证码错误' });
+  expect(steps.current().visible).toBe(false);
+});

@@ -39,3 +39,7 @@ export const injectTotpBatchCode = <Sent extends Call>(call: Sent): Sent => {
 /** The same call again, with the code that the user typed. */
 export const withTotpCode = <Sent extends Call>(call: Sent, totpCode: string): Sent =>
   withFields(call, own => ({ ...own, totpCode }));
+
+/** True for a call whose screen asked for the code itself: to such a call, 3500 says that it is wrong. */
+export const bringsTotpCode = ({ body, query }: Call) =>
+  [body, query].some(fields => fields && 'totpCode' in fields && fields.totpCode !== '');
