@@ -1,5 +1,6 @@
 import 'expo';
 import { AppRegistry } from 'react-native';
+import { showApp } from '@/device/show-app';
 import { startSettings } from '@/device/start-settings';
 import { Root } from '@/core/startup/Root';
 
@@ -8,7 +9,4 @@ globalThis.RUNTIME_ENV = startSettings.environment;
 
 const NAME = 'vxAppRn';
 AppRegistry.registerComponent(NAME, () => Root);
-
-if (typeof document !== 'undefined') {
-  AppRegistry.runApplication(NAME, { rootTag: document.getElementById('root') });
-}
+showApp(NAME);
