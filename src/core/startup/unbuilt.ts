@@ -2,7 +2,7 @@ import type { ScreenEntry } from '@/core/navigation/screens';
 
 /**
  * Routes whose screens are still to come. A row leaves with the screen that takes its place, and with the
- * last row this file and `UnbuiltScreen.tsx` go too.
+ * last row this file and `UnbuiltScreen.tsx` in `ui/page` go too.
  */
 const ROUTES = [
   // base
@@ -143,5 +143,5 @@ const ROUTES = [
 
 export const unbuiltScreens: readonly ScreenEntry[] = ROUTES.map(name => ({
   name,
-  getComponent: () => require('./UnbuiltScreen').UnbuiltScreen,
+  getComponent: () => require('@/ui/page/UnbuiltScreen').UnbuiltScreen,
 }));

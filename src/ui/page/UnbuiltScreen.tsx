@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
-import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { SafeAreaViewPage } from './SafeAreaViewPage';
 
 const TEXTS = {
   zh: { title: '此页面正在建设中', notice: '完成后，您可以在这里继续。' },
@@ -13,27 +14,37 @@ const TEXTS = {
 
 /** Stands where a screen is still to come. */
 export function UnbuiltScreen() {
-  const { t, language } = useTranslation();
-  const { text } = useTheme();
+  const { t } = useTranslation();
   const navigation = useNavigation();
   const canGoBack = navigation.canGoBack();
-  const { title, notice } = TEXTS[language];
   return (
     <SafeAreaViewPage topNavBarProps={{ showGoBack: canGoBack }}>
-      <View style={styles.content}>
-        <ThemeAppText fontSize={20} bold style={styles.text}>
-          {title}
-        </ThemeAppText>
-        <ThemeAppText color={text.textColorSecondary} lineHeight={22} style={styles.text}>
-          {notice}
-        </ThemeAppText>
+      <UnbuiltNotice>
         {canGoBack && (
           <Button type="default" size="large" rounded onPress={() => navigation.goBack()}>
             {t('actions.back')}
           </Button>
         )}
-      </View>
+      </UnbuiltNotice>
     </SafeAreaViewPage>
+  );
+}
+
+/** Stands where a page of a finished screen is still to come. */
+export function UnbuiltNotice({ children }: { children?: ReactNode }) {
+  const { language } = useTranslation();
+  const { text } = useTheme();
+  const { title, notice } = TEXTS[language];
+  return (
+    <View style={styles.content}>
+      <ThemeAppText fontSize={20} bold style={styles.text}>
+        {title}
+      </ThemeAppText>
+      <ThemeAppText color={text.textColorSecondary} lineHeight={22} style={styles.text}>
+        {notice}
+      </ThemeAppText>
+      {children}
+    </View>
   );
 }
 
