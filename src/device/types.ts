@@ -210,6 +210,50 @@ export type Storefront = {
 export type Wechat = {
   /** Makes the app known to WeChat, once a run. It fails when WeChat refuses. */
   register(appId: string, universalLink: string): Promise<void>;
+  isInstalled(): Promise<boolean>;
+  /**
+   * Opens WeChat, where the user lets the app know who they are. The text of a failure holds WeChat's
+   * code, such as "(-2)". It may never end when the user comes back on their own.
+   */
+  authorise(): Promise<WechatResponse>;
+  /** Whatever WeChat answers, as it comes in. */
+  subscribe(listener: (response: WechatResponse) => void): Unsubscribe;
+};
+
+export type WechatResponse = {
+  /** "SendAuthResp" for an authorisation. */
+  type?: string;
+  /** -2 the user cancelled, -4 the user refused; 0 or absent on success. */
+  errorCode?: number;
+  errorStr?: string | null;
+  /** `code`: lets the platform ask WeChat once who the user is. */
+  data?: { code?: string };
+};
+
+/** The national network identity, which vouches for a person through an app of its own. */
+export type NetworkIdentity = {
+  /** Opens that app. On iOS the answer may only say that it was opened; the result then comes as an event. */
+  getAuthResult(parameters: WAuthParameters): Promise<WAuthResult>;
+  subscribe(listener: (result: WAuthResult) => void): Unsubscribe;
+};
+
+export type WAuthParameters = {
+  orgID: string;
+  appID: string;
+  type: string;
+  /** Tells requests apart; 32 digits. */
+  bizSeq: string;
+  /** On iOS, the link that leads back to the app. */
+  uLink?: string;
+};
+
+export type WAuthResult = {
+  resultCode: string;
+  /** What the user may be told. */
+  resultDesc?: string;
+  /** Proves to the platform who the person is; present only on success, and for nobody else to see. */
+  idCardAuthData?: string;
+  errorMessage?: string;
 };
 
 /** New application code from the update service. The system takes it only with the right signature. */

@@ -1,5 +1,41 @@
-import type { Wechat } from './types';
+import { visitOtherApp } from './other-app.web';
+import { startSettings } from './start-settings.web';
+import type { Wechat, WechatResponse } from './types';
+
+/** Any other outcome names a person, and the same name is the same person to the platform. */
+const OUTCOMES = {
+  known: 'Agree, as somebody with an account',
+  new: 'Agree, as somebody new',
+  cancelled: 'Cancel',
+  failed: 'Fail',
+  silent: 'Come back without an answer',
+};
+
+const ERRORS = new Map([
+  ['cancelled', -2],
+  ['denied', -4],
+  ['failed', -6],
+]);
+
+const listeners = new Set<(response: WechatResponse) => void>();
 
 export const wechat: Wechat = {
   register: async () => {},
+  isInstalled: async () => startSettings.simulate.wechat !== 'uninstalled',
+  authorise: async () => {
+    const outcome = await visitOtherApp('wechat', 'WeChat', OUTCOMES);
+    if (outcome === 'silent') {
+      listeners.forEach(listener => listener({ type: 'SendAuthResp', errorCode: -2 }));
+      return new Promise<never>(() => {});
+    }
+    const errorCode = ERRORS.get(outcome);
+    if (errorCode) throw new Error(`WeChat refused: (${errorCode})`);
+    return { type: 'SendAuthResp', errorCode: 0, data: { code: outcome } };
+  },
+  subscribe: listener => {
+    listeners.add(listener);
+    return () => {
+      listeners.delete(listener);
+    };
+  },
 };

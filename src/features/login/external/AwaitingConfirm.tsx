@@ -1,0 +1,108 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import Animated, { Easing, useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import { useCountdown } from '@/core/hooks/use-countdown';
+import { Overlay } from '@/ui/overlays/Overlay';
+import { useSheetMotion, type SheetMotion } from '@/ui/overlays/use-sheet-motion';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { AccountPicture } from '@/ui/pictures/AccountPicture';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { ChoiceCard } from './ChoiceCard';
+import { EXTERNAL_LOGINS, type ExternalLoginKind } from './kinds';
+
+const CHOICES = {
+  existing: { title: '我是老用户', description: '去老账号绑定' },
+  new: { title: '我是新用户', description: '注册新账号' },
+} as const;
+
+export type AccountChoice = keyof typeof CHOICES;
+
+const NAMES = Object.keys(CHOICES) as AccountChoice[];
+
+/** Seconds to read before anything can be chosen: a second account by mistake may cost money. */
+const READING_TIME = 5;
+
+const slide = { duration: 350, easing: Easing.out(Easing.exp) };
+
+const motion: SheetMotion = {
+  enter: ({ position }) => position.set(withTiming(1, slide)),
+  leave: ({ position }, finished) => position.set(withTiming(0, slide, finished)),
+};
+
+type Props = {
+  type: ExternalLoginKind;
+  show: boolean;
+  onClose: () => void;
+  onConfirm: (choice: AccountChoice) => void;
+};
+
+/** Asks whoever comes from outside whether they have an account already. */
+export function AwaitingConfirm({ type, show, onClose, onConfirm }: Props) {
+  const { text } = useTheme();
+  const { height } = useWindowDimensions();
+  const { countdown, setCountdown } = useCountdown();
+  const [selected, setSelected] = useState<AccountChoice>();
+  const sheet = useSheetMotion({ visible: show, motion });
+  const place = useAnimatedStyle(() => ({
+    transform: [{ translateY: (1 - sheet.position.get()) * height }],
+  }));
+
+  useEffect(() => {
+    if (show) setCountdown(READING_TIME);
+  }, [show, setCountdown]);
+
+  if (!sheet.shown) return null;
+  return (
+    <Overlay layer="sheet" onBack={onClose}>
+      <Animated.View
+        style={[StyleSheet.absoluteFill, place]}
+        pointerEvents={show ? 'auto' : 'none'}
+      >
+        <SafeAreaViewPage
+          showTopBgImg
+          bottomInset
+          topNavBarProps={{ title: '', onGoBack: onClose }}
+        >
+          <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
+            <AccountPicture />
+            <ThemeAppText
+              accessibilityRole="header"
+              bold
+              fontSize={18}
+              lineHeight={26}
+              style={styles.title}
+            >
+              确认您是新用户，我们将为您创建一个新的平台账号
+            </ThemeAppText>
+            <ThemeAppText lineHeight={22} color={text.textColorSecondary} style={styles.warning}>
+              {`如您已有本平台账号，需要登录老账号再做${EXTERNAL_LOGINS[type].noun}绑定，否则可能引起财产损失`}
+            </ThemeAppText>
+            {NAMES.map(name => (
+              <ChoiceCard
+                key={name}
+                {...CHOICES[name]}
+                selected={selected === name}
+                disabled={countdown > 0}
+                onPress={() => {
+                  setSelected(name);
+                  onConfirm(name);
+                }}
+              />
+            ))}
+            <ThemeAppText lineHeight={20} color={text.textColorSecondary}>
+              {countdown > 0 ? `(${countdown}S)` : ''}
+            </ThemeAppText>
+          </ScrollView>
+        </SafeAreaViewPage>
+      </Animated.View>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', paddingTop: 24, paddingHorizontal: 24, paddingBottom: 32 },
+  // two lines of one length
+  title: { maxWidth: 240, marginTop: 32, textAlign: 'center' },
+  warning: { marginTop: 12, marginBottom: 32, textAlign: 'center' },
+});

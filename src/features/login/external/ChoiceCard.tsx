@@ -1,0 +1,49 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+
+const SELECTED = {
+  colors: ['rgba(82, 55, 153, 1)', 'rgba(136, 91, 255, 1)'],
+  positions: [0, 0.34],
+};
+
+type Props = {
+  title: string;
+  description: string;
+  selected: boolean;
+  disabled: boolean;
+  onPress: () => void;
+};
+
+export function ChoiceCard({ title, description, selected, disabled, onPress }: Props) {
+  const { text } = useTheme();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityState={{ selected, disabled }}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [styles.place, pressed && styles.pressed]}
+    >
+      <RadialGradientCanvas containerStyle={styles.card} {...(selected && SELECTED)}>
+        <ThemeAppText bold fontSize={16} lineHeight={22}>
+          {title}
+        </ThemeAppText>
+        <ThemeAppText
+          fontSize={12}
+          lineHeight={18}
+          color={selected ? text.textColorPrimary : text.textColorSecondary}
+        >
+          {description}
+        </ThemeAppText>
+      </RadialGradientCanvas>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { width: '100%', marginBottom: 16 },
+  pressed: { opacity: 0.7 },
+  card: { gap: 4, paddingVertical: 20, paddingHorizontal: 20 },
+});

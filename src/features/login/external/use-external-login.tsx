@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import type { LoginResponse } from '@/core/api/account';
+import { useAction } from '@/core/hooks/use-action';
+import { useStack } from '@/core/navigation/navigation';
+import { MessageBox } from '@/core/overlays/message-box';
+import { useToast } from '@/core/overlays/use-toast';
+import type { ApiResponse, ApiResult } from '@/core/request/result';
+import { useTranslation } from '@/localisation/i18n';
+import {
+  checkNetCardAccount,
+  checkWechatAccount,
+  wechatRegisterLogin,
+  type ThirdPartyAuthCheckResult,
+} from '../api';
+import { DEVICE_MODEL } from '../device-model';
+import { useLoginSuccess } from '../shared/use-login-success';
+import { useNNIAuth } from '../shared/use-nnia-auth';
+import { useWechatAuth } from '../shared/use-wechat-auth';
+import { lastLogin } from '../state/last-login';
+import { checkAgreement } from '../state/login-agreement';
+import type { AccountChoice } from './AwaitingConfirm';
+import type { ExternalLoginKind } from './kinds';
+import { NetworkIdentityAgreement } from './NetworkIdentityAgreement';
+
+/** Somebody who has no account yet, with the ticket for a new one. */
+type Newcomer = { type: ExternalLoginKind; tempToken: string };
+
+/** The way from an external login to an account: the person's own, or after a question a new one. */
+export function useExternalLogin() {
+  const { t } = useTranslation('login');
+  const { push } = useStack();
+  const { showLoading, hideLoading } = useToast();
+  const { onLoginSuccess } = useLoginSuccess();
+  const [newcomer, setNewcomer] = useState<Newcomer>();
+
+  const close = () => setNewcomer(undefined);
+
+  const load = async <Data,>(call: Promise<ApiResult<ApiResponse<Data>>>) => {
+    showLoading(t('loading'));
+    const [, answer] = await call;
+    hideLoading();
+    return answer?.data;
+  };
+
+  const logIn = async (login: LoginResponse) => {
+    await lastLogin.forget();
+    await onLoginSuccess(login);
+  };
+
+  const welcome = async (type: ExternalLoginKind, person?: ThirdPartyAuthCheckResult) => {
+    if (!person) return;
+    if (person.bound && person.loginResponse) await logIn(person.loginResponse);
+    else setNewcomer({ type, tempToken: person.tempToken ?? '' });
+  };
+
+  const wechat = useWechatAuth(async code =>
+    welcome('wechat', await load(checkWechatAccount(code, DEVICE_MODEL))),
+  );
+  const networkIdentity = useNNIAuth({
+    onAuthSuccess: async proof =>
+      welcome('wAuth', await load(checkNetCardAccount({ ...proof, agreeProtocol: true }))),
+  });
+
+  const start = {
+    wechat: wechat.sendAuthRequest,
+    wAuth: () =>
+      MessageBox.show({
+        title: 'common:title.tips',
+        message: <NetworkIdentityAgreement onOpen={page => push('Webview', page)} />,
+        buttons: [
+          { text: 'common:actions.cancel' },
+          {
+            text: 'common:actions.agree',
+            type: 'primary',
+            onPressAfterClose: () => void networkIdentity.sendAuthRequest(),
+          },
+        ],
+      }),
+  };
+
+  const { run: choose } = useAction(async (choice: AccountChoice) => {
+    if (choice === 'existing' || !newcomer) return close();
+    const { type, tempToken } = newcomer;
+    if (type === 'wAuth') {
+      close();
+      return push('CompleteAccountInfo', { tempToken });
+    }
+    const login = await load(wechatRegisterLogin(tempToken, DEVICE_MODEL));
+    close();
+    return login && logIn(login);
+  });
+
+  return {
+    start: (kind: ExternalLoginKind) => checkAgreement(start[kind]),
+    newcomer,
+    choose,
+    close,
+  };
+}

@@ -1,0 +1,54 @@
+import { MyAlert } from '@/core/overlays/alert';
+import { useToast } from '@/core/overlays/use-toast';
+import { system } from '@/device/system';
+import type { Unsubscribe, WechatResponse } from '@/device/types';
+import { wechat } from '@/device/wechat';
+import { useTranslation } from '@/localisation/i18n';
+import { waitForNetworkReady } from './wait-for-network';
+
+/** A failure names WeChat's code: -2 for a user who cancelled, -4 for one who refused. */
+const isRefusal = (failure: unknown) => /\(-[24]\)/.test(String(failure));
+
+/** On Android WeChat may tell of a refusal and still leave the request without an end. */
+const authorise = async () => {
+  let unsubscribe: Unsubscribe | undefined;
+  const refusal = new Promise<never>((_, reject) => {
+    if (system.os !== 'android') return;
+    unsubscribe = wechat.subscribe(({ errorCode }) => {
+      const failure = new Error(`WeChat: (${errorCode})`);
+      if (isRefusal(failure)) reject(failure);
+    });
+  });
+  try {
+    return await Promise.race<WechatResponse>([wechat.authorise(), refusal]);
+  } finally {
+    unsubscribe?.();
+  }
+};
+
+/**
+ * Asks WeChat who the user is, and hands the code that proves it to `onCode`. The user is told when that
+ * fails, `sendAuthRequest` itself never does.
+ */
+export function useWechatAuth(onCode: (code: string) => Promise<unknown>) {
+  const { t } = useTranslation('login');
+  const { ToastFail } = useToast();
+
+  const sendAuthRequest = async () => {
+    try {
+      if (!(await wechat.isInstalled())) {
+        MyAlert.alert('common:title.tips', 'login:wechat.uninstall', [
+          { text: 'common:actions.ok', isLinearGradient: true },
+        ]);
+        return;
+      }
+      const code = (await authorise())?.data?.code;
+      if (!code) ToastFail(t('wechat.authFail'));
+      else if (await waitForNetworkReady()) await onCode(code);
+      else ToastFail(t('common:error.networkError'));
+    } catch (failure) {
+      ToastFail(t(isRefusal(failure) ? 'wechat.reject' : 'wechat.unauthorized'));
+    }
+  };
+  return { sendAuthRequest };
+}

@@ -1,0 +1,36 @@
+import { isProd } from '@/core/environments';
+import { settings } from '@/core/settings';
+import { system } from '@/device/system';
+import type { WAuthParameters } from '@/device/types';
+import { requestNativeAuth } from './request-native-auth';
+
+const { organisationId, appIds } = settings.networkIdentity;
+
+/** The link on which the service's app comes back. */
+const RETURN_LINK = isProd
+  ? `${settings.hosts.prod.admin}/openApp/`
+  : `${settings.hosts.qvstage.admin}/openApp`;
+
+/** The national network-identity service. */
+class WAuthService {
+  readonly requestNativeAuth = requestNativeAuth;
+
+  /** The serial number of one request: 32 random digits. */
+  generateBizSeq() {
+    return Array.from({ length: 32 }, () => Math.floor(Math.random() * 10)).join('');
+  }
+
+  /** Asks the service who the person at the phone is. What is given wins over what the app sends by itself. */
+  getAuthResult(given: Partial<WAuthParameters> = {}) {
+    return this.requestNativeAuth({
+      orgID: organisationId,
+      appID: appIds[system.os][isProd ? 'prod' : 'test'],
+      type: '0',
+      bizSeq: this.generateBizSeq(),
+      ...(system.os === 'ios' && { uLink: RETURN_LINK }),
+      ...given,
+    });
+  }
+}
+
+export const WAuth = new WAuthService();
