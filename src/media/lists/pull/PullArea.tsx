@@ -1,0 +1,50 @@
+import { useRef, type PropsWithChildren } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { Gesture, GestureDetector, State } from 'react-native-gesture-handler';
+import { useSharedValue, type SharedValue } from 'react-native-reanimated';
+import { useOwnPulls } from '@/device/own-pulls';
+import { pullOrScroll } from './pull-or-scroll';
+
+type Props = PropsWithChildren<{
+  /** How far the content is scrolled; only from its top can it be pulled. */
+  scrollY: SharedValue<number>;
+  /** Worklet. The points that the finger has gone down. */
+  onPull: (distance: number) => void;
+  /** Worklet. The finger has gone. */
+  onRelease: () => void;
+  style?: StyleProp<ViewStyle>;
+}>;
+
+/** Around what scrolls: tells a finger that pulls it down from its top from one that scrolls. */
+export function PullArea({ scrollY, onPull, onRelease, style, children }: Props) {
+  const frame = useRef<View>(null);
+  const startX = useSharedValue(0);
+  const startY = useSharedValue(0);
+  useOwnPulls(frame);
+
+  const pull = Gesture.Pan()
+    .manualActivation(true)
+    .onTouchesDown(({ changedTouches: [touch], numberOfTouches }) => {
+      if (!touch || numberOfTouches > 1) return;
+      startX.set(touch.absoluteX);
+      startY.set(touch.absoluteY);
+    })
+    .onTouchesMove(({ changedTouches: [touch], state }, gesture) => {
+      if (!touch || state === State.ACTIVE) return;
+      const right = touch.absoluteX - startX.get();
+      const down = touch.absoluteY - startY.get();
+      const kind = pullOrScroll(right, down, scrollY.get());
+      if (kind === 'pull') gesture.activate();
+      if (kind === 'scroll') gesture.fail();
+    })
+    .onUpdate(({ translationY }) => onPull(Math.max(0, translationY)))
+    .onEnd(onRelease);
+
+  return (
+    <GestureDetector gesture={pull}>
+      <View ref={frame} collapsable={false} style={style}>
+        {children}
+      </View>
+    </GestureDetector>
+  );
+}
