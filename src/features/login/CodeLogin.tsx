@@ -1,30 +1,32 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isSingapore } from '@/core/environments';
 import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
-import { Button } from '@/ui/buttons/Button';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { BrandLogo } from '@/ui/pictures/Brand';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { ACCOUNT_KINDS } from './account-kinds';
+import { ImageCaptcha } from './captcha/ImageCaptcha';
+import { ExternalLogin } from './external/ExternalLogin';
 import { AccountFields } from './page/AccountFields';
 import { AgreeProtocol } from './page/AgreeProtocol';
+import { LoginButton } from './page/LoginButton';
 import { LoginPageWrapper } from './page/LoginPageWrapper';
 import { LoginTitle } from './page/LoginTitle';
+import { TextLink } from './page/TextLink';
 import { useGetCode } from './state/use-get-code';
 import { useLoginData } from './state/use-login-data';
 
 /** The entrance: a login by a code that is sent to the phone or e-mail address. */
 export function CodeLogin() {
   const { t } = useTranslation('login');
-  const { text, secondary } = useTheme();
+  const { text } = useTheme();
   const { top } = useSafeAreaInsets();
   const { push } = useStack();
   const login = useLoginData();
-  const { handleValidateGetCode } = useGetCode(login);
-  const isReady = login.account !== '' && login.isAgree;
+  const { handleValidateGetCode, handleVerifyImageCaptcha } = useGetCode(login);
 
   return (
     <LoginPageWrapper>
@@ -40,26 +42,15 @@ export function CodeLogin() {
         <View style={styles.consent}>
           <AgreeProtocol checked={login.isAgree} onCheck={login.setIsAgree} />
         </View>
-        <Button
-          size="large"
-          fill
-          rounded
-          containerStyle={!isReady && styles.notReady}
-          style={styles.button}
-          textStyle={styles.buttonText}
-          onPress={handleValidateGetCode}
-        >
+        <LoginButton ready={login.account !== '' && login.isAgree} onPress={handleValidateGetCode}>
           {t(ACCOUNT_KINDS[login.loginType].getCode)}
-        </Button>
-        <Pressable
-          accessibilityRole="link"
-          hitSlop={12}
-          onPress={() => push('PasswordLogin')}
-          style={({ pressed }) => [styles.link, pressed && styles.pressed]}
-        >
-          <ThemeAppText color={secondary}>{t('loginWithPassword')}</ThemeAppText>
-        </Pressable>
+        </LoginButton>
+        <TextLink style={styles.password} onPress={() => push('PasswordLogin')}>
+          {t('loginWithPassword')}
+        </TextLink>
+        <ExternalLogin />
       </KeyboardScrollView>
+      <ImageCaptcha {...login.imageCaptcha} onSuccess={handleVerifyImageCaptcha} />
     </LoginPageWrapper>
   );
 }
@@ -68,9 +59,5 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingHorizontal: 24, paddingBottom: 24 },
   title: { marginTop: 40 },
   consent: { marginTop: 20, marginBottom: 16 },
-  notReady: { opacity: 0.7 },
-  button: { height: 48 },
-  buttonText: { fontSize: 16 },
-  link: { alignSelf: 'center', marginTop: 20 },
-  pressed: { opacity: 0.6 },
+  password: { alignSelf: 'center', marginTop: 20 },
 });

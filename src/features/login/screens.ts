@@ -1,5 +1,16 @@
 import type { ScreenEntry } from '@/core/navigation/screens';
 
+/** These take the place of one another, in no order that a slide could show. */
+const fading = { animation: 'fade' } as const;
+
+/** The base group, without `Welcome`. */
 export const loginScreens: readonly ScreenEntry[] = [
-  { name: 'CodeLogin', getComponent: () => require('./CodeLogin').CodeLogin },
+  { name: 'CodeLogin', options: fading, getComponent: () => require('./CodeLogin').CodeLogin },
+  {
+    name: 'PasswordLogin',
+    options: fading,
+    getComponent: () => require('./PasswordLogin').PasswordLogin,
+  },
+  { name: 'EnterCodeLogin', getComponent: () => require('./EnterCodeLogin').EnterCodeLogin },
+  { name: 'Register', getComponent: () => require('./registration/Register').Register },
 ];

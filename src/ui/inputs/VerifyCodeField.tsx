@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import {
   StyleSheet,
   View,
@@ -12,7 +12,10 @@ import { AppTextInput, type AppTextInputProps } from '@/ui/AppText';
 import { cellAt, cellSize, cleanCode } from './code-cells';
 import { CodeCell } from './CodeCell';
 
+export type VerifyCodeFieldHandle = { focus: () => void };
+
 type Props = Omit<AppTextInputProps, 'ref' | 'value' | 'onChangeText' | 'style'> & {
+  ref?: Ref<VerifyCodeFieldHandle>;
   code: string;
   setCode: (code: string) => void;
   /** Called each time a change makes the code complete. */
@@ -24,12 +27,13 @@ type Props = Omit<AppTextInputProps, 'ref' | 'value' | 'onChangeText' | 'style'>
 
 /** A one-time code, one digit to a cell: typed, pasted, or filled in by the system. */
 export function VerifyCodeField(props: Props) {
-  const { code, setCode, onComplete, cellCount = 6, gap = 6, containerStyle, ...rest } = props;
+  const { ref, code, setCode, onComplete, cellCount = 6, gap = 6, containerStyle, ...rest } = props;
   const { t } = useTranslation('register');
   const [width, setWidth] = useState(0);
   const [focused, setFocused] = useState(false);
   const input = useRef<TextInput>(null);
   const size = cellSize(width, cellCount, gap);
+  useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }));
 
   useEffect(() => {
     if (code.length >= cellCount) input.current?.blur();

@@ -3,11 +3,13 @@ import { useTranslation } from '@/localisation/i18n';
 import { Input } from '@/ui/inputs/Input';
 import { PhoneInput } from '@/ui/inputs/PhoneInput';
 import { NewTabs } from '@/ui/tabs/NewTabs';
+import { useTheme } from '@/ui/theme/theme';
 import type { LoginState } from '../state/use-login-data';
 
 /** The account, by phone or by e-mail. */
 export function AccountFields({ login }: { login: LoginState }) {
   const { t } = useTranslation('login');
+  const { theme } = useTheme();
   return (
     <>
       <NewTabs
@@ -15,6 +17,7 @@ export function AccountFields({ login }: { login: LoginState }) {
         value={login.loginType}
         setValue={login.handleTypeChange}
         fontSize={16}
+        activeTextStyle={styles.tab}
         containerStyle={styles.tabs}
       />
       {login.loginType === 'phone' ? (
@@ -28,6 +31,7 @@ export function AccountFields({ login }: { login: LoginState }) {
       ) : (
         <Input
           placeholder={t('placeholder.email')}
+          placeholderTextColor={theme.textColorLight}
           value={login.email}
           setValue={login.handleEmailChange}
           keyboardType="email-address"
@@ -43,5 +47,6 @@ export function AccountFields({ login }: { login: LoginState }) {
 
 const styles = StyleSheet.create({
   tabs: { marginTop: 24 },
+  tab: { lineHeight: 22 },
   field: { height: 48, borderRadius: 24 },
 });

@@ -1,4 +1,4 @@
-import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { Keyboard, Pressable, StyleSheet } from 'react-native';
 import { getAgreementUrl } from '@/core/environments';
 import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
@@ -18,18 +18,25 @@ export function AgreeProtocol({ checked, onCheck }: Props) {
   const openAgreement = () =>
     push('Webview', { title: agreement, uri: getAgreementUrl('user-agreement', language) });
 
+  const check = () => {
+    Keyboard.dismiss();
+    onCheck(!checked);
+  };
+
   return (
     <Pressable
-      accessibilityRole="checkbox"
-      accessibilityState={{ checked }}
-      aria-checked={checked}
-      onPress={() => {
-        Keyboard.dismiss();
-        onCheck(!checked);
-      }}
+      accessible={false}
+      tabIndex={-1}
+      onPress={check}
       style={({ pressed }) => [styles.line, pressed && styles.pressed]}
     >
-      <View
+      <Pressable
+        accessibilityRole="checkbox"
+        accessibilityLabel={`${t('agreement')}${agreement}${t('and')}${t('privacyPolicy')}`}
+        accessibilityState={{ checked }}
+        aria-checked={checked}
+        hitSlop={12}
+        onPress={check}
         style={[
           styles.mark,
           { borderColor: text.textColorSecondary },
@@ -37,7 +44,7 @@ export function AgreeProtocol({ checked, onCheck }: Props) {
         ]}
       >
         {checked && <SvgIcon name="selected" width={8} height={10} color="#FFFFFF" />}
-      </View>
+      </Pressable>
       <ThemeAppText
         fontSize={12}
         lineHeight={18}

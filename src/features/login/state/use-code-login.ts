@@ -4,8 +4,8 @@ import { ACCOUNT_KINDS, type LoginType } from '../account-kinds';
 import { useLoginSuccess } from '../shared/use-login-success';
 import { lastLogin } from './last-login';
 
-/** The login by the code that was sent to an account. */
-export function useCodeLogin(type: LoginType, account: string) {
+/** The login by the code that was sent to an account. After a refusal the code is typed anew. */
+export function useCodeLogin(type: LoginType, account: string, onRefusal: () => void) {
   const { onLoginSuccess } = useLoginSuccess();
   const [verifyCode, setVerifyCode] = useState('');
 
@@ -13,6 +13,7 @@ export function useCodeLogin(type: LoginType, account: string) {
     const [error, answer] = await ACCOUNT_KINDS[type].logIn(account, code);
     if (error || !answer.data) {
       setVerifyCode('');
+      onRefusal();
       return;
     }
     await lastLogin.keep(type, account);

@@ -74,6 +74,10 @@ export function useLoginData() {
     setLoginData(old =>
       old.captchaKey === loginData.captchaKey ? { ...old, captcha: '', captchaKey } : old,
     );
+  /** Opens the captcha, or gives it another picture. */
+  const refreshCaptcha = () => changeCaptcha(generateUUID());
+  /** Closes the captcha. */
+  const resetCaptcha = () => changeCaptcha('');
 
   const account = loginData[loginType];
   return {
@@ -93,11 +97,16 @@ export function useLoginData() {
     isAgree,
     setIsAgree,
 
-    setCaptcha: (captcha: string) => change({ captcha }),
-    /** Opens the captcha, or gives it another picture. */
-    refreshCaptcha: () => changeCaptcha(generateUUID()),
-    /** Closes the captcha. */
-    resetCaptcha: () => changeCaptcha(''),
+    refreshCaptcha,
+    resetCaptcha,
+    /** What the open captcha shows and changes. */
+    imageCaptcha: {
+      captchaKey: loginData.captchaKey,
+      captchaValue: loginData.captcha,
+      setCaptchaValue: (captcha: string) => change({ captcha }),
+      onRefresh: refreshCaptcha,
+      onClose: resetCaptcha,
+    },
   };
 }
 

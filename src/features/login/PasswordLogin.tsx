@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+import { useStack } from '@/core/navigation/navigation';
+import { useTranslation } from '@/localisation/i18n';
+import { Input } from '@/ui/inputs/Input';
+import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
+import { TopNavBar } from '@/ui/page/TopNavBar';
+import { useTheme } from '@/ui/theme/theme';
+import { ImageCaptcha } from './captcha/ImageCaptcha';
+import { AccountFields } from './page/AccountFields';
+import { AgreeProtocol } from './page/AgreeProtocol';
+import { LoginButton } from './page/LoginButton';
+import { LoginPageWrapper } from './page/LoginPageWrapper';
+import { LoginTitle } from './page/LoginTitle';
+import { TextLink } from './page/TextLink';
+import { useLoginData } from './state/use-login-data';
+import { usePasswordLogin } from './state/use-password-login';
+
+/** A login by phone or e-mail address and password. */
+export function PasswordLogin() {
+  const { t } = useTranslation('login');
+  const { push, replace } = useStack();
+  const { theme } = useTheme();
+  const login = useLoginData();
+  const { loading, handleValidateLogin, confirmAccountLogin } = usePasswordLogin(login);
+  const { account, password, isAgree } = login;
+  const logInByCode = () => replace('CodeLogin');
+
+  return (
+    <LoginPageWrapper>
+      <TopNavBar
+        showTopNavBar
+        backgroundColor="transparent"
+        onGoBack={logInByCode}
+        renderRight={<TextLink onPress={logInByCode}>{t('loginWithCode')}</TextLink>}
+      />
+      <KeyboardScrollView contentContainerStyle={styles.content}>
+        <LoginTitle />
+        <AccountFields login={login} />
+        <Input
+          placeholder={t('placeholder.password')}
+          placeholderTextColor={theme.textColorLight}
+          value={password}
+          setValue={login.setPassword}
+          isSecureTextEntry
+          autoCapitalize="none"
+          autoComplete="current-password"
+          style={styles.password}
+        />
+        <TextLink style={styles.forgotten} onPress={() => push('UserPassword', { type: 'reset' })}>
+          {t('forgotPassword')}
+        </TextLink>
+        <View style={styles.consent}>
+          <AgreeProtocol checked={isAgree} onCheck={login.setIsAgree} />
+        </View>
+        <LoginButton
+          ready={account !== '' && password !== '' && isAgree}
+          loading={loading}
+          onPress={handleValidateLogin}
+        >
+          {t('title')}
+        </LoginButton>
+      </KeyboardScrollView>
+      <ImageCaptcha {...login.imageCaptcha} onSuccess={confirmAccountLogin} />
+    </LoginPageWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, paddingTop: 32, paddingHorizontal: 24, paddingBottom: 24 },
+  password: { height: 48, borderRadius: 24 },
+  forgotten: { alignSelf: 'flex-end' },
+  consent: { marginTop: 28, marginBottom: 16 },
+});

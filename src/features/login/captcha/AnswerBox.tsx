@@ -1,0 +1,51 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useTranslation } from '@/localisation/i18n';
+import { AppText } from '@/ui/AppText';
+import { UNCAPTURED } from '@/ui/uncaptured';
+
+/** Fades in and out, half a second each. */
+const BLINK = {
+  animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
+  animationDuration: 500,
+  animationIterationCount: 'infinite',
+  animationDirection: 'alternate',
+} as const;
+
+type Props = { value: string; isTyping: boolean; disabled: boolean; onPress: () => void };
+
+/** Shows what was typed on the captcha's keypad, which a press brings up. */
+export function AnswerBox({ value, isTyping, disabled, onPress }: Props) {
+  const { t } = useTranslation('login');
+  const hint = t('captcha.inputPlaceholder');
+  return (
+    <View {...UNCAPTURED}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={hint}
+        accessibilityValue={{ text: value }}
+        disabled={disabled}
+        onPress={onPress}
+        style={styles.box}
+      >
+        {value !== '' && <AppText style={styles.value}>{value}</AppText>}
+        {isTyping && <Animated.View style={[styles.caret, BLINK]} />}
+        {value === '' && <AppText style={styles.hint}>{hint}</AppText>}
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    height: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 16,
+    borderRadius: 20,
+    backgroundColor: '#F1EFF8',
+  },
+  value: { fontSize: 18, lineHeight: 24, fontWeight: '600', letterSpacing: 2, color: '#141826' },
+  hint: { fontSize: 14, lineHeight: 20, color: '#8A8A96' },
+  caret: { width: 2, height: 18, borderRadius: 1, backgroundColor: '#885BFF' },
+});

@@ -1,0 +1,93 @@
+import { Image } from 'expo-image';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import {
+  ActivityIndicator,
+  Pressable,
+  StyleSheet,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { useTranslation } from '@/localisation/i18n';
+import { AppText } from '@/ui/AppText';
+import { useTheme } from '@/ui/theme/theme';
+import { captchaPicture } from '../api';
+
+/** How often in a row a picture that failed is asked for again, and how many milliseconds lie between. */
+const RETRIES = 3;
+const PAUSE = 600;
+
+type Props = {
+  captchaKey: string;
+  /** Asks for another picture, which comes as another key. */
+  onRefresh: () => void;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** The picture of a captcha. A tap brings another one, and so does a picture that cannot be loaded. */
+export function CaptchaPicture({ captchaKey, onRefresh, style, children }: Props) {
+  const { t } = useTranslation('login');
+  const { primary } = useTheme();
+  const [failures, setFailures] = useState(0);
+  const [loaded, setLoaded] = useState('');
+  const hasGivenUp = failures > RETRIES;
+
+  const retry = useEffectEvent(onRefresh);
+  useEffect(() => {
+    if (!failures || hasGivenUp) return undefined;
+    const timer = setTimeout(() => retry(), PAUSE);
+    return () => clearTimeout(timer);
+  }, [failures, hasGivenUp]);
+
+  const refresh = () => {
+    setFailures(0);
+    onRefresh();
+  };
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={t('labels.verifyCode')}
+      hitSlop={8}
+      onPress={refresh}
+      style={({ pressed }) => [styles.box, pressed && styles.pressed, style]}
+    >
+      {hasGivenUp ? (
+        <AppText style={styles.words}>{t('common:actions.reload')}</AppText>
+      ) : (
+        loaded !== captchaKey && <ActivityIndicator size="small" color={primary} />
+      )}
+      {captchaKey !== '' && !hasGivenUp && (
+        <Image
+          key={captchaKey}
+          source={captchaPicture(captchaKey)}
+          cachePolicy="none"
+          contentFit="fill"
+          transition={150}
+          onLoad={() => {
+            setFailures(0);
+            setLoaded(captchaKey);
+          }}
+          onError={() => setFailures(failures + 1)}
+          style={styles.picture}
+        />
+      )}
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    width: 100,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+    overflow: 'hidden',
+    backgroundColor: '#EFEBFB',
+  },
+  picture: { position: 'absolute', width: 98, height: 38, borderRadius: 19 },
+  words: { fontSize: 13, lineHeight: 20, color: '#6A6A6A' },
+  pressed: { opacity: 0.7 },
+});
