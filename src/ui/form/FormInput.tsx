@@ -6,6 +6,8 @@ type Props = FormControlProps &
   TextFieldProps & {
     /** Applied to every typed text before it is stored. */
     formatter?: (text: string) => string;
+    /** While there is no error. */
+    borderColor?: string;
   };
 
 export function FormInput({ name, error, formatter, onChangeText, ...field }: Props) {
@@ -14,10 +16,10 @@ export function FormInput({ name, error, formatter, onChangeText, ...field }: Pr
   return (
     <TextField
       accessibilityLabel={control.label ?? field.placeholder}
+      borderColor={bg.bgColorTertiary}
       {...field}
       value={asText(control.value)}
       error={control.error}
-      borderColor={bg.bgColorTertiary}
       onChangeText={typed => {
         const text = formatter ? formatter(typed) : typed;
         control.write(text);

@@ -24,5 +24,7 @@ const styles = StyleSheet.create({
     height: 40,
     padding: 0,
     fontSize: 14,
+    // a browser would cut a long text in the middle of a letter
+    ...{ textOverflow: 'ellipsis' },
   },
 });

@@ -14,7 +14,7 @@ import { FillArrow } from '@/ui/decorations/FillArrow';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import type { AreaCode } from './area-codes';
+import { REGIONS, type AreaCode } from './area-codes';
 import { FieldBox } from './FieldBox';
 import { FieldText } from './FieldText';
 
@@ -81,7 +81,9 @@ export function PhoneField(props: Props) {
     });
   };
 
-  const region = codes && ` (${codes.find(({ key }) => key === code)?.desc ?? ''})`;
+  // a number can bring a code that is not on offer
+  const name = codes && (codes.find(({ key }) => key === code)?.desc ?? REGIONS[code]);
+  const region = name && ` (${name})`;
   return (
     <FieldBox error={error} style={style}>
       <Pressable
@@ -97,7 +99,7 @@ export function PhoneField(props: Props) {
         <ThemeAppText bold fontSize={13} lineHeight={20}>
           {region}
         </ThemeAppText>
-        <FillArrow style={styles.arrow} />
+        {editable && <FillArrow style={styles.arrow} />}
       </Pressable>
       <View style={[styles.divider, { backgroundColor: text.textColorTertiary }]} />
       <FieldText

@@ -7,7 +7,11 @@ export type AreaCode = { key: number; name: string; desc: string };
 const CACHE_KEY = 'area_codes_cache';
 
 /** These regions have the same name in every language. */
-const REGIONS: Readonly<Record<number, string>> = { 86: '中国', 852: '中国香港', 65: '新加坡' };
+export const REGIONS: Readonly<Record<number, string>> = {
+  86: '中国',
+  852: '中国香港',
+  65: '新加坡',
+};
 
 export const areaCode = (key: number, desc: string): AreaCode => ({
   key,

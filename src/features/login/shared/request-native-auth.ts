@@ -14,7 +14,7 @@ const CANCELLED: WAuthResult = {
 };
 
 /** Milliseconds after the return to the app in which a result may still come. */
-const GRACE = system.os === 'ios' ? 1000 : 1500;
+const GRACE = { android: 1500, ios: 1000 };
 
 /**
  * One request to the network-identity service, with one outcome: the answer of its module, its event on
@@ -42,7 +42,7 @@ export const requestNativeAuth = (parameters: WAuthParameters) =>
       subscribeForeground(foreground => {
         clearTimeout(timer);
         if (!foreground) left = true;
-        else if (left) timer = setTimeout(() => take(CANCELLED), GRACE);
+        else if (left) timer = setTimeout(() => take(CANCELLED), GRACE[system.os]);
       }),
       system.os === 'ios' ? networkIdentity.subscribe(take) : () => {},
     ];

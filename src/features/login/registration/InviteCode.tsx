@@ -1,0 +1,87 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { createLatest } from '@/core/request/latest';
+import { getOrgByInviteCode } from '@/features/identity/api';
+import { useTranslation } from '@/localisation/i18n';
+import { FormField } from '@/ui/form/FormField';
+import { TextField } from '@/ui/inputs/TextField';
+import { Loading } from '@/ui/Loading';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+
+const LENGTH = 8;
+
+type Props = {
+  value: string;
+  setValue: (code: string) => void;
+  error: string;
+  /** Receives why the code is refused; an empty text takes the error away. */
+  onError: (error: string) => void;
+};
+
+/** An optional code, and the organisation into which it invites. It stands in a form. */
+export function InviteCode({ value, setValue, error, onError }: Props) {
+  const { t } = useTranslation('register');
+  const { theme, secondary } = useTheme();
+  const [latest] = useState(createLatest);
+  const [{ loading, name }, setSearch] = useState({ loading: false, name: '' });
+
+  useEffect(() => {
+    latest.open();
+    return latest.close;
+  }, [latest]);
+
+  const handleChange = (typed: string) => {
+    const code = typed.trim().slice(0, LENGTH);
+    if (code === value) return;
+    const isWhole = code.length === LENGTH;
+    setValue(code);
+    onError('');
+    setSearch({ loading: isWhole, name: '' });
+    // a code that is not whole takes its turn too: no answer to an older one shows any more
+    void latest.run(
+      async () => (isWhole ? getOrgByInviteCode(code) : undefined),
+      outcome => {
+        if (!outcome) return;
+        const [, answer] = outcome;
+        setSearch({ loading: false, name: answer?.data?.name ?? '' });
+        if (!answer?.data) onError(t('errors.inviteCodeInvalid'));
+      },
+    );
+  };
+
+  const note = error || (name && `注册成功后您将加入【${name}】`);
+  return (
+    <FormField label={t('labels.inviteCode')} style={styles.field}>
+      <TextField
+        accessibilityLabel={t('labels.inviteCode')}
+        placeholder={t('placeholder.inviteCode')}
+        value={value}
+        onChangeText={handleChange}
+        autoCapitalize="characters"
+        autoCorrect={false}
+        error={error !== ''}
+        suffix={loading && <Loading size={30} style={styles.spinner} />}
+      />
+      {note ? (
+        <ThemeAppText
+          accessibilityRole={error ? 'alert' : undefined}
+          fontSize={12}
+          lineHeight={16}
+          color={error ? theme.highColor : secondary}
+          style={styles.note}
+        >
+          {note}
+        </ThemeAppText>
+      ) : null}
+    </FormField>
+  );
+}
+
+// one line fits into the gap below the field
+const styles = StyleSheet.create({
+  field: { marginBottom: 32 },
+  // its drawing stands in a margin
+  spinner: { marginRight: -6 },
+  note: { marginTop: 4, marginBottom: -20 },
+});
