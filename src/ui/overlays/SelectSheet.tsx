@@ -116,7 +116,8 @@ export function SelectSheet(props: SelectSheetProps) {
             <Pressable
               key={index}
               accessibilityRole="radio"
-              accessibilityState={{ checked: option.key === current, busy: option.loading }}
+              aria-checked={option.key === current}
+              aria-busy={option.loading}
               disabled={option.disabled || option.loading}
               onPress={() => choose(option, index)}
               style={({ pressed }) => [

@@ -87,7 +87,7 @@ export function NewTabs<Key extends TabKey>(props: Props<Key>) {
         <Pressable
           key={key}
           accessibilityRole="tab"
-          accessibilityState={{ selected: key === value }}
+          aria-selected={key === value}
           onLayout={event => measure(key, event)}
           onPress={() => press(key)}
           style={({ pressed }) => [styles.tab, { width: props.width }, pressed && styles.pressed]}
