@@ -1,4 +1,5 @@
 import type { LoginResponse } from '@/core/api/account';
+import type { Organization } from '@/features/identity/api';
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';
 import { checkSentCode } from '../http/proofs';
@@ -41,7 +42,7 @@ export const registrationRoutes = ({ open }: Api) => {
     sendCode(call, 'email', call.text('email')),
   );
 
-  open.get<{ id: string; name: string } | null>(
+  open.get<Organization | null>(
     '/system/organization/invite/code/:code',
     call => organisationOf(call.world, call.param('code')) ?? null,
   );

@@ -1,12 +1,10 @@
 import type { LoginResponse } from '@/core/api/account';
+import type { ThirdPartyAuthCheckResult } from '@/features/login/api';
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';
 import { checkSentCode } from '../http/proofs';
 import { refuse } from '../http/refusal';
 import { organisationToJoin } from './registration';
-
-/** Whether a person from outside has an account; if not, the ticket lets them create one. */
-type AuthCheck = { bound: boolean; loginResponse?: LoginResponse; tempToken?: string };
 
 /*
  * What the simulators of WeChat and of the national network identity hand to the app names a person: the
@@ -17,7 +15,7 @@ type Network = 'wechat' | 'netCard';
 const accountOf = ({ world }: Call, network: Network, person: string) =>
   world.accounts.find(account => account[network] === person);
 
-const checkPerson = (call: Call, network: Network, person: string): AuthCheck => {
+const checkPerson = (call: Call, network: Network, person: string): ThirdPartyAuthCheckResult => {
   const account = accountOf(call, network, person);
   if (account) return { bound: true, loginResponse: call.logIn(account) };
   const tempToken = call.world.ids.next();
@@ -38,7 +36,7 @@ export const thirdPartyRoutes = ({ open, post }: Api) => {
   open.post<LoginResponse>('/system/auth/wechat/app/login', call =>
     call.logIn(accountOf(call, 'wechat', call.text('code')) ?? refuse('wechatNotBound')),
   );
-  open.post<AuthCheck>('/third-part-auth/wechet/check', call =>
+  open.post<ThirdPartyAuthCheckResult>('/third-part-auth/wechet/check', call =>
     checkPerson(call, 'wechat', call.text('code')),
   );
   open.post<LoginResponse>('/third-part-auth/wechet/register-login', call => {
@@ -49,7 +47,7 @@ export const thirdPartyRoutes = ({ open, post }: Api) => {
     return call.logIn(call.world.accounts.add({ id, organisationId, wechat: person }));
   });
 
-  open.post<AuthCheck>('/third-part-auth/net-card/check', call =>
+  open.post<ThirdPartyAuthCheckResult>('/third-part-auth/net-card/check', call =>
     checkPerson(call, 'netCard', call.text('idCardAuthData')),
   );
   open.post<LoginResponse>('/third-part-auth/net-card/register-login', call => {

@@ -1,0 +1,79 @@
+import type { Page } from '@playwright/test';
+import type { Platform } from '../../platform/server';
+import { expect, test } from '../journey';
+
+const WECHAT = '微信登录';
+
+/** Does something in the simulated other app. */
+const answer = (page: Page, name: string) =>
+  page.getByRole('dialog').getByRole('button', { name }).tap();
+
+/** The screens that were opened, as analytics learnt of them. */
+const opened = (platform: Platform) =>
+  platform.control
+    .events()
+    .filter(({ event }) => event === '$screen')
+    .map(({ properties }) => properties?.$screen_name);
+
+test('a known WeChat user consents, and is in', async ({ app, page, platform }) => {
+  await app.open('CodeLogin', { simulate: { wechat: 'known' } });
+  await page.getByRole('button', { name: WECHAT }).tap();
+  expect(platform.control.requests('/third-part-auth/wechet/check')).toEqual([]);
+  await page.getByRole('button', { name: '同意' }).tap();
+  await expect(page.getByText('登录成功')).toBeVisible();
+  await expect.poll(() => opened(platform)).toEqual(['Preference']);
+});
+
+test('WeChat says no, says nothing, and then knows somebody new', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await page.clock.install();
+  await app.open('CodeLogin');
+  await page.getByRole('checkbox').tap();
+  const wechat = page.getByRole('button', { name: WECHAT });
+  for (const refusal of ['Cancel', 'Come back without an answer']) {
+    await wechat.tap();
+    await answer(page, refusal);
+    await expect(page.getByText('用户已取消/拒绝授权')).toBeVisible();
+    await expect(page.getByText('用户已取消/拒绝授权')).toBeHidden();
+  }
+  expect(platform.control.requests('/third-part-auth/wechet/check')).toEqual([]);
+
+  await wechat.tap();
+  await answer(page, 'Agree, as somebody new');
+  const newUser = page.getByRole('button', { name: '我是新用户' });
+  await expect(newUser).toBeDisabled();
+  await page.clock.fastForward(5000);
+  await newUser.tap();
+  await expect(page.getByText('登录成功')).toBeVisible();
+  expect(platform.control.accounts().filter(account => account.wechat === 'new')).toHaveLength(1);
+});
+
+test('the network identity of somebody new leads on to their account', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await page.clock.install();
+  // what iOS shows is asked of the platform, after consent to the privacy notice
+  const settings = { state: { isAgreePrivacy: true }, version: 0 };
+  await app.store({ 'user-settings-storage': JSON.stringify(settings) });
+  await app.open('CodeLogin', { os: 'ios' });
+  await page.getByRole('checkbox').tap();
+  const start = async () => {
+    await page.getByRole('button', { name: '网络身份登录' }).tap();
+    await page.getByRole('alertdialog').getByRole('button', { name: '同意' }).tap();
+  };
+  await start();
+  await answer(page, 'Come back without an answer');
+  await expect(page.getByText('您已取消认证')).toBeVisible();
+
+  await start();
+  await answer(page, 'Verify, as somebody new');
+  await expect(page.getByText('需要登录老账号再做网证绑定')).toBeVisible();
+  await page.clock.fastForward(5000);
+  await page.getByRole('button', { name: '我是新用户' }).tap();
+  await expect.poll(() => opened(platform)).toEqual(['CompleteAccountInfo']);
+});

@@ -1,0 +1,74 @@
+import { expect, test } from '../journey';
+
+const lookUp = (code: string) => `/system/organization/invite/code/${code}`;
+
+test('somebody registers with the phone number that had no account', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const phone = '51234567';
+  await app.open('Register', { params: { type: 'phone', account: phone, areaCode: 852 } });
+  await expect(page.getByLabel('手机号')).toHaveValue(phone);
+  await expect(page.getByLabel('手机号')).not.toBeEditable();
+
+  // the number fits its own calling code only
+  await page.getByRole('button', { name: '获取验证码' }).tap();
+  await expect(page.getByRole('button', { name: /^\d+s 重新发送$/ })).toBeVisible();
+  await page.getByLabel('短信验证码').fill(platform.control.sentCode(phone));
+  await page.getByLabel('密码', { exact: true }).fill('secret-1');
+  await page.getByLabel('确认密码').fill('secret-1');
+
+  // the answer to an older code comes last
+  platform.control.answerNext(lookUp('VARNEL01'), { hold: true });
+  const invitation = page.getByLabel('邀请码');
+  await invitation.fill('VARNEL01');
+  await invitation.fill(' SHENZHEN ');
+  await expect(invitation).toHaveValue('SHENZHEN');
+  await expect(page.getByText('注册成功后您将加入【沃岚深圳运营中心】')).toBeVisible();
+  const late = page.waitForResponse(response => response.url().endsWith(lookUp('VARNEL01')));
+  platform.control.release(lookUp('VARNEL01'));
+  await late;
+  await expect(page.getByText('注册成功后您将加入【沃岚深圳运营中心】')).toBeVisible();
+
+  await page.getByRole('button', { name: '注册' }).tap();
+  await expect(page.getByText('登录成功')).toBeVisible();
+  await expect(page.getByText('欢迎来到VARNEL')).toBeHidden();
+  const [account] = platform.control.accounts().filter(one => one.phone === phone);
+  expect(account).toMatchObject({ organisationId: '2', password: 'secret-1' });
+});
+
+test('somebody registers by e-mail, and learns what is wrong before anything is sent', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const error = (text: string) => page.getByRole('alert').filter({ hasText: text });
+  const register = page.getByRole('button', { name: 'Register' });
+  await app.open('Register', { params: { type: 'email' }, language: 'en' });
+  await register.tap();
+  await expect(error('Please enter valid email')).toBeVisible();
+  await expect(error('at least 6 characters')).toBeVisible();
+
+  // a keyboard's own suggestions end with a blank
+  await page.getByLabel('Email', { exact: true }).fill('ada@varnel.example ');
+  await page.getByRole('button', { name: 'Get Code' }).tap();
+  await expect(page.getByRole('button', { name: /Resend$/ })).toBeVisible();
+  await page.getByLabel('Email Code').fill(platform.control.sentCode('ada@varnel.example'));
+  await page.getByLabel('Password', { exact: true }).fill('secret-1');
+  await page.getByLabel('Confirm Password').fill('secret-2');
+  await expect(error('Passwords do not match')).toBeVisible();
+  await page.getByLabel('Password', { exact: true }).fill('secret-2');
+  await expect(error('Passwords do not match')).toBeHidden();
+
+  await page.getByLabel('Invite Code').fill('NOBODY00');
+  await expect(error('Invalid invitation code')).toBeVisible();
+  await register.tap();
+  expect(platform.control.requests('/system/auth/register/email')).toEqual([]);
+  await page.getByLabel('Invite Code').fill('NOBODY0');
+  await expect(error('Invalid invitation code')).toBeHidden();
+  await page.getByLabel('Invite Code').fill('');
+  await register.tap();
+  await expect(page.getByText('Logged in successfully')).toBeVisible();
+  expect(platform.control.requests('/system/auth/register/email')).toHaveLength(1);
+});
