@@ -1,14 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
-import { Input } from '@/ui/inputs/Input';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { TopNavBar } from '@/ui/page/TopNavBar';
-import { useTheme } from '@/ui/theme/theme';
 import { ImageCaptcha } from './captcha/ImageCaptcha';
 import { AccountFields } from './page/AccountFields';
 import { AgreeProtocol } from './page/AgreeProtocol';
 import { LoginButton } from './page/LoginButton';
+import { LoginInput } from './page/LoginInput';
 import { LoginPageWrapper } from './page/LoginPageWrapper';
 import { LoginTitle } from './page/LoginTitle';
 import { TextLink } from './page/TextLink';
@@ -19,7 +18,6 @@ import { usePasswordLogin } from './state/use-password-login';
 export function PasswordLogin() {
   const { t } = useTranslation('login');
   const { push, replace } = useStack();
-  const { theme } = useTheme();
   const login = useLoginData();
   const { loading, handleValidateLogin, confirmAccountLogin } = usePasswordLogin(login);
   const { account, password, isAgree } = login;
@@ -36,16 +34,7 @@ export function PasswordLogin() {
       <KeyboardScrollView contentContainerStyle={styles.content}>
         <LoginTitle />
         <AccountFields login={login} />
-        <Input
-          placeholder={t('placeholder.password')}
-          placeholderTextColor={theme.textColorLight}
-          value={password}
-          setValue={login.setPassword}
-          isSecureTextEntry
-          autoCapitalize="none"
-          autoComplete="current-password"
-          style={styles.password}
-        />
+        <LoginInput kind="password" value={password} setValue={login.setPassword} />
         <TextLink style={styles.forgotten} onPress={() => push('UserPassword', { type: 'reset' })}>
           {t('forgotPassword')}
         </TextLink>
@@ -67,7 +56,6 @@ export function PasswordLogin() {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingTop: 32, paddingHorizontal: 24, paddingBottom: 24 },
-  password: { height: 48, borderRadius: 24 },
   forgotten: { alignSelf: 'flex-end' },
   consent: { marginTop: 28, marginBottom: 16 },
 });

@@ -15,6 +15,7 @@ export const ACCOUNT_KINDS = {
     tab: 'tabs.phone',
     isValid: (account: string, areaCode?: number) => validatePhone(account, areaCode),
     invalid: 'validation.invalidPhone',
+    missing: 'validation.phoneAndCaptchaRequired',
     getCode: 'verifyCode.getPhoneCode',
     sendCode: sendLoginPhoneCaptcha,
     logIn: (phone: string, phoneCaptcha: string) =>
@@ -24,6 +25,7 @@ export const ACCOUNT_KINDS = {
     tab: 'tabs.email',
     isValid: (account: string) => validateEmail(account),
     invalid: 'validation.invalidEmail',
+    missing: 'validation.emailAndCaptchaRequired',
     getCode: 'verifyCode.getEmailCode',
     sendCode: sendLoginEmailCaptcha,
     logIn: (email: string, emailCaptcha: string) =>

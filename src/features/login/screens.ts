@@ -13,4 +13,15 @@ export const loginScreens: readonly ScreenEntry[] = [
   },
   { name: 'EnterCodeLogin', getComponent: () => require('./EnterCodeLogin').EnterCodeLogin },
   { name: 'Register', getComponent: () => require('./registration/Register').Register },
+  { name: 'Login', options: fading, getComponent: () => require('./Login').Login },
+  {
+    name: 'LoginByVerifyCode',
+    options: fading,
+    getComponent: () => require('./LoginByVerifyCode').LoginByVerifyCode,
+  },
+  {
+    name: 'LoginByEmailVerifyCode',
+    options: fading,
+    getComponent: () => require('./LoginByEmailVerifyCode').LoginByEmailVerifyCode,
+  },
 ];

@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import {
   ActivityIndicator,
+  Keyboard,
   Pressable,
   StyleSheet,
   type StyleProp,
@@ -28,19 +29,22 @@ type Props = {
 export function CaptchaPicture({ captchaKey, onRefresh, style, children }: Props) {
   const { t } = useTranslation('login');
   const { primary } = useTheme();
-  const [failures, setFailures] = useState(0);
-  const [loaded, setLoaded] = useState('');
-  const hasGivenUp = failures > RETRIES;
+  /** What became of the last picture, and how many have failed in a row. */
+  const [outcome, setOutcome] = useState({ key: '', failures: 0 });
+  const isKnown = outcome.key !== '' && outcome.key === captchaKey;
+  const hasFailed = isKnown && outcome.failures > 0;
+  const hasGivenUp = hasFailed && outcome.failures > RETRIES;
 
   const retry = useEffectEvent(onRefresh);
   useEffect(() => {
-    if (!failures || hasGivenUp) return undefined;
+    if (!hasFailed || hasGivenUp) return undefined;
     const timer = setTimeout(() => retry(), PAUSE);
     return () => clearTimeout(timer);
-  }, [failures, hasGivenUp]);
+  }, [hasFailed, hasGivenUp]);
 
   const refresh = () => {
-    setFailures(0);
+    Keyboard.dismiss();
+    setOutcome({ key: '', failures: 0 });
     onRefresh();
   };
 
@@ -55,20 +59,17 @@ export function CaptchaPicture({ captchaKey, onRefresh, style, children }: Props
       {hasGivenUp ? (
         <AppText style={styles.words}>{t('common:actions.reload')}</AppText>
       ) : (
-        loaded !== captchaKey && <ActivityIndicator size="small" color={primary} />
+        (!isKnown || hasFailed) && <ActivityIndicator size="small" color={primary} />
       )}
-      {captchaKey !== '' && !hasGivenUp && (
+      {captchaKey !== '' && !hasFailed && (
         <Image
           key={captchaKey}
           source={captchaPicture(captchaKey)}
           cachePolicy="none"
           contentFit="fill"
           transition={150}
-          onLoad={() => {
-            setFailures(0);
-            setLoaded(captchaKey);
-          }}
-          onError={() => setFailures(failures + 1)}
+          onLoad={() => setOutcome({ key: captchaKey, failures: 0 })}
+          onError={() => setOutcome({ key: captchaKey, failures: outcome.failures + 1 })}
           style={styles.picture}
         />
       )}

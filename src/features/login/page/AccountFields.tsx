@@ -1,15 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { useTranslation } from '@/localisation/i18n';
-import { Input } from '@/ui/inputs/Input';
 import { PhoneInput } from '@/ui/inputs/PhoneInput';
 import { NewTabs } from '@/ui/tabs/NewTabs';
-import { useTheme } from '@/ui/theme/theme';
 import type { LoginState } from '../state/use-login-data';
+import { LOGIN_FIELD } from './field';
+import { LoginInput } from './LoginInput';
 
 /** The account, by phone or by e-mail. */
 export function AccountFields({ login }: { login: LoginState }) {
-  const { t } = useTranslation('login');
-  const { theme } = useTheme();
   return (
     <>
       <NewTabs
@@ -26,20 +23,10 @@ export function AccountFields({ login }: { login: LoginState }) {
           setValue={login.handlePhoneChange}
           onChangeAreaCode={login.handleAreaCodeChange}
           autoComplete="tel"
-          style={styles.field}
+          style={LOGIN_FIELD}
         />
       ) : (
-        <Input
-          placeholder={t('placeholder.email')}
-          placeholderTextColor={theme.textColorLight}
-          value={login.email}
-          setValue={login.handleEmailChange}
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoCorrect={false}
-          autoComplete="email"
-          style={styles.field}
-        />
+        <LoginInput kind="email" value={login.email} setValue={login.handleEmailChange} />
       )}
     </>
   );
@@ -48,5 +35,4 @@ export function AccountFields({ login }: { login: LoginState }) {
 const styles = StyleSheet.create({
   tabs: { marginTop: 24 },
   tab: { lineHeight: 22 },
-  field: { height: 48, borderRadius: 24 },
 });

@@ -1,0 +1,5 @@
+import { OlderCodeLogin } from './older/OlderCodeLogin';
+
+export function LoginByEmailVerifyCode() {
+  return <OlderCodeLogin type="email" />;
+}

@@ -1,0 +1,5 @@
+import { OlderCodeLogin } from './older/OlderCodeLogin';
+
+export function LoginByVerifyCode() {
+  return <OlderCodeLogin type="phone" />;
+}

@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/localisation/i18n';
+import { PhoneInput } from '@/ui/inputs/PhoneInput';
+import { VerifyCodeField } from '@/ui/inputs/VerifyCodeField';
+import { ThemeAppText } from '@/ui/theme/components';
+import { ACCOUNT_KINDS, type LoginType } from '../account-kinds';
+import { AgreeProtocol } from '../page/AgreeProtocol';
+import { LOGIN_FIELD } from '../page/field';
+import { LoginButton } from '../page/LoginButton';
+import { LoginInput } from '../page/LoginInput';
+import { ResendRow } from '../page/ResendRow';
+import { GraphCaptcha } from '../shared/GraphCaptcha';
+import { LoginPageWrap } from './LoginPageWrap';
+import { Steps } from './Steps';
+import { useOlderCodeLogin } from './use-older-code-login';
+
+/** The older logins by a code that is sent to the phone or e-mail address. */
+export function OlderCodeLogin({ type }: { type: LoginType }) {
+  const { t } = useTranslation('login');
+  const login = useOlderCodeLogin(type);
+  return (
+    <LoginPageWrap loginType={`${type}Code`} agreeProtocol={login.agreeProtocol}>
+      <Steps step={login.step}>
+        <View>
+          {type === 'phone' ? (
+            <PhoneInput
+              label={t('common:user.phone')}
+              value={login.account}
+              setValue={login.setAccount}
+              onChangeAreaCode={login.setAreaCode}
+              autoComplete="tel"
+              style={LOGIN_FIELD}
+            />
+          ) : (
+            <LoginInput
+              kind="email"
+              label={t('common:user.email')}
+              value={login.account}
+              setValue={login.setAccount}
+            />
+          )}
+          <GraphCaptcha
+            refreshKey={login.refreshKey}
+            onChangeValue={captcha => login.setCaptcha({ captcha })}
+            onChangeKey={captchaKey => login.setCaptcha({ captchaKey })}
+            style={LOGIN_FIELD}
+          />
+          <View style={styles.button}>
+            <LoginButton ready={login.isReady} loading={login.loading} onPress={login.getCode}>
+              {t(ACCOUNT_KINDS[type].getCode)}
+            </LoginButton>
+          </View>
+          <AgreeProtocol checked={login.agreeProtocol} onCheck={login.setAgreeProtocol} />
+        </View>
+        <View>
+          <ThemeAppText fontSize={type === 'phone' ? 18 : 16} lineHeight={26} style={styles.target}>
+            {t('verifyCode.sentTo', { target: login.target })}
+          </ThemeAppText>
+          <VerifyCodeField
+            code={login.code}
+            setCode={login.setCode}
+            onComplete={login.logIn}
+            gap={12}
+          />
+          <View style={styles.help}>
+            <ResendRow
+              type={type}
+              account={login.target}
+              countdown={login.countdown}
+              onResend={login.startAnew}
+            />
+          </View>
+        </View>
+      </Steps>
+    </LoginPageWrap>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { marginTop: 24, marginBottom: 16 },
+  target: { marginBottom: 24 },
+  help: { marginTop: 24 },
+});

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import Animated from 'react-native-reanimated';
+
+const SLIDE = { transitionProperty: 'transform', transitionDuration: 300 } as const;
+
+type Props = {
+  /** Number of the step that shows, from 0. */
+  step: number;
+  children: readonly ReactNode[];
+};
+
+/** The steps of a form, side by side. Only the one that shows can be used. */
+export function Steps({ step, children }: Props) {
+  return (
+    <View style={styles.frame}>
+      <Animated.View
+        style={[styles.row, SLIDE, { transform: [{ translateX: `${-100 * step}%` }] }]}
+      >
+        {children.map((page, place) => (
+          <View
+            key={place}
+            style={styles.page}
+            pointerEvents={place === step ? 'auto' : 'none'}
+            accessibilityElementsHidden={place !== step}
+            importantForAccessibility={place === step ? 'auto' : 'no-hide-descendants'}
+            {...{ inert: place !== step }}
+          >
+            {page}
+          </View>
+        ))}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  row: { flexDirection: 'row', alignItems: 'flex-start' },
+  page: { width: '100%', flexShrink: 0 },
+});

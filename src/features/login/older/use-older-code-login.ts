@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { verifyImageCaptcha } from '@/core/api/account';
+import { useAction } from '@/core/hooks/use-action';
+import { useCountdown } from '@/core/hooks/use-countdown';
+import { useToast } from '@/core/overlays/use-toast';
+import { useTranslation } from '@/localisation/i18n';
+import { ACCOUNT_KINDS, type LoginType } from '../account-kinds';
+import { useGraphCaptchaInfo } from '../shared/use-graph-captcha-info';
+import { useLoginSuccess } from '../shared/use-login-success';
+import { tellNotSent } from '../state/use-send-login-captcha';
+
+/** Seconds between two codes. */
+const RESEND_PAUSE = 60;
+
+/** The older login by code: the code is asked for with a captcha in step 0, and typed in step 1. */
+export function useOlderCodeLogin(type: LoginType) {
+  const { t } = useTranslation('login');
+  const { ToastFail, ToastSuccess } = useToast();
+  const { onLoginSuccess } = useLoginSuccess();
+  const { countdown, setCountdown } = useCountdown();
+  const { refreshKey, setRefreshKey, imgCaptcha, setImgCaptcha } = useGraphCaptchaInfo();
+  const [step, setStep] = useState(0);
+  const [areaCode, setAreaCode] = useState<number>();
+  const [account, setAccount] = useState('');
+  const [agreeProtocol, setAgreeProtocol] = useState(false);
+  /** Where the code was sent: the field can be changed meanwhile. */
+  const [target, setTarget] = useState('');
+  const [code, setCode] = useState('');
+  const kind = ACCOUNT_KINDS[type];
+
+  const renewCaptcha = () => setRefreshKey(old => old + 1);
+
+  const isFilled = account !== '' && imgCaptcha.captcha !== '';
+  const problem = () => {
+    if (!isFilled) return kind.missing;
+    if (!agreeProtocol) return 'validation.agreeProtocolRequired';
+    return kind.isValid(account, areaCode) ? undefined : kind.invalid;
+  };
+
+  const { busy: loading, run: getCode } = useAction(async () => {
+    Keyboard.dismiss();
+    const found = problem();
+    if (found) return ToastFail(t(found));
+    const [, answer] = await verifyImageCaptcha(imgCaptcha);
+    if (!answer?.data) return renewCaptcha();
+    const [error] = await kind.sendCode(account);
+    if (error) {
+      tellNotSent(error);
+      return renewCaptcha();
+    }
+    ToastSuccess(t('verifyCode.sendSuccess'));
+    setTarget(account);
+    setStep(1);
+    setCountdown(RESEND_PAUSE);
+  });
+
+  /** Another code needs another captcha. */
+  const startAnew = () => {
+    Keyboard.dismiss();
+    setCode('');
+    setStep(0);
+    renewCaptcha();
+  };
+
+  const logIn = async (complete: string) => {
+    Keyboard.dismiss();
+    const [, answer] = await kind.logIn(target, complete);
+    if (answer?.data) await onLoginSuccess(answer.data);
+    else renewCaptcha();
+  };
+
+  return {
+    step,
+    account,
+    setAccount,
+    setAreaCode,
+    refreshKey,
+    setCaptcha: (part: Partial<typeof imgCaptcha>) => setImgCaptcha(old => ({ ...old, ...part })),
+    agreeProtocol,
+    setAgreeProtocol,
+    isReady: isFilled && agreeProtocol,
+    loading,
+    getCode,
+
+    target,
+    code,
+    setCode,
+    countdown,
+    startAnew,
+    logIn,
+  };
+}
