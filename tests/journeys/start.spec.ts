@@ -44,9 +44,9 @@ test('an optional update is offered once, a forced one until it is done', async 
   await expect(dialog.getByText('9.0.0')).toBeVisible();
   expect(opened(platform)).toEqual([]);
   await dialog.getByRole('button', { name: '稍后再说' }).tap();
-  await expect.poll(() => opened(platform)).toEqual(['Tabbar']);
+  await expect.poll(() => opened(platform)).toEqual(['Home']);
   await app.open();
-  await expect.poll(() => opened(platform)).toEqual(['Tabbar', 'Tabbar']);
+  await expect.poll(() => opened(platform)).toEqual(['Home', 'Home']);
   expect(platform.control.requests('/app/getLastVersion')).toHaveLength(1);
 
   await app.store({ 'version-update:dismiss-until': '0' });
@@ -64,7 +64,7 @@ test('an optional update is offered once, a forced one until it is done', async 
   await alert.getByRole('button', { name: '复制链接' }).tap();
   await expect(page.getByText('复制成功')).toBeVisible();
   await expect(dialog).toBeVisible();
-  expect(opened(platform)).toEqual(['Tabbar', 'Tabbar']);
+  expect(opened(platform)).toEqual(['Home', 'Home']);
 });
 
 test('a link that starts the app waits for consent and login', async ({ app, page, platform }) => {
@@ -75,18 +75,18 @@ test('a link that starts the app waits for consent and login', async ({ app, pag
 
   await app.logIn();
   await app.open({ link });
-  await expect.poll(() => opened(platform).slice(1)).toEqual(['Tabbar', 'FaqArticleDetail']);
+  await expect.poll(() => opened(platform).slice(1)).toEqual(['Home', 'FaqArticleDetail']);
   await app.back();
-  await expect.poll(() => opened(platform).slice(3)).toEqual(['Tabbar']);
+  await expect.poll(() => opened(platform).slice(3)).toEqual(['Home']);
 });
 
 test('a link reaches the running app', async ({ app, platform }) => {
   await app.logIn();
   await app.open();
-  await expect.poll(() => opened(platform)).toEqual(['Tabbar']);
+  await expect.poll(() => opened(platform)).toEqual(['Home']);
   await app.follow('https://elsewhere.example/openApp?type=faq&id=7');
   await app.follow('rudodedidodiz://openApp?type=faq&id=7');
-  await expect.poll(() => opened(platform)).toEqual(['Tabbar', 'FaqArticleDetail']);
+  await expect.poll(() => opened(platform)).toEqual(['Home', 'FaqArticleDetail']);
 });
 
 test('the App Store of Singapore makes the overseas edition, for good', async ({ app, page }) => {
@@ -110,7 +110,7 @@ test('new application code is taken only if the user wants it', async ({ app, pa
   await app.open({ simulate: { update: 'available' } });
   const offer = page.getByRole('alertdialog', { name: '发现新内容' });
   await offer.getByRole('button', { name: '稍后' }).tap();
-  await expect.poll(() => opened(platform)).toEqual(['Tabbar']);
+  await expect.poll(() => opened(platform)).toEqual(['Home']);
 
   await app.open({ simulate: { update: 'available' } });
   await offer.getByRole('button', { name: '立即更新' }).tap();

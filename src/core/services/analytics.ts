@@ -1,6 +1,6 @@
 import { settings } from '@/core/settings';
 import { openAnalytics } from '@/device/analytics';
-import type { AnalyticsClient } from '@/device/types';
+import type { AnalyticsClient, AnalyticsProperties } from '@/device/types';
 
 export { AnalyticsProvider } from '@/device/analytics';
 
@@ -16,3 +16,7 @@ export const PostHog: AnalyticsClient = {
   screen: (...given) => posthog?.screen(...given),
   reset: () => posthog?.reset(),
 };
+
+/** Something that the user did. Each such event names itself once more, and carries a label in Chinese. */
+export const captureAct = (event: string, event_name: string, properties?: AnalyticsProperties) =>
+  PostHog.capture(event, { event_id: event, event_name, ...properties });

@@ -30,11 +30,15 @@ const NAVIGATION_THEME = {
   colors: { ...DarkTheme.colors, background: TOKENS.dark.colors.bg.bgColorPrimary },
 };
 
-/** On every move of the navigation: the name of the screen, or of the tab, that is now open. */
+let toldKey: string | undefined;
+
+/** Whenever another screen opens: its name, or that of the tab. Tabs that come and go open none. */
 const tellScreen = () => {
-  const name = navigationRef.getCurrentRoute()?.name;
+  const route = navigationRef.getCurrentRoute();
+  if (!route || route.key === toldKey) return;
+  toldKey = route.key;
   const { user } = useUserInfo.getState();
-  if (name) PostHog.screen(name, { userId: user?.id ?? '', nickName: user?.nickname ?? '' });
+  PostHog.screen(route.name, { userId: user?.id ?? '', nickName: user?.nickname ?? '' });
 };
 
 /** What every screen lives in, and the overlays that anything may open. */

@@ -1,4 +1,6 @@
 import type { ScreenEntry } from '@/core/navigation/screens';
+import { userScreens } from '@/features/account/screens';
+import { tabbarScreens } from '@/features/home/screens';
 import { loginScreens } from '@/features/login/screens';
 import { unbuiltScreens } from './unbuilt';
 
@@ -18,6 +20,8 @@ const developmentScreens: readonly ScreenEntry[] = process.env.EXPO_PUBLIC_DEVEL
 export const screens: readonly ScreenEntry[] = [
   ...baseScreens,
   ...loginScreens,
+  ...tabbarScreens,
+  ...userScreens,
   ...unbuiltScreens,
   ...developmentScreens,
 ];

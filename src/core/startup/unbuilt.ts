@@ -5,22 +5,12 @@ import type { ScreenEntry } from '@/core/navigation/screens';
  * last row this file and `UnbuiltScreen.tsx` in `ui/page` go too.
  */
 const ROUTES = [
-  // base
-  'Login',
-  'LoginByVerifyCode',
-  'LoginByEmailVerifyCode',
-  'Register',
-  'PasswordLogin',
-  'EnterCodeLogin',
-  // tabbar
-  'Tabbar',
   // user
   'HomePage',
   'OtherPeoplesHomepage',
   'AuthCenter',
   'StartingAuth',
   'UserSettings',
-  'Settings',
   'Avatar',
   'NickName',
   'AssetOverview',

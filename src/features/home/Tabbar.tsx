@@ -1,0 +1,54 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useState } from 'react';
+import { Dimensions, StyleSheet, View } from 'react-native';
+import type { TabName } from '@/core/navigation/routes';
+import { useFeatures } from '@/core/stores/features';
+import { useTheme } from '@/ui/theme/theme';
+import { DrawerContainer } from './drawer/DrawerContainer';
+import { MainDrawerContext } from './drawer/main-drawer';
+import { SideDrawer } from './drawer/SideDrawer';
+import { GlassTabbar } from './tabbar/GlassTabbar';
+import { TABS } from './tabbar/tabs';
+
+const Tab = createBottomTabNavigator<Record<TabName, undefined>>();
+
+const DRAWER_WIDTH = Dimensions.get('window').width * 0.75;
+
+/** The main screen: up to four tabs, and a drawer beside them. */
+export function TabbarContainer() {
+  const { background } = useTheme().theme;
+  const [isOpen, setIsOpen] = useState(false);
+  const openDrawer = () => setIsOpen(true);
+  const closeDrawer = () => setIsOpen(false);
+  const pages = {
+    markets: useFeatures('markets').visible,
+    community: useFeatures('community').visible,
+  };
+  const tabs = TABS.filter(({ page }) => !page || pages[page]);
+
+  return (
+    <View style={[styles.shell, { backgroundColor: background }]}>
+      <MainDrawerContext.Provider value={{ isOpen, openDrawer, closeDrawer }}>
+        <SideDrawer
+          open={isOpen}
+          width={DRAWER_WIDTH}
+          onOpen={openDrawer}
+          onClose={closeDrawer}
+          content={<DrawerContainer />}
+        >
+          <Tab.Navigator
+            initialRouteName="Home"
+            screenOptions={{ headerShown: false }}
+            tabBar={({ state, navigation }) => <GlassTabbar {...{ state, navigation }} />}
+          >
+            {tabs.map(({ name, getComponent }) => (
+              <Tab.Screen key={name} name={name} getComponent={getComponent} />
+            ))}
+          </Tab.Navigator>
+        </SideDrawer>
+      </MainDrawerContext.Provider>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ shell: { flex: 1 } });

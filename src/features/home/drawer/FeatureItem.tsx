@@ -1,0 +1,39 @@
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { SvgIcon, type IconName } from '@/ui/icons/SvgIcon';
+import { ThemeAppText } from '@/ui/theme/components';
+
+type Props = {
+  iconName: IconName;
+  iconWidth?: number;
+  iconHeight?: number;
+  iconStyle?: StyleProp<ViewStyle>;
+  text: string;
+  onPress: () => void;
+};
+
+/** One function of the drawer, half as wide as its grid. */
+export function FeatureItem(props: Props) {
+  const { iconName, iconWidth = 24, iconHeight = 24, iconStyle, text, onPress } = props;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
+    >
+      <View style={styles.icon}>
+        <SvgIcon name={iconName} width={iconWidth} height={iconHeight} style={iconStyle} />
+      </View>
+      <ThemeAppText bold style={styles.label}>
+        {text}
+      </ThemeAppText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { width: '50%', alignItems: 'center' },
+  pressed: { opacity: 0.6 },
+  // labels of one row stand on one line, whatever the height of their icons
+  icon: { height: 24, marginBottom: 10, alignItems: 'center', justifyContent: 'center' },
+  label: { textAlign: 'center' },
+});

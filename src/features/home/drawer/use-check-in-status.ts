@@ -1,0 +1,24 @@
+import { useToast } from '@/core/overlays/use-toast';
+import { useTranslation } from '@/localisation/i18n';
+import { getActivityId, userRegistration } from '../api';
+
+/** Nothing when there is no activity, or when a request failed: the user has been told by then. */
+const askCheckedIn = async () => {
+  const [, activity] = await getActivityId();
+  if (activity?.code !== 200 || !activity.data) return undefined;
+  const [, answer] = await userRegistration(activity.data, true);
+  return answer?.code === 200 ? Boolean(answer.data) : undefined;
+};
+
+/** Tells the user whether they have checked in to the present activity. */
+export function useCheckInStatus() {
+  const { t } = useTranslation('system');
+  const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
+  return async () => {
+    showLoading('loading...');
+    const isCheckedIn = await askCheckedIn();
+    hideLoading();
+    if (isCheckedIn) ToastSuccess(t('scanCodeSignIn.signInSuccess'));
+    if (isCheckedIn === false) ToastFail(t('scanCodeSignIn.notScannedIn'));
+  };
+}

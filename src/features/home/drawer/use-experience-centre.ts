@@ -1,0 +1,40 @@
+import { useStack } from '@/core/navigation/navigation';
+import { MessageBox } from '@/core/overlays/message-box';
+import { captureAct } from '@/core/services/analytics';
+import { useFeatures } from '@/core/stores/features';
+import { useUserInfo } from '@/core/stores/session';
+import { isHuawei } from '@/core/type-guards';
+import { chatParams, chatUrl } from '../chat';
+import { useMainDrawer } from './main-drawer';
+
+/** The platform's chat application, for verified users. */
+export function useExperienceCentre() {
+  const { push } = useStack();
+  const { closeDrawer } = useMainDrawer();
+  const { visible } = useFeatures(
+    isHuawei() ? 'login.huaweiLiteLLMVisible' : 'login.liteLLMVisible',
+  );
+
+  const askForVerification = () =>
+    MessageBox.show({
+      title: '请先完成身份认证',
+      message: '检测到您未完成身份认证，请先完成身份认证后，才能体验该功能',
+      buttons: [
+        {
+          text: '去认证',
+          onPress: () => {
+            push('AuthCenter');
+            closeDrawer();
+          },
+        },
+      ],
+    });
+
+  const open = () => {
+    captureAct('homepage_drawer_experience_center', '模型体验中心');
+    if (!useUserInfo.getState().isVerified) return askForVerification();
+    push('LibreChat', chatParams());
+    closeDrawer();
+  };
+  return { visible: visible && chatUrl !== undefined, open };
+}

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  Extrapolation,
+  interpolate,
+  useAnimatedStyle,
+  type SharedValue,
+} from 'react-native-reanimated';
+import { useTranslation } from '@/localisation/i18n';
+import { AppText } from '@/ui/AppText';
+import { useTheme } from '@/ui/theme/theme';
+import { LoadingSpinner } from './LoadingSpinner';
+import { REFRESH_TRIGGER, type PullStage } from './stages';
+
+/** Degrees that the spinner turns with each point of the pull: once round up to the refresh. */
+const TURN = 360 / REFRESH_TRIGGER;
+
+type Props = {
+  stage: PullStage;
+  transY: SharedValue<number>;
+  isRefreshing: SharedValue<boolean>;
+  rotateVal: SharedValue<number>;
+};
+
+/** Hides above the content, and says what letting go will do. */
+export function PullTip({ stage, transY, isRefreshing, rotateVal }: Props) {
+  const { t } = useTranslation('tabbar');
+  const { textColor } = useTheme().theme;
+  const look = useAnimatedStyle(() => ({
+    opacity: interpolate(transY.get(), [0, REFRESH_TRIGGER * 0.6], [0, 1], Extrapolation.CLAMP),
+    transform: [
+      { scale: interpolate(transY.get(), [0, REFRESH_TRIGGER], [0.8, 1], Extrapolation.CLAMP) },
+    ],
+  }));
+  const turn = useAnimatedStyle(() => {
+    const angle = isRefreshing.get() ? rotateVal.get() : transY.get() * TURN;
+    return { transform: [{ rotate: `${angle}deg` }] };
+  });
+  return (
+    <View style={styles.holder} pointerEvents="none">
+      <Animated.View style={[styles.tip, look]}>
+        <Animated.View style={turn}>
+          <LoadingSpinner />
+        </Animated.View>
+        <AppText style={[styles.text, { color: textColor }]}>{t(`home.pullable.${stage}`)}</AppText>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  holder: { height: 0, alignItems: 'center', zIndex: 1 },
+  tip: {
+    position: 'absolute',
+    bottom: 20,
+    width: 200,
+    height: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+  },
+  text: { fontSize: 14, fontWeight: '500' },
+});

@@ -1,0 +1,78 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { system } from '@/device/system';
+import { BlurViewContainer } from '../shared/BlurViewContainer';
+import { TabbarItem } from './TabbarItem';
+import { TABS } from './tabs';
+import { PILL_RADIUS, usePill } from './use-pill';
+
+export const TABBAR_HEIGHT = 62;
+/** On phones that keep nothing free at their lower edge, the bar floats too. */
+const GAP = 12;
+
+type Props = Pick<BottomTabBarProps, 'state' | 'navigation'>;
+
+/** Floats over the tabs: their content runs on below it. */
+export function GlassTabbar({ state, navigation }: Props) {
+  const { routes, index } = state;
+  const { bottom } = useSafeAreaInsets();
+  const { pillStyle, handleTabbarLayout } = usePill(index, routes.length);
+  return (
+    <View style={[styles.bar, { paddingBottom: Math.max(bottom, GAP) }]} pointerEvents="box-none">
+      <View style={styles.glass}>
+        <LinearGradient
+          colors={['rgba(255,255,255,0.1)', 'rgba(255,255,255,0.05)', 'rgba(255,255,255,0.1)']}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 1 }}
+          style={StyleSheet.absoluteFill}
+        />
+        <BlurViewContainer>
+          <View accessibilityRole="tablist" style={styles.row} onLayout={handleTabbarLayout}>
+            <Animated.View pointerEvents="none" style={[styles.pill, pillStyle]}>
+              <LinearGradient
+                colors={['rgba(255,255,255,0.2)', 'rgba(255,255,255,0.05)']}
+                style={styles.shine}
+              />
+            </Animated.View>
+            {TABS.map(({ name, label }) => (
+              <TabbarItem
+                key={name}
+                name={name}
+                label={label}
+                shown={routes.some(route => route.name === name)}
+                focused={routes[index]?.name === name}
+                onPress={() => navigation.navigate(name)}
+              />
+            ))}
+          </View>
+        </BlurViewContainer>
+        <View pointerEvents="none" style={styles.border} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingHorizontal: 32 },
+  glass: { width: '100%', height: TABBAR_HEIGHT, borderRadius: 32, overflow: 'hidden' },
+  row: { height: 54, flexDirection: 'row' },
+  pill: {
+    position: 'absolute',
+    left: 0,
+    top: 0,
+    height: '100%',
+    borderColor: 'rgba(255,255,255,0.2)',
+    ...(system.os === 'ios' && { borderTopColor: 'rgba(255,255,255,0.3)' }),
+    boxShadow: '0 4px 8px rgba(0,0,0,0.3)',
+  },
+  shine: { flex: 1, borderRadius: PILL_RADIUS },
+  border: {
+    ...StyleSheet.absoluteFill,
+    borderRadius: 36,
+    borderWidth: 1,
+    borderColor: 'rgba(255,255,255,0.05)',
+  },
+});

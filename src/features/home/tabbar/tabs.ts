@@ -1,0 +1,33 @@
+import type { ComponentType } from 'react';
+import type { TabName } from '@/core/navigation/routes';
+import type { LabelKey } from '@/localisation/i18n';
+
+type Tab = {
+  name: TabName;
+  label: LabelKey;
+  /** The page of the feature flags that shows the tab; without one it is always there. */
+  page?: 'markets' | 'community';
+  getComponent: () => ComponentType;
+};
+
+/** The tabs of the main screen, from left to right. */
+export const TABS: readonly Tab[] = [
+  { name: 'Home', label: 'tabbar:tabbar.home', getComponent: () => require('../Home').Home },
+  {
+    name: 'Markets',
+    label: 'tabbar:tabbar.markets',
+    page: 'markets',
+    getComponent: () => require('./UnbuiltTab').UnbuiltTab,
+  },
+  {
+    name: 'Community',
+    label: 'tabbar:tabbar.community',
+    page: 'community',
+    getComponent: () => require('./UnbuiltTab').UnbuiltTab,
+  },
+  {
+    name: 'PersonalCenter',
+    label: 'tabbar:tabbar.account',
+    getComponent: () => require('./UnbuiltTab').UnbuiltAccountTab,
+  },
+];
