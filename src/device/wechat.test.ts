@@ -1,0 +1,59 @@
+import type { WechatResponse } from './types';
+import { wechat } from './wechat';
+
+type Listener = (response: object) => void;
+
+/** The native side as the package knows it: each call is answered by an event. */
+jest.mock('expo-native-wechat/build/module', () => {
+  const listeners = new Map<string, Set<Listener>>();
+  const emit = (event: string, response: object) =>
+    listeners.get(event)?.forEach(listener => listener(response));
+  const answer =
+    (success: boolean) =>
+    ({ id }: { id: string }) =>
+      void Promise.resolve().then(() => emit('ResponseData', { id, success }));
+  const native = {
+    __expo_module_name__: 'ExpoNativeWechat',
+    addListener: (event: string, listener: Listener) => {
+      const known = listeners.get(event) ?? new Set();
+      listeners.set(event, known.add(listener));
+      return { remove: () => known.delete(listener) };
+    },
+    emit,
+    getConstants: () => ({}),
+    registerApp: answer(true),
+    isWechatInstalled: answer(false),
+    sendAuthRequest: answer(true),
+  };
+  return { __esModule: true, default: native };
+});
+const mockNative = () =>
+  jest.requireMock<{ default: { emit(event: string, response: object): void } }>(
+    'expo-native-wechat/build/module',
+  ).default;
+jest.mock('expo', () => ({ requireNativeModule: () => mockNative() }));
+
+/** WeChat's own answer, which comes with the user's return. */
+const respond = async (response: WechatResponse) => {
+  await new Promise(resolve => setTimeout(resolve));
+  mockNative().emit('ResponseFromNotification', { type: 'SendAuthResp', ...response });
+};
+
+test('it tells whether WeChat is there, and hands over what WeChat answers', async () => {
+  await expect(wechat.isInstalled()).rejects.toThrow('not registered');
+  await wechat.register('app', 'https://varnel.example/openApp/');
+  expect(await wechat.isInstalled()).toBe(false);
+
+  const heard: unknown[] = [];
+  const unsubscribe = wechat.subscribe(({ errorCode }) => heard.push(errorCode));
+  const agreed = wechat.authorise();
+  await respond({ errorCode: 0, data: { code: 'code' } });
+  expect(await agreed).toMatchObject({ data: { code: 'code' } });
+
+  const cancelled = expect(wechat.authorise()).rejects.toThrow('(-2)');
+  await respond({ errorCode: -2, errorStr: null });
+  await cancelled;
+  unsubscribe();
+  await respond({ errorCode: -4 });
+  expect(heard).toEqual([0, -2]);
+});
