@@ -1,0 +1,115 @@
+import type { Page } from '@playwright/test';
+import type { Platform } from '../../platform/server';
+import { expect, test, type App } from '../journey';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+
+const lastScreen = (platform: Platform) =>
+  platform.control.events().findLast(({ event }) => event === '$screen')?.properties?.$screen_name;
+
+const openDrawer = (app: App) => app.finger.drag({ x: 12, y: 500 }, { x: 200, y: 510 });
+
+test('a finger draws the drawer out, and its entries lead on', async ({ app, page, platform }) => {
+  await app.logIn();
+  await app.open();
+  await expect(tab(page, '首页')).toBeVisible();
+
+  await app.finger.drag({ x: 200, y: 500 }, { x: 350, y: 500 });
+  await openDrawer(app);
+  await expect(button(page, '扫一扫')).toBeVisible();
+  await expect(tab(page, '首页')).toBeHidden();
+  await app.back();
+  await expect(tab(page, '首页')).toBeVisible();
+
+  for (const [entry, screen] of [
+    ['扫一扫', 'ScanCode'],
+    ['经纪人管理', 'Webview'],
+    ['扫码签到', 'ScanCodeSignIn'],
+  ] as const) {
+    await button(page, '常用功能').tap();
+    await button(page, entry).tap();
+    await expect.poll(() => lastScreen(platform)).toBe(screen);
+    await app.back();
+    await expect(button(page, entry)).toBeHidden();
+  }
+});
+
+test('the drawer knows who has checked in, and who may chat', async ({ app, page, platform }) => {
+  await app.logIn();
+  await app.open();
+  await button(page, '常用功能').tap();
+  await button(page, '签到状态').tap();
+  await expect(page.getByText('您还没有签到')).toBeVisible();
+  await button(page, '模型体验中心').tap();
+  await button(page, '去认证').tap();
+  await expect.poll(() => lastScreen(platform)).toBe('AuthCenter');
+
+  await app.logIn('13900139000');
+  await app.open();
+  await button(page, '常用功能').tap();
+  await button(page, '模型体验中心').tap();
+  await expect.poll(() => lastScreen(platform)).toBe('LibreChat');
+});
+
+test('tabs come and go with the feature flags, and the open one stays', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const flags = '/app-permissions/*';
+  /** The app asks anew whenever the phone is back online. */
+  const reconnect = async () => {
+    await page.context().setOffline(true);
+    await page.context().setOffline(false);
+  };
+
+  await app.logIn();
+  platform.control.answerNext(flags, { hold: true });
+  await app.open();
+  await tab(page, '我的').tap();
+  await expect(page.getByRole('tab')).toHaveText(['首页', '我的']);
+  platform.control.release(flags);
+  await expect(page.getByRole('tab')).toHaveText(['首页', '市场', '社区', '我的']);
+  await expect(page.getByRole('tab', { selected: true })).toHaveText('我的');
+
+  await tab(page, '社区').tap();
+  platform.control.setFeatures({ markets: false });
+  await reconnect();
+  await expect(page.getByRole('tab')).toHaveText(['首页', '社区', '我的']);
+  await expect(page.getByRole('tab', { selected: true })).toHaveText('社区');
+  platform.control.setFeatures({ community: false });
+  await reconnect();
+  await expect(page.getByRole('tab', { selected: true })).toHaveText('首页');
+});
+
+test('a pull refreshes, a longer one opens the games, a short one does nothing', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const pull = async (distance: number, says: string) =>
+    app.finger.pull(undefined, {
+      distance,
+      meanwhile: () => expect(page.getByText(says, { exact: true })).toBeVisible(),
+    });
+  const reads = () => platform.control.requests('/app/user/info').length;
+
+  await app.logIn('13900139000');
+  await app.open();
+  await expect(tab(page, '首页')).toBeVisible();
+  await pull(150, '下拉刷新');
+  expect(reads()).toBe(0);
+
+  platform.control.answerNext('/app/user/info', { hold: true });
+  await pull(170, '松手刷新');
+  await expect(page.getByText('正在刷新')).toBeVisible();
+  await app.finger.pull();
+  expect(reads()).toBe(1);
+  platform.control.release('/app/user/info');
+  await expect(page.getByText('正在刷新')).toBeHidden();
+
+  await pull(310, '松手打开新页面');
+  await expect.poll(() => lastScreen(platform)).toBe('GameList');
+  expect(reads()).toBe(1);
+});

@@ -1,0 +1,28 @@
+import { expect, test } from '../journey';
+
+test('a change of language reaches every open screen and the next start', async ({ app, page }) => {
+  await app.logIn();
+  await app.open();
+  await page.getByRole('tab', { name: '我的' }).tap();
+  await page.getByRole('button', { name: '设置' }).tap();
+  await page.getByRole('button', { name: /^语言设置/ }).tap();
+  await expect(page.getByRole('radio', { checked: true })).toHaveText('简体中文');
+  await page.getByRole('radio', { name: 'English' }).tap();
+
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+  await expect(page.getByRole('radio')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Language English' })).toBeVisible();
+  await app.back();
+  await expect(page.getByRole('tab')).toHaveText(['Home', 'Markets', 'Community', 'Account']);
+  await app.open();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+});
+
+test('the overseas edition has no notifications to set', async ({ app, page }) => {
+  await app.logIn();
+  await app.open('Settings', { env: 'singapore', params: { tab: 'about' } });
+  await expect(page.getByRole('button', { name: 'About Us' })).toBeVisible();
+  await page.getByRole('tab', { name: 'User Settings' }).tap();
+  await expect(page.getByRole('button', { name: 'FAQs' })).toBeVisible();
+  await expect(page.getByText('Notifications')).toBeHidden();
+});
