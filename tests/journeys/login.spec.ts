@@ -1,0 +1,191 @@
+import { expect, test } from '../journey';
+import { drawHandle, enterAsNewcomer, logInByCode, openedScreens, passCaptcha } from '../roads';
+
+const PASSWORD = 'Varnel123';
+
+test('a newcomer logs in by a code, and there is no way back to the login', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await enterAsNewcomer({ app, page, platform });
+  const screens = ['CodeLogin', 'EnterCodeLogin', 'Preference'];
+  await expect.poll(() => openedScreens(platform)).toEqual(screens);
+  await expect(page.getByText('验证码已发送到')).not.toBeAttached();
+
+  const [login] = platform.control.requests('/system/auth/login/phone/v2');
+  expect(login?.headers['x-device-model']).toBe('Google-Pixel 9');
+  const identified = platform.control.events().find(({ event }) => event === '$identify');
+  expect(identified).toMatchObject({ distinctId: '1935480127650349057' });
+
+  // whoever logs out finds the account again
+  platform.control.endLogin();
+  await app.open('CodeLogin');
+  await expect(page.getByLabel('请输入手机号')).toHaveValue('13800138000');
+  await expect(page.getByRole('checkbox')).toBeChecked();
+});
+
+test('a wrong code is typed anew, and another one is sent after a minute', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const account = 'lin@varnel.example';
+  await page.clock.install();
+  await app.open('EnterCodeLogin', { params: { type: 'email', account } });
+  const code = page.getByLabel('请输入验证码');
+  await code.fill('12-34-56');
+  await expect(page.getByText('验证码错误或已失效')).toBeVisible();
+  await expect(code).toHaveValue('');
+  await expect(code).toBeFocused();
+
+  await page.getByRole('button', { name: /^\d+s后可重新发送$/ }).tap({ force: true });
+  await page.clock.fastForward(60_000);
+  expect(platform.control.sentCodes()).toEqual([]);
+  await page.getByRole('button', { name: '重新发送' }).tap();
+  await expect(page.getByRole('button', { name: '60s后可重新发送' })).toBeVisible();
+  await code.fill(platform.control.sentCode(account));
+  await expect(page.getByText('登录成功')).toBeVisible();
+});
+
+test('somebody overseas logs in by e-mail, in English', async ({ app, page, platform }) => {
+  const account = 'mei@varnel-sg.example';
+  await app.open('CodeLogin', { env: 'singapore' });
+  await expect(page.getByRole('tab')).toHaveText(['Email']);
+  const getCode = page.getByRole('button', { name: 'Get Email Code' });
+  await getCode.tap();
+  await expect(page.getByText('Please enter a valid email address')).toBeVisible();
+  await page.getByLabel('Please enter email').fill(account);
+  await getCode.tap();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Agree' }).tap();
+  await passCaptcha({ app, page, platform });
+  await expect(page.getByText(`code has been sent to ${account}`)).toBeVisible();
+  await page.getByLabel('Please enter verify code').fill(platform.control.sentCode(account));
+  await expect(page.getByText('Logged in successfully')).toBeVisible();
+});
+
+test('a password is tried with a wrong captcha, then a wrong one with the right captcha', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const phone = { app, page, platform };
+  const captcha = page.getByRole('dialog', { name: '沃岚安全验证' });
+  await app.open('PasswordLogin');
+  await page.getByLabel('请输入手机号').fill('13800138000');
+  await page.getByLabel('请输入密码').fill('Varnel12');
+  await page.getByRole('checkbox').tap();
+  const logIn = page.getByRole('button', { name: '登录', exact: true });
+
+  await logIn.tap();
+  await passCaptcha(phone, '99');
+  await expect(page.getByText('图形验证码错误')).toBeVisible();
+  // another picture, with nothing typed
+  await expect(captcha.getByText('请输入图片验证码')).toBeVisible();
+  await passCaptcha(phone);
+  await expect(page.getByText('账号或密码错误')).toBeVisible();
+  await expect(captcha).toBeHidden();
+
+  await page.getByLabel('请输入密码').fill(PASSWORD);
+  await logIn.tap();
+  await passCaptcha(phone);
+  await expect(page.getByText('登录成功')).toBeVisible();
+  expect(platform.control.requests('/system/auth/login/v3')).toHaveLength(3);
+});
+
+test('an account with an authenticator asks for its code', async ({ app, page, platform }) => {
+  const account = '13700137000';
+  await app.open('CodeLogin');
+  await logInByCode({ app, page, platform }, account);
+  const popup = page.getByRole('dialog', { name: '请输入TOTP验证码' });
+  await expect(popup).toBeVisible();
+  await app.press(platform.control.oneTimeCode(account));
+  await popup.getByRole('button', { name: '确定' }).tap();
+  await expect(page.getByText('登录成功')).toBeVisible();
+});
+
+test('a code that cannot be sent is told; without an account the way leads to registration', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const phone = { app, page, platform };
+  const captcha = page.getByRole('dialog', { name: '沃岚安全验证' });
+  const getCode = page.getByRole('button', { name: '获取短信验证码' });
+  await app.open('CodeLogin');
+  await page.getByLabel('请输入手机号').fill('13000000001');
+  await page.getByRole('checkbox').tap();
+
+  platform.control.answerNext('/system/auth/login/phone/captcha', {
+    code: 5001,
+    msg: '发送太频繁',
+  });
+  await getCode.tap();
+  await passCaptcha(phone);
+  await expect(page.getByText('发送太频繁')).toBeVisible();
+  await expect(captcha).toBeHidden();
+
+  await getCode.tap();
+  await passCaptcha(phone);
+  await expect(page.getByLabel('手机号', { exact: true })).toHaveValue('13000000001');
+  await expect(page.getByLabel('手机号', { exact: true })).not.toBeEditable();
+  await page.getByRole('button', { name: '返回' }).tap();
+  await expect(getCode).toBeVisible();
+  await expect(captcha).toBeHidden();
+});
+
+test('the captcha wants an answer, and keeps it from analytics', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const pictures = () => platform.control.requests('/auth/code/image').length;
+  const phone = { app, page, platform };
+  await app.open('CodeLogin');
+  await page.getByLabel('请输入手机号').fill('13800138000');
+  await page.getByRole('checkbox').tap();
+
+  // a picture that fails is asked for three times more, then the user is
+  platform.control.answerNext('/auth/code/image', { status: 500, times: 4 });
+  await page.getByRole('button', { name: '获取短信验证码' }).tap();
+  await page.getByRole('button', { name: '图片验证码' }).getByText('重新加载').tap();
+  await expect.poll(pictures).toBe(5);
+
+  await drawHandle(phone);
+  await expect(page.getByText('请先输入验证码')).toBeVisible();
+  await app.press('123');
+  await expect(page.getByText('12', { exact: true })).toBeVisible();
+  await drawHandle(phone, 200);
+  await expect(page.getByText('验证成功')).toBeHidden();
+  await page.getByText('12', { exact: true }).tap();
+  await app.back();
+  await expect(page.getByRole('slider')).toBeHidden();
+
+  await page.getByRole('tab', { name: '邮箱' }).tap();
+  const touches = () => JSON.stringify(platform.control.events());
+  await expect.poll(touches).toContain('"邮箱"');
+  expect(touches()).not.toMatch(/"(1|2|3|12)"/);
+});
+
+test('the older pages still log in', async ({ app, page, platform }) => {
+  const answer = () => platform.control.captchaAnswer();
+  await app.open('Login');
+  await page.getByRole('button', { name: '邮箱验证码登录' }).tap();
+  const send = page.getByRole('button', { name: '获取邮箱验证码' });
+  await page.getByLabel('邮箱').fill('nobody@varnel.example');
+  await page.getByRole('checkbox').tap();
+  await expect(page.getByRole('checkbox')).toBeChecked();
+  const typeCaptcha = async () => {
+    await expect(async () => {
+      await page.getByLabel('请输入验证码').first().fill(answer());
+    }).toPass();
+  };
+  await typeCaptcha();
+  await send.tap();
+  await expect(page.getByText('该账号尚未注册')).toBeVisible();
+
+  await page.getByLabel('邮箱').fill('lin@varnel.example');
+  await typeCaptcha();
+  await send.tap();
+  await expect(page.getByText('验证码已发送到 lin@varnel.example')).toBeVisible();
+});

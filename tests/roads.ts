@@ -1,0 +1,56 @@
+import { expect, type Page } from '@playwright/test';
+import type { Platform } from '../platform/server';
+import type { App } from './journey';
+
+/** What a test is given: somebody's phone, and the platform that it talks to. */
+type Phone = { app: App; page: Page; platform: Platform };
+
+/** The screens that were opened, as analytics learnt of them. */
+export const openedScreens = (platform: Platform) =>
+  platform.control
+    .events()
+    .filter(({ event }) => event === '$screen')
+    .map(({ properties }) => properties?.$screen_name);
+
+/** Draws the handle of the captcha to the right: all the way unless a distance is given. */
+export const drawHandle = async ({ app, page }: Phone, distance = 300) => {
+  const handle = page.getByRole('slider');
+  await (await handle.elementHandle())?.waitForElementState('stable');
+  const box = await handle.boundingBox();
+  if (!box) throw new Error('There is no handle to draw');
+  const from = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+  // after a fling the browser takes the next tap for one that stops it
+  await app.finger.drag(from, { x: from.x + distance, y: from.y }, { rest: 100 });
+};
+
+/** Types the answer to the captcha, or another one, and draws the handle to its end. */
+export const passCaptcha = async (phone: Phone, answer?: string) => {
+  const { app, page, platform } = phone;
+  const address = await page.locator('img[src*="randomStr="]').getAttribute('src');
+  const key = new URL(address ?? '').searchParams.get('randomStr') ?? '';
+  await expect(async () => platform.control.captchaAnswer(key)).toPass();
+  await app.press(answer ?? platform.control.captchaAnswer(key));
+  await drawHandle(phone);
+};
+
+/** Asks for a code on the login screen that is open, and types it. */
+export const logInByCode = async (phone: Phone, account = '13800138000') => {
+  const { page, platform } = phone;
+  const isEmail = account.includes('@');
+  if (isEmail) await page.getByRole('tab', { name: '邮箱' }).tap();
+  await page.getByLabel(isEmail ? '请输入邮箱' : '请输入手机号').fill(account);
+  const consent = page.getByRole('checkbox');
+  if (!(await consent.isChecked())) await consent.tap();
+  await page.getByRole('button', { name: /获取.+验证码/ }).tap();
+  await passCaptcha(phone);
+  await expect(page.getByText(`验证码已发送到 ${account}`)).toBeVisible();
+  await page.getByLabel('请输入验证码').fill(platform.control.sentCode(account));
+};
+
+/** Starts the app for the first time, agrees to the notice, and logs in. */
+export const enterAsNewcomer = async (phone: Phone, account?: string) => {
+  await phone.app.open();
+  await phone.page.getByRole('button', { name: '同意', exact: true }).tap();
+  await logInByCode(phone, account);
+  await expect(phone.page.getByText('登录成功')).toBeVisible();
+};
