@@ -59,7 +59,7 @@ export function LottieEmpty(props: Props) {
 
 type PillProps = { color: string; onPress: () => void; children: string };
 
-function Pill({ color, onPress, children }: PillProps) {
+export function Pill({ color, onPress, children }: PillProps) {
   return (
     <Button
       type="default"

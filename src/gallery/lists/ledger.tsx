@@ -1,0 +1,75 @@
+import { StyleSheet, View } from 'react-native';
+import type { PageQuery, PageResult } from '@/core/request/pages';
+import type { ApiResponse, ApiResult } from '@/core/request/result';
+import { ThemeAppText } from '@/ui/theme/components';
+import { StatusTag } from '@/ui/widgets/StatusTag';
+
+export type Entry = { id: string; name: string; amount: string; time: string };
+
+const NAMES = [
+  '林晓雨',
+  'Shenzhen Data Exchange & Computing Technology Co., Ltd.',
+  '深圳市前海数据要素流通技术服务有限公司',
+  'M. Okonkwo',
+];
+
+/** A made-up ledger, newest entry first. */
+export const entries = (count: number): Entry[] =>
+  Array.from({ length: count }, (_, place) => ({
+    id: String(count - place),
+    name: NAMES[place % NAMES.length] ?? '',
+    amount: ((place * 7919.37) % 250000).toLocaleString('en-US', { maximumFractionDigits: 4 }),
+    time: `2026-04-${String(30 - (place % 30)).padStart(2, '0')} 09:${String(59 - (place % 60)).padStart(2, '0')}:00`,
+  }));
+
+type Rules = {
+  /** Milliseconds until an answer. */
+  delay?: number;
+  /** Whether the n-th request, from 1, for a page fails. */
+  fails?: (page: number, time: number) => boolean;
+};
+
+/** A server of its own for one list: it answers page by page, late or not at all, as the rules say. */
+export const serve = (count: number, { delay = 500, fails = () => false }: Rules = {}) => {
+  const times = new Map<number, number>();
+  return async ({
+    current,
+    size,
+  }: PageQuery): Promise<ApiResult<ApiResponse<PageResult<Entry>>>> => {
+    const time = (times.get(current) ?? 0) + 1;
+    times.set(current, time);
+    await new Promise(resolve => setTimeout(resolve, delay));
+    if (fails(current, time)) return [{ code: 500, msg: '服务器错误，请稍后重试' }, undefined];
+    const records = entries(count).slice((current - 1) * size, current * size);
+    const data = { records, total: count, pages: Math.ceil(count / size), current, size };
+    return [null, { code: 200, msg: '', data }];
+  };
+};
+
+export function EntryRow({ entry }: { entry: Entry }) {
+  return (
+    <View style={styles.row}>
+      <View style={styles.line}>
+        <ThemeAppText numberOfLines={1} fontSize={15} lineHeight={22} style={styles.name}>
+          {entry.name}
+        </ThemeAppText>
+        <ThemeAppText bold fontSize={15} lineHeight={22} style={styles.amount}>
+          {entry.amount} QEL
+        </ThemeAppText>
+      </View>
+      <View style={styles.line}>
+        <ThemeAppText fontSize={12} color="#AFAFAF">
+          No. {entry.id} · {entry.time}
+        </ThemeAppText>
+        <StatusTag type="success">已完成</StatusTag>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 72, justifyContent: 'center', gap: 4, marginHorizontal: 16 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
+  name: { flexShrink: 1 },
+  amount: { flexShrink: 0 },
+});

@@ -1,0 +1,77 @@
+import type { FlashListProps } from '@shopify/flash-list';
+import type { ReactElement } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import type { SharedValue } from 'react-native-reanimated';
+import type { Listed } from './paging/rows';
+import type { Paging } from './paging/use-paging';
+import { RefreshFrame } from './pull/RefreshFrame';
+import { FirstLoad } from './states/FirstLoad';
+import { ListEnd } from './states/ListEnd';
+import { NoRows, type NoRowsProps } from './states/NoRows';
+
+export type FrameProps = NoRowsProps & {
+  noMoreText?: string;
+  /** Style of the list's frame. */
+  style?: StyleProp<ViewStyle>;
+};
+
+/** What the paging hands to the list that shows its rows. */
+export type PagedView<Row> = Pick<
+  FlashListProps<Listed<Row>>,
+  | 'data'
+  | 'keyExtractor'
+  | 'ListEmptyComponent'
+  | 'ListFooterComponent'
+  | 'onEndReached'
+  | 'onEndReachedThreshold'
+  | 'onTouchStart'
+>;
+
+type Props<Row> = FrameProps & {
+  list: Paging<Row>;
+  scrollY: SharedValue<number>;
+  /** Where the content of the list begins. */
+  top?: number;
+  /** Where the view of the first load begins. */
+  loadingTop: number;
+  children: (view: PagedView<Row>) => ReactElement;
+};
+
+/** The states of a paged list, whatever shows its rows. */
+export function PagedFrame<Row>({ list, children, style, ...props }: Props<Row>) {
+  const { items, status, failure, loadingMore, noMore } = list;
+  if (list.initialLoading) {
+    return (
+      <View style={[{ flex: 1 }, style]}>
+        <FirstLoad top={props.loadingTop} />
+      </View>
+    );
+  }
+  return (
+    <RefreshFrame list={list} scrollY={props.scrollY} top={props.top} style={style}>
+      {children({
+        data: items,
+        keyExtractor: ({ key }) => key,
+        ListEmptyComponent:
+          status === 'refreshing' ? null : (
+            <NoRows
+              emptyText={props.emptyText}
+              EmptyComponent={props.EmptyComponent}
+              failure={failure}
+              onReload={list.reload}
+            />
+          ),
+        ListFooterComponent: (
+          <ListEnd
+            loadingMore={loadingMore}
+            noMore={noMore && items.length > 0}
+            noMoreText={props.noMoreText}
+          />
+        ),
+        onEndReached: list.loadMore,
+        onEndReachedThreshold: 0.2,
+        onTouchStart: list.touch,
+      })}
+    </RefreshFrame>
+  );
+}

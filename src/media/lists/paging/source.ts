@@ -1,0 +1,87 @@
+import type { PageResult } from '@/core/request/pages';
+import type { ApiResponse, ApiResult, RequestFailure } from '@/core/request/result';
+
+/** A paged function of a feature's server interface, or a screen's own wrapper of one. */
+export type PagedListApi<Query, Data> = (query: Query) => Promise<ApiResult<ApiResponse<Data>>>;
+
+export type RowOf<Data> = Data extends { records: readonly (infer Row extends object)[] }
+  ? Row
+  : never;
+
+type Paging = 'current' | 'size' | 'pageNum' | 'pageSize';
+
+/** What a query holds beside the page asked for. */
+export type Filters<Query> = Omit<NoInfer<Query>, Paging>;
+
+/** Filters that the server interface wants must be given; the others may be left out. */
+type Params<Query> =
+  object extends Filters<Query>
+    ? { /** A change of their content loads the list anew. */ params?: Filters<Query> }
+    : { params: Filters<Query> };
+
+/** Where the rows of a paged list come from. */
+export type SourceProps<Query, Data, Row> = Params<Query> & {
+  api: PagedListApi<Query, Data>;
+  /** False: one request without paging fields brings the whole list. */
+  pagination?: boolean;
+  /** Name of the query's field for the number of the page; "current" by default. */
+  pageField?: string;
+  /** Name of the query's field for the rows of a page; "size" by default. */
+  sizeField?: string;
+  /** 20 by default. A shorter page ends the list, so the server must never send less than it has. */
+  pageSize?: number;
+  /** The field that identifies a row; "id" by default. */
+  keyName?: keyof Row & string;
+};
+
+/** The same for the paging itself, which needs to know no types of a query. */
+export type Source<Row> = {
+  /** The filters as text: other words, another list. */
+  filters: string;
+  paged: boolean;
+  pageSize: number;
+  keyName: string;
+  /** Rows of a later page that are already listed are left out. */
+  distinct: boolean;
+  ask: (page: number) => Promise<Answer<Row>>;
+  /** Told the rows of the first load and of each refresh. */
+  onFirstPage?: (rows: Row[]) => void;
+  /** Told the rows of each further page. */
+  onNextPage?: (rows: Row[]) => void;
+};
+
+export type Answer<Row> = { rows: Row[]; failure?: undefined } | { failure: RequestFailure };
+
+const SUCCESS = 200;
+
+/** The rows of an answer whose `data` is a page. */
+const resolveList = ({ data }: ApiResponse<unknown>) =>
+  (data as Partial<PageResult<unknown>> | null | undefined)?.records ?? [];
+
+type Given<Query, Data, Row> = SourceProps<Query, Data, Row> & {
+  resolveData?: (answer: ApiResponse<Data>) => Row[] | Promise<Row[]>;
+};
+
+type Rules<Row> = Pick<Source<Row>, 'distinct' | 'onFirstPage' | 'onNextPage'>;
+
+export const sourceOf = <Query, Data, Row>(
+  given: Given<Query, Data, Row>,
+  rules: Rules<Row>,
+): Source<Row> => {
+  const { api, params, pagination = true, pageSize = 20, keyName = 'id' } = given;
+  const { pageField = 'current', sizeField = 'size', resolveData = resolveList } = given;
+  return {
+    ...rules,
+    filters: JSON.stringify(params) ?? '',
+    paged: pagination,
+    pageSize,
+    keyName,
+    ask: async page => {
+      const paging = pagination && { [pageField]: page, [sizeField]: pageSize };
+      const [failure, answer] = await api({ ...params, ...paging } as Query);
+      if (failure) return { failure };
+      if (answer.code !== SUCCESS) return { failure: answer };
+      return { rows: (await resolveData(answer)) as Row[] };
+    },
+  };
+};

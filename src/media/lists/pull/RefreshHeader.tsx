@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  Extrapolation,
+  interpolate,
+  useAnimatedStyle,
+  type SharedValue,
+} from 'react-native-reanimated';
+import { formatTimestamp } from '@/core/formats/times';
+import { useTranslation } from '@/localisation/i18n';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import type { RefreshStatus } from '../paging/paging';
+import { RefreshMark } from './RefreshMark';
+
+export const HEADER_HEIGHT = 60;
+
+const TEXTS = {
+  idle: 'home.pullable.pullingRefresh',
+  pulling: 'home.pullable.pullingRefresh',
+  ready: 'home.pullable.releaseRefresh',
+  refreshing: 'home.pullable.refreshing',
+  success: 'home.pullable.refreshSuccesully',
+} as const satisfies Record<RefreshStatus, string>;
+
+type Props = {
+  status: RefreshStatus;
+  lastRefreshTime: number;
+  pullY: SharedValue<number>;
+  refreshProgress: SharedValue<number>;
+  /** Where the content begins; the header hides above it. */
+  top: number;
+};
+
+/** Comes into sight above the first row when the list is drawn down. */
+export function RefreshHeader({ status, lastRefreshTime, pullY, refreshProgress, top }: Props) {
+  const { t } = useTranslation('tabbar');
+  const { text } = useTheme();
+  const fade = useAnimatedStyle(() => ({
+    opacity: interpolate(pullY.get(), [0, 10], [0, 1], Extrapolation.CLAMP),
+  }));
+  return (
+    <Animated.View
+      aria-hidden={status === 'idle'}
+      pointerEvents="none"
+      style={[styles.header, { top: top - HEADER_HEIGHT }, fade]}
+    >
+      <RefreshMark progress={refreshProgress} />
+      <View style={styles.texts}>
+        <ThemeAppText>
+          {t(TEXTS[status])}
+          {status === 'refreshing' && '...'}
+        </ThemeAppText>
+        <ThemeAppText fontSize={12} color={text.textColorSecondary}>
+          {t('home.pullable.lastRefresh')}:{' '}
+          {formatTimestamp(lastRefreshTime, 'HH:mm:ss').slice(0, 5)}
+        </ThemeAppText>
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: HEADER_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+  },
+  texts: { gap: 4 },
+});

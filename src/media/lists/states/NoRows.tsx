@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { RequestFailure } from '@/core/request/result';
+import { useTranslation } from '@/localisation/i18n';
+import { LottieEmpty, Pill } from '@/ui/widgets/LottieEmpty';
+import { useTheme } from '@/ui/theme/theme';
+
+export type NoRowsProps = {
+  emptyText?: string;
+  /** Stands in place of the empty picture and its text. */
+  EmptyComponent?: ReactNode;
+};
+
+type Props = NoRowsProps & { failure: RequestFailure | undefined; onReload: () => void };
+
+/** Stands in place of the rows: there are none, or they could not be read. */
+export function NoRows({ emptyText, EmptyComponent, failure, onReload }: Props) {
+  const { t } = useTranslation();
+  const { secondary } = useTheme();
+  if (EmptyComponent && !failure) {
+    return (
+      <View style={styles.column}>
+        {EmptyComponent}
+        <Pill color={secondary} onPress={onReload}>
+          {t('actions.reload')}
+        </Pill>
+      </View>
+    );
+  }
+  return (
+    <LottieEmpty
+      text={failure ? failure.msg || t('error.requestFailed') : emptyText}
+      iconStyle={styles.picture}
+      containerStyle={styles.column}
+      onPress={onReload}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', justifyContent: 'flex-start', paddingTop: 100, gap: 12 },
+  picture: { width: 120, height: 98 },
+});
