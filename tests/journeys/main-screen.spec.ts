@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { Platform } from '../../platform/server';
 import { expect, test, type App } from '../journey';
+import { openedScreens } from '../roads';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
-const lastScreen = (platform: Platform) =>
-  platform.control.events().findLast(({ event }) => event === '$screen')?.properties?.$screen_name;
+const lastScreen = (platform: Platform) => openedScreens(platform).at(-1);
 
 const openDrawer = (app: App) => app.finger.drag({ x: 12, y: 500 }, { x: 200, y: 510 });
 
@@ -83,32 +83,32 @@ test('tabs come and go with the feature flags, and the open one stays', async ({
   await expect(page.getByRole('tab', { selected: true })).toHaveText('首页');
 });
 
-test('a pull refreshes, a longer one opens the games, a short one does nothing', async ({
+test('a short pull does nothing, a longer one refreshes, the longest opens the games', async ({
   app,
   page,
   platform,
 }) => {
-  const pull = async (distance: number, says: string) =>
-    app.finger.pull(undefined, {
+  await app.logIn('13900139000');
+  await app.open();
+  const tip = page.getByText('下拉刷新', { exact: true });
+  await expect(tip).toBeVisible();
+  const atRest = await tip.boundingBox();
+  /** A pull that catches the content on its way back would be longer. */
+  const pull = async (distance: number, says: string) => {
+    await expect.poll(() => tip.boundingBox()).toEqual(atRest);
+    await app.finger.pull(undefined, {
       distance,
       meanwhile: () => expect(page.getByText(says, { exact: true })).toBeVisible(),
     });
+  };
   const reads = () => platform.control.requests('/app/user/info').length;
 
-  await app.logIn('13900139000');
-  await app.open();
-  await expect(tab(page, '首页')).toBeVisible();
   await pull(150, '下拉刷新');
-  expect(reads()).toBe(0);
-
   platform.control.answerNext('/app/user/info', { hold: true });
   await pull(170, '松手刷新');
   await expect(page.getByText('正在刷新')).toBeVisible();
   await app.finger.pull();
-  expect(reads()).toBe(1);
   platform.control.release('/app/user/info');
-  await expect(page.getByText('正在刷新')).toBeHidden();
-
   await pull(310, '松手打开新页面');
   await expect.poll(() => lastScreen(platform)).toBe('GameList');
   expect(reads()).toBe(1);

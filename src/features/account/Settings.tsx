@@ -39,17 +39,23 @@ export function Settings() {
           tabList={TABS.map(key => ({ key, name: t(LABELS[key]) }))}
           value={tab}
           setValue={setTab}
+          containerStyle={styles.side}
         />
         <PageSlider currentIndex={TABS.indexOf(tab)}>
-          <SecuritySettings />
+          <View style={styles.side}>
+            <SecuritySettings />
+          </View>
           <UnbuiltNotice />
-          <AboutSettings />
+          <View style={styles.side}>
+            <AboutSettings />
+          </View>
         </PageSlider>
         <Button
           fill
           rounded
           size="large"
           type="default"
+          containerStyle={styles.side}
           textStyle={styles.logout}
           onPress={askForLogout}
         >
@@ -61,6 +67,7 @@ export function Settings() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingHorizontal: 16, paddingBottom: 16 },
+  page: { flex: 1, paddingBottom: 16 },
+  side: { paddingHorizontal: 16 },
   logout: { fontSize: 16, lineHeight: 22, fontWeight: 'bold' },
 });

@@ -12,7 +12,7 @@ import { TABS } from './tabbar/tabs';
 
 const Tab = createBottomTabNavigator<Record<TabName, undefined>>();
 
-const DRAWER_WIDTH = Dimensions.get('window').width * 0.75;
+const DRAWER_WIDTH = Math.round(Dimensions.get('window').width * 0.75);
 
 /** The main screen: up to four tabs, and a drawer beside them. */
 export function TabbarContainer() {

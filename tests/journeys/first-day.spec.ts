@@ -1,0 +1,41 @@
+import { expect, test } from '../journey';
+import { enterAsNewcomer, openedScreens, passCaptcha } from '../roads';
+
+test('a newcomer logs in, chooses English, logs out and is known when coming back', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const account = '13800138000';
+  const phone = { app, page, platform };
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+
+  await enterAsNewcomer(phone, account);
+  await expect.poll(() => openedScreens(platform).at(-1)).toBe('Preference');
+  expect(platform.control.requests('/app/getLastVersion')).toHaveLength(1);
+
+  // the choice of content leads nowhere yet
+  await app.open();
+  await page.getByRole('tab', { name: '我的' }).tap();
+  await button('设置').tap();
+  await page.getByRole('button', { name: /^语言设置/ }).tap();
+  await page.getByRole('radio', { name: 'English' }).tap();
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+
+  await button('Log Out').tap();
+  const question = page.getByRole('alertdialog', { name: 'Tips' });
+  await question.getByRole('button', { name: 'Cancel' }).tap();
+  await expect(question).toBeHidden();
+  await button('Log Out').tap();
+  await question.getByRole('button', { name: 'Log Out' }).tap();
+
+  await expect(page.getByLabel('Please enter phone number')).toHaveValue(account);
+  await button('Get SMS Code').tap();
+  await passCaptcha(phone);
+  await expect(page.getByText(`Verification code has been sent to ${account}`)).toBeVisible();
+  await page.getByLabel('Please enter verify code').fill(platform.control.sentCode(account));
+  await expect(page.getByText('Logged in successfully')).toBeVisible();
+  await expect.poll(() => openedScreens(platform).at(-1)).toBe('Preference');
+  await app.open();
+  await expect(page.getByRole('tab', { selected: true })).toHaveText('Home');
+});
