@@ -38,7 +38,9 @@ export const logInByCode = async (phone: Phone, account = '13800138000') => {
   const { page, platform } = phone;
   const isEmail = account.includes('@');
   if (isEmail) await page.getByRole('tab', { name: '邮箱' }).tap();
-  await page.getByLabel(isEmail ? '请输入邮箱' : '请输入手机号').fill(account);
+  const field = page.getByLabel(isEmail ? '请输入邮箱' : '请输入手机号');
+  await field.tap();
+  await field.fill(account);
   const consent = page.getByRole('checkbox');
   if (!(await consent.isChecked())) await consent.tap();
   await page.getByRole('button', { name: /获取.+验证码/ }).tap();

@@ -1,7 +1,5 @@
+import { isField } from './is-field.web';
 import type { HardwareKeys } from './types';
-
-const isField = (target: EventTarget | null) =>
-  target instanceof HTMLElement && target.matches('input, textarea, [contenteditable]');
 
 const isButton = (target: EventTarget | null) =>
   target instanceof HTMLElement && target.matches('button, [role="button"]');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import type { Platform } from '../../platform/server';
 import { expect, test } from '../journey';
+import { openedScreens } from '../roads';
 
 const WECHAT = '微信登录';
 
@@ -8,20 +8,13 @@ const WECHAT = '微信登录';
 const answer = (page: Page, name: string) =>
   page.getByRole('dialog').getByRole('button', { name }).tap();
 
-/** The screens that were opened, as analytics learnt of them. */
-const opened = (platform: Platform) =>
-  platform.control
-    .events()
-    .filter(({ event }) => event === '$screen')
-    .map(({ properties }) => properties?.$screen_name);
-
 test('a known WeChat user consents, and is in', async ({ app, page, platform }) => {
   await app.open('CodeLogin', { simulate: { wechat: 'known' } });
   await page.getByRole('button', { name: WECHAT }).tap();
   expect(platform.control.requests('/third-part-auth/wechet/check')).toEqual([]);
   await page.getByRole('button', { name: '同意' }).tap();
   await expect(page.getByText('登录成功')).toBeVisible();
-  await expect.poll(() => opened(platform)).toEqual(['Preference']);
+  await expect.poll(() => openedScreens(platform)).toEqual(['Preference']);
 });
 
 test('WeChat says no, says nothing, and then knows somebody new', async ({
@@ -75,5 +68,5 @@ test('the network identity of somebody new leads on to their account', async ({
   await expect(page.getByText('需要登录老账号再做网证绑定')).toBeVisible();
   await page.clock.fastForward(5000);
   await page.getByRole('button', { name: '我是新用户' }).tap();
-  await expect.poll(() => opened(platform)).toEqual(['CompleteAccountInfo']);
+  await expect.poll(() => openedScreens(platform)).toEqual(['CompleteAccountInfo']);
 });

@@ -1,5 +1,6 @@
 import type { PropsWithChildren } from 'react';
-import { Keyboard, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Keyboard, View, type StyleProp, type ViewStyle } from 'react-native';
+import { isField } from '@/device/is-field';
 
 /** A tap on any empty part closes the keyboard. */
 export function KeyboardDismissArea(props: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) {
@@ -9,7 +10,7 @@ export function KeyboardDismissArea(props: PropsWithChildren<{ style?: StyleProp
       onStartShouldSetResponder={() => true}
       onResponderRelease={({ target }) => {
         // browsers report the tap that goes into a field, too
-        if (target !== TextInput.State.currentlyFocusedInput()) Keyboard.dismiss();
+        if (!isField(target)) Keyboard.dismiss();
       }}
     >
       {props.children}

@@ -1,16 +1,13 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { isSingapore } from '@/core/environments';
 import { useFeatures } from '@/core/stores/features';
 import { useTranslation } from '@/localisation/i18n';
-import { SvgIcon } from '@/ui/icons/SvgIcon';
-import { ThemeAppText } from '@/ui/theme/components';
-import { useTheme } from '@/ui/theme/theme';
+import { LoginKindButton } from '../page/LoginKindButton';
 import { EXTERNAL_LOGINS, type ExternalLoginKind } from './kinds';
 
 /** The row of external logins. */
 export function ThirdPartyLogin({ onPress }: { onPress: (kind: ExternalLoginKind) => void }) {
   const { t } = useTranslation('login');
-  const { text } = useTheme();
   const certification = useFeatures('login.certificationVisible');
   const kinds: readonly ExternalLoginKind[] =
     !isSingapore && certification.visible ? ['wAuth', 'wechat'] : ['wechat'];
@@ -20,22 +17,7 @@ export function ThirdPartyLogin({ onPress }: { onPress: (kind: ExternalLoginKind
       {kinds.map(kind => {
         const { name, icon } = EXTERNAL_LOGINS[kind];
         return (
-          <Pressable
-            key={kind}
-            accessibilityRole="button"
-            onPress={() => onPress(kind)}
-            style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-          >
-            <SvgIcon xml={icon} size={40} />
-            <ThemeAppText
-              fontSize={12}
-              lineHeight={16}
-              color={text.textColorSecondary}
-              style={styles.name}
-            >
-              {t(name)}
-            </ThemeAppText>
-          </Pressable>
+          <LoginKindButton key={kind} name={t(name)} icon={icon} onPress={() => onPress(kind)} />
         );
       })}
     </View>
@@ -51,7 +33,4 @@ const styles = StyleSheet.create({
     marginTop: 'auto',
     paddingTop: 40,
   },
-  button: { width: 96, alignItems: 'center', gap: 8 },
-  pressed: { opacity: 0.6 },
-  name: { textAlign: 'center' },
 });
