@@ -135,6 +135,7 @@ const config: ExpoConfig = {
     permissions: ['android.permission.POST_NOTIFICATIONS'],
     blockedPermissions: [
       'android.permission.READ_MEDIA_AUDIO',
+      'android.permission.READ_MEDIA_VIDEO',
       'android.permission.SYSTEM_ALERT_WINDOW',
       // what the push service would like to know
       'android.permission.ACCESS_BACKGROUND_LOCATION',
@@ -146,6 +147,7 @@ const config: ExpoConfig = {
   plugins: [
     ['./scripts/native/push.js', settings.push],
     './scripts/native/documents.js',
+    './scripts/native/wechat.js',
     'expo-native-wechat',
     [
       'expo-splash-screen',

@@ -21,6 +21,7 @@ const EXPECTED: Readonly<Record<System, Readonly<Record<string, readonly string[
     [`${ANDROID}/res/values-b+zh/strings.xml`]: ['沃岚'],
     'android/app/build.gradle': ['JPUSH_APPKEY'],
     [`${ANDROID}/java/com/brellonix/app/MainActivity.kt`]: [`"${COMPONENT}"`],
+    [`${ANDROID}/java/com/brellonix/app/wxapi/WXEntryActivity.java`]: ['setPackage('],
     [`${ANDROID}/AndroidManifest.xml`]: [
       'permission.CAMERA"',
       'permission.RECORD_AUDIO"',

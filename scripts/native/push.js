@@ -77,7 +77,8 @@ const onIos = config => {
     return delegate;
   });
   return withEntitlementsPlist(delegating, entitlements => {
-    entitlements.modResults['aps-environment'] = 'production';
+    // Xcode itself writes "production" into what goes to the store
+    entitlements.modResults['aps-environment'] = 'development';
     return entitlements;
   });
 };

@@ -1,4 +1,5 @@
 import { useImperativeHandle, useRef } from 'react';
+import { Platform } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 import { originOf } from './origin';
 import type { WebViewProps } from './types';
@@ -10,8 +11,11 @@ const within = (address: string, script: string) => `
   }
   true;`;
 
+/** Where a page hears the app: pages know it from the messages of the web view itself. */
+const EAR = Platform.OS === 'android' ? 'document' : 'window';
+
 const deliver = (text: string) =>
-  `window.dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(text)} }));`;
+  `${EAR}.dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(text)} }));`;
 
 const hand = (name: string, text: string) =>
   `if (window.${name}) window.${name}(${JSON.stringify(text)});`;

@@ -16,6 +16,8 @@ export const openAnalytics = ({ key, host }: AnalyticsSettings): AnalyticsClient
     host,
     customStorage: keyValueStorage,
     enableSessionReplay: false,
+    // they would send the link that started the app, which may carry WeChat's code of a login
+    captureAppLifecycleEvents: false,
     errorTracking: {
       autocapture: { uncaughtExceptions: true, unhandledRejections: true, console: ['error'] },
     },

@@ -1,5 +1,12 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
+import Constants from 'expo-constants';
 import type { Network, NetworkState } from './types';
+
+// the package would ask a host that cannot be reached from everywhere, and take the phone for offline there
+NetInfo.configure({
+  reachabilityUrl: Constants.expoConfig?.extra?.settings.fileHost,
+  reachabilityTest: async () => true,
+});
 
 const read = (state: NetInfoState): NetworkState => ({
   isConnected: state.isConnected ?? false,

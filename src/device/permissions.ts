@@ -16,15 +16,29 @@ const ANDROID_ANSWERS: Readonly<Record<string, PermissionStatus>> = {
   never_ask_again: 'blocked',
 };
 
+const isGranted = (name: PermissionName) => PermissionsAndroid.check(onAndroid(name));
+
+/** From Android 14 on the user may allow some photos in place of all, which refuses the permission itself. */
+const orSomePhotos = async (name: PermissionName, status: PermissionStatus) =>
+  name === 'READ_MEDIA_IMAGES' &&
+  status !== 'granted' &&
+  (await isGranted('READ_MEDIA_VISUAL_USER_SELECTED'))
+    ? 'limited'
+    : status;
+
 const android: Service = {
-  check: async name => ((await PermissionsAndroid.check(onAndroid(name))) ? 'granted' : 'denied'),
+  check: async name => orSomePhotos(name, (await isGranted(name)) ? 'granted' : 'denied'),
   request: async (names, rationale) => {
     const [first] = names;
     const answers: Readonly<Record<string, string>> =
       first && names.length === 1
         ? { [onAndroid(first)]: await PermissionsAndroid.request(onAndroid(first), rationale) }
         : await PermissionsAndroid.requestMultiple(names.map(onAndroid));
-    return names.map(name => ANDROID_ANSWERS[answers[onAndroid(name)] ?? ''] ?? 'unavailable');
+    return Promise.all(
+      names.map(name =>
+        orSomePhotos(name, ANDROID_ANSWERS[answers[onAndroid(name)] ?? ''] ?? 'unavailable'),
+      ),
+    );
   },
 };
 

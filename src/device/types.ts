@@ -1,6 +1,6 @@
 /** What every device service offers. The phone file and its `.web` twin both build the type named here. */
 import type { Ref } from 'react';
-import type { StyleProp, View, ViewStyle } from 'react-native';
+import type { StyleProp, TextStyle, View, ViewStyle } from 'react-native';
 
 export type SystemName = 'android' | 'ios';
 
@@ -136,6 +136,20 @@ export type AnimationDocument = {
   h: number;
   assets: unknown[];
   layers: unknown[];
+};
+
+/** How high a text of some width becomes. */
+export type TextSize = {
+  lineCount: number;
+  /** From the top to the end of the last line. */
+  height: number;
+};
+
+export type MeasuredTextProps = {
+  text: string;
+  width: number;
+  style: TextStyle;
+  onMeasured: (size: TextSize) => void;
 };
 
 /** A file of this device. Its address is a "file://" path on a phone and a "blob:" address in the browser. */
@@ -325,6 +339,7 @@ export type PermissionName =
   | 'RECORD_AUDIO'
   | 'READ_EXTERNAL_STORAGE'
   | 'READ_MEDIA_IMAGES'
+  | 'READ_MEDIA_VISUAL_USER_SELECTED'
   | 'WRITE_EXTERNAL_STORAGE'
   | 'ACCESS_FINE_LOCATION'
   | 'ACCESS_COARSE_LOCATION'

@@ -9,19 +9,21 @@ type Module = {
   ): { remove(): void };
 };
 
+/** Whatever its types say, the package hands over the whole answer; none when it has registered before. */
+const succeeds = async (call: Promise<boolean> | undefined) =>
+  ((await call) as unknown as { success: boolean } | undefined)?.success ?? true;
+
 let registered = false;
 
 export const wechat: Wechat = {
   register: async (appid, universalLink) => {
-    await registerApp({ appid, universalLink });
-    registered = true;
+    registered = await succeeds(registerApp({ appid, universalLink }));
+    if (!registered) throw new Error('WeChat does not accept the app');
   },
   isInstalled: async () => {
     // the package would wait for an answer for ever
     if (!registered) throw new Error('The app is not registered with WeChat');
-    // whatever its types say, it hands over the whole answer
-    const answer = (await isWechatInstalled()) as unknown as { success: boolean };
-    return answer.success;
+    return succeeds(isWechatInstalled());
   },
   authorise: () => sendAuthRequest({ scope: 'snsapi_userinfo', state: '' }),
   subscribe: listener => {
