@@ -6,8 +6,7 @@ import { keyValueStorage } from './storage';
 const override = (builtFor: string | undefined) => {
   if (!builtFor || builtFor === 'prod') return undefined;
   try {
-    const stored = keyValueStorage.getItem('APP_ENV_OVERRIDE');
-    return stored ? stored.replace(/^"|"$/g, '') : undefined;
+    return keyValueStorage.getItem('APP_ENV_OVERRIDE') ?? undefined;
   } catch {
     return undefined;
   }

@@ -6,7 +6,7 @@ import type { StartSettings } from './types';
  * A route and its parameters stand behind "#", which no server ever sees.
  */
 const query = new URLSearchParams(window.location.search);
-const stored = window.localStorage.getItem('APP_ENV_OVERRIDE')?.replace(/^"|"$/g, '');
+const stored = window.localStorage.getItem('APP_ENV_OVERRIDE');
 
 const readScreen = () => {
   const [, name, params] = /^#\/(\w+)(?:\?(.*))?$/s.exec(decodeURI(window.location.hash)) ?? [];

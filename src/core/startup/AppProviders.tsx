@@ -30,13 +30,16 @@ const NAVIGATION_THEME = {
   colors: { ...DarkTheme.colors, background: TOKENS.dark.colors.bg.bgColorPrimary },
 };
 
-let toldKey: string | undefined;
+let told: object | undefined;
 
-/** Whenever another screen opens: its name, or that of the tab. Tabs that come and go open none. */
+/**
+ * Whenever another screen, or other parameters, are shown: the name of the screen, or of the tab. Tabs that
+ * come and go leave the shown one as it is.
+ */
 const tellScreen = () => {
   const route = navigationRef.getCurrentRoute();
-  if (!route || route.key === toldKey) return;
-  toldKey = route.key;
+  if (!route || route === told) return;
+  told = route;
   const { user } = useUserInfo.getState();
   PostHog.screen(route.name, { userId: user?.id ?? '', nickName: user?.nickname ?? '' });
 };

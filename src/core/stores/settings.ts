@@ -77,15 +77,20 @@ export const useUserSettings = create<Settings>()(
         then?.();
       },
       loadTradeSettings: async () => {
+        const known = get().tradeSettings;
         const [error, answer] = await getOrderPreference();
         if (error || answer.code !== 200 || !answer.data) return;
-        set({ tradeSettings: readTradeSettings(answer.data, get().tradeSettings) });
+        // what was saved meanwhile is newer, and a login that has ended leaves nothing behind
+        if (get().tradeSettings !== known) return;
+        set({ tradeSettings: readTradeSettings(answer.data, known) });
       },
       loadSecuritySettings: () => get().securitySettings,
       updateTradeSettings: tradeSettings => set({ tradeSettings }),
       checkTotpEnabledStatus: async () => {
+        const known = get().securitySettings;
         const [error, answer] = await getUserTotpInfo();
-        if (error || answer.code !== 200 || !answer.data) return;
+        if (error || answer.code !== 200 || !answer.data || get().securitySettings !== known)
+          return;
         const { totpEnabled, loginTotpEnabled, payTotpEnabled } = answer.data;
         set({
           securitySettings: {

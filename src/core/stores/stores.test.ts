@@ -124,6 +124,18 @@ test('settings take what the server sends and keep the rest', async () => {
   expect([settings().securitySettings, settings().tradeSettings.orderTimeout]).toEqual([on, 12]);
 });
 
+test('settings that come after the login has ended are not kept', async () => {
+  const { session, settings } = start();
+  mockAnswer = { code: 200, data: { limitPrompt: 2, totpEnabled: 1 } };
+  const pending = [settings().loadTradeSettings(), settings().checkTotpEnabledStatus()];
+  await session().logout();
+  await Promise.all(pending);
+  expect(settings()).toMatchObject({
+    tradeSettings: { limitPrompt: 1 },
+    securitySettings: { totpEnabled: false },
+  });
+});
+
 test('an account without an address keeps the one known before', async () => {
   const { session } = start();
   session().updateEmail('a@b.cn');
