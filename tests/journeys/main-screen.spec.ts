@@ -22,17 +22,23 @@ test('a finger draws the drawer out, and its entries lead on', async ({ app, pag
   await app.back();
   await expect(tab(page, '首页')).toBeVisible();
 
-  for (const [entry, screen] of [
-    ['扫一扫', 'ScanCode'],
-    ['经纪人管理', 'Webview'],
-    ['扫码签到', 'ScanCodeSignIn'],
+  for (const [entry, screen, event] of [
+    ['扫一扫', 'ScanCode', 'homepage_drawer_scan_code'],
+    ['经纪人管理', 'Webview', 'homepage_drawer_agent_manage'],
+    ['扫码签到', 'ScanCodeSignIn', 'homepage_drawer_scan_code_sign_in'],
   ] as const) {
     await button(page, '常用功能').tap();
     await button(page, entry).tap();
     await expect.poll(() => lastScreen(platform)).toBe(screen);
+    expect(platform.control.events().filter(sent => sent.event === event)).toHaveLength(1);
     await app.back();
     await expect(button(page, entry)).toBeHidden();
   }
+
+  await button(page, '常用功能').tap();
+  await button(page, '切换工具主页').tap();
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
+  await expect.poll(() => lastScreen(platform)).toBe('Preference');
 });
 
 test('the drawer knows who has checked in, and who may chat', async ({ app, page, platform }) => {
@@ -50,6 +56,13 @@ test('the drawer knows who has checked in, and who may chat', async ({ app, page
   await button(page, '常用功能').tap();
   await button(page, '模型体验中心').tap();
   await expect.poll(() => lastScreen(platform)).toBe('LibreChat');
+
+  platform.control.setFeatures({ 'login.huaweiLiteLLMVisible': false });
+  await app.open({ settings: { brand: 'HONOR' } });
+  await expect(tab(page, '市场')).toBeVisible();
+  await button(page, '常用功能').tap();
+  await expect(button(page, '签到状态')).toBeVisible();
+  await expect(button(page, '模型体验中心')).toBeHidden();
 });
 
 test('tabs come and go with the feature flags, and the open one stays', async ({

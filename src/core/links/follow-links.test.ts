@@ -12,6 +12,7 @@ let mockMoved = () => {};
 const mockOpened: unknown[] = [];
 jest.mock('@/core/navigation/ref', () => ({
   navigationRef: {
+    isReady: () => true,
     getRootState: () => ({ routes: [{ name: mockRoute }] }),
     addListener: (_: string, listener: () => void) => {
       mockMoved = listener;

@@ -8,7 +8,8 @@ import { linkTarget, type LinkTarget } from './deep-links';
 const STARTING: readonly string[] = [...WHITE_LIST_ROUTE_NAMES, 'Preference'];
 
 const isStarting = () => {
-  const [first] = navigationRef.getRootState()?.routes ?? [];
+  if (!navigationRef.isReady()) return true;
+  const [first] = navigationRef.getRootState().routes;
   return !first || STARTING.includes(first.name) || !useUserInfo.getState().token;
 };
 

@@ -25,16 +25,11 @@ export function SettingItem(props: Props) {
   const { title, content, active, disabled, divider = true, onPress } = props;
   const { iconName, iconWidth = 16, iconHeight = 16 } = props;
   const color = active ? primary : text.textColorSecondary;
-  return (
-    <Pressable
-      accessibilityRole={onPress && 'button'}
-      aria-disabled={disabled}
-      disabled={disabled || !onPress}
-      onPress={onPress}
-      style={({ pressed }) => [
+  const row = (
+    <View
+      style={[
         styles.row,
         divider && { borderBottomWidth: 1, borderBottomColor: bg.bgColorTertiary },
-        pressed && styles.pressed,
         disabled && styles.disabled,
       ]}
     >
@@ -52,6 +47,17 @@ export function SettingItem(props: Props) {
         </ThemeAppText>
       ) : null}
       {onPress && <SvgIcon name="right-arrow" size={12} color={color} />}
+    </View>
+  );
+  if (!onPress) return row;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => pressed && styles.pressed}
+    >
+      {row}
     </Pressable>
   );
 }
