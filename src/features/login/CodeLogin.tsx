@@ -42,7 +42,10 @@ export function CodeLogin() {
         <View style={styles.consent}>
           <AgreeProtocol checked={login.isAgree} onCheck={login.setIsAgree} />
         </View>
-        <LoginButton ready={login.account !== '' && login.isAgree} onPress={handleValidateGetCode}>
+        <LoginButton
+          strength={login.account && login.isAgree ? 1 : 0.7}
+          onPress={handleValidateGetCode}
+        >
           {t(ACCOUNT_KINDS[login.loginType].getCode)}
         </LoginButton>
         <TextLink style={styles.password} onPress={() => push('PasswordLogin')}>

@@ -42,7 +42,7 @@ export function PasswordLogin() {
           <AgreeProtocol checked={isAgree} onCheck={login.setIsAgree} />
         </View>
         <LoginButton
-          ready={account !== '' && password !== '' && isAgree}
+          strength={account && password && isAgree ? 1 : 0.7}
           loading={loading}
           onPress={handleValidateLogin}
         >

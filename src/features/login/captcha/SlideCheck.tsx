@@ -65,13 +65,23 @@ export function SlideCheck({ isSuccess, hasAnswer, onBlocked, onSuccess }: Props
       if (isThere) scheduleOnRN(onSuccess);
     });
 
+  /** For those who cannot draw the handle. */
+  const finish = () => {
+    if (isSuccess) return;
+    if (!hasAnswer) return onBlocked();
+    translateX.set(withSpring(threshold.get(), SPRING));
+    onSuccess();
+  };
+
   const filled = useAnimatedStyle(() => ({
     width: translateX.get() + HANDLE_SIZE,
     opacity: isSuccess || translateX.get() > 0 ? 1 : 0,
   }));
   const handle = useAnimatedStyle(() => ({
     transform: [{ translateX: translateX.get() }],
-    boxShadow: `0 2px ${isPressed.get() ? 12 : 4}px rgba(20, 24, 38, ${isPressed.get() ? 0.3 : 0.1})`,
+  }));
+  const raised = useAnimatedStyle(() => ({
+    opacity: withTiming(isPressed.get() ? 1 : 0, { duration: 150 }),
   }));
   const tip = useAnimatedStyle(() => ({
     opacity: withTiming(translateX.get() > TIP_FADE_LIMIT ? 0 : 1, { duration: 150 }),
@@ -98,12 +108,15 @@ export function SlideCheck({ isSuccess, hasAnswer, onBlocked, onSuccess }: Props
         <Animated.View
           accessibilityRole="adjustable"
           accessibilityLabel={t('captcha.sliderTip')}
+          accessibilityActions={[{ name: 'increment' }]}
+          onAccessibilityAction={finish}
           style={[
             styles.handle,
             { backgroundColor: isSuccess ? text.textColorPrimary : COLOR_PRIMARY },
             handle,
           ]}
         >
+          <Animated.View style={[styles.shadow, raised]} pointerEvents="none" />
           <Svg width={20} height={20} viewBox="0 0 20 20">
             <Path
               d={
@@ -136,5 +149,11 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: HANDLE_SIZE / 2,
+    boxShadow: '0 2px 4px rgba(20, 24, 38, 0.1)',
+  },
+  shadow: {
+    ...StyleSheet.absoluteFill,
+    borderRadius: HANDLE_SIZE / 2,
+    boxShadow: '0 2px 12px rgba(20, 24, 38, 0.3)',
   },
 });

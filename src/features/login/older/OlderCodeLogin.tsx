@@ -46,7 +46,11 @@ export function OlderCodeLogin({ type }: { type: LoginType }) {
             style={LOGIN_FIELD}
           />
           <View style={styles.button}>
-            <LoginButton ready={login.isReady} loading={login.loading} onPress={login.getCode}>
+            <LoginButton
+              strength={login.isReady ? 1 : 0.5}
+              loading={login.loading}
+              onPress={login.getCode}
+            >
               {t(ACCOUNT_KINDS[type].getCode)}
             </LoginButton>
           </View>

@@ -39,7 +39,7 @@ export function PhoneEmailLogin({ login }: { login: ReturnType<typeof useLogin> 
         <View>
           {account}
           <View style={styles.next}>
-            <LoginButton ready={username !== '' && agreeProtocol} onPress={next}>
+            <LoginButton strength={username && agreeProtocol ? 1 : 0.5} onPress={next}>
               {t('common:actions.next')}
             </LoginButton>
           </View>
@@ -65,7 +65,7 @@ export function PhoneEmailLogin({ login }: { login: ReturnType<typeof useLogin> 
             {t('forgotPassword')}
           </TextLink>
           <LoginButton
-            ready={login.isCanLogin}
+            strength={login.isCanLogin ? 1 : 0.5}
             loading={login.loading}
             onPress={login.handleClickLogin}
           >

@@ -3,22 +3,22 @@ import { Button } from '@/ui/buttons/Button';
 
 type Props = {
   children: string;
-  /** An unready button is pale. It can still be pressed, and then says what is missing. */
-  ready?: boolean;
+  /** Opacity. A pale button can still be pressed, and then says what is missing. */
+  strength?: number;
   loading?: boolean;
   disabled?: boolean;
   onPress: () => unknown;
 };
 
 /** The one button of a login page that goes on. */
-export function LoginButton({ ready = true, ...button }: Props) {
+export function LoginButton({ strength = 1, ...button }: Props) {
   return (
     <Button
       {...button}
       size="large"
       fill
       rounded
-      containerStyle={!ready && styles.unready}
+      containerStyle={{ opacity: strength }}
       style={styles.button}
       textStyle={styles.text}
     />
@@ -26,7 +26,6 @@ export function LoginButton({ ready = true, ...button }: Props) {
 }
 
 const styles = StyleSheet.create({
-  unready: { opacity: 0.7 },
   button: { height: 48 },
   text: { fontSize: 16, lineHeight: 24 },
 });

@@ -77,11 +77,9 @@ export function Register() {
             onError={setInviteError}
           />
         </Form>
-        <View style={!isReady && styles.unready}>
-          <LoginButton loading={submit.busy} onPress={submit.run}>
-            {t('register')}
-          </LoginButton>
-        </View>
+        <LoginButton strength={isReady ? 1 : 0.6} loading={submit.busy} onPress={submit.run}>
+          {t('register')}
+        </LoginButton>
         <View style={styles.footer}>
           <ThemeAppText lineHeight={20} color={text.textColorSecondary}>
             {t('existingAccount')}
@@ -96,6 +94,5 @@ export function Register() {
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingTop: 16, paddingHorizontal: 24, paddingBottom: 24 },
   form: { marginTop: 28 },
-  unready: { opacity: 0.6 },
   footer: { flexDirection: 'row', justifyContent: 'center', gap: 8, marginTop: 20 },
 });
