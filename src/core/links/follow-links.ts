@@ -9,7 +9,7 @@ const STARTING: readonly string[] = [...WHITE_LIST_ROUTE_NAMES, 'Preference'];
 
 const isStarting = () => {
   if (!navigationRef.isReady()) return true;
-  const [first] = navigationRef.getRootState().routes;
+  const [first] = navigationRef.getRootState()?.routes ?? [];
   return !first || STARTING.includes(first.name) || !useUserInfo.getState().token;
 };
 
