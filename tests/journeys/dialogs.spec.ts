@@ -134,3 +134,11 @@ test('dialogs work with a keyboard alone and give the focus back', async ({ app,
   await keyboard.press('Enter');
   await expect(page.getByText('Ended: confirmed, cancelled')).toBeVisible();
 });
+
+test('a sheet that a double click opens stays open', async ({ app, page }) => {
+  await app.open('Gallery', { params: { section: 'Sheets' } });
+  await button(page, 'Actions').first().dblclick();
+  await page.getByRole('dialog').getByRole('button', { name: '拍照' }).tap();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByText('Closed 1 times')).toBeVisible();
+});

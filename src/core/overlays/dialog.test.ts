@@ -102,3 +102,25 @@ test('a failing action leaves the dialog open and can be tried again', async () 
   await expect(test.dialog.press(button)).rejects.toThrow('offline');
   expect(seenNow(test)).toBe('question open');
 });
+
+test.each<[string, (setup: ReturnType<typeof setUp>) => void, unknown, string]>([
+  ['left for a notice, one that succeeds', t => t.dialog.show({ name: 'notice' }), true, 'after'],
+  ['left for a notice, one that fails', t => t.dialog.show({ name: 'notice' }), false, 'dismissed'],
+  ['left by the back button, one that succeeds', t => t.dialog.dismiss(), true, 'after'],
+  ['left by the back button, one that fails', t => t.dialog.dismiss(), false, 'dismissed'],
+])('an action answers for its dialog alone: %s', async (_, leaveDialog, outcome, expected) => {
+  const setup = setUp();
+  const { dialog, seen, tell } = setup;
+  const action = slow();
+  dialog.show({ name: 'question', onDismiss: tell('dismissed') });
+  const pressed = dialog.press({ onPress: action.onPress, onPressAfterClose: tell('after') });
+  leaveDialog(setup);
+  dialog.closed();
+  jest.runAllTimers();
+  expect(seen).toEqual([]);
+
+  action.finish(outcome);
+  await pressed;
+  jest.runAllTimers();
+  expect(seen).toEqual([expected]);
+});

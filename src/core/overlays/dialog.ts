@@ -1,3 +1,5 @@
+import { createStore } from 'zustand/vanilla';
+
 /** A button of a dialog, as far as the dialog's course depends on it. */
 export type DialogButton = {
   /** May finish later. Yields false to keep the dialog open. */
@@ -7,7 +9,7 @@ export type DialogButton = {
 };
 
 export type DialogContent = {
-  /** The dialog was left without a button: by the back button, or because other content took its place. */
+  /** No button has ended the dialog: it was left by the back button, or other content took its place. */
   onDismiss?: () => void;
 };
 
@@ -26,61 +28,78 @@ export type DialogState<Content> = {
  * button belongs to: what was shown meanwhile stays, or opens again when the dialog is fading out.
  */
 export class Dialog<Content extends DialogContent> {
-  private state: DialogState<Content> = { content: undefined, turn: 0, open: false, running: [] };
-  private readonly listeners = new Set<() => void>();
+  private readonly store = createStore<DialogState<Content>>(() => ({
+    content: undefined,
+    turn: 0,
+    open: false,
+    running: [],
+  }));
   private afterClose: (() => void)[] = [];
+  /** Contents whose owner has heard, or will hear, how they ended. */
+  private readonly answered = new WeakSet<Content>();
 
   /** `pause`: milliseconds between the end of the closing and what follows it. */
   constructor(private readonly pause: number) {}
 
-  readonly subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => {
-      this.listeners.delete(listener);
-    };
-  };
-
-  readonly current = () => this.state;
+  readonly subscribe = this.store.subscribe;
+  readonly current = this.store.getState;
 
   readonly show = (content: Content) => {
-    const { content: replaced, open, running, turn } = this.state;
-    // a running button answers for its content by itself
-    if (open && !running.length) this.follow(replaced?.onDismiss);
-    this.change({ content, turn: turn + 1, open: true, running: [] });
+    this.abandon();
+    this.store.setState({ content, turn: this.current().turn + 1, open: true, running: [] });
     this.leave();
   };
 
   readonly press = async (button: DialogButton) => {
-    const { turn, open, running } = this.state;
-    if (!open || running.includes(button)) return;
+    const { content, turn, open, running } = this.current();
+    if (!content || !open || running.includes(button)) return;
     if (button.onPress) {
-      this.change({ running: [...running, button] });
+      let stays = true;
+      this.store.setState({ running: [...running, button] });
       try {
-        if ((await button.onPress()) === false) return;
+        stays = (await button.onPress()) === false;
       } finally {
-        this.change({ running: this.state.running.filter(other => other !== button) });
+        const now = this.current();
+        this.store.setState({ running: now.running.filter(other => other !== button) });
+        const left = turn !== now.turn || !now.open;
+        if (stays && left) this.close(turn, this.dismissal(content));
       }
+      if (stays) return;
     }
+    this.answered.add(content);
     this.close(turn, button.onPressAfterClose);
   };
 
   /** Closes without a button. */
   readonly dismiss = () => {
-    const { content, open, turn } = this.state;
-    if (open) this.close(turn, content?.onDismiss);
+    this.abandon();
+    this.close(this.current().turn);
   };
 
   /** The dialog has faded out. */
   readonly closed = () => {
-    if (this.state.open) return;
-    this.change({ content: undefined });
+    if (this.current().open) return;
+    this.store.setState({ content: undefined });
     this.leave();
   };
 
-  private close(turn: number, after: (() => void) | undefined) {
+  /** No button ends what is shown, unless the action of one goes on: it then answers by its outcome. */
+  private abandon() {
+    const { content, open, running } = this.current();
+    if (content && open && !running.length) this.follow(this.dismissal(content));
+  }
+
+  private dismissal(content: Content) {
+    if (this.answered.has(content)) return undefined;
+    this.answered.add(content);
+    return content.onDismiss;
+  }
+
+  private close(turn: number, after?: () => void) {
+    const now = this.current();
     this.follow(after);
-    if (turn === this.state.turn && this.state.open) this.change({ open: false });
-    else if (turn !== this.state.turn || !this.state.content) this.leave();
+    if (turn === now.turn && now.open) this.store.setState({ open: false });
+    else if (turn !== now.turn || !now.content) this.leave();
   }
 
   private follow(after: (() => void) | undefined) {
@@ -91,10 +110,5 @@ export class Dialog<Content extends DialogContent> {
     const ended = this.afterClose;
     this.afterClose = [];
     if (ended.length) setTimeout(() => ended.forEach(after => after()), this.pause);
-  }
-
-  private change(part: Partial<DialogState<Content>>) {
-    this.state = { ...this.state, ...part };
-    this.listeners.forEach(listener => listener());
   }
 }

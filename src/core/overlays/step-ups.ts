@@ -1,3 +1,4 @@
+import { createStore } from 'zustand/vanilla';
 import type { TotpShowOptions } from './totp';
 
 type StepUp = {
@@ -22,21 +23,18 @@ export type StepUpState = {
  */
 export class StepUps {
   private waiting: StepUp[] = [];
-  private state: StepUpState = { options: undefined, turn: 0, visible: false };
-  private readonly listeners = new Set<() => void>();
+  private readonly store = createStore<StepUpState>(() => ({
+    options: undefined,
+    turn: 0,
+    visible: false,
+  }));
 
-  readonly subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => {
-      this.listeners.delete(listener);
-    };
-  };
-
-  readonly current = () => this.state;
+  readonly subscribe = this.store.subscribe;
+  readonly current = this.store.getState;
 
   readonly show = (options: TotpShowOptions) => {
     this.waiting.push({ options, running: false, left: undefined });
-    if (!this.state.options) this.next();
+    if (!this.current().options) this.next();
   };
 
   /** Fails as the caller's work does, so that the popup can tell why. */
@@ -68,7 +66,7 @@ export class StepUps {
 
   /** The popup has left the screen. */
   readonly closed = () => {
-    if (this.state.visible) return;
+    if (this.current().visible) return;
     this.waiting.shift();
     this.next();
   };
@@ -77,21 +75,16 @@ export class StepUps {
     const [step] = this.waiting;
     if (!step || step.left) return;
     step.left = how;
-    this.change({ visible: false });
+    this.store.setState({ visible: false });
     if (how === 'cancelled' && !step.running) step.options.onCancel?.();
   }
 
   private next() {
     const [step] = this.waiting;
-    this.change({
+    this.store.setState({
       options: step?.options,
       visible: step !== undefined,
-      turn: this.state.turn + 1,
+      turn: this.current().turn + 1,
     });
-  }
-
-  private change(part: Partial<StepUpState>) {
-    this.state = { ...this.state, ...part };
-    this.listeners.forEach(listener => listener());
   }
 }

@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { Children, type ReactNode } from 'react';
 import {
   ActivityIndicator,
@@ -9,6 +8,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { BrandGradient } from '@/ui/decorations/BrandGradient';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 
@@ -91,16 +91,7 @@ type BackgroundProps = { type: string; style: StyleProp<ViewStyle>; children: Re
 function Background({ type, style, children }: BackgroundProps) {
   const { primary, bg } = useTheme();
   if (type === 'linearGradient') {
-    return (
-      <LinearGradient
-        colors={['rgba(155, 103, 255, 0.8)', '#6C4DFF']}
-        start={{ x: 0, y: 0.5 }}
-        end={{ x: 0.7, y: 0.5 }}
-        style={style}
-      >
-        {children}
-      </LinearGradient>
-    );
+    return <BrandGradient style={style}>{children}</BrandGradient>;
   }
   const backgroundColor = type === 'primary' ? primary : bg.bgColorTertiary;
   return <View style={[{ backgroundColor }, style]}>{children}</View>;

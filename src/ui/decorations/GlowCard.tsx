@@ -1,6 +1,7 @@
-import { useId, useState, type ReactNode } from 'react';
+import { useId, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect } from 'react-native-svg';
+import { useSize } from '@/ui/use-size';
 import { gradientStops } from './gradient';
 
 type GlowCardProps = {
@@ -21,20 +22,11 @@ export function GlowCard(props: GlowCardProps) {
   const { containerStyle, backgroundColor, base, children } = props;
   const { colors = GLOW, positions = POSITIONS } = props;
   const id = useId();
-  const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
-  const box = { width, height };
+  const [box, measure] = useSize();
+  const { width, height } = box;
 
   return (
-    <View
-      style={[styles.card, { backgroundColor }, containerStyle]}
-      onLayout={({ nativeEvent: { layout } }) =>
-        setSize(old =>
-          old.width === layout.width && old.height === layout.height
-            ? old
-            : { width: layout.width, height: layout.height },
-        )
-      }
-    >
+    <View style={[styles.card, { backgroundColor }, containerStyle]} onLayout={measure}>
       {width > 0 && height > 0 && (
         <Svg {...box} style={StyleSheet.absoluteFill} pointerEvents="none">
           <Defs>

@@ -28,7 +28,7 @@ const TOUCH_MARGIN = 10;
 
 export function SvgIcon(props: SvgIconProps) {
   const { name, xml, size, width, height, color, style, containerStyle, onPress, label } = props;
-  const markup = xml ?? (name && ICONS[name]);
+  const markup = xml || (name && ICONS[name]);
   const drawing = markup ? parsed(recolour(markup, color)) : null;
   if (!drawing) return null;
 

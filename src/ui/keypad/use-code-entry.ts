@@ -8,14 +8,15 @@ const PAUSE = 100;
 type Options = {
   /** Cleared while the popup closes; what was not handed over by then never is. */
   active: boolean;
-  onComplete: (code: string) => void;
+  /** Takes the code by itself; without it a confirm key does. */
+  onComplete?: (code: string) => void;
   /** Why the last code was refused; a new text empties the entry. */
   refusal?: string;
   /** The user begins anew. */
   onRefusalClear?: () => void;
 };
 
-/** A code that is handed over by itself, shortly after its last digit. */
+/** The code over a keypad, handed over shortly after its last digit. */
 export function useCodeEntry({ active, onComplete, refusal = '', onRefusalClear }: Options) {
   const [code, setCode] = useState('');
   const [known, setKnown] = useState(refusal);
@@ -37,7 +38,7 @@ export function useCodeEntry({ active, onComplete, refusal = '', onRefusalClear 
     const next = pressCodeKey(code, key, refusal !== '');
     setCode(next);
     if (key === 'delete') takeBack();
-    if (next.length < CODE_LENGTH || code.length === CODE_LENGTH) return;
+    if (!onComplete || next.length < CODE_LENGTH || code.length === CODE_LENGTH) return;
     completion.current = setTimeout(() => {
       completion.current = undefined;
       onComplete(next);

@@ -6,63 +6,34 @@ import {
   StyleSheet,
   useWindowDimensions,
   View,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
 } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
-import { SvgIcon, type IconName } from '@/ui/icons/SvgIcon';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { SheetFrame } from './SheetFrame';
-import { useSelfClosing } from './use-self-closing';
-import { timedMotion, useSheetMotion, type Sheet } from './use-sheet-motion';
+import { SheetHeader } from './SheetHeader';
+import { useChoiceSheet, type Choice, type ChoiceSheetProps } from './use-choice-sheet';
+import type { Sheet } from './use-sheet-motion';
 import { useSwipeToClose } from './use-swipe-to-close';
 
-export type ActionSheetAction = {
-  name?: string;
+export interface ActionSheetAction extends Choice {
   /** Smaller text beside the name. */
   subname?: string;
-  /** The caller's own mark. */
-  key?: unknown;
-  icon?: IconName;
   color?: string;
-  disabled?: boolean;
-  /** A spinner stands in place of the row's content. */
-  loading?: boolean;
-  callback?: (action: ActionSheetAction) => void;
-  style?: StyleProp<ViewStyle>;
-  textStyle?: StyleProp<TextStyle>;
-};
+}
 
-export type ActionSheetProps = {
-  visible: boolean;
-  /** Changes when the sheet is shown anew while it is still up. */
-  turn?: number;
+export type ActionSheetProps = ChoiceSheetProps & {
   styleType?: keyof typeof LOOKS;
+  /** A spinner stands in place of the content of one that is loading. */
   actions?: readonly ActionSheetAction[];
-  title?: string;
   description?: string;
-  closeable?: boolean;
   /** An empty text hides the cancel row. */
   cancelText?: string;
-  /** Milliseconds of each step of the motion. */
-  duration?: number;
-  round?: boolean;
-  /** Dims the screen below. */
-  overlay?: boolean;
   closeOnClickAction?: boolean;
-  closeOnClickOverlay?: boolean;
-  safeAreaInsetBottom?: boolean;
-  /** Fades and slides one after the other. */
-  sequentialAnimation?: boolean;
   swipeToClose?: boolean;
   onSelect?: (action: ActionSheetAction, index: number) => void;
   onCancel?: () => void;
-  /** The sheet has closed, however it was closed. */
-  onClose?: () => void;
-  containerStyle?: StyleProp<ViewStyle>;
   /** Shown in place of the actions. */
   children?: ReactNode;
 };
@@ -95,22 +66,17 @@ type Look = (typeof LOOKS)[keyof typeof LOOKS];
 /** A list of actions, or any content, at the bottom of the screen. Screens take `useActionSheet`. */
 export function ActionSheet(props: ActionSheetProps) {
   const { t } = useTranslation();
-  const insets = useSafeAreaInsets();
-  const { visible, turn, duration = 300, round = true, overlay = true, title, description } = props;
-  const { cancelText = t('actions.cancel'), closeOnClickOverlay = true, onSelect } = props;
+  const { title, description, cancelText = t('actions.cancel') } = props;
   const look = LOOKS[props.styleType ?? 'white'];
-
-  const { open, close } = useSelfClosing(visible, turn);
-  const sheet = useSheetMotion({
-    visible: open,
-    motion: timedMotion(duration, props.sequentialAnimation),
-    onClosed: props.onClose,
-  });
+  const { sheet, open, close, frame } = useChoiceSheet(
+    { ...props, closeOnClickOverlay: props.closeOnClickOverlay ?? true },
+    { dimming: 'rgba(0, 0, 0, 0.5)', sides: look.inset, bottom: 0 },
+  );
 
   const choose = (action: ActionSheetAction, index: number) => {
     if (!open) return;
     action.callback?.(action);
-    onSelect?.(action, index);
+    props.onSelect?.(action, index);
     if (props.closeOnClickAction) close();
   };
   const cancel = () => {
@@ -120,39 +86,15 @@ export function ActionSheet(props: ActionSheetProps) {
   };
 
   return (
-    <SheetFrame
-      sheet={sheet}
-      layer="action"
-      dimming={overlay ? 'rgba(0, 0, 0, 0.5)' : undefined}
-      onPressOutside={overlay && closeOnClickOverlay ? close : undefined}
-      onBack={close}
-      ground={look.ground}
-      label={title ?? description}
-      style={[
-        round && styles.round,
-        { paddingHorizontal: look.inset },
-        (props.safeAreaInsetBottom ?? true) && { paddingBottom: insets.bottom },
-        props.containerStyle,
-      ]}
-    >
+    <SheetFrame {...frame} layer="action" ground={look.ground} label={title ?? description}>
       {props.swipeToClose && <Handle sheet={sheet} close={close} />}
-      {(title || props.closeable) && (
-        <View style={styles.header}>
-          <View style={styles.slot} />
-          <AppText style={[styles.title, { color: look.text }]}>{title}</AppText>
-          <View style={styles.slot}>
-            {props.closeable && (
-              <SvgIcon
-                name="close"
-                size={14}
-                color="#c8c9cc"
-                label={t('actions.close')}
-                onPress={close}
-              />
-            )}
-          </View>
-        </View>
-      )}
+      <SheetHeader
+        title={title}
+        onClose={props.closeable ? close : undefined}
+        icon={{ size: 14, color: '#c8c9cc' }}
+        titleStyle={{ fontWeight: 'bold', color: look.text }}
+        style={styles.header}
+      />
       {description && (
         <View style={[styles.about, { borderBottomColor: look.border }]}>
           <AppText style={[styles.description, { color: look.description }]}>{description}</AppText>
@@ -161,7 +103,7 @@ export function ActionSheet(props: ActionSheetProps) {
       {props.children ?? <Actions actions={props.actions ?? []} look={look} onChoose={choose} />}
       {cancelText !== '' && (
         <>
-          <View style={{ height: look.band, backgroundColor: look.border }} />
+          <View style={{ borderTopWidth: look.band, borderTopColor: look.border }} />
           <Pressable
             accessibilityRole="button"
             onPress={cancel}
@@ -239,12 +181,9 @@ function Handle({ sheet, close }: { sheet: Sheet; close: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  round: { borderTopLeftRadius: 16, borderTopRightRadius: 16 },
   handle: { height: 34, alignItems: 'center', justifyContent: 'center' },
   bar: { width: 60, height: 6, borderRadius: 3, backgroundColor: '#4A5162' },
-  header: { minHeight: 42, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
-  slot: { width: 20, alignItems: 'center' },
-  title: { flex: 1, fontSize: 16, fontWeight: 'bold', textAlign: 'center' },
+  header: { minHeight: 42, marginHorizontal: 16 },
   about: { paddingVertical: 14, paddingHorizontal: 16, borderBottomWidth: 1 },
   description: { fontSize: 14, lineHeight: 20, textAlign: 'center' },
   list: { flexGrow: 0, flexShrink: 1 },

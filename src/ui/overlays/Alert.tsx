@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import {
   Pressable,
   ScrollView,
@@ -7,97 +6,69 @@ import {
   type StyleProp,
   type TextStyle,
 } from 'react-native';
-import Animated, {
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
-import {
-  MyAlert,
-  type AlertButton,
-  type AlertContent,
-  type AlertText,
-} from '@/core/overlays/alert';
+import { Easing } from 'react-native-reanimated';
+import { LinearGradient } from 'expo-linear-gradient';
+import { MyAlert, type AlertButton, type AlertText } from '@/core/overlays/alert';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
-import { Overlay } from './Overlay';
-import { useDialog, type DialogControls } from './use-dialog';
-import { usePresence } from './use-presence';
+import { BrandGradient } from '@/ui/decorations/BrandGradient';
+import { DialogFrame, type DialogMotion } from './DialogFrame';
+import { useDialog } from './use-dialog';
 
 /** Milliseconds between the end of the fade and what follows the alert. */
 const PAUSE = 10;
 
-const IN = { duration: 400, easing: Easing.bezier(0.2, 0.8, 0.2, 1) };
-const OUT = { duration: 50, easing: Easing.out(Easing.quad) };
+const MOTION: DialogMotion = {
+  from: 0.3,
+  grow: { duration: 400, easing: Easing.bezier(0.2, 0.8, 0.2, 1) },
+  appear: { duration: 400 },
+  to: 0.95,
+  shrink: { duration: 50, easing: Easing.out(Easing.quad) },
+  fade: { duration: 50 },
+};
 
 /** Mounted once. Shows what `MyAlert` is given. */
 export function MyAlertContainer() {
-  return <AlertView {...useDialog(MyAlert, PAUSE)} />;
-}
-
-function AlertView(dialog: DialogControls<AlertContent>) {
-  const { content, turn, open, running, press, dismiss, closed } = dialog;
-  const scale = useSharedValue(0);
-  const opacity = useSharedValue(0);
-  const shown = usePresence({
-    visible: open,
-    enter: anew => {
-      if (anew) {
-        scale.set(0.3);
-        opacity.set(0);
-      }
-      scale.set(withTiming(1, IN));
-      opacity.set(withTiming(1, { duration: IN.duration }));
-    },
-    leave: finished => {
-      opacity.set(withTiming(0, { duration: OUT.duration }));
-      scale.set(withTiming(0.95, OUT, finished));
-    },
-    onClosed: closed,
-  });
-  const box = useAnimatedStyle(() => ({
-    opacity: opacity.get(),
-    transform: [{ scale: scale.get() }],
-  }));
-  const dimming = useAnimatedStyle(() => ({ opacity: opacity.get() }));
-
-  if (!shown || !content) return null;
+  const { content, turn, open, running, press, dismiss, closed } = useDialog(MyAlert, PAUSE);
+  if (!content) return null;
   const { title, message, buttons } = content;
   return (
-    <Overlay layer="alert" content={turn} waiting={running.length > 0} onBack={dismiss}>
-      <Animated.View style={[styles.dimming, dimming]} />
-      <View style={styles.centre} pointerEvents="box-none">
-        <Animated.View
-          role="alertdialog"
-          aria-label={typeof title === 'string' ? title : undefined}
-          style={[styles.box, box]}
-        >
-          <LinearGradient
-            colors={['rgba(255, 255, 255, 0.3)', 'rgba(255, 255, 255, 0.5)']}
-            style={StyleSheet.absoluteFill}
+    <DialogFrame
+      visible={open}
+      motion={MOTION}
+      onClosed={closed}
+      layer="alert"
+      turn={turn}
+      waiting={running.length > 0}
+      dimming="rgba(0,0,0,0.4)"
+      onBack={dismiss}
+      role="alertdialog"
+      label={typeof title === 'string' ? title : undefined}
+      style={styles.box}
+    >
+      <LinearGradient
+        colors={['rgba(255, 255, 255, 0.3)', 'rgba(255, 255, 255, 0.5)']}
+        style={StyleSheet.absoluteFill}
+      />
+      <ScrollView
+        alwaysBounceVertical={false}
+        style={styles.scroll}
+        contentContainerStyle={styles.content}
+      >
+        <Words text={title} style={styles.title} />
+        <Words text={message} style={styles.message} />
+      </ScrollView>
+      <View style={styles.buttons}>
+        {(buttons?.length ? buttons : [{}]).map((button, place) => (
+          <AlertButtonView
+            key={`${turn}/${place}`}
+            button={button}
+            busy={running.includes(button)}
+            onPress={() => press(button)}
           />
-          <ScrollView
-            alwaysBounceVertical={false}
-            style={styles.scroll}
-            contentContainerStyle={styles.content}
-          >
-            <Words text={title} style={styles.title} />
-            <Words text={message} style={styles.message} />
-          </ScrollView>
-          <View style={styles.buttons}>
-            {(buttons?.length ? buttons : [{}]).map((button, place) => (
-              <AlertButtonView
-                key={`${turn}/${place}`}
-                button={button}
-                busy={running.includes(button)}
-                onPress={() => press(button)}
-              />
-            ))}
-          </View>
-        </Animated.View>
+        ))}
       </View>
-    </Overlay>
+    </DialogFrame>
   );
 }
 
@@ -122,18 +93,8 @@ function AlertButtonView({ button, busy, onPress }: ButtonProps) {
         (pressed || busy) && styles.pressed,
       ]}
     >
-      {isLinearGradient && (
-        <LinearGradient
-          colors={['rgba(155, 103, 255, 0.8)', '#6C4DFF']}
-          start={{ x: 0, y: 0.5 }}
-          end={{ x: 0.7, y: 0.5 }}
-          style={StyleSheet.absoluteFill}
-        />
-      )}
-      <AppText
-        numberOfLines={2}
-        style={[styles.label, isLinearGradient && styles.whiteLabel, textStyle]}
-      >
+      {isLinearGradient && <BrandGradient style={StyleSheet.absoluteFill} />}
+      <AppText style={[styles.label, isLinearGradient && styles.whiteLabel, textStyle]}>
         {button.text || t('actions.confirm')}
       </AppText>
     </Pressable>
@@ -141,10 +102,10 @@ function AlertButtonView({ button, busy, onPress }: ButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  dimming: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.4)' },
-  centre: { ...StyleSheet.absoluteFill, justifyContent: 'center', paddingHorizontal: 30 },
   box: {
+    alignSelf: 'stretch',
     maxHeight: '80%',
+    marginHorizontal: 30,
     borderRadius: 36,
     overflow: 'hidden',
     backgroundColor: 'rgba(255,255,255,0.95)',
@@ -157,10 +118,11 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 16, padding: 25 },
   button: {
     flex: 1,
-    height: 50,
+    minHeight: 50,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: 8,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
     borderRadius: 30,
     overflow: 'hidden',
     backgroundColor: 'rgba(0,0,0,0.1)',

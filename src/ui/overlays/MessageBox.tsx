@@ -1,10 +1,5 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import Animated, {
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import { Easing } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 import {
   MessageBox,
@@ -15,10 +10,9 @@ import { TouchMargin } from '@/device/TouchMargin';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/buttons/Button';
+import { DialogFrame, type DialogMotion } from './DialogFrame';
 import { GlowGround } from './GlowGround';
-import { Overlay } from './Overlay';
 import { useDialog } from './use-dialog';
-import { usePresence } from './use-presence';
 
 /** Milliseconds between the end of the fade and what follows the box. */
 const PAUSE = 50;
@@ -29,6 +23,15 @@ type Props = {
   confirmText?: string;
 };
 
+const MOTION: DialogMotion = {
+  from: 0.9,
+  grow: { duration: 300, easing: Easing.out(Easing.back(1.5)) },
+  appear: { duration: 200 },
+  to: 0.9,
+  shrink: { duration: 200 },
+  fade: { duration: 200 },
+};
+
 /** Mounted once for each manager. */
 export function MessageBoxContainer({ box = MessageBox, confirmText }: Props) {
   const { content, turn, open, running, press, dismiss, closed } = useDialog<MessageBoxOptions>(
@@ -36,68 +39,55 @@ export function MessageBoxContainer({ box = MessageBox, confirmText }: Props) {
     PAUSE,
   );
   const { t } = useTranslation();
-  const scale = useSharedValue(0.9);
-  const opacity = useSharedValue(0);
-  const shown = usePresence({
-    visible: open,
-    enter: () => {
-      scale.set(withTiming(1, { duration: 300, easing: Easing.out(Easing.back(1.5)) }));
-      opacity.set(withTiming(1, { duration: 200 }));
-    },
-    leave: finished => {
-      opacity.set(withTiming(0, { duration: 200 }));
-      scale.set(withTiming(0.9, { duration: 200 }, finished));
-    },
-    onClosed: closed,
-  });
-  const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
-  const grow = useAnimatedStyle(() => ({
-    opacity: opacity.get(),
-    transform: [{ scale: scale.get() }],
-  }));
-
-  if (!shown || !content) return null;
+  if (!content) return null;
   const { title, message, showClose = true } = content;
   const buttons = content.buttons?.length
     ? content.buttons
     : [{ text: confirmText ?? t('actions.confirm'), type: 'primary' }];
   return (
-    <Overlay layer="message" content={turn} waiting={running.length > 0} onBack={dismiss}>
-      <Animated.View style={[styles.dimming, fade]} />
-      <View style={styles.centre} pointerEvents="box-none">
-        <Animated.View role="alertdialog" aria-label={title} style={[styles.box, grow]}>
-          <GlowGround />
-          <ScrollView
-            alwaysBounceVertical={false}
-            style={styles.scroll}
-            contentContainerStyle={styles.content}
+    <DialogFrame
+      visible={open}
+      motion={MOTION}
+      onClosed={closed}
+      layer="message"
+      turn={turn}
+      waiting={running.length > 0}
+      dimming="rgba(0, 0, 0, 0.7)"
+      onBack={dismiss}
+      role="alertdialog"
+      label={title}
+      style={styles.box}
+    >
+      <GlowGround />
+      <ScrollView
+        alwaysBounceVertical={false}
+        style={styles.scroll}
+        contentContainerStyle={styles.content}
+      >
+        {title && <AppText style={styles.title}>{title}</AppText>}
+        {typeof message === 'string'
+          ? message && <AppText style={styles.message}>{message}</AppText>
+          : message && <View style={styles.element}>{message}</View>}
+      </ScrollView>
+      <View style={styles.buttons}>
+        {buttons.map((button, place) => (
+          <Button
+            key={`${turn}/${place}`}
+            fill
+            size="small"
+            type={button.type === 'primary' ? 'linearGradient' : 'default'}
+            loading={running.includes(button)}
+            onPress={() => press(button)}
+            containerStyle={styles.share}
+            style={[styles.button, button.style]}
+            textStyle={[styles.label, button.textStyle]}
           >
-            {title && <AppText style={styles.title}>{title}</AppText>}
-            {typeof message === 'string'
-              ? message && <AppText style={styles.message}>{message}</AppText>
-              : message && <View style={styles.element}>{message}</View>}
-          </ScrollView>
-          <View style={styles.buttons}>
-            {buttons.map((button, place) => (
-              <Button
-                key={`${turn}/${place}`}
-                fill
-                size="small"
-                type={button.type === 'primary' ? 'linearGradient' : 'default'}
-                loading={running.includes(button)}
-                onPress={() => press(button)}
-                containerStyle={styles.share}
-                style={[styles.button, button.style]}
-                textStyle={[styles.label, button.textStyle]}
-              >
-                {button.text}
-              </Button>
-            ))}
-          </View>
-          {showClose && <CloseIcon onPress={dismiss} />}
-        </Animated.View>
+            {button.text}
+          </Button>
+        ))}
       </View>
-    </Overlay>
+      {showClose && <CloseIcon onPress={dismiss} />}
+    </DialogFrame>
   );
 }
 
@@ -127,8 +117,6 @@ function CloseIcon({ onPress }: { onPress: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  dimming: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.7)' },
-  centre: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   box: {
     width: '85%',
     minHeight: 180,

@@ -21,6 +21,8 @@ type Props = PropsWithChildren<{
   modal?: boolean;
   /** Set while the overlay only waits for work that goes on. */
   waiting?: boolean;
+  /** Set on the way out: it takes touches and keys, and does nothing with them. */
+  leaving?: boolean;
   /** Changes when other content takes the place of the old. */
   content?: unknown;
   onBack?: () => void;
@@ -31,7 +33,8 @@ type Props = PropsWithChildren<{
  * there is something to show.
  */
 export function Overlay(props: Props) {
-  const { layer, modal = true, waiting = false, content, onBack, children } = props;
+  const { layer, modal = true, waiting = false, leaving = false } = props;
+  const { content, onBack, children } = props;
   const id = useId();
   const navigation = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);
@@ -44,6 +47,7 @@ export function Overlay(props: Props) {
       layer,
       modal: modal && focused,
       waiting,
+      leaving,
       content,
       onBack: focused ? onBack : undefined,
       element: (
@@ -107,6 +111,23 @@ function Level({ modal, reachable, below, children }: LevelProps) {
   );
 }
 
+/** Milliseconds in which the second tap of a double one comes. */
+const DOUBLE_TAP = 300;
+
+/**
+ * Lies over an overlay that comes or goes. Whoever taps twice means what was there at the first tap, and
+ * must not choose, pay or close by the second.
+ */
+function Shield({ leaving }: { leaving: boolean }) {
+  const [lifted, setLifted] = useState(false);
+  useEffect(() => {
+    if (leaving) return undefined;
+    const timer = setTimeout(() => setLifted(true), DOUBLE_TAP);
+    return () => clearTimeout(timer);
+  }, [leaving]);
+  return lifted ? null : <View collapsable={false} style={StyleSheet.absoluteFill} />;
+}
+
 /** Holds the navigator and draws all overlays above it. */
 export function OverlayHost({ children }: PropsWithChildren) {
   const entries = useSyncExternalStore(overlayLayers.subscribe, overlayLayers.current);
@@ -116,9 +137,10 @@ export function OverlayHost({ children }: PropsWithChildren) {
       <Level below modal={false} reachable={top < 0}>
         {children}
       </Level>
-      {entries.map(({ id, modal, element }, place) => (
-        <Level key={id} modal={modal} reachable={place >= top}>
+      {entries.map(({ id, modal, leaving, opened, element }, place) => (
+        <Level key={id} modal={modal} reachable={place >= top && !leaving}>
           {element}
+          {modal && <Shield key={`${opened}/${leaving}`} leaving={leaving} />}
         </Level>
       ))}
     </>

@@ -1,73 +1,30 @@
-import {
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useTranslation } from '@/localisation/i18n';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppText } from '@/ui/AppText';
-import { SvgIcon, type IconName } from '@/ui/icons/SvgIcon';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { useTheme } from '@/ui/theme/theme';
 import { SheetFrame } from './SheetFrame';
-import { useSelfClosing } from './use-self-closing';
-import { timedMotion, useSheetMotion } from './use-sheet-motion';
+import { SheetHeader } from './SheetHeader';
+import { useChoiceSheet, type Choice, type ChoiceSheetProps } from './use-choice-sheet';
 
-export type SelectSheetOption = {
-  name?: string;
-  /** Equal to the sheet's `current` in value and type when this option is the chosen one. */
-  key?: unknown;
-  icon?: IconName;
-  disabled?: boolean;
-  loading?: boolean;
-  callback?: (option: SelectSheetOption) => void;
-  style?: StyleProp<ViewStyle>;
-  textStyle?: StyleProp<TextStyle>;
-};
+export type SelectSheetOption = Choice;
 
-export type SelectSheetProps = {
-  visible: boolean;
-  /** Changes when the sheet is shown anew while it is still up. */
-  turn?: number;
+export type SelectSheetProps = ChoiceSheetProps & {
   options?: readonly SelectSheetOption[];
-  /** Key of the chosen option. */
+  /** Key of the chosen option, equal to it in value and type. */
   current?: unknown;
-  title?: string;
-  closeable?: boolean;
-  /** Milliseconds of each step of the motion. */
-  duration?: number;
-  round?: boolean;
-  /** Dims the screen below. */
-  overlay?: boolean;
   closeOnClickOption?: boolean;
-  closeOnClickOverlay?: boolean;
-  safeAreaInsetBottom?: boolean;
-  /** Fades and slides one after the other. */
-  sequentialAnimation?: boolean;
   onSelect?: (option: SelectSheetOption, index: number) => void;
-  /** The sheet has closed, however it was closed. The owner clears `visible` here. */
-  onClose?: () => void;
-  containerStyle?: StyleProp<ViewStyle>;
 };
 
 /** A choice among options, with a mark at the present one. */
 export function SelectSheet(props: SelectSheetProps) {
-  const { t } = useTranslation();
   const { theme, bg, text } = useTheme();
-  const insets = useSafeAreaInsets();
   const { height } = useWindowDimensions();
-  const { visible, turn, options = [], current, title, closeable = true } = props;
-  const { duration = 300, round = true, overlay = true, closeOnClickOption = true } = props;
-
-  const { open, close } = useSelfClosing(visible, turn);
-  const sheet = useSheetMotion({
-    visible: open,
-    motion: timedMotion(duration, props.sequentialAnimation),
-    onClosed: props.onClose,
+  const { options = [], current, title, closeable = true, closeOnClickOption = true } = props;
+  const { open, close, frame } = useChoiceSheet(props, {
+    dimming: 'rgba(0, 0, 0, 0.7)',
+    sides: 20,
+    bottom: 20,
   });
 
   const choose = (option: SelectSheetOption, index: number) => {
@@ -78,38 +35,14 @@ export function SelectSheet(props: SelectSheetProps) {
   };
 
   return (
-    <SheetFrame
-      sheet={sheet}
-      layer="select"
-      dimming={overlay ? 'rgba(0, 0, 0, 0.7)' : undefined}
-      onPressOutside={overlay && props.closeOnClickOverlay ? close : undefined}
-      onBack={close}
-      ground={bg.bgColorPrimary}
-      label={title}
-      style={[
-        styles.sheet,
-        round && styles.round,
-        { paddingBottom: ((props.safeAreaInsetBottom ?? true) ? insets.bottom : 0) + 20 },
-        props.containerStyle,
-      ]}
-    >
-      {(title || closeable) && (
-        <View style={styles.header}>
-          <View style={styles.slot} />
-          <AppText style={[styles.title, { color: text.textColorPrimary }]}>{title}</AppText>
-          <View style={styles.slot}>
-            {closeable && (
-              <SvgIcon
-                name="close"
-                size={12}
-                color={text.textColorSecondary}
-                label={t('actions.close')}
-                onPress={close}
-              />
-            )}
-          </View>
-        </View>
-      )}
+    <SheetFrame {...frame} layer="select" ground={bg.bgColorPrimary} label={title}>
+      <SheetHeader
+        title={title}
+        onClose={closeable ? close : undefined}
+        icon={{ size: 12, color: text.textColorSecondary }}
+        titleStyle={{ fontWeight: '600', color: text.textColorPrimary }}
+        style={styles.header}
+      />
       <View style={[styles.box, { backgroundColor: bg.bgColorSecondary }]}>
         <ScrollView bounces={false} style={{ maxHeight: height * 0.6 }}>
           {options.map((option, index) => (
@@ -152,11 +85,7 @@ export function SelectSheet(props: SelectSheetProps) {
 }
 
 const styles = StyleSheet.create({
-  sheet: { paddingHorizontal: 20 },
-  round: { borderTopLeftRadius: 16, borderTopRightRadius: 16 },
-  header: { height: 60, flexDirection: 'row', alignItems: 'center' },
-  slot: { width: 24, alignItems: 'flex-end' },
-  title: { flex: 1, fontSize: 16, fontWeight: '600', textAlign: 'center' },
+  header: { minHeight: 60 },
   box: { flexShrink: 1, marginTop: 8, borderRadius: 16, overflow: 'hidden' },
   option: {
     minHeight: 56,

@@ -1,6 +1,5 @@
 import type { PropsWithChildren } from 'react';
 import {
-  Pressable,
   StyleSheet,
   useWindowDimensions,
   type ColorValue,
@@ -10,6 +9,7 @@ import {
 import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Backdrop } from './Backdrop';
 import type { Layer } from './layers';
 import { Overlay } from './Overlay';
 import type { Sheet } from './use-sheet-motion';
@@ -34,7 +34,7 @@ type Props = PanelProps & { layer?: Layer; onBack?: () => void };
 export function SheetFrame({ layer = 'sheet', onBack, ...panel }: Props) {
   if (!panel.sheet.shown) return null;
   return (
-    <Overlay layer={layer} onBack={onBack}>
+    <Overlay layer={layer} leaving={!panel.sheet.open} onBack={onBack}>
       <Panel {...panel} />
     </Overlay>
   );
@@ -47,7 +47,6 @@ function Panel(props: PanelProps) {
   const { top } = useSafeAreaInsets();
   const keyboard = useReanimatedKeyboardAnimation();
 
-  const fade = useAnimatedStyle(() => ({ opacity: sheet.backdrop.get() }));
   const aboveKeyboard = useAnimatedStyle(() => ({ paddingBottom: -keyboard.height.get() }));
   const slide = useAnimatedStyle(() => ({
     transform: [{ translateY: (1 - sheet.position.get()) * distance }],
@@ -55,13 +54,7 @@ function Panel(props: PanelProps) {
 
   return (
     <>
-      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: dimming }, fade]} />
-      <Pressable
-        style={[StyleSheet.absoluteFill, styles.outside]}
-        accessible={false}
-        tabIndex={-1}
-        onPress={onPressOutside}
-      />
+      <Backdrop color={dimming} opacity={sheet.backdrop} onPress={onPressOutside} />
       <Animated.View
         style={[styles.place, { paddingTop: top }, aboveKeyboard]}
         pointerEvents="box-none"
@@ -80,8 +73,6 @@ function Panel(props: PanelProps) {
 }
 
 const styles = StyleSheet.create({
-  // a browser shows a hand over whatever can be pressed
-  outside: { cursor: 'auto' },
   place: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end' },
   sheet: { width: '100%', flexShrink: 1, overflow: 'hidden' },
   /** Fills the gap under a sheet that springs a little too high. */

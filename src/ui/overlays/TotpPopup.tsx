@@ -1,15 +1,15 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { StepUps } from '@/core/overlays/step-ups';
-import { Totp } from '@/core/overlays/totp';
+import { Totp, type TotpShowOptions } from '@/core/overlays/totp';
 import type { RequestFailure } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import { CodeBoxes } from '@/ui/inputs/CodeBoxes';
 import { ShakingText } from '@/ui/inputs/ShakingText';
-import { CODE_LENGTH, pressCodeKey } from '@/ui/keypad/code-keys';
+import { CODE_LENGTH } from '@/ui/keypad/code-keys';
 import { DigitPad } from '@/ui/keypad/DigitPad';
-import type { PadKey } from '@/ui/keypad/pads';
+import { useCodeEntry } from '@/ui/keypad/use-code-entry';
 import { PopupFrame } from './PopupFrame';
 import { PopupHeader } from './PopupHeader';
 import { WaitingBody } from './WaitingBody';
@@ -37,17 +37,11 @@ export function TotpPopupContainer() {
   );
 }
 
-type Props = {
+type Props = TotpShowOptions & {
   visible: boolean;
-  /** The user asks to close, or a confirm has succeeded. */
-  onClose?: () => void;
-  onClosed?: () => void;
-  title?: string;
-  containerStyle?: StyleProp<ViewStyle>;
-  /** An error of the owner, shown as the popup's own. */
-  errorText?: string;
-  onErrorClear?: () => void;
-  onConfirm?: (code: string) => Promise<unknown>;
+  /** The user gives up. */
+  onClose: () => void;
+  onClosed: () => void;
 };
 
 const reasonOf = (refusal: unknown) => {
@@ -56,56 +50,43 @@ const reasonOf = (refusal: unknown) => {
 };
 
 /** Takes the six digits of an authenticator app and stays until they are accepted. */
-export function TotpPopup(props: Props) {
+function TotpPopup(props: Props) {
   const { visible, onClose, onClosed, onErrorClear, onConfirm } = props;
   const { title = '请输入TOTP验证码', containerStyle } = props;
   const { t } = useTranslation();
-  const [code, setCode] = useState('');
   const [refusal, setRefusal] = useState('');
   const error = refusal || props.errorText || '';
-
-  const [known, setKnown] = useState({ visible, error });
-  if (known.visible !== visible || known.error !== error) {
-    setKnown({ visible, error });
-    const opens = visible && !known.visible;
-    if (opens) setRefusal('');
-    if (opens || (error && error !== known.error)) setCode('');
-  }
-
-  const press = (key: PadKey) => {
-    if (!visible) return;
-    if (error) {
-      onErrorClear?.();
-      setRefusal('');
-    }
-    setCode(pressCodeKey(code, key, error !== ''));
-  };
-
-  const confirm = useAction(async () => {
+  const clearError = () => {
     setRefusal('');
     onErrorClear?.();
-    try {
-      await onConfirm?.(code);
-    } catch (reason) {
-      setRefusal(reasonOf(reason));
-      return;
-    }
-    onClose?.();
+  };
+  const { code, press } = useCodeEntry({
+    active: visible,
+    refusal: error,
+    onRefusalClear: clearError,
   });
 
-  const close = () => onClose?.();
+  const confirm = useAction(async () => {
+    clearError();
+    try {
+      await onConfirm(code);
+    } catch (reason) {
+      setRefusal(reasonOf(reason));
+    }
+  });
+
   return (
     <PopupFrame
       visible={visible}
       layer="totp"
       label={title}
       dimming="rgba(0, 0, 0, 0.6)"
-      onPressOutside={close}
-      onBack={close}
+      onPressOutside={onClose}
+      onBack={onClose}
       onClosed={onClosed}
       style={containerStyle}
     >
-      <PopupHeader title={title} fontSize={18} onClose={close} />
+      <PopupHeader title={title} fontSize={18} onClose={onClose} />
       <WaitingBody loading={confirm.busy} text="正在请求验证..." size={120} style={styles.body}>
         <CodeBoxes code={code} />
         <View style={styles.error}>

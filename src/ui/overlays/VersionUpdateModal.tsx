@@ -1,17 +1,11 @@
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import Animated, {
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import { Easing } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 import { Button } from '@/ui/buttons/Button';
 import { UpdatePicture } from '@/ui/pictures/UpdatePicture';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { Overlay } from './Overlay';
-import { usePresence } from './use-presence';
+import { DialogFrame, type DialogMotion } from './DialogFrame';
 import { useSelfClosing } from './use-self-closing';
 
 type Props = {
@@ -31,103 +25,81 @@ type Props = {
   onClose?: () => void;
 };
 
+const MOTION: DialogMotion = {
+  from: 0.2,
+  grow: { duration: 400, easing: Easing.out(Easing.back(0.6)) },
+  appear: { duration: 320 },
+  to: 0.2,
+  shrink: { duration: 260, easing: Easing.in(Easing.cubic) },
+  fade: { duration: 220 },
+};
+
 export function VersionUpdateModal(props: Props) {
   const { visible = false, turn, version = '', updateDescription = '', isForceUpdate } = props;
   const { updateText = '立即更新', laterText = '稍后再说', onUpdate } = props;
   const { bg, text, secondary } = useTheme();
   const { width } = useWindowDimensions();
   const { open, close } = useSelfClosing(visible, turn);
-  const scale = useSharedValue(0.2);
-  const opacity = useSharedValue(0);
-  const shown = usePresence({
-    visible: open,
-    enter: () => {
-      scale.set(withTiming(1, { duration: 400, easing: Easing.out(Easing.back(0.6)) }));
-      opacity.set(withTiming(1, { duration: 320 }));
-    },
-    leave: finished => {
-      opacity.set(withTiming(0, { duration: 220 }));
-      scale.set(withTiming(0.2, { duration: 260, easing: Easing.in(Easing.cubic) }, finished));
-    },
-    onClosed: () => {
-      if (visible) props.onClose?.();
-    },
-  });
-  const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
-  const grow = useAnimatedStyle(() => ({
-    opacity: opacity.get(),
-    transform: [{ scale: scale.get() }],
-  }));
-
-  if (!shown) return null;
   const dismiss = isForceUpdate ? undefined : close;
   return (
-    // the back button ends no forced update either
-    <Overlay layer="update" content={turn} onBack={() => dismiss?.()}>
-      <Animated.View style={[styles.backdrop, fade]}>
-        <Pressable
-          style={styles.outside}
-          accessible={false}
-          tabIndex={-1}
-          onPress={props.closeOnBackdrop ? dismiss : undefined}
-        />
-      </Animated.View>
-      <View style={styles.centre} pointerEvents="box-none">
-        <Animated.View
-          role="dialog"
-          aria-label="发现新版本"
-          style={[
-            styles.card,
-            { width: Math.min(width - 32, 360), backgroundColor: bg.bgColorSecondary },
-            grow,
-          ]}
-        >
-          <UpdatePicture ground={bg.bgColorSecondary} />
-          <View style={styles.body}>
-            <View style={styles.row}>
-              <ThemeAppText fontSize={20} bold accessibilityRole="header" style={styles.title}>
-                发现新版本
-              </ThemeAppText>
-              <ThemeAppText
-                fontSize={16}
-                color={secondary}
-                numberOfLines={1}
-                style={styles.version}
-              >
-                {version}
-              </ThemeAppText>
-            </View>
-            <View style={styles.row}>
-              <NotesIcon color={secondary} />
-              <ThemeAppText fontSize={16} bold>
-                更新内容
-              </ThemeAppText>
-            </View>
-            <View style={[styles.notes, { backgroundColor: bg.bgColorPrimary }]}>
-              <ScrollView showsVerticalScrollIndicator={false} tabIndex={0}>
-                <ThemeAppText lineHeight={24}>
-                  {updateDescription.replace(/\r\n?/g, '\n') || '暂无更新说明'}
-                </ThemeAppText>
-              </ScrollView>
-            </View>
-            <Button fill rounded size="large" onPress={onUpdate} textStyle={styles.label}>
-              {updateText}
-            </Button>
-            {dismiss && (
-              <Pressable
-                accessibilityRole="button"
-                onPress={dismiss}
-                style={({ pressed }) => [styles.later, pressed && styles.pressed]}
-              >
-                <ThemeAppText bold color={text.textColorSecondary}>
-                  {laterText}
-                </ThemeAppText>
-              </Pressable>
-            )}
-          </View>
-        </Animated.View>
+    <DialogFrame
+      visible={open}
+      motion={MOTION}
+      onClosed={() => {
+        if (visible) props.onClose?.();
+      }}
+      layer="update"
+      turn={turn}
+      dimming="rgba(0, 0, 0, 0.7)"
+      onPressOutside={props.closeOnBackdrop ? dismiss : undefined}
+      // the back button ends no forced update either
+      onBack={() => dismiss?.()}
+      role="dialog"
+      label="发现新版本"
+      style={[
+        styles.card,
+        { width: Math.min(width - 32, 360), backgroundColor: bg.bgColorSecondary },
+      ]}
+    >
+      <UpdatePicture ground={bg.bgColorSecondary} />
+      <View style={styles.body}>
+        <View style={styles.row}>
+          <ThemeAppText fontSize={20} bold accessibilityRole="header" style={styles.title}>
+            发现新版本
+          </ThemeAppText>
+          <ThemeAppText fontSize={16} color={secondary} numberOfLines={1} style={styles.version}>
+            {version}
+          </ThemeAppText>
+        </View>
+        <View style={styles.row}>
+          <NotesIcon color={secondary} />
+          <ThemeAppText fontSize={16} bold>
+            更新内容
+          </ThemeAppText>
+        </View>
+        <View style={[styles.notes, { backgroundColor: bg.bgColorPrimary }]}>
+          <ScrollView showsVerticalScrollIndicator={false} tabIndex={0}>
+            <ThemeAppText lineHeight={24}>
+              {updateDescription.replace(/\r\n?/g, '\n') || '暂无更新说明'}
+            </ThemeAppText>
+          </ScrollView>
+        </View>
+        <Button fill rounded size="large" onPress={onUpdate} textStyle={styles.label}>
+          {updateText}
+        </Button>
+        {dismiss && (
+          <Pressable
+            accessibilityRole="button"
+            onPress={dismiss}
+            style={({ pressed }) => [styles.later, pressed && styles.pressed]}
+          >
+            <ThemeAppText bold color={text.textColorSecondary}>
+              {laterText}
+            </ThemeAppText>
+          </Pressable>
+        )}
       </View>
-    </Overlay>
+    </DialogFrame>
   );
 }
 
@@ -145,9 +117,6 @@ function NotesIcon({ color }: { color: string }) {
 }
 
 const styles = StyleSheet.create({
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.7)' },
-  outside: { flex: 1, cursor: 'auto' },
-  centre: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   card: { borderRadius: 24, overflow: 'hidden' },
   body: { gap: 14, paddingTop: 8, paddingHorizontal: 24, paddingBottom: 20 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },

@@ -8,6 +8,7 @@ const order = (given: Given[]) =>
       element: null,
       modal: true,
       waiting: false,
+      leaving: false,
       opened: place,
       ...entry,
     })),

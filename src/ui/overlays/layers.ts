@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { createStore } from 'zustand/vanilla';
 import { backButton } from '@/device/back-button';
 
 /** What lies above the navigator, from the bottom. Within one layer the last opened lies on top. */
@@ -25,6 +26,8 @@ export type OverlayEntry = {
   modal: boolean;
   /** Only waits for work that goes on: a dialog whose button runs, a loading toast. */
   waiting: boolean;
+  /** On its way out. */
+  leaving: boolean;
   /** Changes when other content takes the place of the old: the overlay then counts as opened anew. */
   content?: unknown;
   /** Handles the back button while this is the topmost overlay that does. */
@@ -50,53 +53,46 @@ export const arrange = (entries: readonly OpenedEntry[]): OpenedEntry[] => {
     .map(({ entry }) => entry);
 };
 
-const FIELDS = ['layer', 'element', 'modal', 'waiting', 'content', 'onBack'] as const;
+const FIELDS = ['layer', 'element', 'modal', 'waiting', 'leaving', 'content', 'onBack'] as const;
 
 /** All overlays that are drawn now, bottom first, and the one stack of the back button. */
 class OverlayLayers {
-  private entries: readonly OpenedEntry[] = [];
-  private readonly listeners = new Set<() => void>();
+  private readonly store = createStore<readonly OpenedEntry[]>(() => []);
   private releaseBack: (() => void) | undefined;
   private count = 0;
 
-  readonly subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => {
-      this.listeners.delete(listener);
-    };
-  };
-
-  readonly current = () => this.entries;
+  readonly subscribe = this.store.subscribe;
+  readonly current = this.store.getState;
 
   put(entry: OverlayEntry) {
-    const known = this.entries.find(({ id }) => id === entry.id);
+    const entries = this.current();
+    const known = entries.find(({ id }) => id === entry.id);
     if (known && FIELDS.every(field => known[field] === entry[field])) return;
     const opened = known && known.content === entry.content ? known.opened : ++this.count;
-    const others = this.entries.filter(other => other !== known);
+    const others = entries.filter(other => other !== known);
     this.changed([...others, { ...entry, opened }], opened !== known?.opened);
   }
 
   remove(id: string) {
     this.changed(
-      this.entries.filter(entry => entry.id !== id),
+      this.current().filter(entry => entry.id !== id),
       false,
     );
   }
 
   private changed(entries: readonly OpenedEntry[], opened: boolean) {
-    this.entries = arrange(entries);
-    const asked = this.entries.some(entry => entry.onBack);
+    const asked = entries.some(entry => entry.onBack);
     if (opened || !asked) {
       // listening anew puts the overlays before whatever a screen registered meanwhile
       this.releaseBack?.();
       this.releaseBack = undefined;
     }
     if (asked) this.releaseBack ??= backButton.subscribe(this.press);
-    this.listeners.forEach(listener => listener());
+    this.store.setState(arrange(entries), true);
   }
 
   private readonly press = () => {
-    const top = this.entries.findLast(entry => entry.onBack);
+    const top = this.current().findLast(entry => entry.onBack);
     top?.onBack?.();
     return top !== undefined;
   };

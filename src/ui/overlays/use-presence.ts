@@ -6,8 +6,8 @@ export type Finished = (completed?: boolean) => void;
 
 type Options = {
   visible: boolean;
-  /** Starts the motion in. `anew` is false when it turns round a motion out. */
-  enter: (anew: boolean) => void;
+  /** Starts the motion in, from wherever things stand. */
+  enter: () => void;
   leave: (finished: Finished) => void;
   /** Called once for each motion out that ran to its end. */
   onClosed?: () => void;
@@ -31,7 +31,7 @@ export function usePresence(options: Options) {
     options.onClosed?.();
   });
   const enter = useEffectEvent(() => {
-    options.enter(!motion.current.isIn);
+    options.enter();
     motion.current.isIn = true;
   });
   const leave = useEffectEvent(() => {

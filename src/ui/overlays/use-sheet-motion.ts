@@ -11,11 +11,13 @@ import { usePresence, type Finished } from './use-presence';
 export type Sheet = {
   /** Draw the sheet while this is set. */
   shown: boolean;
+  /** Cleared from the start of the way out. */
+  open: boolean;
   /** 0 the sheet lies below the screen, 1 it stands in its place. */
   position: SharedValue<number>;
   /** 0 no backdrop, 1 full backdrop. */
   backdrop: SharedValue<number>;
-  /** Set from the start of the way out: a finger has no say any more. */
+  /** The opposite of `open` for gestures: a finger has no say in the way out. */
   leaving: SharedValue<boolean>;
 };
 
@@ -96,5 +98,5 @@ export function useSheetMotion({ visible, motion = popupMotion, onClosed }: Opti
     },
     onClosed,
   });
-  return { shown, position, backdrop, leaving };
+  return { shown, open: visible, position, backdrop, leaving };
 }

@@ -76,7 +76,7 @@ export function TopNavBar({ ref, ...given }: TopNavBarProps) {
         {bar.showTopNavBar && (
           <View style={[styles.body, { height: bar.height ?? NAVIGATION_BAR_HEIGHT }]}>
             <View style={[styles.side, styles.left]}>
-              {bar.renderLeft ??
+              {bar.renderLeft ||
                 ((bar.showGoBack ?? true) && <BackButton onPress={bar.onGoBack} />)}
             </View>
             <View
@@ -86,7 +86,7 @@ export function TopNavBar({ ref, ...given }: TopNavBarProps) {
                 bar.centerStyle,
               ]}
             >
-              {bar.children ??
+              {bar.children ||
                 (bar.title ? (
                   <AppText
                     accessibilityRole="header"

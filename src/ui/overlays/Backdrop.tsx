@@ -1,0 +1,24 @@
+import { Pressable, StyleSheet, type ColorValue } from 'react-native';
+import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+
+type Props = {
+  /** Without one the screen below stays bright, and out of reach. */
+  color: ColorValue | undefined;
+  opacity: SharedValue<number>;
+  onPress?: () => void;
+};
+
+/** Dims the screen under an overlay and takes its touches. */
+export function Backdrop({ color, opacity, onPress }: Props) {
+  const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
+  return (
+    <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: color }, fade]}>
+      <Pressable style={styles.area} accessible={false} tabIndex={-1} onPress={onPress} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // a browser shows a hand over whatever can be pressed
+  area: { flex: 1, cursor: 'auto' },
+});
