@@ -67,10 +67,12 @@ test('pictures are looked at one after the other', async ({ app, page }) => {
   await app.open('Gallery', { params: { section: 'Media' } });
   await page.getByRole('button', { name: 'Preview, from the third picture' }).tap();
   await expect(page.getByText('3 / 6')).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCSS('opacity', '1');
 
   await app.finger.swipe('left');
   await expect(page.getByText('4 / 6')).toBeVisible();
   await app.finger.swipe('right');
+  await expect(page.getByText('3 / 6')).toBeVisible();
   await app.finger.swipe('right');
   await expect(page.getByText('2 / 6')).toBeVisible();
   await app.finger.swipe('up');

@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-na
 import { hardwareKeys } from '@/device/hardware-keys';
 import { PreviewItem } from './PreviewItem';
 import type { PreviewPicture } from './store';
-import { stepOf, TURN } from './use-picture-gestures';
+import { roomOf, TURN } from './use-picture-gestures';
 import type { Size } from './zoom';
 
 type Props = {
@@ -32,8 +32,9 @@ export function Carousel(props: Props) {
 }
 
 function Row({ images, index, onChange, onPressOutside, frame }: Props & { frame: Size }) {
-  const step = stepOf(frame);
+  const step = roomOf(frame).width;
   const row = useSharedValue(-index * step);
+  const current = useSharedValue(index);
   const slide = useAnimatedStyle(() => ({ transform: [{ translateX: row.get() }] }));
 
   const view = useRef<View>(null);
@@ -42,6 +43,7 @@ function Row({ images, index, onChange, onPressOutside, frame }: Props & { frame
     if (!turn) return false;
     const next = index + turn;
     if (images[next] === undefined) return true;
+    current.set(next);
     row.set(withSpring(-next * step, TURN));
     onChange(next);
     return true;
@@ -60,7 +62,11 @@ function Row({ images, index, onChange, onPressOutside, frame }: Props & { frame
               <PreviewItem
                 key={place}
                 item={item}
-                row={{ position: row, place, count: images.length, onChange }}
+                position={row}
+                current={current}
+                place={place}
+                count={images.length}
+                onChange={onChange}
                 active={place === index}
                 frame={frame}
                 onPressOutside={onPressOutside}

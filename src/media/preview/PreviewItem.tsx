@@ -6,12 +6,11 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { Picture } from '@/media/images/Picture';
 import { useStoredPicture } from '@/media/images/use-stored-picture';
 import type { PreviewPicture } from './store';
-import { stepOf, TAP_DISTANCE, usePictureGestures, type PictureRow } from './use-picture-gestures';
+import { roomOf, TAP_DISTANCE, usePictureGestures, type PictureRow } from './use-picture-gestures';
 import { fitted, type Size } from './zoom';
 
-type Props = {
+type Props = PictureRow & {
   item: PreviewPicture;
-  row: PictureRow;
   /** This is the picture on show. */
   active: boolean;
   frame: Size;
@@ -19,12 +18,19 @@ type Props = {
 };
 
 /** One picture of the preview, with the black around it. */
-export function PreviewItem({ item, row, active, frame, onPressOutside }: Props) {
+export function PreviewItem(props: Props) {
+  const { item, active, frame, onPressOutside, position, current, place, count, onChange } = props;
   const stored = typeof item === 'string' ? item : undefined;
   const { address, loading } = useStoredPicture(stored);
   const [ratio, setRatio] = useState(1);
   const size = fitted(ratio, frame);
-  const { gesture, style, reset } = usePictureGestures({ row, picture: size, frame });
+  const room = roomOf(frame);
+  const { gesture, style, reset } = usePictureGestures({
+    row: { position, current, place, count, onChange },
+    picture: size,
+    frame,
+    view: room,
+  });
   const leave = useEffectEvent(reset);
   useEffect(() => {
     if (!active) leave();
@@ -37,7 +43,10 @@ export function PreviewItem({ item, row, active, frame, onPressOutside }: Props)
 
   return (
     <GestureDetector gesture={gesture}>
-      <View style={[styles.page, frame, { left: row.place * stepOf(frame) }]} aria-hidden={!active}>
+      <View
+        style={[styles.page, room, { left: place * room.width - (room.width - frame.width) / 2 }]}
+        aria-hidden={!active}
+      >
         <GestureDetector gesture={outside}>
           <View style={StyleSheet.absoluteFill} />
         </GestureDetector>

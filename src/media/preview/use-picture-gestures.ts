@@ -9,6 +9,7 @@ import {
   type SharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { faster, speedNow, type Speed } from './speed';
 import {
   pageAfter,
   reachOf,
@@ -23,14 +24,19 @@ import {
 export type PictureRow = {
   /** How far the row of pictures is moved. */
   position: SharedValue<number>;
+  /** Place of the picture that it rests at, or is about to. */
+  current: SharedValue<number>;
   /** Place of this picture in it. */
   place: number;
   count: number;
   onChange: (place: number) => void;
 };
 
-/** From the middle of one picture to that of the next, with a gap between them. */
-export const stepOf = (frame: Size) => frame.width + 20;
+/** Between two pictures. */
+const GAP = 20;
+
+/** The room of a picture in the row, with half a gap on both sides: fingers find no hole in it. */
+export const roomOf = ({ width, height }: Size): Size => ({ width: width + GAP, height });
 
 /** From one picture to the next, without swinging past it. */
 export const TURN = { stiffness: 260, damping: 34, mass: 1, overshootClamping: true };
@@ -44,6 +50,7 @@ const RESISTANCE = 0.35;
 /** A picture without neighbours. */
 export const useSinglePicture = (): PictureRow => ({
   position: useSharedValue(0),
+  current: useSharedValue(0),
   place: 0,
   count: 1,
   onChange: () => {},
@@ -72,9 +79,23 @@ export function usePictureGestures({ row, picture, frame, view = frame }: Option
   /** Gestures that go on. */
   const running = useSharedValue(0);
   const pinching = useSharedValue(false);
-  const { position, place, count, onChange } = row;
-  const step = stepOf(view);
-  const home = -place * step;
+  /** The next move holds the way that the finger went before it counted as a drag. */
+  const beginning = useSharedValue(false);
+  const speed = useSharedValue<Speed>({ x: 0, y: 0, time: 0 });
+  /** Where the row stood when the finger came. */
+  const from = useSharedValue(0);
+  const { position, current, place, count, onChange } = row;
+  const step = view.width;
+
+  const home = () => {
+    'worklet';
+    return -current.get() * step;
+  };
+  /** A picture that is already on its way out no longer moves by itself. */
+  const reach = () => {
+    'worklet';
+    return place === current.get() ? reachOf(picture, frame, scale.get()) : { x: 0, y: 0 };
+  };
 
   const read = (): Zoom => {
     'worklet';
@@ -96,8 +117,10 @@ export function usePictureGestures({ row, picture, frame, view = frame }: Option
   const start = () => {
     'worklet';
     if (running.get() === 0) {
-      for (const value of [scale, x, y, position]) cancelAnimation(value);
-      drag.set(x.get() + position.get() - home);
+      const stopped = place === current.get() ? [scale, x, y, position] : [position];
+      for (const value of stopped) cancelAnimation(value);
+      from.set(position.get());
+      drag.set(x.get() + position.get() - home());
     }
     running.set(running.get() + 1);
   };
@@ -107,43 +130,56 @@ export function usePictureGestures({ row, picture, frame, view = frame }: Option
     running.set(running.get() - 1);
     if (running.get() > 0) return;
 
-    const moved = position.get() - home;
-    const next = pageAfter(place, moved, velocityX, view.width, count);
-    position.set(withSpring(-next * step, { ...TURN, velocity: moved ? velocityX : 0 }));
-    if (next !== place) {
-      scheduleOnRN(onChange, next);
-      return;
-    }
+    const moved = position.get() - home();
+    const travel = position.get() - from.get();
+    const next = pageAfter(current.get(), travel, velocityX, step, count);
+    if (next !== current.get()) scheduleOnRN(onChange, next);
+    current.set(next);
+    position.set(withSpring(home(), { ...TURN, velocity: moved ? velocityX : 0 }));
+    if (next !== place) return;
+
     const zoom = read();
     const rest = rested(zoom, picture, frame);
-    const reach = reachOf(picture, frame, rest.scale);
     if (rest.scale !== zoom.scale || rest.x !== zoom.x || rest.y !== zoom.y || moved) {
       moveTo(rest);
     } else {
-      x.set(withDecay({ velocity: velocityX, clamp: [-reach.x, reach.x] }));
-      y.set(withDecay({ velocity: velocityY, clamp: [-reach.y, reach.y] }));
+      const { x: wide, y: high } = reach();
+      x.set(withDecay({ velocity: velocityX, clamp: [-wide, wide] }));
+      y.set(withDecay({ velocity: velocityY, clamp: [-high, high] }));
     }
   };
 
   const pan = Gesture.Pan()
     .maxPointers(2)
     .averageTouches(true)
-    .onStart(start)
-    .onChange(({ changeX, changeY }) => {
+    .onStart(() => {
+      start();
+      beginning.set(true);
+    })
+    .onChange(move => {
+      const { changeX, changeY } = move;
+      speed.set(faster(speed.get(), move));
+      if (beginning.get()) {
+        beginning.set(false);
+        return;
+      }
       drag.set(drag.get() + changeX);
       if (pinching.get()) {
         x.set(x.get() + changeX);
         y.set(y.get() + changeY);
         return;
       }
-      const reach = reachOf(picture, frame, scale.get());
-      const parts = shared(drag.get(), reach.x);
-      const past = (place === 0 && parts.row > 0) || (place === count - 1 && parts.row < 0);
-      x.set(parts.x);
-      if (reach.y) y.set(y.get() + changeY);
-      position.set(home + parts.row * (past ? RESISTANCE : 1));
+      const { x: wide, y: high } = reach();
+      const parts = shared(drag.get(), wide);
+      const end = parts.row > 0 ? 0 : count - 1;
+      if (wide) x.set(parts.x);
+      if (high) y.set(y.get() + changeY);
+      position.set(home() + parts.row * (current.get() === end ? RESISTANCE : 1));
     })
-    .onEnd(({ velocityX, velocityY }) => end(velocityX, velocityY));
+    .onEnd(({ velocityX, velocityY }) => {
+      const own = speedNow(speed.get());
+      end(velocityX || own.x, velocityY || own.y);
+    });
 
   const pinch = Gesture.Pinch()
     .onStart(() => {
@@ -154,7 +190,7 @@ export function usePictureGestures({ row, picture, frame, view = frame }: Option
       const point = { x: focalX - view.width / 2, y: focalY - view.height / 2 };
       const next = zoomed(read(), scale.get() * scaleChange, point);
       put(next);
-      drag.set(next.x + position.get() - home);
+      drag.set(next.x + position.get() - home());
     })
     .onEnd(() => {
       pinching.set(false);

@@ -43,6 +43,6 @@ test.each([
   ['a flick back after a long drag', 1, -200, 900, 1],
   ['beyond the last', 4, -200, -900, 4],
   ['before the first', 0, 200, 900, 0],
-])('%s', (_, page, row, velocity, next) => {
-  expect(pageAfter(page, row, velocity, FRAME.width, 5)).toBe(next);
+])('%s', (_, page, travel, velocity, next) => {
+  expect(pageAfter(page, travel, velocity, FRAME.width, 5)).toBe(next);
 });

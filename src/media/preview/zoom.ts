@@ -62,19 +62,22 @@ export const shared = (drag: number, reach: number) => {
 };
 
 const FAR = 0.35;
-const FAST = 500;
+const FAST = 400;
 
-/** The picture that a row comes to rest at when it is let go. */
+/**
+ * The picture that a row comes to rest at after a finger has moved it so far and so fast. `page` is the one
+ * it was at or on its way to: a second swipe may begin while the first still runs out.
+ */
 export const pageAfter = (
   page: number,
-  row: number,
+  travel: number,
   velocity: number,
   width: number,
   count: number,
 ) => {
   'worklet';
-  const along = Math.abs(velocity) > FAST ? velocity : 0;
-  const turns = along ? along * row > 0 : Math.abs(row) > width * FAR;
-  const next = turns ? page - Math.sign(row) : page;
+  const flicked = Math.abs(velocity) > FAST;
+  const turns = flicked ? velocity * travel > 0 : Math.abs(travel) > width * FAR;
+  const next = turns ? page - Math.sign(travel) : page;
   return Math.min(Math.max(next, 0), count - 1);
 };
