@@ -168,24 +168,44 @@ test('the captcha wants an answer, and keeps it from analytics', async ({
 });
 
 test('the older pages still log in', async ({ app, page, platform }) => {
-  const answer = () => platform.control.captchaAnswer();
-  await app.open('Login');
+  const captcha = page.getByLabel('请输入验证码').first();
+  const typeCaptcha = async () => {
+    await expect(captcha).toHaveValue('');
+    await expect(async () => captcha.fill(platform.control.captchaAnswer())).toPass();
+  };
+  await app.open('Login', { simulate: { wechat: 'known' } });
+  await page.getByRole('button', { name: '微信登录' }).tap();
+  await expect(page.getByText('请先阅读并同意协议')).toBeVisible();
+
+  await page.getByLabel('请输入手机号或邮箱').first().fill('13800138000');
+  await page.getByRole('checkbox').tap();
+  await page.getByRole('button', { name: '下一步' }).tap();
+  await page.getByLabel('请输入密码').fill('Varnel12');
+  await typeCaptcha();
+  await page.getByRole('button', { name: '登录', exact: true }).tap();
+  await expect(page.getByText('账号或密码错误')).toBeVisible();
+  await expect(captcha).toHaveValue('');
+
   await page.getByRole('button', { name: '邮箱验证码登录' }).tap();
   const send = page.getByRole('button', { name: '获取邮箱验证码' });
   await page.getByLabel('邮箱').fill('nobody@varnel.example');
   await page.getByRole('checkbox').tap();
-  await expect(page.getByRole('checkbox')).toBeChecked();
-  const typeCaptcha = async () => {
-    await expect(async () => {
-      await page.getByLabel('请输入验证码').first().fill(answer());
-    }).toPass();
-  };
   await typeCaptcha();
   await send.tap();
   await expect(page.getByText('该账号尚未注册')).toBeVisible();
 
-  await page.getByLabel('邮箱').fill('lin@varnel.example');
+  const account = 'lin@varnel.example';
+  await page.getByLabel('邮箱').fill(account);
   await typeCaptcha();
   await send.tap();
-  await expect(page.getByText('验证码已发送到 lin@varnel.example')).toBeVisible();
+  await expect(page.getByText(`验证码已发送到 ${account}`)).toBeVisible();
+  await page.getByLabel('请输入验证码').last().fill(platform.control.sentCode(account));
+  await expect(page.getByText('登录成功')).toBeVisible();
+});
+
+test('the older page by WeChat knows its owner', async ({ app, page }) => {
+  await app.open('Login', { simulate: { wechat: 'known' } });
+  await page.getByRole('checkbox').tap();
+  await page.getByRole('button', { name: '微信登录' }).tap();
+  await expect(page.getByText('登录成功')).toBeVisible();
 });
