@@ -17,6 +17,7 @@ export const SECTIONS: Readonly<Record<string, () => ComponentType>> = {
   Popups: () => require('./Popups').Popups,
   Sheets: () => require('./Sheets').Sheets,
   Toasts: () => require('./Toasts').Toasts,
+  Tooltips: () => require('./Tooltips').Tooltips,
   Start: () => require('./Start').Start,
   Codes: () => require('./Codes').Codes,
   TabBars: () => require('./TabBars').TabBars,
