@@ -1,3 +1,4 @@
+import { createStore } from 'zustand/vanilla';
 import * as Storage from '@/core/storage';
 import { system } from '@/device/system';
 import { fetchVersionUpdateInfo, type VersionUpdateInfo } from './lookup';
@@ -35,19 +36,16 @@ export type VersionUpdateState = {
 
 /** The one check for a newer version, and the dialog that offers it. */
 export class VersionUpdate {
-  private state: VersionUpdateState = { info: undefined, visible: false, turn: 0 };
+  private readonly store = createStore<VersionUpdateState>(() => ({
+    info: undefined,
+    visible: false,
+    turn: 0,
+  }));
   private callbacks: Callbacks = {};
   private checking = false;
-  private readonly listeners = new Set<() => void>();
 
-  readonly subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => {
-      this.listeners.delete(listener);
-    };
-  };
-
-  readonly current = () => this.state;
+  readonly subscribe = this.store.subscribe;
+  readonly current = this.store.getState;
 
   /** Callbacks that are left out stay as an earlier check set them. */
   readonly checkVersionUpdate = async (
@@ -67,18 +65,19 @@ export class VersionUpdate {
 
   /** Offers a version without comparing it. */
   readonly showVersionUpdate = (info: VersionUpdateInfo) => {
-    if (info.hasUpdate) this.change({ info, visible: true, turn: this.state.turn + 1 });
+    if (!info.hasUpdate) return;
+    this.store.setState({ info, visible: true, turn: this.current().turn + 1 });
   };
 
   readonly hideVersionUpdate = () => {
     this.callbacks = {};
-    this.change({ ...this.state, visible: false });
+    this.store.setState({ visible: false });
   };
 
   /** The user has closed the dialog; a version that is not forced is offered again after some hours. */
   readonly dismissed = (suppressHours: number) => {
     const { onDismissed } = this.callbacks;
-    const { info } = this.state;
+    const { info } = this.current();
     if (!info?.isForceUpdate) void Storage.set(DISMISS_UNTIL, Date.now() + suppressHours * HOUR);
     this.hideVersionUpdate();
     onDismissed?.();
@@ -94,11 +93,6 @@ export class VersionUpdate {
     if (!isRemoteVersionHigher(system.appVersion, info.version)) return { canContinue: true };
     this.showVersionUpdate(info);
     return { canContinue: false };
-  }
-
-  private change(state: VersionUpdateState) {
-    this.state = state;
-    this.listeners.forEach(listener => listener());
   }
 }
 
