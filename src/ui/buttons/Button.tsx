@@ -44,7 +44,7 @@ export function Button(props: Props) {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={label}
-        accessibilityState={{ disabled: disabled || loading, busy: loading }}
+        aria-busy={loading}
         disabled={disabled || loading}
         onPress={() => onPress?.()}
         style={({ pressed }) => [

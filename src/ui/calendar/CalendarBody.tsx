@@ -95,7 +95,6 @@ function Confirm({ calendar, color, ...texts }: Props & { color: string }) {
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ disabled: !canConfirm }}
       disabled={!canConfirm}
       onPress={confirm}
       style={({ pressed }) => [

@@ -94,7 +94,7 @@ function Day({ cell, color, onSelect }: DayProps) {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={formatDate(date)}
-        accessibilityState={{ disabled, selected: !!corners || middle }}
+        aria-selected={!!corners || middle}
         disabled={disabled}
         onPress={() => onSelect(cell)}
         style={({ pressed }) => [

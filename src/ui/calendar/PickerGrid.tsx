@@ -24,7 +24,7 @@ export function PickerGrid({ choices, columns, cellHeight, color, onSelect }: Pr
         <Pressable
           key={value}
           accessibilityRole="button"
-          accessibilityState={{ selected: highlighted }}
+          aria-selected={highlighted}
           onPress={() => onSelect(value)}
           style={({ pressed }) => [
             styles.cell,

@@ -63,7 +63,7 @@ export function FormSelect({ name, error, ...props }: Props) {
     <Pressable
       accessibilityRole="combobox"
       accessibilityLabel={[control.label, chosen || placeholder].filter(Boolean).join(', ')}
-      accessibilityState={{ busy: loading }}
+      aria-busy={loading}
       disabled={loading}
       onPress={press}
       style={({ pressed }) => ({ opacity: pressed ? 0.7 : 1 })}

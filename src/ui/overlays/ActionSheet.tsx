@@ -131,7 +131,7 @@ function Actions({ actions, look, onChoose }: ActionsProps) {
         <Pressable
           key={index}
           accessibilityRole="button"
-          accessibilityState={{ busy: action.loading }}
+          aria-busy={action.loading}
           disabled={action.disabled || action.loading}
           onPress={() => onChoose(action, index)}
           style={({ pressed }) => [

@@ -21,7 +21,7 @@ export function ChoiceCard({ title, description, selected, disabled, onPress }: 
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ selected, disabled }}
+      aria-selected={selected}
       disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [styles.place, pressed && styles.pressed]}

@@ -33,7 +33,6 @@ export function AgreeProtocol({ checked, onCheck }: Props) {
       <Pressable
         accessibilityRole="checkbox"
         accessibilityLabel={`${t('agreement')}${agreement}${t('and')}${t('privacyPolicy')}`}
-        accessibilityState={{ checked }}
         aria-checked={checked}
         hitSlop={12}
         onPress={check}
