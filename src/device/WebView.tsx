@@ -11,11 +11,9 @@ const within = (address: string, script: string) => `
   }
   true;`;
 
-/** Where a page hears the app: pages know it from the messages of the web view itself. */
-const EAR = Platform.OS === 'android' ? 'document' : 'window';
-
+/** Pages listen where the web view's own messages arrive, which differs between the systems. */
 const deliver = (text: string) =>
-  `${EAR}.dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(text)} }));`;
+  `${Platform.OS === 'android' ? 'document' : 'window'}.dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(text)} }));`;
 
 const hand = (name: string, text: string) =>
   `if (window.${name}) window.${name}(${JSON.stringify(text)});`;

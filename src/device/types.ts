@@ -92,7 +92,7 @@ export type WebMessage = { data: string; origin: string };
 
 export type WebViewHandle = {
   /**
-   * Hands a text to the page, which receives it as a `message` event of its window. A page of another
+   * Hands a text to the page, which receives it as a `message` event. A page of another
    * origin than that of the address gets nothing.
    */
   send(text: string): void;
