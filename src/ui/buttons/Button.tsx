@@ -1,7 +1,6 @@
 import { Children, type ReactNode } from 'react';
 import {
   ActivityIndicator,
-  Pressable,
   StyleSheet,
   View,
   type StyleProp,
@@ -11,6 +10,7 @@ import {
 import { BrandGradient } from '@/ui/decorations/BrandGradient';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { Touchable } from './Touchable';
 
 const HEIGHT = { small: 24, middle: 32, large: 42 } as const;
 
@@ -36,23 +36,18 @@ type Props = {
 };
 
 export function Button(props: Props) {
-  const { size = 'middle', rounded, fill, loading, disabled, onPress, label, textStyle } = props;
+  const { size = 'middle', rounded, fill, loading, disabled } = props;
   const container = StyleSheet.flatten(props.containerStyle) ?? {};
+  const textStyle = StyleSheet.flatten(props.textStyle);
   const grows = fill || WIDTHS.some(name => container[name] !== undefined);
   return (
     <View style={[styles.container, fill && styles.full, container]} pointerEvents="box-none">
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={label}
+      <Touchable
+        accessibilityLabel={props.label}
         aria-busy={loading}
         disabled={disabled || loading}
-        onPress={() => onPress?.()}
-        style={({ pressed }) => [
-          styles.button,
-          grows && styles.grows,
-          pressed && styles.pressed,
-          disabled && styles.disabled,
-        ]}
+        onPress={props.onPress}
+        style={[styles.button, grows && styles.grows, disabled && styles.disabled]}
       >
         <Background
           type={props.type ?? 'linearGradient'}
@@ -67,21 +62,25 @@ export function Button(props: Props) {
               <ActivityIndicator
                 size="small"
                 style={styles.spinner}
-                color={StyleSheet.flatten(textStyle)?.color ?? '#FFFFFF'}
+                color={textStyle?.color ?? '#FFFFFF'}
               />
             )}
             {Children.map(props.children, child => {
               if (typeof child !== 'string' && typeof child !== 'number') return child;
               if (!String(child).trim()) return null;
               return (
-                <ThemeAppText numberOfLines={1} style={[styles.text, textStyle]}>
+                <ThemeAppText
+                  numberOfLines={1}
+                  fontSize={textStyle?.fontSize}
+                  style={[styles.text, textStyle]}
+                >
                   {child}
                 </ThemeAppText>
               );
             })}
           </View>
         </Background>
-      </Pressable>
+      </Touchable>
     </View>
   );
 }
@@ -106,7 +105,6 @@ const styles = StyleSheet.create({
   full: { width: '100%' },
   button: { flexShrink: 1 },
   grows: { flexGrow: 1 },
-  pressed: { opacity: 0.7 },
   disabled: { opacity: 0.5 },
   background: { overflow: 'hidden' },
   content: {

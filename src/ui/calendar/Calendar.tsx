@@ -74,13 +74,8 @@ export function Calendar<
     if (open) props.onClose?.();
   };
   const calendar = useCalendar(open, {
-    type,
-    mode,
-    allowSameDay,
-    minDate: props.minDate,
-    defaultDate: props.defaultDate,
-    maxRange: props.maxRange,
-    rangePrompt: props.rangePrompt,
+    ...props,
+    ...{ type, mode, allowSameDay },
     onSelect: chosen => props.onSelect?.(handOut(chosen)),
     onConfirm: chosen => props.onConfirm?.(chosen && handOut(chosen)),
     onClose: close,

@@ -1,7 +1,8 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { useTheme } from '@/ui/theme/theme';
 import { CalendarHeader } from './CalendarHeader';
 import { CalendarMonth, type DayCell } from './CalendarMonth';
@@ -93,18 +94,13 @@ function Confirm({ calendar, color, ...texts }: Props & { color: string }) {
   const { canConfirm, confirm } = calendar;
   const text = canConfirm ? texts.confirmText : texts.confirmDisabledText;
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       disabled={!canConfirm}
       onPress={confirm}
-      style={({ pressed }) => [
-        styles.confirm,
-        { backgroundColor: canConfirm ? color : `${color}2A` },
-        pressed && styles.pressed,
-      ]}
+      style={[styles.confirm, { backgroundColor: canConfirm ? color : `${color}2A` }]}
     >
       <AppText style={styles.confirmText}>{text ?? t('calendar.confirm')}</AppText>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -119,5 +115,4 @@ const styles = StyleSheet.create({
   button: { height: 44 },
   confirm: { height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
   confirmText: { fontSize: 16, fontWeight: '500', color: '#fff' },
-  pressed: { opacity: 0.7 },
 });

@@ -1,8 +1,7 @@
-import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { TouchMargin } from '@/device/TouchMargin';
+import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { getNextMonth, getPrevMonth } from './dates';
 import { useNames } from './use-names';
@@ -44,9 +43,9 @@ export function CalendarHeader(props: Props) {
       <View style={styles.top}>
         <View style={styles.side}>
           {days && (
-            <HeaderButton onPress={props.onClear}>
+            <Touchable touchMargin={10} onPress={props.onClear}>
               <AppText style={styles.clear}>{t('calendar.clear')}</AppText>
-            </HeaderButton>
+            </Touchable>
           )}
         </View>
         <AppText accessibilityRole="header" numberOfLines={1} style={styles.title}>
@@ -77,14 +76,14 @@ export function CalendarHeader(props: Props) {
           {view === 'year' ? (
             <AppText style={styles.text}>{nameOfDecade(decadeOf(date))}</AppText>
           ) : (
-            <HeaderButton onPress={() => onChangeView('year')}>
+            <Touchable touchMargin={10} onPress={() => onChangeView('year')}>
               <AppText style={styles.text}>{names.year(date)}</AppText>
-            </HeaderButton>
+            </Touchable>
           )}
           {days && (
-            <HeaderButton onPress={() => onChangeView('month')}>
+            <Touchable touchMargin={10} onPress={() => onChangeView('month')}>
               <AppText style={styles.text}>{names.month(date)}</AppText>
-            </HeaderButton>
+            </Touchable>
           )}
         </View>
         <View style={[styles.side, styles.end]}>
@@ -113,23 +112,6 @@ export function CalendarHeader(props: Props) {
 
 const nameOfDecade = (start: number) => `${start} - ${start + 9}`;
 
-type ButtonProps = { label?: string; onPress: () => void; children: ReactNode };
-
-function HeaderButton({ label, onPress, children }: ButtonProps) {
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={label}
-      hitSlop={10}
-      onPress={onPress}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-    >
-      <TouchMargin by={10} />
-      {children}
-    </Pressable>
-  );
-}
-
 type StepProps = {
   icon: 'left-arrow' | 'right-arrow';
   double?: boolean;
@@ -140,10 +122,10 @@ type StepProps = {
 
 function Step({ icon, double, label, onPress }: StepProps) {
   return (
-    <HeaderButton label={label} onPress={onPress}>
+    <Touchable accessibilityLabel={label} touchMargin={10} onPress={onPress} style={styles.step}>
       <SvgIcon name={icon} size={12} color="#323233" />
       {double && <SvgIcon name={icon} size={12} color="#323233" style={styles.second} />}
-    </HeaderButton>
+    </Touchable>
   );
 }
 
@@ -156,8 +138,7 @@ const styles = StyleSheet.create({
   clear: { fontSize: 14, color: '#969799' },
   shown: { flex: 1, flexDirection: 'row', justifyContent: 'center', gap: 20 },
   text: { fontSize: 16, fontWeight: '500', color: '#323233' },
-  button: { flexDirection: 'row', alignItems: 'center' },
-  pressed: { opacity: 0.5 },
+  step: { flexDirection: 'row' },
   second: { marginLeft: -6 },
   weekDays: { height: 30, flexDirection: 'row', alignItems: 'center' },
   weekDay: { width: '14.28%', textAlign: 'center', fontSize: 12, color: '#646566' },

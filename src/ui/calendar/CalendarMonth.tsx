@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { formatDate } from './dates';
 import {
   dayType,
@@ -91,17 +92,15 @@ function Day({ cell, color, onSelect }: DayProps) {
   const infoColor = corners ? '#fff' : middle ? color : '#969799';
   return (
     <View style={styles.place}>
-      <Pressable
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel={formatDate(date)}
         aria-selected={!!corners || middle}
         disabled={disabled}
         onPress={() => onSelect(cell)}
-        style={({ pressed }) => [
+        style={[
           styles.day,
           corners && [{ backgroundColor: color }, corners],
           middle && { backgroundColor: `${color}1A` },
-          pressed && styles.pressed,
         ]}
       >
         {topInfo && (
@@ -111,7 +110,7 @@ function Day({ cell, color, onSelect }: DayProps) {
         {bottomInfo && (
           <AppText style={[styles.info, styles.bottom, { color: infoColor }]}>{bottomInfo}</AppText>
         )}
-      </Pressable>
+      </Touchable>
     </View>
   );
 }
@@ -120,7 +119,6 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   place: { width: '14.28%', height: 58 },
   day: { height: 54, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.5 },
   text: { fontSize: 16 },
   info: {
     position: 'absolute',

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/AppText';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { isList, type Selection } from './selection';
 
 /** The date whose year and month a picker highlights. */
@@ -21,22 +22,20 @@ export function PickerGrid({ choices, columns, cellHeight, color, onSelect }: Pr
   return (
     <View style={styles.grid}>
       {choices.map(({ value, name, highlighted }) => (
-        <Pressable
+        <Touchable
           key={value}
-          accessibilityRole="button"
           aria-selected={highlighted}
           onPress={() => onSelect(value)}
-          style={({ pressed }) => [
+          style={[
             styles.cell,
             { width: `${100 / columns}%`, height: cellHeight },
             highlighted && { backgroundColor: `${color}1A` },
-            pressed && styles.pressed,
           ]}
         >
           <AppText style={[styles.name, highlighted && { color, fontWeight: '600' }]}>
             {name}
           </AppText>
-        </Pressable>
+        </Touchable>
       ))}
     </View>
   );
@@ -45,6 +44,5 @@ export function PickerGrid({ choices, columns, cellHeight, color, onSelect }: Pr
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', padding: 16 },
   cell: { alignItems: 'center', justifyContent: 'center', borderRadius: 8 },
-  pressed: { opacity: 0.5 },
   name: { fontSize: 14, color: '#323233' },
 });

@@ -1,28 +1,26 @@
 import { TextField, type TextFieldProps } from '@/ui/inputs/TextField';
 import { useTheme } from '@/ui/theme/theme';
-import { asText, useFormControl, type FormControlProps } from './form-context';
+import { useTextControl, type FormControlProps } from './form-context';
 
 type Props = FormControlProps &
-  TextFieldProps & {
+  Omit<TextFieldProps, 'value'> & {
     /** Applied to every typed text before it is stored. */
     formatter?: (text: string) => string;
     /** While there is no error. */
     borderColor?: string;
   };
 
-export function FormInput({ name, error, formatter, onChangeText, ...field }: Props) {
-  const control = useFormControl({ name, error });
+export function FormInput({ name, error, formatter, onChangeText, ...props }: Props) {
+  const { field, write } = useTextControl({ name, error });
   const { bg } = useTheme();
   return (
     <TextField
-      accessibilityLabel={control.label ?? field.placeholder}
       borderColor={bg.bgColorTertiary}
       {...field}
-      value={asText(control.value)}
-      error={control.error}
+      {...props}
       onChangeText={typed => {
         const text = formatter ? formatter(typed) : typed;
-        control.write(text);
+        write(text);
         onChangeText?.(text);
       }}
     />

@@ -1,16 +1,11 @@
-import {
-  ActivityIndicator,
-  Keyboard,
-  Pressable,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
-import { ThemeAppText } from '@/ui/theme/components';
-import { useTheme } from '@/ui/theme/theme';
+import { ActivityIndicator, Keyboard, type StyleProp, type ViewStyle } from 'react-native';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { FillArrow } from '@/ui/decorations/FillArrow';
 import { FieldBox } from '@/ui/inputs/FieldBox';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import type { SelectSheetOption } from '@/ui/overlays/SelectSheet';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
 import { asText, useFieldValue, useFormControl, type FormControlProps } from './form-context';
 
 type Props = FormControlProps & {
@@ -60,13 +55,12 @@ export function FormSelect({ name, error, ...props }: Props) {
   };
 
   return (
-    <Pressable
+    <Touchable
       accessibilityRole="combobox"
       accessibilityLabel={[control.label, chosen || placeholder].filter(Boolean).join(', ')}
       aria-busy={loading}
       disabled={loading}
       onPress={press}
-      style={({ pressed }) => ({ opacity: pressed ? 0.7 : 1 })}
     >
       <FieldBox
         error={control.error}
@@ -95,6 +89,6 @@ export function FormSelect({ name, error, ...props }: Props) {
           </>
         )}
       </FieldBox>
-    </Pressable>
+    </Touchable>
   );
 }

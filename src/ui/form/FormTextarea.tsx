@@ -3,31 +3,31 @@ import type { AppTextInputProps } from '@/ui/AppText';
 import { FieldBox } from '@/ui/inputs/FieldBox';
 import { FieldText } from '@/ui/inputs/FieldText';
 import { useTheme } from '@/ui/theme/theme';
-import { asText, useFormControl, type FormControlProps } from './form-context';
+import { useTextControl, type FormControlProps } from './form-context';
 
 type Props = FormControlProps &
-  Omit<AppTextInputProps, 'style' | 'onChangeText'> & {
+  Omit<AppTextInputProps, 'style' | 'value' | 'onChangeText'> & {
     /** Style of the box. */
     style?: StyleProp<ViewStyle>;
   };
 
 /** Several lines of text. The screen learns of changes through the form. */
 export function FormTextarea({ name, error, style, ...input }: Props) {
-  const control = useFormControl({ name, error });
+  const control = useTextControl({ name, error });
+  const { error: isWrong, ...field } = control.field;
   const { bg } = useTheme();
   return (
     <FieldBox
-      error={control.error}
+      error={isWrong}
       errorColor="#FF4D4F"
       borderColor={bg.bgColorTertiary}
       style={[styles.box, style]}
     >
       <FieldText
-        accessibilityLabel={control.label ?? input.placeholder}
+        {...field}
         {...input}
         multiline
         textAlignVertical="top"
-        value={asText(control.value)}
         onChangeText={control.write}
         style={styles.text}
       />

@@ -9,12 +9,12 @@ import { cleanCode } from '@/ui/inputs/code-cells';
 import { FieldSuffix } from '@/ui/inputs/FieldSuffix';
 import { TextField, type TextFieldProps } from '@/ui/inputs/TextField';
 import { useTheme } from '@/ui/theme/theme';
-import { asText, useFormControl, type FormControlProps } from './form-context';
+import { useTextControl, type FormControlProps } from './form-context';
 
 const SECONDS = 60;
 
 type Props = FormControlProps &
-  Omit<TextFieldProps, 'suffix' | 'editable' | 'keyboardType'> & {
+  Omit<TextFieldProps, 'value' | 'suffix' | 'editable' | 'keyboardType'> & {
     /** Sends the code by message, or else by e-mail. */
     codeType?: 'phone' | 'email';
     /** Where the code goes; without it nothing can be typed. */
@@ -25,8 +25,8 @@ type Props = FormControlProps &
 
 /** A verification code, with the button that sends it. */
 export function FormVerifyCodeInput({ name, error, onChangeText, ...props }: Props) {
-  const { codeType, phoneOrEmail, areaCode, maxLength = 6, ...field } = props;
-  const control = useFormControl({ name, error });
+  const { codeType, phoneOrEmail, areaCode, maxLength = 6, ...input } = props;
+  const { field, write, setValue } = useTextControl({ name, error });
   const { t } = useTranslation('register');
   const { secondary, text } = useTheme();
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
@@ -46,24 +46,22 @@ export function FormVerifyCodeInput({ name, error, onChangeText, ...props }: Pro
     );
     hideLoading();
     if (failure || !answer.data) return;
-    control.setValue('');
+    setValue('');
     ToastSuccess(t('success.verifyCode'));
     setCountdown(SECONDS);
   });
 
   return (
     <TextField
-      accessibilityLabel={control.label ?? field.placeholder}
       textContentType="oneTimeCode"
       autoComplete="sms-otp"
       {...field}
+      {...input}
       keyboardType="number-pad"
       editable={target !== ''}
-      value={asText(control.value)}
-      error={control.error}
       onChangeText={typed => {
         const digits = cleanCode(typed, maxLength);
-        control.write(digits);
+        write(digits);
         onChangeText?.(digits);
       }}
       suffix={

@@ -29,21 +29,7 @@ export const useFormLayout = () => useForm().layout;
 /** Everything about the form around; the caller is redrawn with every change in it. */
 export const useFormContext = () => {
   const { store, layout } = useForm();
-  const { values, errors } = useFormPart(store, state => state);
-  const { rules, setValue, setError, registerField, unregisterField, validateField, clearError } =
-    store;
-  return {
-    values,
-    errors,
-    rules,
-    layout,
-    setValue,
-    setError,
-    registerField,
-    unregisterField,
-    validateField,
-    clearError,
-  };
+  return { ...store, ...useFormPart(store, state => state), layout };
 };
 
 export const useFieldValue = (name: string | undefined) =>
@@ -85,6 +71,11 @@ export const useFormControl = (own: FormControlProps = {}) => {
   };
 };
 
-/** The value of a field that is typed in. */
 export const asText = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';
+
+/** The same for a control that is typed in, which takes `field` as its properties. */
+export const useTextControl = (own: FormControlProps) => {
+  const { label, value, error, ...control } = useFormControl(own);
+  return { ...control, field: { accessibilityLabel: label, value: asText(value), error } };
+};

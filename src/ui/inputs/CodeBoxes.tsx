@@ -5,7 +5,7 @@ import { UNCAPTURED } from '@/ui/uncaptured';
 type Props = {
   code: string;
   length?: number;
-  /** Width and height of a box. */
+  /** Width and height of a box, where there is room for all of them. */
   size?: number;
   /** Shows a dot for each digit. */
   secret?: boolean;
@@ -17,7 +17,7 @@ export function CodeBoxes({ code, length = 6, size = 50, secret }: Props) {
     <View {...UNCAPTURED}>
       <View style={styles.row} accessible accessibilityLabel={`${code.length}/${length}`}>
         {Array.from({ length }, (_, place) => (
-          <View key={place} style={[styles.box, { width: size, height: size }]}>
+          <View key={place} style={[styles.box, { width: size }]}>
             {place < code.length &&
               (secret ? (
                 <View style={styles.dot} />
@@ -36,6 +36,8 @@ export function CodeBoxes({ code, length = 6, size = 50, secret }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
   box: {
+    flexShrink: 1,
+    aspectRatio: 1,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 12,

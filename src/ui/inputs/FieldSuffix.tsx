@@ -1,10 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, type TextStyle } from 'react-native';
-import { TouchMargin } from '@/device/TouchMargin';
+import type { StyleProp, TextStyle } from 'react-native';
 import { AppText } from '@/ui/AppText';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { useTheme } from '@/ui/theme/theme';
-
-const TOUCH_MARGIN = 10;
 
 type Props = {
   children: ReactNode;
@@ -18,21 +16,17 @@ export function FieldSuffix({ children, style, disabled, onPress }: Props) {
   const { text } = useTheme();
   if (typeof children !== 'string') return children;
   if (!children) return null;
-  const words = (
-    <AppText style={[{ fontSize: 14, lineHeight: 20, color: text.textColorSecondary }, style]}>
-      {children}
-    </AppText>
-  );
   return (
-    <Pressable
+    <Touchable
       accessibilityRole={onPress && 'button'}
-      hitSlop={TOUCH_MARGIN}
+      touchMargin={10}
       disabled={disabled || !onPress}
-      onPress={() => onPress?.()}
-      style={({ pressed }) => ({ marginLeft: 12, opacity: pressed ? 0.7 : 1 })}
+      onPress={onPress}
+      style={{ marginLeft: 12 }}
     >
-      <TouchMargin by={TOUCH_MARGIN} />
-      {words}
-    </Pressable>
+      <AppText style={[{ fontSize: 14, lineHeight: 20, color: text.textColorSecondary }, style]}>
+        {children}
+      </AppText>
+    </Touchable>
   );
 }

@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import { AppTextInput, type AppTextInputProps } from '@/ui/AppText';
 import { useTheme } from '@/ui/theme/theme';
 
-/** The part of a field that is typed in. */
-export function FieldText({ style, ...rest }: AppTextInputProps) {
+/** The part of a field that is typed in. Without a label the placeholder names it. */
+export function FieldText({ accessibilityLabel, style, ...rest }: AppTextInputProps) {
   const { theme, text, primary } = useTheme();
   return (
     <AppTextInput
@@ -12,6 +12,7 @@ export function FieldText({ style, ...rest }: AppTextInputProps) {
       cursorColor={primary}
       underlineColorAndroid="transparent"
       {...rest}
+      accessibilityLabel={accessibilityLabel || rest.placeholder}
       style={[styles.text, { color: text.textColorPrimary }, style]}
     />
   );

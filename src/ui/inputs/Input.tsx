@@ -15,7 +15,7 @@ export function Input({ label, setValue, placeholder = '请输入', style, ...fi
     <View>
       <FieldLabel>{label}</FieldLabel>
       <TextField
-        accessibilityLabel={label || placeholder}
+        accessibilityLabel={label}
         placeholder={placeholder}
         placeholderTextColor={text.textColorSecondary}
         hiddenEyeWidth={16}

@@ -15,7 +15,7 @@ export function InputWithError(props: Props) {
     <View style={style}>
       <FieldLabel color={text.textColorSecondary}>{label}</FieldLabel>
       <TextField
-        accessibilityLabel={label || placeholder}
+        accessibilityLabel={label}
         placeholder={placeholder}
         {...field}
         onChangeText={setValue}

@@ -33,13 +33,7 @@ export function NumberKeyboard(props: Props) {
     <KeypadSheet visible={visible} onCollapse={collapse}>
       <DigitPad
         pad="amount"
-        onKey={key =>
-          onChangeText(
-            key === 'delete'
-              ? value.slice(0, -1)
-              : pressAmountKey(value, key, { maxLength, precision }),
-          )
-        }
+        onKey={key => onChangeText(pressAmountKey(value, key, { maxLength, precision }))}
         confirm={{
           label: confirmText,
           onPress: () => (isPayable(value) ? props.onConfirm?.() : ToastFail('请正确输入')),

@@ -34,13 +34,7 @@ export function NumericKeyboard(props: Props) {
       >
         <DigitPad
           pad={precision > 0 ? 'decimal' : 'number'}
-          onKey={key =>
-            onChange(
-              key === 'delete'
-                ? value.slice(0, -1)
-                : pressAmountKey(value, key, { maxLength, precision }),
-            )
-          }
+          onKey={key => onChange(pressAmountKey(value, key, { maxLength, precision }))}
         />
       </KeypadSheet>
     </View>

@@ -1,15 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import {
-  Keyboard,
-  Pressable,
-  StyleSheet,
-  View,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { Keyboard, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { matchCountryCode } from '@/core/validators';
 import { useTranslation } from '@/localisation/i18n';
 import type { AppTextInputProps } from '@/ui/AppText';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { FillArrow } from '@/ui/decorations/FillArrow';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { ThemeAppText } from '@/ui/theme/components';
@@ -86,12 +80,11 @@ export function PhoneField(props: Props) {
   const region = name && ` (${name})`;
   return (
     <FieldBox error={error} style={style}>
-      <Pressable
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel={`+${code}${region ?? ''}`}
-        hitSlop={8}
+        touchMargin={8}
         onPress={choose}
-        style={({ pressed }) => [styles.prefix, pressed && styles.pressed]}
+        style={styles.prefix}
       >
         <ThemeAppText bold fontSize={15} lineHeight={20}>
           {`+${code}`}
@@ -100,7 +93,7 @@ export function PhoneField(props: Props) {
           {region}
         </ThemeAppText>
         {editable && <FillArrow style={styles.arrow} />}
-      </Pressable>
+      </Touchable>
       <View style={[styles.divider, { backgroundColor: text.textColorTertiary }]} />
       <FieldText
         {...input}
@@ -119,7 +112,6 @@ export function PhoneField(props: Props) {
 
 const styles = StyleSheet.create({
   prefix: { height: 40, flexDirection: 'row', alignItems: 'center' },
-  pressed: { opacity: 0.7 },
   arrow: { marginLeft: 6 },
   divider: { width: 1, height: 14, marginHorizontal: 12 },
 });

@@ -19,13 +19,12 @@ const EDITION = isSingapore
 /** The phone field of the login and account screens. `style` is that of the box. */
 export function PhoneInput({ label, placeholder, setValue, style, ...field }: Props) {
   const { t } = useTranslation('login');
-  const hint = placeholder ?? t('placeholder.phone');
   return (
     <View>
       <FieldLabel>{label}</FieldLabel>
       <PhoneField
-        accessibilityLabel={label || hint}
-        placeholder={hint}
+        accessibilityLabel={label}
+        placeholder={placeholder ?? t('placeholder.phone')}
         {...field}
         firstCode={EDITION.first}
         loadCodes={EDITION.load}

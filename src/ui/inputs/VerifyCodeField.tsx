@@ -45,18 +45,16 @@ export function VerifyCodeField(props: Props) {
     if (typed.length === cellCount) onComplete(typed);
   };
 
-  /** Typing goes on in the cell that was touched. The touch itself belongs to the input. */
-  const touch = (event: GestureResponderEvent) => {
-    const cell = cellAt(event.nativeEvent.locationX, size, gap);
+  /** Typing goes on in the cell that was tapped. */
+  const tap = ({ nativeEvent }: GestureResponderEvent) => {
+    const cell = cellAt(nativeEvent.locationX, size, gap);
     if (cell < code.length) setCode(code.slice(0, cell));
-    return false;
   };
 
   return (
     <View
       style={[styles.container, containerStyle]}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width || width)}
-      onStartShouldSetResponderCapture={touch}
     >
       {width > 0 && (
         <>
@@ -84,6 +82,10 @@ export function VerifyCodeField(props: Props) {
               setFocused(true);
               rest.onFocus?.(event);
             }}
+            onPress={tap}
+            // a browser's input knows no taps
+            onStartShouldSetResponder={() => true}
+            onResponderRelease={tap}
             onBlur={event => {
               setFocused(false);
               rest.onBlur?.(event);

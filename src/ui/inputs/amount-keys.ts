@@ -6,8 +6,9 @@ export type AmountLimits = {
   precision: number;
 };
 
-/** The amount after a digit or the point was pressed. */
+/** The amount after a key was pressed. */
 export const pressAmountKey = (amount: string, key: string, limits: AmountLimits) => {
+  if (key === 'delete') return amount.slice(0, -1);
   if (key === '.') return amount.includes('.') ? amount : `${amount || '0'}.`;
   if (amount === '0') return key;
   const [digits = '', decimals = ''] = amount.split('.');

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import Animated, {
   useAnimatedStyle,
   useSharedValue,
@@ -7,12 +7,11 @@ import Animated, {
   withSpring,
 } from 'react-native-reanimated';
 import { useToast } from '@/core/overlays/use-toast';
-import { TouchMargin } from '@/device/TouchMargin';
 import { useTranslation } from '@/localisation/i18n';
-import { AppTextInput } from '@/ui/AppText';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { FieldText } from '@/ui/inputs/FieldText';
 import { ThemeAppText } from '@/ui/theme/components';
-import { useTheme } from '@/ui/theme/theme';
 
 type Props = {
   /** Takes the keyword as it was typed, never an empty one. */
@@ -38,15 +37,14 @@ const useEntrance = () => {
 /** The keyword bar of the search pages. */
 export function TopSearchBar({ search, clear, placeholder, autoFocus }: Props) {
   const { t } = useTranslation('system');
-  const { theme, text } = useTheme();
   const { ToastFail } = useToast();
   const [keyword, setKeyword] = useState('');
   const entrance = useEntrance();
-  const hint = placeholder ?? t('search.topSearchBar.placeholder');
 
   const submit = () => {
-    if (keyword) search(keyword);
-    else ToastFail(t('search.topSearchBar.enterKeyword'));
+    if (!keyword) return ToastFail(t('search.topSearchBar.enterKeyword'));
+    Keyboard.dismiss();
+    search(keyword);
   };
   const empty = () => {
     setKeyword('');
@@ -57,30 +55,22 @@ export function TopSearchBar({ search, clear, placeholder, autoFocus }: Props) {
     <Animated.View accessibilityRole="search" style={[styles.row, entrance]}>
       <View style={styles.field}>
         <SvgIcon name="search" size={14} />
-        <AppTextInput
+        <FieldText
           value={keyword}
           onChangeText={setKeyword}
           onSubmitEditing={submit}
-          accessibilityLabel={hint}
-          placeholder={hint}
-          placeholderTextColor={theme.textColorLight}
+          placeholder={placeholder ?? t('search.topSearchBar.placeholder')}
           autoFocus={autoFocus}
           returnKeyType="search"
           multiline={false}
           scrollEnabled={false}
-          style={[styles.input, { color: text.textColorPrimary }]}
+          style={styles.input}
         />
         <SvgIcon name="close" size={10} label={t('components:calendar.clear')} onPress={empty} />
       </View>
-      <Pressable
-        accessibilityRole="button"
-        hitSlop={10}
-        onPress={submit}
-        style={({ pressed }) => pressed && styles.pressed}
-      >
-        <TouchMargin by={10} />
+      <Touchable touchMargin={10} onPress={submit}>
         <ThemeAppText fontSize={14}>{t('search.topSearchBar.search')}</ThemeAppText>
-      </Pressable>
+      </Touchable>
     </Animated.View>
   );
 }
@@ -96,6 +86,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     backgroundColor: 'rgba(233, 232, 235, 0.1)',
   },
-  input: { flex: 1, minWidth: 0, height: 36, marginHorizontal: 12, padding: 0, fontSize: 14 },
-  pressed: { opacity: 0.6 },
+  input: { height: 36, marginHorizontal: 12 },
 });

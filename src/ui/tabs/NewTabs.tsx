@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import {
   Keyboard,
-  Pressable,
   ScrollView,
   StyleSheet,
   useWindowDimensions,
@@ -10,8 +9,8 @@ import {
 } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnUI } from 'react-native-worklets';
-import { AppText } from '@/ui/AppText';
 import { useTheme } from '@/ui/theme/theme';
+import { TabItems } from './TabItems';
 import { useTabLayouts, type TabBarProps, type TabKey, type TabLayout } from './use-tab-layouts';
 
 type Props<Key extends TabKey> = TabBarProps<Key> & {
@@ -83,26 +82,14 @@ export function NewTabs<Key extends TabKey>(props: Props<Key>) {
 
   const row = (
     <View accessibilityRole="tablist" style={[styles.row, centered && styles.centred]}>
-      {tabList.map(({ key, name }) => (
-        <Pressable
-          key={key}
-          accessibilityRole="tab"
-          aria-selected={key === value}
-          onLayout={event => measure(key, event)}
-          onPress={() => press(key)}
-          style={({ pressed }) => [styles.tab, { width: props.width }, pressed && styles.pressed]}
-        >
-          <AppText
-            numberOfLines={1}
-            style={[
-              { fontSize, color: key === value ? activeTextColor : textColor },
-              props.activeTextStyle,
-            ]}
-          >
-            {name}
-          </AppText>
-        </Pressable>
-      ))}
+      <TabItems
+        {...props}
+        measure={measure}
+        onPress={press}
+        touchMargin={GAP / 2}
+        style={styles.tab}
+        labelStyle={selected => ({ fontSize, color: selected ? activeTextColor : textColor })}
+      />
       <Animated.View
         pointerEvents="none"
         style={[
@@ -130,13 +117,14 @@ export function NewTabs<Key extends TabKey>(props: Props<Key>) {
   );
 }
 
+const GAP = 16;
+
 const styles = StyleSheet.create({
   bar: { marginBottom: 16 },
   scroller: { flexGrow: 0, flexShrink: 0 },
   filling: { flexGrow: 1 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: GAP },
   centred: { flexGrow: 1, justifyContent: 'center' },
-  tab: { paddingVertical: 8, alignItems: 'center' },
-  pressed: { opacity: 0.6 },
+  tab: { paddingVertical: 8 },
   indicator: { position: 'absolute', left: 0, bottom: 0, height: 3, borderRadius: 2 },
 });

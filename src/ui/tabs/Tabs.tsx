@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { AppText } from '@/ui/AppText';
 import { useTheme } from '@/ui/theme/theme';
+import { TabItems } from './TabItems';
 import { useTabLayouts, type TabBarProps, type TabKey } from './use-tab-layouts';
 
 type Props<Key extends TabKey> = TabBarProps<Key> & {
@@ -39,29 +39,18 @@ export function Tabs<Key extends TabKey>(props: Props<Key>) {
       onLayout={selectFirst}
       style={[styles.bar, props.centered && styles.centred, props.containerStyle]}
     >
-      {tabList.map(({ key, name }) => (
-        <Pressable
-          key={key}
-          accessibilityRole="tab"
-          aria-selected={key === value}
-          onLayout={event => measure(key, event)}
-          onPress={() => press(key)}
-          style={({ pressed }) => [styles.tab, { width: props.width }, pressed && styles.pressed]}
-        >
-          <AppText
-            numberOfLines={1}
-            style={[
-              { fontSize, lineHeight },
-              key === value
-                ? { color: activeTextColor, fontWeight: 'bold' }
-                : { color: textColor, fontWeight: '400' },
-              props.activeTextStyle,
-            ]}
-          >
-            {name}
-          </AppText>
-        </Pressable>
-      ))}
+      <TabItems
+        {...props}
+        measure={measure}
+        onPress={press}
+        style={styles.tab}
+        labelStyle={selected => ({
+          fontSize,
+          lineHeight,
+          color: selected ? activeTextColor : textColor,
+          fontWeight: selected ? 'bold' : '400',
+        })}
+      />
       <Animated.View
         pointerEvents="none"
         style={[
@@ -77,7 +66,6 @@ export function Tabs<Key extends TabKey>(props: Props<Key>) {
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', marginBottom: 16 },
   centred: { justifyContent: 'center' },
-  tab: { paddingHorizontal: 8, alignItems: 'center' },
-  pressed: { opacity: 0.6 },
+  tab: { paddingHorizontal: 8 },
   indicator: { position: 'absolute', left: 0, bottom: 0, height: 2 },
 });

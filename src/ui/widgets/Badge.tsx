@@ -1,13 +1,7 @@
 import type { ReactNode } from 'react';
-import {
-  Pressable,
-  StyleSheet,
-  View,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { AppText } from '@/ui/AppText';
+import { Touchable } from '@/ui/buttons/Touchable';
 
 type Placement = 'topLeft' | 'topRight' | 'bottomLeft' | 'bottomRight';
 
@@ -82,14 +76,9 @@ type CarrierProps = Pick<Props, 'onPress' | 'label' | 'children'>;
 function Carrier({ onPress, label, children }: CarrierProps) {
   if (!onPress) return <View style={styles.carrier}>{children}</View>;
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={label}
-      onPress={() => onPress()}
-      style={({ pressed }) => [styles.carrier, pressed && styles.pressed]}
-    >
+    <Touchable accessibilityLabel={label} onPress={onPress} style={styles.carrier}>
       {children}
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -102,7 +91,6 @@ const CORNERS: Readonly<Record<Placement, ViewStyle>> = {
 
 const styles = StyleSheet.create({
   carrier: { alignSelf: 'flex-start' },
-  pressed: { opacity: 0.6 },
   placed: { position: 'absolute' },
   dot: { width: 8, height: 8, borderRadius: 4 },
   bubble: {
