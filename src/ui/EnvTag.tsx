@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { clearEnvOverride, setEnvOverride } from '@/core/environment-override';
 import { APP_ENV, isProd } from '@/core/environments';
 import { MyAlert } from '@/core/overlays/alert';
 import { quitApp } from '@/device/quit';
+import { Touchable } from './buttons/Touchable';
 import { useActionSheet } from './overlays/ActionSheetProvider';
 import { ThemeAppText } from './theme/components';
 import { useTheme } from './theme/theme';
@@ -50,9 +51,8 @@ export function EnvTag() {
   const { showSelectSheet } = useActionSheet();
   if (isProd) return null;
   return (
-    <Pressable
-      accessibilityRole="button"
-      hitSlop={12}
+    <Touchable
+      touchMargin={12}
       onPress={() =>
         showSelectSheet({
           title: '选择环境',
@@ -61,10 +61,10 @@ export function EnvTag() {
           options: OPTIONS.map(option => ({ ...option, callback: () => choose(option) })),
         })
       }
-      style={({ pressed }) => [styles.tag, { backgroundColor: primary }, pressed && styles.pressed]}
+      style={[styles.tag, { backgroundColor: primary }]}
     >
       <ThemeAppText fontSize={12}>{APP_ENV}</ThemeAppText>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -76,5 +76,4 @@ const styles = StyleSheet.create({
     paddingVertical: 2,
     borderRadius: 4,
   },
-  pressed: { opacity: 0.6 },
 });

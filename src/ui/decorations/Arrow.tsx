@@ -1,7 +1,7 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useTheme } from '@/ui/theme/theme';
-import { Dimming } from './Dimming';
+import { TouchableDrawing } from './TouchableDrawing';
 
 type ArrowProps = {
   /** Where the point faces. */
@@ -33,7 +33,7 @@ export function Arrow(props: ArrowProps) {
   const edge = (bleed * (upright ? size : short)) / 22;
   const box = upright ? { width: short, height: size } : { width: size, height: short };
   return (
-    <Dimming onPress={onPress} label={label}>
+    <TouchableDrawing onPress={onPress} label={label}>
       <View style={[box, style]}>
         <Svg
           width={box.width + 2 * edge}
@@ -49,6 +49,6 @@ export function Arrow(props: ArrowProps) {
           />
         </Svg>
       </View>
-    </Dimming>
+    </TouchableDrawing>
   );
 }

@@ -1,6 +1,6 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useTheme } from '@/ui/theme/theme';
-import { Dimming } from './Dimming';
+import { TouchableDrawing } from './TouchableDrawing';
 
 type Direction = 'up' | 'down' | 'left' | 'right';
 
@@ -37,10 +37,10 @@ export function FillArrow(props: FillArrowProps) {
   const { direction = 'down', size = 10, color, style, onPress, activeOpacity, label } = props;
   const { textColor } = useTheme().theme;
   return (
-    <Dimming onPress={onPress} label={label} activeOpacity={activeOpacity}>
+    <TouchableDrawing onPress={onPress} label={label} activeOpacity={activeOpacity}>
       <View style={[{ alignItems: 'center', justifyContent: 'center' }, style]}>
         <View style={[{ width: 0, height: 0 }, triangle(direction, size, color ?? textColor)]} />
       </View>
-    </Dimming>
+    </TouchableDrawing>
   );
 }

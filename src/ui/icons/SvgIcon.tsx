@@ -1,6 +1,6 @@
-import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { SvgAst } from 'react-native-svg';
-import { TouchMargin } from '@/device/TouchMargin';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { ICONS } from './icons';
 import { recolour } from './markup';
 import { parsed } from './parsed';
@@ -24,8 +24,6 @@ export type SvgIconProps = {
   label?: string;
 };
 
-const TOUCH_MARGIN = 10;
-
 export function SvgIcon(props: SvgIconProps) {
   const { name, xml, size, width, height, color, style, containerStyle, onPress, label } = props;
   const markup = xml || (name && ICONS[name]);
@@ -40,19 +38,17 @@ export function SvgIcon(props: SvgIconProps) {
   );
   if (!onPress) return icon;
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={label}
-      hitSlop={TOUCH_MARGIN}
+      touchMargin={10}
       onPress={onPress}
-      style={({ pressed }) => [
-        { margin: 0, padding: 0, opacity: pressed ? 0.6 : 1 },
-        containerStyle,
-        { alignItems: 'center', justifyContent: 'center' },
-      ]}
+      style={[containerStyle, styles.centred]}
     >
-      <TouchMargin by={TOUCH_MARGIN} />
       {icon}
-    </Pressable>
+    </Touchable>
   );
 }
+
+const styles = StyleSheet.create({
+  centred: { alignItems: 'center', justifyContent: 'center' },
+});

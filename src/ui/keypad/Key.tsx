@@ -1,7 +1,8 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, type ColorValue } from 'react-native';
+import { StyleSheet, type ColorValue } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { useTheme } from '@/ui/theme/theme';
 import type { Pad, PadKey } from './pads';
@@ -39,14 +40,12 @@ export function Key({ pad, name, onKey }: KeyProps) {
   const { fontSize, fontWeight, keyHeight: height, radius: borderRadius } = pad;
   const [width, iconHeight] = pad.deleteIcon;
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={name === 'delete' ? t('actions.delete') : name}
       {...useTyping(() => onKey(name))}
-      style={({ pressed }) => [
+      style={[
         styles.key,
         { height, borderRadius, backgroundColor: pad.keyColor ?? bg.bgColorSecondary },
-        pressed && styles.pressed,
       ]}
     >
       {name === 'delete' ? (
@@ -58,7 +57,7 @@ export function Key({ pad, name, onKey }: KeyProps) {
           {name}
         </AppText>
       )}
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -74,29 +73,26 @@ export function ConfirmKey({ pad, label, onPress, disabled, color }: Confirm & {
   const { primary, bg } = useTheme();
   const resting = pad.keyColor ?? bg.bgColorSecondary;
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [
+      style={[
         styles.key,
         styles.tall,
         { borderRadius: pad.radius, backgroundColor: disabled ? resting : (color ?? primary) },
         disabled && styles.disabled,
-        pressed && styles.pressed,
       ]}
     >
       <AppText numberOfLines={1} adjustsFontSizeToFit style={styles.label}>
         {label}
       </AppText>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   key: { alignItems: 'center', justifyContent: 'center', userSelect: 'none' },
   tall: { flexGrow: 1, paddingHorizontal: 4 },
-  pressed: { opacity: 0.7 },
   disabled: { opacity: 0.5 },
   label: { fontSize: 18, fontWeight: '600', color: '#FFFFFF' },
 });

@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, {
   Easing,
   useAnimatedStyle,
@@ -8,6 +8,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { Backdrop } from '@/ui/overlays/Backdrop';
 import { useSheetMotion, type SheetMotion } from '@/ui/overlays/use-sheet-motion';
 import { useTheme } from '@/ui/theme/theme';
 
@@ -48,45 +49,41 @@ export function KeypadSheet(props: Props) {
   const slide = useAnimatedStyle(() => ({
     transform: [{ translateY: (1 - position.get()) * height }],
   }));
-  const fade = useAnimatedStyle(() => ({ opacity: backdrop.get() }));
   if (!shown) return null;
 
   return (
-    <>
+    <View style={styles.layer} pointerEvents="box-none">
       {props.overlay && (
-        <Animated.View style={[styles.backdrop, fade]}>
-          <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={onCollapse} />
-        </Animated.View>
+        <Backdrop color="rgba(0, 0, 0, 0.2)" opacity={backdrop} onPress={onCollapse} />
       )}
       <Animated.View
         style={[styles.panel, { paddingBottom, backgroundColor: bg.bgColorPrimary }, slide]}
       >
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel={t('actions.close')}
+        <SvgIcon
+          xml={DOWN_ARROW_ICON}
+          size={18}
+          label={t('actions.close')}
+          containerStyle={styles.header}
           onPress={onCollapse}
-          style={({ pressed }) => [styles.header, pressed && styles.pressed]}
-        >
-          <SvgIcon xml={DOWN_ARROW_ICON} size={18} />
-        </Pressable>
+        />
         {props.children}
+        {/* a second tap must not confirm once more while the keypad goes */}
+        {!visible && <View collapsable={false} style={StyleSheet.absoluteFill} />}
       </Animated.View>
-    </>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: { ...StyleSheet.absoluteFill, zIndex: 100, backgroundColor: 'rgba(0, 0, 0, 0.2)' },
+  layer: { ...StyleSheet.absoluteFill, zIndex: 100 },
   panel: {
     position: 'absolute',
     left: 0,
     right: 0,
     bottom: 0,
-    zIndex: 100,
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
     boxShadow: '0 -4px 16px rgba(0, 0, 0, 0.3)',
   },
-  header: { height: 30, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.7 },
+  header: { height: 30 },
 });

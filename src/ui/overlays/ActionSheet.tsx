@@ -1,15 +1,9 @@
 import type { ReactNode } from 'react';
-import {
-  ActivityIndicator,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { SheetFrame } from './SheetFrame';
 import { SheetHeader } from './SheetHeader';
@@ -104,13 +98,9 @@ export function ActionSheet(props: ActionSheetProps) {
       {cancelText !== '' && (
         <>
           <View style={{ borderTopWidth: look.band, borderTopColor: look.border }} />
-          <Pressable
-            accessibilityRole="button"
-            onPress={cancel}
-            style={({ pressed }) => [styles.cancel, pressed && styles.pressed]}
-          >
+          <Touchable onPress={cancel} style={styles.cancel}>
             <AppText style={[styles.name, { color: look.text }]}>{cancelText}</AppText>
-          </Pressable>
+          </Touchable>
         </>
       )}
     </SheetFrame>
@@ -128,20 +118,18 @@ function Actions({ actions, look, onChoose }: ActionsProps) {
   return (
     <ScrollView bounces={false} style={[styles.list, { maxHeight: height / 2 }]}>
       {actions.map((action, index) => (
-        <Pressable
+        <Touchable
           key={index}
-          accessibilityRole="button"
           aria-busy={action.loading}
           disabled={action.disabled || action.loading}
           onPress={() => onChoose(action, index)}
-          style={({ pressed }) => [
+          style={[
             styles.action,
             index < actions.length - 1 && {
               borderBottomWidth: look.line,
               borderBottomColor: look.border,
             },
             action.style,
-            pressed && styles.pressed,
           ]}
         >
           {action.loading ? (
@@ -149,7 +137,7 @@ function Actions({ actions, look, onChoose }: ActionsProps) {
           ) : (
             <ActionContent action={action} look={look} />
           )}
-        </Pressable>
+        </Touchable>
       ))}
     </ScrollView>
   );
@@ -200,5 +188,4 @@ const styles = StyleSheet.create({
   subname: { fontSize: 12 },
   disabled: { opacity: 0.5 },
   cancel: { height: 48, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
 });

@@ -1,16 +1,10 @@
-import {
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  View,
-  type StyleProp,
-  type TextStyle,
-} from 'react-native';
+import { ScrollView, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { Easing } from 'react-native-reanimated';
 import { LinearGradient } from 'expo-linear-gradient';
 import { MyAlert, type AlertButton, type AlertText } from '@/core/overlays/alert';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { BrandGradient } from '@/ui/decorations/BrandGradient';
 import { DialogFrame, type DialogMotion } from './DialogFrame';
 import { useDialog } from './use-dialog';
@@ -82,22 +76,16 @@ function AlertButtonView({ button, busy, onPress }: ButtonProps) {
   const { t } = useTranslation();
   const { isLinearGradient, style, textStyle } = button;
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       aria-busy={busy}
       onPress={onPress}
-      style={({ pressed }) => [
-        styles.button,
-        isLinearGradient && styles.clear,
-        style,
-        (pressed || busy) && styles.pressed,
-      ]}
+      style={[styles.button, isLinearGradient && styles.clear, style, busy && styles.busy]}
     >
       {isLinearGradient && <BrandGradient style={StyleSheet.absoluteFill} />}
       <AppText style={[styles.label, isLinearGradient && styles.whiteLabel, textStyle]}>
         {button.text || t('actions.confirm')}
       </AppText>
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -128,7 +116,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,0.1)',
   },
   clear: { backgroundColor: 'transparent' },
-  pressed: { opacity: 0.7 },
+  busy: { opacity: 0.7 },
   label: { fontSize: 16, fontWeight: '500', color: '#000000', textAlign: 'center' },
   whiteLabel: { fontWeight: 'bold', color: '#ffffff' },
 });

@@ -1,21 +1,23 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Easing } from 'react-native-reanimated';
-import Svg, { Path } from 'react-native-svg';
 import {
   MessageBox,
   type MessageBoxManager,
   type MessageBoxOptions,
 } from '@/core/overlays/message-box';
-import { TouchMargin } from '@/device/TouchMargin';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/buttons/Button';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { DialogFrame, type DialogMotion } from './DialogFrame';
 import { GlowGround } from './GlowGround';
 import { useDialog } from './use-dialog';
 
 /** Milliseconds between the end of the fade and what follows the box. */
 const PAUSE = 50;
+
+const CROSS =
+  '<svg viewBox="0 0 20 20"><path d="M15 5 5 15M5 5l10 10" stroke="#fff" stroke-opacity="0.5" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round"/></svg>';
 
 type Props = {
   box?: MessageBoxManager;
@@ -86,33 +88,16 @@ export function MessageBoxContainer({ box = MessageBox, confirmText }: Props) {
           </Button>
         ))}
       </View>
-      {showClose && <CloseIcon onPress={dismiss} />}
-    </DialogFrame>
-  );
-}
-
-function CloseIcon({ onPress }: { onPress: () => void }) {
-  const { t } = useTranslation();
-  return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel={t('actions.close')}
-      hitSlop={12}
-      onPress={onPress}
-      style={({ pressed }) => [styles.close, pressed && styles.pressed]}
-    >
-      <TouchMargin by={12} />
-      <Svg width={20} height={20} viewBox="0 0 20 20">
-        <Path
-          d="M15 5 5 15M5 5l10 10"
-          stroke="#fff"
-          strokeOpacity={0.5}
-          strokeWidth={1.5}
-          strokeLinecap="round"
-          strokeLinejoin="round"
+      {showClose && (
+        <SvgIcon
+          xml={CROSS}
+          size={20}
+          label={t('actions.close')}
+          containerStyle={styles.close}
+          onPress={dismiss}
         />
-      </Svg>
-    </Pressable>
+      )}
+    </DialogFrame>
   );
 }
 
@@ -144,5 +129,4 @@ const styles = StyleSheet.create({
   button: { height: 38, borderRadius: 24 },
   label: { fontSize: 16, fontWeight: '600' },
   close: { position: 'absolute', top: 16, right: 16 },
-  pressed: { opacity: 0.7 },
 });

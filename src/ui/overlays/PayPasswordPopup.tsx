@@ -1,14 +1,8 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import {
-  Pressable,
-  StyleSheet,
-  View,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { CodeBoxes } from '@/ui/inputs/CodeBoxes';
 import { ShakingText } from '@/ui/inputs/ShakingText';
 import { DigitPad } from '@/ui/keypad/DigitPad';
@@ -82,16 +76,16 @@ export function PayPasswordPopup(props: Props) {
         <CodeBoxes code={entry.code} size={40} secret />
         <View style={styles.line}>
           <ShakingText text={errorText} />
-          <Pressable
+          <Touchable
             accessibilityRole="link"
-            hitSlop={12}
+            touchMargin={12}
             onPress={reset}
-            style={({ pressed }) => [styles.forgotten, pressed && styles.pressed]}
+            style={styles.forgotten}
           >
             <ThemeAppText fontSize={12} color="#AFAFAF">
               {t('payment:transferConfirm.popup.forgotPassword')}
             </ThemeAppText>
-          </Pressable>
+          </Touchable>
         </View>
         <DigitPad pad="password" onKey={entry.press} />
       </WaitingBody>
@@ -113,5 +107,4 @@ const styles = StyleSheet.create({
     marginBottom: 80,
   },
   forgotten: { marginLeft: 'auto', flexShrink: 0 },
-  pressed: { opacity: 0.6 },
 });

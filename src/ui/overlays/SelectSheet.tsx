@@ -1,5 +1,6 @@
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppText } from '@/ui/AppText';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { useTheme } from '@/ui/theme/theme';
 import { SheetFrame } from './SheetFrame';
@@ -46,19 +47,14 @@ export function SelectSheet(props: SelectSheetProps) {
       <View style={[styles.box, { backgroundColor: bg.bgColorSecondary }]}>
         <ScrollView bounces={false} style={{ maxHeight: height * 0.6 }}>
           {options.map((option, index) => (
-            <Pressable
+            <Touchable
               key={index}
               accessibilityRole="radio"
               aria-checked={option.key === current}
               aria-busy={option.loading}
               disabled={option.disabled || option.loading}
               onPress={() => choose(option, index)}
-              style={({ pressed }) => [
-                styles.option,
-                index < options.length - 1 && styles.line,
-                option.style,
-                pressed && styles.pressed,
-              ]}
+              style={[styles.option, index < options.length - 1 && styles.line, option.style]}
             >
               {option.icon && (
                 <SvgIcon name={option.icon} size={20} color={text.textColorPrimary} />
@@ -76,7 +72,7 @@ export function SelectSheet(props: SelectSheetProps) {
               {option.key === current && (
                 <SvgIcon name="selected" size={14} color={theme.lowColor} />
               )}
-            </Pressable>
+            </Touchable>
           ))}
         </ScrollView>
       </View>
@@ -98,5 +94,4 @@ const styles = StyleSheet.create({
   line: { borderBottomWidth: 1, borderBottomColor: 'rgba(233, 232, 235, 0.05)' },
   name: { flex: 1, fontSize: 16, fontWeight: '500' },
   disabled: { opacity: 0.5 },
-  pressed: { opacity: 0.6 },
 });

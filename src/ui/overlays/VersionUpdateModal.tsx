@@ -1,7 +1,8 @@
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Easing } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 import { Button } from '@/ui/buttons/Button';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { UpdatePicture } from '@/ui/pictures/UpdatePicture';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
@@ -88,15 +89,11 @@ export function VersionUpdateModal(props: Props) {
           {updateText}
         </Button>
         {dismiss && (
-          <Pressable
-            accessibilityRole="button"
-            onPress={dismiss}
-            style={({ pressed }) => [styles.later, pressed && styles.pressed]}
-          >
+          <Touchable onPress={dismiss} style={styles.later}>
             <ThemeAppText bold color={text.textColorSecondary}>
               {laterText}
             </ThemeAppText>
-          </Pressable>
+          </Touchable>
         )}
       </View>
     </DialogFrame>
@@ -125,5 +122,4 @@ const styles = StyleSheet.create({
   notes: { maxHeight: 164, paddingVertical: 12, paddingHorizontal: 14, borderRadius: 12 },
   label: { fontWeight: 'bold' },
   later: { alignItems: 'center', paddingVertical: 6 },
-  pressed: { opacity: 0.6 },
 });

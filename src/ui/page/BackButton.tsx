@@ -1,27 +1,31 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext } from 'react';
+import { StyleSheet } from 'react-native';
 import { goBack } from '@/core/navigation/navigation';
-import { TouchMargin } from '@/device/TouchMargin';
 import { useTranslation } from '@/localisation/i18n';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 
 /** Goes back one screen, or does what the page asks. */
 export function BackButton({ onPress = goBack }: { onPress?: () => void }) {
   const { t } = useTranslation();
+  const screen = useContext(NavigationContext);
+  const press = () => {
+    // the second tap of a double one meets a screen that is on its way out
+    if (screen?.isFocused() ?? true) onPress();
+  };
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={t('actions.back')}
-      hitSlop={20}
-      onPress={() => onPress()}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      touchMargin={20}
+      onPress={press}
+      style={styles.button}
     >
-      <TouchMargin by={20} />
       <SvgIcon name="left-arrow" size={16} />
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   button: { minWidth: 36, minHeight: 36, alignItems: 'flex-start', justifyContent: 'center' },
-  pressed: { opacity: 0.5 },
 });

@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import {
   Pressable,
+  StyleSheet,
   Text,
   View,
   type PressableProps,
@@ -56,7 +57,8 @@ export function ThemePressable({ style, children, ...rest }: PressableProps) {
       accessibilityRole="button"
       {...rest}
       style={state => [
-        { width: '100%', alignItems: 'center', justifyContent: 'center' },
+        styles.pressable,
+        state.pressed && styles.pressed,
         typeof style === 'function' ? style(state) : style,
         { backgroundColor: primary },
       ]}
@@ -65,3 +67,8 @@ export function ThemePressable({ style, children, ...rest }: PressableProps) {
     </Pressable>
   );
 }
+
+const styles = StyleSheet.create({
+  pressable: { width: '100%', alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.7 },
+});
