@@ -8,6 +8,11 @@ export const SECTIONS: Readonly<Record<string, () => ComponentType>> = {
   Pictures: () => require('./Pictures').Pictures,
   Media: () => require('./Media').Media,
   Uploads: () => require('./Uploads').Uploads,
+  Lists: () => require('./Lists').Lists,
+  Masonry: () => require('./Masonry').Masonry,
+  Waterfalls: () => require('./Waterfalls').Waterfalls,
+  ThousandRows: () => require('./LongLists').ThousandRows,
+  ThousandBareRows: () => require('./LongLists').ThousandBareRows,
   Buttons: () => require('./Buttons').Buttons,
   Inputs: () => require('./Inputs').Inputs,
   Requests: () => require('./Requests').Requests,
@@ -27,5 +32,6 @@ export const SECTIONS: Readonly<Record<string, () => ComponentType>> = {
   Searches: () => require('./Searches').Searches,
   Calendars: () => require('./Calendars').Calendars,
   Forms: () => require('./Forms').Forms,
+  SettingsRows: () => require('./SettingsRows').SettingsRows,
   Keyboards: () => require('./Keyboards').Keyboards,
 };

@@ -1,4 +1,3 @@
-import type { FlashListProps } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
@@ -16,16 +15,15 @@ export type FrameProps = NoRowsProps & {
 };
 
 /** What the paging hands to the list that shows its rows. */
-export type PagedView<Row> = Pick<
-  FlashListProps<Listed<Row>>,
-  | 'data'
-  | 'keyExtractor'
-  | 'ListEmptyComponent'
-  | 'ListFooterComponent'
-  | 'onEndReached'
-  | 'onEndReachedThreshold'
-  | 'onTouchStart'
->;
+export type PagedView<Row> = {
+  data: readonly Listed<Row>[];
+  keyExtractor: (item: Listed<Row>) => string;
+  ListEmptyComponent: ReactElement | null;
+  ListFooterComponent: ReactElement;
+  onEndReached: () => void;
+  onEndReachedThreshold: number;
+  onTouchStart: () => void;
+};
 
 type Props<Row> = FrameProps & {
   list: Paging<Row>;

@@ -1,47 +1,34 @@
-import { FlashList, type FlashListProps, type ViewToken } from '@shopify/flash-list';
-import { useImperativeHandle, type ReactNode, type Ref } from 'react';
-import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { useImperativeHandle, type Ref } from 'react';
+import { StyleSheet } from 'react-native';
 import { useSharedValue, type SharedValue } from 'react-native-reanimated';
+import type { PageQuery } from '@/core/request/pages';
 import type { ApiResponse } from '@/core/request/result';
+import { FlatRows, type RowsProps } from './FlatRows';
 import { PagedFrame, type FrameProps } from './PagedFrame';
-import type { Listed } from './paging/rows';
 import { sourceOf, type RowOf, type SourceProps } from './paging/source';
 import { usePaging, type RowsHandle } from './paging/use-paging';
-import { SCROLLING, useScroller } from './pull/use-scroller';
+import { useScroller } from './pull/use-scroller';
+import { WaterfallRows, type ColumnProps } from './waterfall/WaterfallRows';
 
 export type PullRefreshListHandle<Row> = RowsHandle<Row> & {
   /** Scrolls until so many points of the content lie above the list; at once only if `animated` is false. */
   scrollToOffset: (to: { offset: number; animated?: boolean }) => void;
 };
 
-export type ViewableRows<Row> = { viewableItems: ViewToken<Row>[]; changed: ViewToken<Row>[] };
-
 type Props<Query, Data, Row> = SourceProps<Query, Data, Row> &
   FrameProps &
-  Pick<
-    FlashListProps<Row>,
-    | 'ListHeaderComponent'
-    | 'onScroll'
-    | 'scrollEnabled'
-    | 'stickyHeaderIndices'
-    | 'viewabilityConfig'
-  > & {
+  RowsProps<Row> &
+  ColumnProps & {
     ref?: Ref<PullRefreshListHandle<Row>>;
-    renderItem: (row: Row, index: number) => ReactNode;
     /** The rows of an answer; by default the `records` of its page. */
     resolveData?: (answer: ApiResponse<Data>) => Row[];
     /** Told the rows of each page, but not those that new filters bring. */
     onLoadEnd?: (rows: Row[]) => void;
-    onViewableItemsChanged?: (rows: ViewableRows<Row>) => void;
+    /** "waterfall": the rows stand in columns, each under the shortest one. */
+    layoutType?: 'list' | 'waterfall';
     /** Receives how far the list is scrolled. */
     scrollY?: SharedValue<number>;
-    contentContainerStyle?: StyleProp<ViewStyle>;
   };
-
-const toRow = <Row,>(token: ViewToken<Listed<Row>>): ViewToken<Row> => ({
-  ...token,
-  item: token.item.row,
-});
 
 /**
  * Shows the records of a paged function of a server interface, page after page. A pull loads them anew.
@@ -54,10 +41,12 @@ const toRow = <Row,>(token: ViewToken<Listed<Row>>): ViewToken<Row> => ({
  * />
  * ```
  */
-export function PullRefreshList<Query, Data, Row extends object = RowOf<Data>>(
-  props: Props<Query, Data, Row>,
-) {
-  const { ref, renderItem, onLoadEnd, onViewableItemsChanged, contentContainerStyle } = props;
+export function PullRefreshList<
+  Query = PageQuery,
+  Data = unknown,
+  Row extends object = RowOf<Data>,
+>(props: Props<Query, Data, Row>) {
+  const { ref, layoutType, onLoadEnd, ...shown } = props;
   const ownScrollY = useSharedValue(0);
   const scrollY = props.scrollY ?? ownScrollY;
   const list = usePaging(
@@ -71,41 +60,12 @@ export function PullRefreshList<Query, Data, Row extends object = RowOf<Data>>(
       scroller.current?.scrollTo({ y: offset, animated }),
   }));
 
-  const { paddingTop } = StyleSheet.flatten(contentContainerStyle) ?? {};
+  const { paddingTop } = StyleSheet.flatten(props.contentContainerStyle) ?? {};
   const top = typeof paddingTop === 'number' ? paddingTop : 0;
+  const Rows = layoutType === 'waterfall' ? WaterfallRows : FlatRows;
   return (
-    <PagedFrame
-      list={list}
-      scrollY={scrollY}
-      top={top}
-      loadingTop={top + 60}
-      emptyText={props.emptyText}
-      EmptyComponent={props.EmptyComponent}
-      noMoreText={props.noMoreText}
-      style={props.style}
-    >
-      {view => (
-        <FlashList
-          {...view}
-          ref={flashList => void scroller(flashList?.getNativeScrollRef())}
-          renderItem={({ item }) => <>{renderItem(item.row, item.index)}</>}
-          ListHeaderComponent={props.ListHeaderComponent}
-          stickyHeaderIndices={props.stickyHeaderIndices}
-          viewabilityConfig={props.viewabilityConfig}
-          onViewableItemsChanged={
-            onViewableItemsChanged &&
-            (({ viewableItems, changed }) =>
-              onViewableItemsChanged({
-                viewableItems: viewableItems.map(toRow),
-                changed: changed.map(toRow),
-              }))
-          }
-          contentContainerStyle={contentContainerStyle}
-          scrollEnabled={props.scrollEnabled}
-          onScroll={props.onScroll}
-          {...SCROLLING}
-        />
-      )}
+    <PagedFrame {...shown} list={list} scrollY={scrollY} top={top} loadingTop={top + 60}>
+      {view => <Rows {...shown} view={view} scroller={scroller} />}
     </PagedFrame>
   );
 }

@@ -122,8 +122,9 @@ export const createPaging = <Row extends object>() => {
     async refresh(source: Source<Row>) {
       if (getState().status === 'refreshing') return;
       clearTimeout(successTimer);
-      const mine = ++asked;
       setState({ status: 'refreshing', held: true, noMore: !source.paged });
+      source.onRefresh?.();
+      const mine = ++asked;
       const [answer] = await Promise.all([read(source, 1, 'refresh'), wait(SHORTEST_REFRESH)]);
       if (mine < valid) return;
       if (answer.failure) {

@@ -31,7 +31,7 @@ export type SourceProps<Query, Data, Row> = Params<Query> & {
   /** 20 by default. A shorter page ends the list, so the server must never send less than it has. */
   pageSize?: number;
   /** The field that identifies a row; "id" by default. */
-  keyName?: keyof Row & string;
+  keyName?: keyof NoInfer<Row> & string;
 };
 
 /** The same for the paging itself, which needs to know no types of a query. */
@@ -44,6 +44,8 @@ export type Source<Row> = {
   /** Rows of a later page that are already listed are left out. */
   distinct: boolean;
   ask: (page: number) => Promise<Answer<Row>>;
+  /** Called when a refresh begins, before its request. */
+  onRefresh?: () => void;
   /** Told the rows of the first load and of each refresh. */
   onFirstPage?: (rows: Row[]) => void;
   /** Told the rows of each further page. */
@@ -62,7 +64,7 @@ type Given<Query, Data, Row> = SourceProps<Query, Data, Row> & {
   resolveData?: (answer: ApiResponse<Data>) => Row[] | Promise<Row[]>;
 };
 
-type Rules<Row> = Pick<Source<Row>, 'distinct' | 'onFirstPage' | 'onNextPage'>;
+type Rules<Row> = Pick<Source<Row>, 'distinct' | 'onRefresh' | 'onFirstPage' | 'onNextPage'>;
 
 export const sourceOf = <Query, Data, Row>(
   given: Given<Query, Data, Row>,

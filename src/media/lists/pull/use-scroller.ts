@@ -21,6 +21,7 @@ export const SCROLLING = {
   bounces: false,
   overScrollMode: 'never',
   directionalLockEnabled: true,
-  // new rows at the top are what a refresh is for: the list stays at its top, not at its old first row
-  maintainVisibleContentPosition: { disabled: true },
 } as const;
+
+/** What a refresh brings stands at the top: the list shows it, and not its old first row. */
+export const STAY_AT_TOP = { disabled: true };

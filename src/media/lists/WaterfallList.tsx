@@ -1,0 +1,119 @@
+import type { ReactNode } from 'react';
+import {
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { RefreshControl } from '@/device/RefreshControl';
+import { useTheme } from '@/ui/theme/theme';
+import { idOf } from './paging/rows';
+import { CellView } from './waterfall/CellView';
+import {
+  bottomOf,
+  columnWidth,
+  estimateHeight,
+  placed,
+  placeInColumns,
+  type Placed,
+} from './waterfall/place';
+import { useHeights } from './waterfall/use-heights';
+import { useSight } from './waterfall/use-sight';
+
+type Props<Item> = {
+  data?: readonly Item[];
+  /** The field that identifies an item; "id" by default. */
+  keyName?: keyof NoInfer<Item> & string;
+  numColumns?: number;
+  columnGap?: number;
+  rowGap?: number;
+  /**
+   * Taken from the width of the window. The columns begin at the edge of the list, so the list stands in a
+   * container with this padding.
+   */
+  paddingLeft?: number;
+  paddingRight?: number;
+  renderItem: (item: Placed<Item>, index: number) => ReactNode;
+  renderHeader?: ReactNode;
+  renderFooter?: (last: Placed<Item> | undefined) => ReactNode;
+  /** The end comes near. */
+  onLoadMore?: () => void;
+  refreshing?: boolean;
+  onRefresh?: () => void;
+  style?: StyleProp<ViewStyle>;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  /** False where the list lies in a page that scrolls. */
+  scrollEnabled?: boolean;
+  directionalLockEnabled?: boolean;
+};
+
+const NOTHING: readonly never[] = [];
+
+/** Shows what the screen holds in columns, each item under the shortest one. */
+export function WaterfallList<Item extends object>(props: Props<Item>) {
+  const { data = NOTHING, keyName = 'id', numColumns = 2, columnGap = 8, rowGap = 8 } = props;
+  const { paddingLeft = 8, paddingRight = 8, scrollEnabled = true, renderItem } = props;
+  const { primary, bg } = useTheme();
+  const { width } = useWindowDimensions();
+  const { heights, measure } = useHeights();
+  const { events, isNear } = useSight({
+    items: data,
+    threshold: 0.1,
+    onEndReached: props.onLoadMore,
+  });
+
+  const keyOf = (item: Item, index: number) => String(idOf(item, keyName) ?? `place ${index}`);
+  const columns = {
+    count: numColumns,
+    width: width - paddingLeft - paddingRight,
+    columnGap,
+    rowGap,
+  };
+  const cells = placeInColumns(
+    data,
+    (item, index) => heights.get(keyOf(item, index)) || estimateHeight(item, columnWidth(columns)),
+    columns,
+  );
+  const last = cells.at(-1);
+  return (
+    <ScrollView
+      {...events}
+      style={[{ width }, props.style]}
+      contentContainerStyle={[styles.content, { width }, props.contentContainerStyle]}
+      scrollEnabled={scrollEnabled}
+      directionalLockEnabled={props.directionalLockEnabled ?? true}
+      scrollEventThrottle={16}
+      refreshControl={
+        props.onRefresh && (
+          <RefreshControl
+            refreshing={props.refreshing ?? false}
+            onRefresh={props.onRefresh}
+            title="下拉刷新"
+            titleColor={primary}
+            tintColor={primary}
+            colors={[primary]}
+            progressBackgroundColor={bg.bgColorSecondary}
+          />
+        )
+      }
+    >
+      {props.renderHeader}
+      <View style={{ height: bottomOf(cells) }}>
+        {cells.map(cell => {
+          const key = keyOf(cell.item, cell.index);
+          // a list that its page scrolls does not know what is in sight
+          if (scrollEnabled && !isNear(cell)) return null;
+          return <CellView key={key} name={key} {...cell} {...{ renderItem, measure }} />;
+        })}
+      </View>
+      <View style={styles.footer}>{props.renderFooter?.(last && placed(last))}</View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { minHeight: '100%' },
+  footer: { width: '100%', alignItems: 'center' },
+});

@@ -1,0 +1,24 @@
+import { memo, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { placed, type Cell, type Placed } from './place';
+
+export type CellProps<Item> = Cell<Item> & {
+  name: string;
+  renderItem: (item: Placed<Item>, index: number) => ReactNode;
+  measure: (name: string, height: number) => void;
+};
+
+function CellInner<Item>({ name, renderItem, measure, ...cell }: CellProps<Item>) {
+  const { x, y, width, index } = cell;
+  return (
+    <View
+      style={{ position: 'absolute', left: x, top: y, width }}
+      onLayout={({ nativeEvent }) => measure(name, nativeEvent.layout.height)}
+    >
+      {renderItem(placed(cell), index)}
+    </View>
+  );
+}
+
+/** A cell in its place; it is drawn again only when item or place change. */
+export const CellView = memo(CellInner) as typeof CellInner;

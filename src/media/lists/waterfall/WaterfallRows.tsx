@@ -1,0 +1,108 @@
+import { useState, type PropsWithChildren } from 'react';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
+import Animated, {
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withTiming,
+  type AnimatedRef,
+} from 'react-native-reanimated';
+import type { RowsProps } from '../FlatRows';
+import type { PagedView } from '../PagedFrame';
+import { SCROLLING } from '../pull/use-scroller';
+import { CellView } from './CellView';
+import { bottomOf, placeInColumns } from './place';
+import { useHeights } from './use-heights';
+import { useSight } from './use-sight';
+
+export type ColumnProps = {
+  numColumns?: number;
+  columnGap?: number;
+  rowGap?: number;
+  paddingLeft?: number;
+  paddingRight?: number;
+};
+
+type Props<Row> = ColumnProps &
+  RowsProps<Row> & {
+    view: PagedView<Row>;
+    scroller: AnimatedRef<ScrollView>;
+    pageSize?: number;
+  };
+
+const UNKNOWN_HEIGHT = 200;
+
+/** The rows of a paged list in columns, each as high as it turns out. */
+export function WaterfallRows<Row extends object>({ scroller, view, ...props }: Props<Row>) {
+  const { pageSize = 20, renderItem, onScroll } = props;
+  const { numColumns = 2, columnGap = 10, rowGap = 10, paddingLeft = 0, paddingRight = 0 } = props;
+  const [listWidth, setListWidth] = useState(useWindowDimensions().width);
+  const { heights, measure } = useHeights(1);
+  const { events } = useSight({
+    items: view.data,
+    threshold: view.onEndReachedThreshold,
+    onEndReached: view.onEndReached,
+  });
+
+  const cells = placeInColumns(view.data, ({ key }) => heights.get(key) || UNKNOWN_HEIGHT, {
+    count: numColumns,
+    width: listWidth - paddingLeft - paddingRight,
+    columnGap,
+    rowGap,
+    left: paddingLeft,
+  });
+  const isSettled = cells.length > pageSize || cells.every(({ item }) => heights.has(item.key));
+  return (
+    <ScrollView
+      {...SCROLLING}
+      {...events}
+      ref={scroller}
+      contentContainerStyle={props.contentContainerStyle}
+      scrollEnabled={props.scrollEnabled}
+      stickyHeaderIndices={props.stickyHeaderIndices}
+      onLayout={event => {
+        setListWidth(event.nativeEvent.layout.width);
+        events.onLayout(event);
+      }}
+      onScroll={event => {
+        events.onScroll(event);
+        onScroll?.(event);
+      }}
+      onTouchStart={view.onTouchStart}
+    >
+      {props.ListHeaderComponent}
+      {cells.length === 0 && view.ListEmptyComponent}
+      <View style={{ height: bottomOf(cells) + rowGap }}>
+        {cells.map(({ item: { key, row }, ...place }) => (
+          <CellView
+            key={key}
+            name={key}
+            {...place}
+            item={row}
+            measure={measure}
+            renderItem={(item, index) => <Rising index={index}>{renderItem(item, index)}</Rising>}
+          />
+        ))}
+      </View>
+      <View style={{ opacity: isSettled ? 1 : 0 }}>{view.ListFooterComponent}</View>
+    </ScrollView>
+  );
+}
+
+/** Fades in from below once it is laid out, ten cells one after another. */
+function Rising({ index, children }: PropsWithChildren<{ index: number }>) {
+  const shown = useSharedValue(0);
+  const rise = useAnimatedStyle(() => ({
+    opacity: shown.get(),
+    transform: [{ translateY: interpolate(shown.get(), [0, 1], [50, 0]) }],
+  }));
+  return (
+    <Animated.View
+      style={rise}
+      onLayout={() => shown.set(withDelay((index % 10) * 80, withTiming(1, { duration: 400 })))}
+    >
+      {children}
+    </Animated.View>
+  );
+}

@@ -1,0 +1,51 @@
+import { useRef, useState } from 'react';
+import {
+  useWindowDimensions,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
+import type { Place } from './place';
+
+/** Points of scrolling after which it is looked anew which cells are drawn. */
+const STEP = 400;
+
+type Options = {
+  /** What is shown. Its end is reached once, until it changes or is scrolled out of sight. */
+  items: readonly unknown[];
+  /** Visible heights from the end at which it counts as reached. */
+  threshold: number;
+  onEndReached?: () => void;
+};
+
+/** What of a long scroll view is in sight: its end, and the cells around. */
+export function useSight({ items, threshold, onEndReached }: Options) {
+  const { height } = useWindowDimensions();
+  const [steps, setSteps] = useState(0);
+  const measures = useRef({ offset: 0, visible: 0, content: 0 });
+  const reached = useRef<readonly unknown[]>(undefined);
+
+  const look = (change: Partial<typeof measures.current>) => {
+    const { offset, visible, content } = Object.assign(measures.current, change);
+    setSteps(Math.floor(offset / STEP));
+    const below = content - offset - visible;
+    if (content === 0 || below >= threshold * visible) reached.current = undefined;
+    else if (items.length > 0 && reached.current !== items) {
+      reached.current = items;
+      onEndReached?.();
+    }
+  };
+
+  return {
+    events: {
+      onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+        look({ offset: nativeEvent.contentOffset.y }),
+      onLayout: ({ nativeEvent }: LayoutChangeEvent) =>
+        look({ visible: nativeEvent.layout.height }),
+      onContentSizeChange: (_: number, content: number) => look({ content }),
+    },
+    /** With a screen on either side, so that a finger never outruns the cells. */
+    isNear: ({ y, actualHeight }: Place) =>
+      y < (steps + 1) * STEP + 2 * height && y + actualHeight > steps * STEP - height,
+  };
+}

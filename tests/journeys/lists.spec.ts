@@ -1,0 +1,69 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test, type App } from '../journey';
+
+const ROW = /No\. \d+ /;
+
+const open = async (app: App, page: Page, name: string, section = 'Lists') => {
+  await app.open('Gallery', { params: { section } });
+  await page.getByRole('button', { name, exact: true }).tap();
+  return page.getByRole('region', { name, exact: true });
+};
+
+/** Flings the list up until something comes into sight. */
+const readOn = async (app: App, list: Locator, text: string | RegExp) => {
+  const wanted = list.getByText(text);
+  await expect(async () => {
+    await app.finger.swipe('up', { on: list, distance: 300, duration: 100 });
+    await expect(wanted).toBeInViewport({ timeout: 300 });
+  }).toPass({ intervals: [0] });
+};
+
+test('somebody refreshes a list and reads it to its end', async ({ app, page }) => {
+  const list = await open(app, page, 'many pages');
+  await expect(list.getByText(ROW).first()).toBeVisible();
+  await app.finger.pull(list, {
+    meanwhile: () => expect(list.getByText('松手刷新')).toBeVisible(),
+  });
+  await expect(list.getByText('正在刷新...')).toBeVisible();
+  await expect(list.getByText('刷新成功')).toBeVisible();
+  await expect(list.getByText('刷新成功')).toBeHidden();
+
+  await readOn(app, list, '没有更多数据了');
+  await expect(list.getByText(/No\. 1 /)).toBeInViewport();
+});
+
+test('a failed refresh keeps the rows', async ({ app, page }) => {
+  const list = await open(app, page, 'failed refresh');
+  await expect(list.getByText(ROW).first()).toBeVisible();
+  await app.finger.pull(list);
+  await expect(list.getByText('正在刷新...')).toBeVisible();
+  await expect(list.getByText('正在刷新...')).toBeHidden();
+  await expect(list.getByText('刷新成功')).toBeHidden();
+  await expect(list.getByText(/No\. 45 /)).toBeInViewport();
+});
+
+test('a next page that failed comes when the end is reached again', async ({ app, page }) => {
+  const list = await open(app, page, 'failed next page');
+  await readOn(app, list, /No\. 26 /);
+  await expect(list.getByRole('progressbar')).toBeHidden();
+  await expect(list.getByText('没有更多数据了')).toBeHidden();
+  await readOn(app, list, /No\. 1 /);
+});
+
+test('a list that could not be read says so, and is read again', async ({ app, page }) => {
+  const list = await open(app, page, 'failed first load');
+  await expect(list.getByText('服务器错误，请稍后重试')).toBeVisible();
+  await list.getByRole('button', { name: '重新加载' }).tap();
+  await expect(list.getByText(ROW)).toHaveCount(3);
+});
+
+test('cards in columns make room for the whole of their titles', async ({ app, page }) => {
+  const list = await open(app, page, 'cards', 'Masonry');
+  const below = list.getByText('林晓雨').or(list.getByText('M. Okonkwo'));
+  await expect(below.first()).toBeInViewport({ ratio: 1 });
+  await expect(below.nth(1)).toBeInViewport({ ratio: 1 });
+
+  await app.finger.pull(list);
+  await expect(list.getByText('刷新成功')).toBeVisible();
+  await readOn(app, list, '没有更多数据了');
+});
