@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { isSingapore } from '@/core/environments';
-import { useUserSettings } from '@/core/stores/settings';
 import { WaveLoading } from '@/media/animations/WaveLoading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { WelcomePicture } from '@/ui/pictures/WelcomePicture';
@@ -9,7 +8,7 @@ import { PrivacyModal } from './PrivacyModal';
 import { useStart } from './use-start';
 
 export function Welcome() {
-  const { asksConsent, isWaiting } = useStart();
+  const { asksConsent, agree, isWaiting } = useStart();
   return (
     <SafeAreaViewPage>
       <View style={styles.page}>
@@ -19,9 +18,7 @@ export function Welcome() {
             <WaveLoading size={24} />
           </Animated.View>
         )}
-        {asksConsent && (
-          <PrivacyModal onAgree={() => useUserSettings.getState().setIsAgreePrivacy(true)} />
-        )}
+        {asksConsent && <PrivacyModal onAgree={agree} />}
       </View>
     </SafeAreaViewPage>
   );
