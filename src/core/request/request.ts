@@ -42,8 +42,12 @@ type Call = {
   replay?: Replay;
 };
 
-/** `over`: no further code can help, since the login has ended or the user must verify again. */
-type Replay = { over: boolean };
+type Replay = {
+  /** No further code can help, since the login has ended or the user must verify again. */
+  over?: boolean;
+  /** What the user was told of a failure. */
+  told?: string;
+};
 
 type SessionAccess = { token: () => string; logout: () => Promise<unknown> };
 
@@ -194,37 +198,39 @@ export class Request {
     if (body === true || code === SUCCESS) return body as Answer;
     if (asksForTotp(call, code)) return this.handleTotpReplay<Answer>(call, body);
     if (code === VERIFY_AGAIN) this.handleReAuthAlert(call);
-    else if (code !== UNAUTHORIZED && !call.options.ignoreError) {
-      this.showError(msg || getDefaultErrorMessage());
-    }
+    else if (code !== UNAUTHORIZED) this.tell(call, msg || getDefaultErrorMessage());
     throw asEnvelope(body);
   }
 
   private async judgeFailure<Answer>(call: Call, token: string, failure: unknown): Promise<Answer> {
     const response = axios.isAxiosError(failure) ? failure.response : undefined;
+    const status = response?.status;
     const body: unknown = response?.data;
     const { code, msg } = asEnvelope(body);
-    logStep('💥 [接口请求错误ERROR]', call, { status: response?.status, body, failure });
+    logStep('💥 [接口请求错误ERROR]', call, { status, body, failure });
 
     if (asksForTotp(call, code)) return this.handleTotpReplay<Answer>(call, body);
     if (code === VERIFY_AGAIN) {
       this.handleReAuthAlert(call);
       throw body;
     }
-    if (response?.status === UNAUTHORIZED) {
+    if (status === UNAUTHORIZED) {
       if (call.replay) call.replay.over = true;
       if (!this.isOfEarlierLogin(token)) void this.redirectToLogin();
     }
-    if (!call.options.ignoreError) {
-      const status = response?.status;
-      this.showError(
-        status === undefined
-          ? getDefaultErrorMessage()
-          : (status !== 404 && msg) || getErrorMessage(status),
-      );
-    }
+    this.tell(
+      call,
+      status === undefined
+        ? getDefaultErrorMessage()
+        : (status !== 404 && msg) || getErrorMessage(status),
+    );
     if (body !== null && typeof body === 'object') throw body;
     throw { message: failure instanceof Error ? failure.message : String(failure) };
+  }
+
+  private tell({ options, replay }: Call, message: string) {
+    if (replay) replay.told = message;
+    if (!options.ignoreError) this.showError(message);
   }
 
   /** A late answer to a token that a newer login has replaced says nothing about that login. */
@@ -240,12 +246,12 @@ export class Request {
     return new Promise<Answer>((resolve, reject) => {
       Totp.show({
         onConfirm: async totpCode => {
-          const replay: Replay = { over: false };
+          const replay: Replay = {};
           try {
             resolve(await this.send<Answer>({ ...withTotpCode(call, totpCode), replay }));
           } catch (failure) {
-            if (!replay.over) throw failure;
-            reject(failure);
+            if (replay.over) reject(failure);
+            else throw replay.told ? { msg: replay.told } : failure;
           }
         },
         onCancel: () => reject(new Error(CANCELLED) satisfies RequestFailure),

@@ -3,12 +3,13 @@ import { MyAlert } from '@/core/overlays/alert';
 import { StepUps } from '@/core/overlays/step-ups';
 import { Toast } from '@/core/overlays/toast';
 import { Totp } from '@/core/overlays/totp';
+import { initI18n } from '@/localisation/i18n';
 
 jest.mock('@/device/storage', () => ({ keyValueStorage: { getItem: () => null } }));
 jest.mock('@/core/environments', () => ({ BASE_URL: 'https://platform.test' }));
 jest.mock('@/core/log', () => ({ log: () => {} }));
 
-type Answer = { status?: number; code: number; msg?: string };
+type Answer = { status?: number; code?: number; msg?: string };
 
 const steps = new StepUps();
 const alert = jest.fn();
@@ -77,6 +78,15 @@ test('a refused code is told in the open popup, and the next one ends the call',
     { ...first, totpCode: '111111' },
     { ...first, totpCode: '222222' },
   ]);
+});
+
+test('a repetition that fails says in the popup what the toast says', async () => {
+  await initI18n('zh');
+  const { ended } = pay([{ status: 502 }, { code: 200 }]);
+  await settle();
+  expect(await type('111111')).toEqual({ refusal: '服务不可用，请稍后再试', open: true });
+  await type('222222');
+  expect(await ended).toBe('answer 200');
 });
 
 test.each([
