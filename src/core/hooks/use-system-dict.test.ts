@@ -9,6 +9,7 @@ const ITEMS = [
 const mockAnswers: Record<string, unknown> = {
   '/system/dict/getDictDetailByDictCode TYPES': { systemDictItemDtoList: ITEMS },
   '/system/dict/getDictDetailByDictCode TYPES_EN': { systemDictItemDtoList: [] },
+  '/system/dict/getDictDetailByDictCode TORN': { systemDictItemDtoList: [null] },
   '/system/dict/getDictListByDictCode TYPES,STATUS': [
     { dictCode: 'TYPES', systemDictItemDtoList: ITEMS },
   ],
@@ -53,4 +54,11 @@ test('without a code nothing is asked', () => {
   expect(result.current).toEqual({ loading: false, dict: [] });
   expect(mockGet).not.toHaveBeenCalled();
   unmount();
+});
+
+test('a torn dictionary leaves the screen standing', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const { result } = renderHook(() => useSystemDict('TORN'));
+  await waitFor(() => expect(result.current).toEqual({ loading: false, dict: [] }));
+  expect(warn).toHaveBeenCalled();
 });

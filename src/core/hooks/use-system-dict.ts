@@ -27,13 +27,20 @@ const COLORS = new Map<unknown, string>([
 ]);
 const OTHER_COLOR = '#409eff';
 
-const readItems = (dictionary: Dictionary | undefined, fields: DictFields): DictItem[] =>
-  (dictionary?.systemDictItemDtoList ?? []).map(item => ({
-    ...item,
-    value: Number(item[fields.keyField]),
-    label: String(item[fields.labelField] ?? ''),
-    color: COLORS.get(item[fields.colorField]) ?? OTHER_COLOR,
-  }));
+const readItems = (dictionary: Dictionary | undefined, fields: DictFields): DictItem[] => {
+  try {
+    return (dictionary?.systemDictItemDtoList ?? []).map(item => ({
+      ...item,
+      value: Number(item[fields.keyField]),
+      label: String(item[fields.labelField] ?? ''),
+      color: COLORS.get(item[fields.colorField]) ?? OTHER_COLOR,
+    }));
+  } catch (error) {
+    // a screen does without the names of its codes, but not without itself
+    console.warn('useSystemDict error:', error);
+    return [];
+  }
+};
 
 type Named = Dictionary & { dictCode: string };
 
