@@ -50,7 +50,7 @@ const ENVIRONMENTS: Record<EnvironmentName, () => EnvironmentRecord> = {
   singapore: () => hosted('singapore'),
 };
 
-export const ENVIRONMENT_NAMES = Object.keys(ENVIRONMENTS) as EnvironmentName[];
+const ENVIRONMENT_NAMES = Object.keys(ENVIRONMENTS) as EnvironmentName[];
 
 declare global {
   /** Name of the build environment. The host side sets it before the application is loaded. */
