@@ -8,6 +8,7 @@ import { Choice } from './Choice';
 const wait = (milliseconds: number) => new Promise(done => setTimeout(done, milliseconds));
 
 const RIGHT = '123456';
+const LONG = 'Wrong transfer password. After 4 more wrong attempts it will be locked for 24 hours.';
 
 /** Takes 123456 only, as a server would. */
 function Payment() {
@@ -22,7 +23,7 @@ function Payment() {
     setLoading(true);
     await wait(800);
     setLoading(false);
-    if (code !== RIGHT) return setErrorText('流转密码错误，还可尝试4次');
+    if (code !== RIGHT) return setErrorText(paid.length ? LONG : '流转密码错误，还可尝试4次');
     setVisible(false);
     ToastSuccess('流转成功');
   };

@@ -1,9 +1,9 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useTheme } from '@/ui/theme/theme';
-import { TouchableDrawing } from './TouchableDrawing';
+import { TouchableDrawing, type Press } from './TouchableDrawing';
 
-type ArrowProps = {
+type ArrowProps = Press & {
   /** Where the point faces. */
   direction?: 'left' | 'right' | 'up' | 'down';
   /** Long side of the box. */
@@ -12,8 +12,6 @@ type ArrowProps = {
   /** Width of an outline in the same colour. */
   strokeWidth?: number;
   style?: StyleProp<ViewStyle>;
-  onPress?: () => void;
-  label?: string;
 };
 
 const TURNS = { left: 0, up: 90, right: 180, down: 270 } as const;
@@ -23,7 +21,7 @@ const CHEVRON =
 
 /** A chevron. */
 export function Arrow(props: ArrowProps) {
-  const { direction = 'left', size = 18, color, strokeWidth = 0, style, onPress, label } = props;
+  const { direction = 'left', size = 18, color, strokeWidth = 0, style, ...press } = props;
   const { textColor } = useTheme().theme;
   const fill = color ?? textColor;
   const upright = direction !== 'up' && direction !== 'down';
@@ -33,7 +31,7 @@ export function Arrow(props: ArrowProps) {
   const edge = (bleed * (upright ? size : short)) / 22;
   const box = upright ? { width: short, height: size } : { width: size, height: short };
   return (
-    <TouchableDrawing onPress={onPress} label={label}>
+    <TouchableDrawing {...press}>
       <View style={[box, style]}>
         <Svg
           width={box.width + 2 * edge}

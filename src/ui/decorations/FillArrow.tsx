@@ -1,20 +1,18 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useTheme } from '@/ui/theme/theme';
-import { TouchableDrawing } from './TouchableDrawing';
+import { TouchableDrawing, type Press } from './TouchableDrawing';
 
 type Direction = 'up' | 'down' | 'left' | 'right';
 
-type FillArrowProps = {
+type FillArrowProps = Press & {
   /** Where the tip faces. */
   direction?: Direction;
   /** Length of the base. */
   size?: number;
   color?: string;
   style?: StyleProp<ViewStyle>;
-  onPress?: () => void;
   /** Opacity while pressed. */
   activeOpacity?: number;
-  label?: string;
 };
 
 /** The borders of a box without size: two clear ones meet beside the tip of the coloured third. */
@@ -34,10 +32,10 @@ const triangle = (direction: Direction, size: number, color: string): ViewStyle 
 
 /** A solid triangle. */
 export function FillArrow(props: FillArrowProps) {
-  const { direction = 'down', size = 10, color, style, onPress, activeOpacity, label } = props;
+  const { direction = 'down', size = 10, color, style, ...press } = props;
   const { textColor } = useTheme().theme;
   return (
-    <TouchableDrawing onPress={onPress} label={label} activeOpacity={activeOpacity}>
+    <TouchableDrawing {...press}>
       <View style={[{ alignItems: 'center', justifyContent: 'center' }, style]}>
         <View style={[{ width: 0, height: 0 }, triangle(direction, size, color ?? textColor)]} />
       </View>

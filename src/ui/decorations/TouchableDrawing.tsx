@@ -1,16 +1,20 @@
-import type { ReactNode } from 'react';
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { Touchable } from '@/ui/buttons/Touchable';
 
-type Props = {
-  onPress: (() => void) | undefined;
-  label: string | undefined;
-  /** Opacity under the finger. */
-  activeOpacity?: number;
-  children: ReactNode;
-};
+/** A drawing is pressed for something that has a name, or not at all. */
+export type Press =
+  | { onPress?: undefined; label?: undefined }
+  | {
+      onPress: (() => void) | undefined;
+      /** What a press does, for those who hear the screen. */
+      label: string;
+    };
 
-/** A small drawing that can be pressed when there is something to press it for. */
-export function TouchableDrawing({ onPress, label, activeOpacity, children }: Props) {
+type Props = PropsWithChildren<{ style?: StyleProp<ViewStyle>; activeOpacity?: number }> & Press;
+
+/** Lets a small drawing be pressed when there is something to press it for. */
+export function TouchableDrawing({ onPress, label, style, activeOpacity, children }: Props) {
   if (!onPress) return children;
   return (
     <Touchable
@@ -18,9 +22,13 @@ export function TouchableDrawing({ onPress, label, activeOpacity, children }: Pr
       touchMargin={10}
       activeOpacity={activeOpacity}
       onPress={onPress}
-      style={{ alignItems: 'center', justifyContent: 'center' }}
+      style={[style, styles.centred]}
     >
       {children}
     </Touchable>
   );
 }
+
+const styles = StyleSheet.create({
+  centred: { alignItems: 'center', justifyContent: 'center' },
+});

@@ -23,20 +23,15 @@ const MOTION: DialogMotion = {
 
 /** Mounted once. Shows what `MyAlert` is given. */
 export function MyAlertContainer() {
-  const { content, turn, open, running, press, dismiss, closed } = useDialog(MyAlert, PAUSE);
+  const { content, running, press, frame } = useDialog(MyAlert, PAUSE);
   if (!content) return null;
   const { title, message, buttons } = content;
   return (
     <DialogFrame
-      visible={open}
+      {...frame}
       motion={MOTION}
-      onClosed={closed}
       layer="alert"
-      turn={turn}
-      waiting={running.length > 0}
       dimming="rgba(0,0,0,0.4)"
-      onBack={dismiss}
-      role="alertdialog"
       label={typeof title === 'string' ? title : undefined}
       style={styles.box}
     >
@@ -55,7 +50,7 @@ export function MyAlertContainer() {
       <View style={styles.buttons}>
         {(buttons?.length ? buttons : [{}]).map((button, place) => (
           <AlertButtonView
-            key={`${turn}/${place}`}
+            key={`${frame.turn}/${place}`}
             button={button}
             busy={running.includes(button)}
             onPress={() => press(button)}

@@ -36,10 +36,7 @@ const MOTION: DialogMotion = {
 
 /** Mounted once for each manager. */
 export function MessageBoxContainer({ box = MessageBox, confirmText }: Props) {
-  const { content, turn, open, running, press, dismiss, closed } = useDialog<MessageBoxOptions>(
-    box,
-    PAUSE,
-  );
+  const { content, running, press, dismiss, frame } = useDialog<MessageBoxOptions>(box, PAUSE);
   const { t } = useTranslation();
   if (!content) return null;
   const { title, message, showClose = true } = content;
@@ -48,15 +45,10 @@ export function MessageBoxContainer({ box = MessageBox, confirmText }: Props) {
     : [{ text: confirmText ?? t('actions.confirm'), type: 'primary' }];
   return (
     <DialogFrame
-      visible={open}
+      {...frame}
       motion={MOTION}
-      onClosed={closed}
       layer="message"
-      turn={turn}
-      waiting={running.length > 0}
       dimming="rgba(0, 0, 0, 0.7)"
-      onBack={dismiss}
-      role="alertdialog"
       label={title}
       style={styles.box}
     >
@@ -74,7 +66,7 @@ export function MessageBoxContainer({ box = MessageBox, confirmText }: Props) {
       <View style={styles.buttons}>
         {buttons.map((button, place) => (
           <Button
-            key={`${turn}/${place}`}
+            key={`${frame.turn}/${place}`}
             fill
             size="small"
             type={button.type === 'primary' ? 'linearGradient' : 'default'}

@@ -75,7 +75,9 @@ export function PayPasswordPopup(props: Props) {
       >
         <CodeBoxes code={entry.code} size={40} secret />
         <View style={styles.line}>
-          <ShakingText text={errorText} />
+          <View style={styles.error}>
+            <ShakingText text={errorText} />
+          </View>
           <Touchable
             accessibilityRole="link"
             touchMargin={12}
@@ -106,5 +108,6 @@ const styles = StyleSheet.create({
     marginTop: 8,
     marginBottom: 80,
   },
+  error: { flexShrink: 1 },
   forgotten: { marginLeft: 'auto', flexShrink: 0 },
 });

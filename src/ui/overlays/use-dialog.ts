@@ -1,22 +1,31 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
-import { Dialog, type DialogContent, type DialogState } from '@/core/overlays/dialog';
+import { Dialog, type DialogContent } from '@/core/overlays/dialog';
 import type { OverlaySlot } from '@/core/overlays/slot';
-
-export type DialogControls<Content extends DialogContent> = DialogState<Content> &
-  Pick<Dialog<Content>, 'press' | 'dismiss' | 'closed'>;
 
 type Functions<Content> = { show(content: Content): void; hide(): void };
 
-/** Lets a manager open its dialog while the calling container is mounted. */
+/**
+ * Lets a manager open its dialog while the calling container is mounted. `frame` is for its `DialogFrame`.
+ */
 export function useDialog<Content extends DialogContent>(
   manager: OverlaySlot<Functions<Content>>,
   pause: number,
-): DialogControls<Content> {
+) {
   const [dialog] = useState(() => new Dialog<Content>(pause));
-  const state = useSyncExternalStore(dialog.subscribe, dialog.current);
+  const { content, turn, open, running } = useSyncExternalStore(dialog.subscribe, dialog.current);
   useEffect(() => {
     manager.register({ show: dialog.show, hide: dialog.dismiss });
     return () => manager.unregister();
   }, [manager, dialog]);
-  return { ...state, press: dialog.press, dismiss: dialog.dismiss, closed: dialog.closed };
+
+  const { press, dismiss, closed } = dialog;
+  const frame = {
+    role: 'alertdialog' as const,
+    visible: open,
+    turn,
+    waiting: running.length > 0,
+    onBack: dismiss,
+    onClosed: closed,
+  };
+  return { content, running, press, dismiss, frame };
 }
