@@ -36,11 +36,11 @@ type Props = {
   onSelect: (day: DayCell) => void;
 };
 
-const INFO_KEYS = {
-  start: 'calendar.start',
-  end: 'calendar.end',
-  'start-end': 'calendar.startEnd',
-} as const;
+const NOTES: Readonly<Partial<Record<DayType, 'start' | 'end' | 'startEnd'>>> = {
+  start: 'start',
+  end: 'end',
+  'start-end': 'startEnd',
+};
 
 /** The days of one month, always in six rows. */
 export function CalendarMonth(props: Props) {
@@ -49,8 +49,9 @@ export function CalendarMonth(props: Props) {
 
   const cellOf = (date: Date): DayCell => {
     const type = dayType(date, { selected, range }, props);
-    const key = type && type in INFO_KEYS ? INFO_KEYS[type as keyof typeof INFO_KEYS] : undefined;
-    const cell = { date, type, text: date.getDate(), bottomInfo: key && t(key) };
+    const note = type && NOTES[type];
+    const bottomInfo = note && t(`calendar.${note}`);
+    const cell = { date, type, text: date.getDate(), bottomInfo };
     return formatter?.(cell) ?? cell;
   };
 

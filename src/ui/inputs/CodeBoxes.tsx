@@ -34,7 +34,7 @@ export function CodeBoxes({ code, length = 6, size = 50, secret }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 8, paddingHorizontal: 16 },
   box: {
     flexShrink: 1,
     aspectRatio: 1,

@@ -1,4 +1,3 @@
-import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DigitPad } from '@/ui/keypad/DigitPad';
 import { KeypadSheet } from '@/ui/keypad/KeypadSheet';
@@ -24,21 +23,17 @@ export function NumericKeyboard(props: Props) {
   const { visible, value, onChange, onClose, maxLength, precision = 0, overlay } = props;
   const { bottom } = useSafeAreaInsets();
   return (
-    <View style={styles.layer} pointerEvents="box-none">
-      <KeypadSheet
-        visible={visible}
-        onCollapse={onClose}
-        duration={300}
-        overlay={overlay}
-        paddingBottom={bottom + 16}
-      >
-        <DigitPad
-          pad={precision > 0 ? 'decimal' : 'number'}
-          onKey={key => onChange(pressAmountKey(value, key, { maxLength, precision }))}
-        />
-      </KeypadSheet>
-    </View>
+    <KeypadSheet
+      visible={visible}
+      onCollapse={onClose}
+      duration={300}
+      overlay={overlay}
+      paddingBottom={bottom + 16}
+    >
+      <DigitPad
+        pad={precision > 0 ? 'decimal' : 'number'}
+        onKey={key => onChange(pressAmountKey(value, key, { maxLength, precision }))}
+      />
+    </KeypadSheet>
   );
 }
-
-const styles = StyleSheet.create({ layer: { ...StyleSheet.absoluteFill, zIndex: 1 } });

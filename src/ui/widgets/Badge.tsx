@@ -29,28 +29,10 @@ type Props = {
   label?: string;
 };
 
-/** What the badge says: nothing in a dot, undefined when it is hidden. */
-const contentOf = ({ count = 0, dot, maxCount = 99, show = true }: Props) => {
-  if (!show || (typeof count === 'number' && !(count > 0) && !dot)) return undefined;
-  if (dot) return '';
-  return typeof count === 'number' && count > maxCount ? `${maxCount}+` : String(count);
-};
-
 /** A count or a dot, alone or on a corner of something. */
-export function Badge(props: Props) {
-  const { color = '#FD5749', textColor = '#fff', placement = 'topRight', children } = props;
-  const content = contentOf(props);
-  const [x, y] = props.offset ?? [0, 0];
-
-  const badge =
-    content === undefined ? null : props.dot ? (
-      <View style={[styles.dot, { backgroundColor: color }]} />
-    ) : (
-      <View style={[styles.bubble, { backgroundColor: color }, props.style]}>
-        <AppText style={[styles.count, { color: textColor }, props.textStyle]}>{content}</AppText>
-      </View>
-    );
-
+export function Badge({ children, ...props }: Props) {
+  const { placement = 'topRight', offset: [x, y] = [0, 0] } = props;
+  const badge = drawingOf(props);
   if (!children) return badge;
   return (
     <Carrier onPress={props.onPress} label={props.label}>
@@ -70,6 +52,21 @@ export function Badge(props: Props) {
     </Carrier>
   );
 }
+
+const drawingOf = (props: Props) => {
+  const { count = 0, dot, maxCount = 99, show = true, color: backgroundColor = '#FD5749' } = props;
+  if (!show) return null;
+  if (dot) return <View style={[styles.dot, { backgroundColor }]} />;
+  const isNumber = typeof count === 'number';
+  if (isNumber && !(count > 0)) return null;
+  return (
+    <View style={[styles.bubble, { backgroundColor }, props.style]}>
+      <AppText style={[styles.count, { color: props.textColor ?? '#fff' }, props.textStyle]}>
+        {isNumber && count > maxCount ? `${maxCount}+` : count}
+      </AppText>
+    </View>
+  );
+};
 
 type CarrierProps = Pick<Props, 'onPress' | 'label' | 'children'>;
 

@@ -52,37 +52,34 @@ type Props = PropsWithChildren<{
   style?: StyleProp<ViewStyle>;
 }>;
 
-type Path = {
-  property: 'translateX' | 'translateY' | 'scale' | 'rotateX';
-  values: number[];
-  /** Progress at each of the values. */
-  at: number[];
+/** Where a block stands on its way in. */
+const transformOf = (preset: RevealPreset, progress: number, distance: number) => {
+  'worklet';
+  const between = (start: number, end: number) =>
+    interpolate(progress, [0, 1], [start, end], Extrapolation.CLAMP);
+  switch (preset) {
+    case 'slideUp':
+      return [{ translateY: between(distance, 0) }];
+    case 'slideDown':
+      return [{ translateY: between(-distance, 0) }];
+    case 'slideLeft':
+      return [{ translateX: between(distance, 0) }];
+    case 'slideRight':
+      return [{ translateX: between(-distance, 0) }];
+    case 'zoomIn':
+      return [{ scale: between(0.6, 1) }];
+    case 'zoomOut':
+      return [{ scale: between(1.15, 1) }];
+    case 'flip':
+      return [{ rotateX: `${between(90, 0)}deg` }];
+    case 'bounce': {
+      const scales = [0.3, 1.1, 0.9, 1];
+      return [{ scale: interpolate(progress, [0, 0.5, 0.8, 1], scales, Extrapolation.CLAMP) }];
+    }
+    default:
+      return [];
+  }
 };
-
-const pathOf = (preset: RevealPreset, distance: number): Path | undefined => {
-  const between = (property: Path['property'], start: number, end: number) => ({
-    property,
-    values: [start, end],
-    at: [0, 1],
-  });
-  const paths: Readonly<Record<RevealPreset, Path | undefined>> = {
-    slideUp: between('translateY', distance, 0),
-    slideDown: between('translateY', -distance, 0),
-    slideLeft: between('translateX', distance, 0),
-    slideRight: between('translateX', -distance, 0),
-    fade: undefined,
-    zoomIn: between('scale', 0.6, 1),
-    zoomOut: between('scale', 1.15, 1),
-    flip: between('rotateX', 90, 0),
-    bounce: { property: 'scale', values: [0.3, 1.1, 0.9, 1], at: [0, 0.5, 0.8, 1] },
-  };
-  return paths[preset];
-};
-
-const springOf = (config?: SpringConfig) =>
-  config
-    ? { damping: 8, stiffness: 100, mass: 1, ...config }
-    : { damping: 15, stiffness: 100, mass: 1 };
 
 const UNKNOWN = -1;
 
@@ -96,8 +93,8 @@ export function ScrollReveal(props: Props) {
   const isReady = useSharedValue(false);
   const hasAnimated = useSharedValue(false);
   const progress = useSharedValue(0);
-  const path = pathOf(preset, distance);
-  const spring = springOf(props.springConfig);
+  const { springConfig } = props;
+  const spring = { damping: springConfig ? 8 : 15, stiffness: 100, mass: 1, ...springConfig };
 
   const onLayout = (event: LayoutChangeEvent) => {
     if (!useAbsoluteMeasure) layoutY.set(event.nativeEvent.layout.y);
@@ -130,21 +127,10 @@ export function ScrollReveal(props: Props) {
     },
   );
 
-  const entrance = useAnimatedStyle(() => {
-    const opacity = progress.get();
-    if (!path) return { opacity };
-    const value = interpolate(opacity, path.at, path.values, Extrapolation.CLAMP);
-    switch (path.property) {
-      case 'translateX':
-        return { opacity, transform: [{ translateX: value }] };
-      case 'translateY':
-        return { opacity, transform: [{ translateY: value }] };
-      case 'scale':
-        return { opacity, transform: [{ scale: value }] };
-      case 'rotateX':
-        return { opacity, transform: [{ rotateX: `${value}deg` }] };
-    }
-  });
+  const entrance = useAnimatedStyle(() => ({
+    opacity: progress.get(),
+    transform: transformOf(preset, progress.get(), distance),
+  }));
 
   return (
     <Animated.View ref={block} onLayout={onLayout} style={[props.style, entrance]}>
