@@ -55,3 +55,21 @@ test('a chosen calling code is the one that the number must fit', async ({ app, 
   await phone.fill('98887777');
   await expect(error(page, '请正确输入手机号')).toBeHidden();
 });
+
+test('a code is typed anew from the digit that is tapped, and survives a scroll', async ({
+  app,
+  page,
+}) => {
+  await page.setViewportSize({ width: 390, height: 300 });
+  await app.open('Gallery', { params: { section: 'Codes' } });
+  const code = page.getByLabel('Code of 6');
+  await code.fill('482-913');
+  await expect(page.getByText('Complete: 482913')).toBeVisible();
+
+  await app.finger.swipe('up', { on: code, distance: 60 });
+  await expect(code).toHaveValue('482913');
+  await code.tap({ position: { x: 140, y: 20 } });
+  await expect(code).toHaveValue('48');
+  await page.keyboard.type('7');
+  await expect(code).toHaveValue('487');
+});
