@@ -54,11 +54,8 @@ export function AwaitingConfirm({ type, show, onClose, onConfirm }: Props) {
 
   if (!sheet.shown) return null;
   return (
-    <Overlay layer="sheet" onBack={onClose}>
-      <Animated.View
-        style={[StyleSheet.absoluteFill, place]}
-        pointerEvents={show ? 'auto' : 'none'}
-      >
+    <Overlay layer="sheet" leaving={!show} onBack={onClose}>
+      <Animated.View style={[StyleSheet.absoluteFill, place]}>
         <SafeAreaViewPage
           showTopBgImg
           bottomInset
