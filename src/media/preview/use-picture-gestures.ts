@@ -9,7 +9,7 @@ import {
   type SharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { faster, speedNow, type Speed } from './speed';
+import { faster, speedNow, type Speed } from '@/ui/speed';
 import {
   pageAfter,
   reachOf,
@@ -135,7 +135,9 @@ export function usePictureGestures({ row, picture, frame, view = frame }: Option
     const next = pageAfter(current.get(), travel, velocityX, step, count);
     if (next !== current.get()) scheduleOnRN(onChange, next);
     current.set(next);
-    position.set(withSpring(home(), { ...TURN, velocity: moved ? velocityX : 0 }));
+    // a spring that begins by moving away from its end would jump there
+    const goesHome = (home() - position.get()) * velocityX > 0;
+    position.set(withSpring(home(), { ...TURN, velocity: goesHome ? velocityX : 0 }));
     if (next !== place) return;
 
     const zoom = read();

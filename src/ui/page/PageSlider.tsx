@@ -12,9 +12,10 @@ import Animated, {
   withSpring,
   type SharedValue,
 } from 'react-native-reanimated';
+import { scheduleOnUI } from 'react-native-worklets';
 import { reachable } from '@/ui/reachable';
 
-const SLIDE = { stiffness: 260, damping: 32, mass: 1, overshootClamping: true };
+const SLIDE = { stiffness: 260, damping: 33, mass: 1 };
 
 type Props = {
   /** Counts only the pages that are there. */
@@ -29,7 +30,10 @@ export function PageSlider({ currentIndex, style, children }: Props) {
   const [width, setWidth] = useState(0);
   const position = useSharedValue(currentIndex);
   useEffect(() => {
-    position.set(withSpring(currentIndex, SLIDE));
+    scheduleOnUI(() => {
+      'worklet';
+      position.set(withSpring(currentIndex, SLIDE));
+    });
   }, [currentIndex, position]);
 
   const measure = ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width);
