@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon, type IconName } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
@@ -51,20 +52,14 @@ export function SettingItem(props: Props) {
   );
   if (!onPress) return row;
   return (
-    <Pressable
-      accessibilityRole="button"
-      disabled={disabled}
-      onPress={onPress}
-      style={({ pressed }) => pressed && styles.pressed}
-    >
+    <Touchable disabled={disabled} onPress={onPress}>
       {row}
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 12 },
-  pressed: { opacity: 0.6 },
   disabled: { opacity: 0.4 },
   icon: { width: 20, marginRight: 4, alignItems: 'center' },
   title: { flexGrow: 1, flexShrink: 0 },

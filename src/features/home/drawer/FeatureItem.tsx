@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon, type IconName } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 
-type Props = {
+export type FeatureItemProps = {
   iconName: IconName;
   iconWidth?: number;
   iconHeight?: number;
@@ -12,27 +13,22 @@ type Props = {
 };
 
 /** One function of the drawer, half as wide as its grid. */
-export function FeatureItem(props: Props) {
+export function FeatureItem(props: FeatureItemProps) {
   const { iconName, iconWidth = 24, iconHeight = 24, iconStyle, text, onPress } = props;
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress} style={styles.cell}>
       <View style={styles.icon}>
         <SvgIcon name={iconName} width={iconWidth} height={iconHeight} style={iconStyle} />
       </View>
       <ThemeAppText bold style={styles.label}>
         {text}
       </ThemeAppText>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   cell: { width: '50%', alignItems: 'center' },
-  pressed: { opacity: 0.6 },
   // labels of one row stand on one line, whatever the height of their icons
   icon: { height: 24, marginBottom: 10, alignItems: 'center', justifyContent: 'center' },
   label: { textAlign: 'center' },

@@ -1,7 +1,14 @@
 import { useEffect } from 'react';
 import { Gesture, type GestureType } from 'react-native-gesture-handler';
-import { cancelAnimation, useSharedValue, withSpring } from 'react-native-reanimated';
+import {
+  cancelAnimation,
+  clamp,
+  useDerivedValue,
+  useSharedValue,
+  withSpring,
+} from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
+import { faster, speedNow, type Speed } from '@/ui/speed';
 
 /** From so far inside the left edge a finger draws the drawer out: the very edge can be the system's. */
 const EDGE = 48;
@@ -9,7 +16,7 @@ const EDGE = 48;
 const SLOP = 8;
 /** Let go, the drawer goes to where its speed would carry it in so many seconds. */
 const FLIGHT = 0.15;
-const SPRING = { stiffness: 320, damping: 34, mass: 1, overshootClamping: true };
+const SPRING = { stiffness: 320, damping: 36, mass: 1 };
 
 /** For gestures inside the main screen, which leave a drag to the drawer where it takes one. */
 export const drawerGesture: { current: GestureType | undefined } = { current: undefined };
@@ -18,20 +25,22 @@ type Options = { open: boolean; width: number; onChange: (open: boolean) => void
 
 /** Follows a finger, and springs to its end. A drawer on its way can be caught again. */
 export function useDrawerMotion({ open, width, onChange }: Options) {
+  const spring = useSharedValue(open ? width : 0);
   /** Points of the drawer that are out. */
-  const position = useSharedValue(open ? width : 0);
+  const position = useDerivedValue(() => clamp(spring.get(), 0, width));
   /** Where it rests, or is about to. */
   const goal = useSharedValue(open);
   const from = useSharedValue(0);
+  const speed = useSharedValue<Speed>({ x: 0, y: 0, time: 0 });
 
   useEffect(() => {
     scheduleOnUI(() => {
       'worklet';
       if (goal.get() === open) return;
       goal.set(open);
-      position.set(withSpring(open ? width : 0, SPRING));
+      spring.set(withSpring(open ? width : 0, SPRING));
     });
-  }, [open, width, goal, position]);
+  }, [open, width, goal, spring]);
 
   const gesture = Gesture.Pan()
     .withRef(drawerGesture)
@@ -39,19 +48,21 @@ export function useDrawerMotion({ open, width, onChange }: Options) {
     .activeOffsetX([-SLOP, SLOP])
     .failOffsetY([-SLOP, SLOP])
     .onTouchesDown(({ allTouches: [touch] }, state) => {
-      if (position.get() === 0 && touch && touch.x > EDGE) state.fail();
+      if (spring.get() < 1 && touch && touch.x > EDGE) state.fail();
     })
     .onStart(({ translationX }) => {
-      cancelAnimation(position);
-      from.set(position.get() - translationX);
+      cancelAnimation(spring);
+      from.set(clamp(spring.get(), 0, width) - translationX);
     })
-    .onUpdate(({ translationX }) => {
-      position.set(Math.min(Math.max(from.get() + translationX, 0), width));
+    .onChange(move => {
+      speed.set(faster(speed.get(), move));
+      spring.set(clamp(from.get() + move.translationX, 0, width));
     })
-    .onEnd(({ velocityX }) => {
-      const opens = position.get() + velocityX * FLIGHT > width / 2;
+    .onEnd(() => {
+      const { x: velocity } = speedNow(speed.get());
+      const opens = spring.get() + velocity * FLIGHT > width / 2;
       goal.set(opens);
-      position.set(withSpring(opens ? width : 0, { ...SPRING, velocity: velocityX }));
+      spring.set(withSpring(opens ? width : 0, { ...SPRING, velocity }));
       scheduleOnRN(onChange, opens);
     });
 

@@ -1,6 +1,5 @@
 import { useStack } from '@/core/navigation/navigation';
 import { MessageBox } from '@/core/overlays/message-box';
-import { captureAct } from '@/core/services/analytics';
 import { useFeatures } from '@/core/stores/features';
 import { useUserInfo } from '@/core/stores/session';
 import { isHuawei } from '@/core/type-guards';
@@ -31,7 +30,6 @@ export function useExperienceCentre() {
     });
 
   const open = () => {
-    captureAct('homepage_drawer_experience_center', '模型体验中心');
     if (!useUserInfo.getState().isVerified) return askForVerification();
     push('LibreChat', chatParams());
     closeDrawer();

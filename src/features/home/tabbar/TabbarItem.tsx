@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import type { TabName } from '@/core/navigation/routes';
 import { useTranslation, type LabelKey } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { TabbarIcon } from './TabbarIcon';
 
 const COLORS = { focused: 'rgba(255, 255, 255, 1)', other: 'rgba(191, 191, 191, 1)' };
@@ -25,24 +26,25 @@ export function TabbarItem({ name, label, shown, focused, onPress }: Props) {
   }, [shown, share]);
   const room = useAnimatedStyle(() => ({
     flexGrow: share.get(),
-    opacity: share.get(),
+    // seen only once there is room for the label
+    opacity: Math.max(0, 2 * share.get() - 1),
     display: share.get() > 0 ? 'flex' : 'none',
   }));
 
   const color = focused ? COLORS.focused : COLORS.other;
   return (
     <Animated.View style={[styles.room, room]} pointerEvents={shown ? 'auto' : 'none'}>
-      <Pressable
+      <Touchable
         accessibilityRole="tab"
         aria-selected={focused}
         onPress={onPress}
-        style={({ pressed }) => [styles.item, pressed && styles.pressed]}
+        style={styles.item}
       >
         <TabbarIcon name={name} size={17} color={color} />
         <AppText numberOfLines={1} style={[styles.label, { color }]}>
           {t(label)}
         </AppText>
-      </Pressable>
+      </Touchable>
     </Animated.View>
   );
 }
@@ -50,6 +52,5 @@ export function TabbarItem({ name, label, shown, focused, onPress }: Props) {
 const styles = StyleSheet.create({
   room: { flexBasis: 0, minWidth: 0 },
   item: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
-  label: { marginTop: 6, fontSize: 12 },
+  label: { marginTop: 6, fontSize: 12, lineHeight: 16 },
 });

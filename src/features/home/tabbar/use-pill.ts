@@ -7,6 +7,7 @@ import {
   withSpring,
   withTiming,
 } from 'react-native-reanimated';
+import { scheduleOnUI } from 'react-native-worklets';
 import { edgeSprings, HIGHLIGHT_WIDTH, placePill } from './pill';
 
 export const PILL_RADIUS = 32;
@@ -27,16 +28,20 @@ export function usePill(index: number, count: number) {
     const steps = index - previous.current;
     const springs = edgeSprings(steps);
     previous.current = index;
-    itemWidthVal.set(width);
-    animatedLeft.set(withSpring(left, springs.left));
-    animatedRight.set(withSpring(right, springs.right));
-    if (steps === 0) return;
-    animatedScale.set(
-      withSequence(
-        withTiming(0.75, { duration: 150 }),
-        withSpring(1, { mass: 0.8, damping: 10, stiffness: 200 }),
-      ),
-    );
+    // all start in one frame, however long React has drawn the new tab
+    scheduleOnUI(() => {
+      'worklet';
+      itemWidthVal.set(width);
+      animatedLeft.set(withSpring(left, springs.left));
+      animatedRight.set(withSpring(right, springs.right));
+      if (steps === 0) return;
+      animatedScale.set(
+        withSequence(
+          withTiming(0.75, { duration: 150 }),
+          withSpring(1, { mass: 0.8, damping: 10, stiffness: 200 }),
+        ),
+      );
+    });
   }, [rowWidth, count, index, itemWidthVal, animatedLeft, animatedRight, animatedScale]);
 
   // stretched about its middle, so that a frame costs no layout; corners and border keep their look
