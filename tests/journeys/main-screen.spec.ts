@@ -44,6 +44,7 @@ test('a finger draws the drawer out, and its entries lead on', async ({ app, pag
 test('a drawer that is let go on its way glides back from there', async ({ app, page }) => {
   await app.logIn();
   await app.open();
+  await expect(tab(page, '首页')).toBeVisible();
   /** Where the bar stands in each frame, from the first move until it is back. */
   const moves = page.getByRole('tablist').evaluate(async bar => {
     const places: number[] = [];
