@@ -35,7 +35,7 @@ export function SettingsRows() {
             {false}
           </SettingsWrapper>
           <SettingsWrapper>
-            <SettingItem title="The only one" onPress={press} />
+            <SettingItem title="Order Type" content="Fixed Exchange Ratio Order" onPress={press} />
           </SettingsWrapper>
         </PageSlider>
       </View>

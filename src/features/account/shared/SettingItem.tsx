@@ -43,11 +43,11 @@ export function SettingItem(props: Props) {
         {title}
       </ThemeAppText>
       {content ? (
-        <ThemeAppText numberOfLines={1} color={color} style={styles.content}>
+        <ThemeAppText color={color} style={styles.content}>
           {content}
         </ThemeAppText>
       ) : null}
-      {onPress && <SvgIcon name="right-arrow" size={12} color={color} />}
+      {onPress && <SvgIcon name="right-arrow" size={12} color={color} style={styles.arrow} />}
     </View>
   );
   if (!onPress) return row;
@@ -64,4 +64,5 @@ const styles = StyleSheet.create({
   icon: { width: 20, marginRight: 4, alignItems: 'center' },
   title: { flexGrow: 1, flexShrink: 0 },
   content: { flexShrink: 1, textAlign: 'right' },
+  arrow: { flexShrink: 0 },
 });
