@@ -217,5 +217,5 @@ export const system = {
   'search.gameItem.tradingVurlDesc': '在汪星开启治愈生活',
   'search.goodsCard.volume': '流转量 {{volume}}',
   'search.goodsCard.defaultDesc': '暂无产品简介',
-  'search.goodsItem.detailUnavailable': '暂无法查看产品详情',
+  'search.goodsItem.detailUnavailable': '暂时无法查看产品详情',
 } as const;
