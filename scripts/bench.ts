@@ -1,6 +1,7 @@
 import path from 'node:path';
 import { chromium } from '@playwright/test';
 import { Bench, type Builds, type Measurement } from '../tests/bench/bench';
+import { scrolling } from '../tests/bench/scrolling';
 import { sizes } from '../tests/bench/sizes';
 import { startUp } from '../tests/bench/start-up';
 import { findChromium } from './chromium';
@@ -9,7 +10,7 @@ import { ROOT } from './tools';
 import { buildWeb } from './web-build';
 
 /** Each gives lines of the table; a new one is a file in tests/bench and its name here. */
-const MEASUREMENTS: readonly Measurement[] = [startUp, sizes];
+const MEASUREMENTS: readonly Measurement[] = [startUp, scrolling, sizes];
 
 const buildAll = async (): Promise<Builds> => {
   const folder = (name: string) => path.join(ROOT, 'build/bench', name);

@@ -11,6 +11,9 @@ const isScrolled = (touched: EventTarget | null, frame: Element) => {
   return false;
 };
 
+/** Points that a mouse may move between pressing and letting go, and still press what lies under it. */
+const STILL = 10;
+
 type Follow = {
   /** Points that the finger has gone down. */
   onPull: (distance: number) => void;
@@ -49,12 +52,24 @@ export const useBrowserPulls = (frame: RefObject<View | null>, follow?: Follow) 
       pulls = false;
     };
 
+    // a mouse that pulls would press the row that it took hold of
+    let pressedAt = 0;
+    const press = ({ clientY }: PointerEvent) => {
+      pressedAt = clientY;
+    };
+    const click = (event: MouseEvent) => {
+      const isByPointer = event.detail > 0;
+      if (isByPointer && Math.abs(event.clientY - pressedAt) > STILL) event.stopPropagation();
+    };
+
     const listening = new AbortController();
     const { signal } = listening;
     element.addEventListener('touchstart', start, { signal, passive: true });
     element.addEventListener('touchmove', move, { signal, passive: false });
     element.addEventListener('touchend', end, { signal });
     element.addEventListener('touchcancel', end, { signal });
+    element.addEventListener('pointerdown', press, { signal, capture: true });
+    element.addEventListener('click', click, { signal, capture: true });
     return () => listening.abort();
   }, [frame]);
 };

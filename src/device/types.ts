@@ -139,7 +139,7 @@ export type AnimationDocument = {
 };
 
 /** How high a text of some width becomes. */
-export type TextSize = {
+export type MeasureResult = {
   lineCount: number;
   /** From the top to the end of the last line. */
   height: number;
@@ -149,7 +149,7 @@ export type MeasuredTextProps = {
   text: string;
   width: number;
   style: TextStyle;
-  onMeasured: (size: TextSize) => void;
+  onMeasured: (size: MeasureResult) => void;
 };
 
 /** A file of this device. Its address is a "file://" path on a phone and a "blob:" address in the browser. */

@@ -1,7 +1,9 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { PullRefreshList, type PullRefreshListHandle } from '@/media/lists/PullRefreshList';
 import { Button } from '@/ui/buttons/Button';
+import { ThemeAppText } from '@/ui/theme/components';
 import { EntryRow, serve, type Entry } from './lists/ledger';
 import { States } from './lists/States';
 
@@ -11,7 +13,7 @@ const list = (...rules: Parameters<typeof serve>) => {
 };
 
 const STATES = {
-  'many pages': list(65),
+  'many pages': list(45),
   'first load': list(0, { delay: 3_600_000 }),
   empty: list(0),
   'one row': list(1),
@@ -19,6 +21,7 @@ const STATES = {
   'failed next page': list(45, { fails: (page, time) => page === 2 && time === 1 }),
   'failed refresh': list(45, { fails: (page, time) => page === 1 && time > 1 }),
   'changed rows': () => <ChangedRows />,
+  'under a header': () => <UnderHeader />,
 };
 
 export const Lists = () => <States states={STATES} />;
@@ -44,10 +47,40 @@ function ChangedRows() {
   );
 }
 
+const HEADER = 150;
+
+/** A header lies over the list and gives way as the list scrolls. */
+function UnderHeader() {
+  const scrollY = useSharedValue(0);
+  const shrink = useAnimatedStyle(() => ({ height: Math.max(60, HEADER - scrollY.get()) }));
+  return (
+    <>
+      <PullRefreshList
+        api={changed}
+        scrollY={scrollY}
+        contentContainerStyle={{ paddingTop: HEADER }}
+        renderItem={entry => <EntryRow entry={entry} />}
+      />
+      <Animated.View style={[styles.header, shrink]}>
+        <ThemeAppText fontSize={20}>1,234,567.89 QEL</ThemeAppText>
+      </Animated.View>
+    </>
+  );
+}
+
 const Act = ({ name, run }: { name: string; run: () => unknown }) => (
   <Button type="default" onPress={run}>
     {name}
   </Button>
 );
 
-const styles = StyleSheet.create({ acts: { flexDirection: 'row', padding: 8 } });
+const styles = StyleSheet.create({
+  acts: { flexDirection: 'row', padding: 8 },
+  header: {
+    position: 'absolute',
+    width: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#242A38',
+  },
+});

@@ -29,7 +29,7 @@ const CONFIG = {
   titleStyle: { ...TITLE, paddingHorizontal: 10, paddingVertical: 8 },
 };
 
-const server = serve(65);
+const server = serve(45);
 const empty = serve(0);
 
 const Card = ({ title, name, picture }: { title: string; name: string; picture: boolean }) => (

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Toast } from '@/core/overlays/toast';
 import type { PageQuery, PageResult } from '@/core/request/pages';
 import type { ApiResponse, ApiResult } from '@/core/request/result';
 import { ThemeAppText } from '@/ui/theme/components';
@@ -48,7 +49,11 @@ export const serve = (count: number, { delay = 500, fails = () => false }: Rules
 
 export function EntryRow({ entry }: { entry: Entry }) {
   return (
-    <View style={styles.row}>
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => Toast.show({ kind: 'success', message: `No. ${entry.id}`, duration: 1 })}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
       <View style={styles.line}>
         <ThemeAppText numberOfLines={1} fontSize={15} lineHeight={22} style={styles.name}>
           {entry.name}
@@ -63,12 +68,13 @@ export function EntryRow({ entry }: { entry: Entry }) {
         </ThemeAppText>
         <StatusTag type="success">已完成</StatusTag>
       </View>
-    </View>
+    </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
   row: { height: 72, justifyContent: 'center', gap: 4, marginHorizontal: 16 },
+  pressed: { opacity: 0.6 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
   name: { flexShrink: 1 },
   amount: { flexShrink: 0 },

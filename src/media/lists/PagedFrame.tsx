@@ -37,7 +37,8 @@ type Props<Row> = FrameProps & {
 
 /** The states of a paged list, whatever shows its rows. */
 export function PagedFrame<Row>({ list, children, style, ...props }: Props<Row>) {
-  const { items, status, failure, loadingMore, noMore } = list;
+  const { items, failure, loadingMore, noMore } = list;
+  const isRefreshing = list.status === 'refreshing';
   if (list.initialLoading) {
     return (
       <View style={[{ flex: 1 }, style]}>
@@ -51,7 +52,7 @@ export function PagedFrame<Row>({ list, children, style, ...props }: Props<Row>)
         data: items,
         keyExtractor: ({ key }) => key,
         ListEmptyComponent:
-          status === 'refreshing' ? null : (
+          isRefreshing || loadingMore ? null : (
             <NoRows
               emptyText={props.emptyText}
               EmptyComponent={props.EmptyComponent}
@@ -62,7 +63,7 @@ export function PagedFrame<Row>({ list, children, style, ...props }: Props<Row>)
         ListFooterComponent: (
           <ListEnd
             loadingMore={loadingMore}
-            noMore={noMore && items.length > 0}
+            noMore={noMore && !isRefreshing && items.length > 0}
             noMoreText={props.noMoreText}
           />
         ),

@@ -10,7 +10,7 @@ import {
 import { RefreshControl } from '@/device/RefreshControl';
 import { useTheme } from '@/ui/theme/theme';
 import { idOf } from './paging/rows';
-import { CellView } from './waterfall/CellView';
+import { WaterfallItem } from './waterfall/WaterfallItem';
 import {
   bottomOf,
   columnWidth,
@@ -57,7 +57,7 @@ export function WaterfallList<Item extends object>(props: Props<Item>) {
   const { paddingLeft = 8, paddingRight = 8, scrollEnabled = true, renderItem } = props;
   const { primary, bg } = useTheme();
   const { width } = useWindowDimensions();
-  const { heights, measure } = useHeights();
+  const { measuredHeights, measure } = useHeights();
   const { events, isNear } = useSight({
     items: data,
     threshold: 0.1,
@@ -73,7 +73,8 @@ export function WaterfallList<Item extends object>(props: Props<Item>) {
   };
   const cells = placeInColumns(
     data,
-    (item, index) => heights.get(keyOf(item, index)) || estimateHeight(item, columnWidth(columns)),
+    (item, index) =>
+      measuredHeights.get(keyOf(item, index)) || estimateHeight(item, columnWidth(columns)),
     columns,
   );
   const last = cells.at(-1);
@@ -105,7 +106,7 @@ export function WaterfallList<Item extends object>(props: Props<Item>) {
           const key = keyOf(cell.item, cell.index);
           // a list that its page scrolls does not know what is in sight
           if (scrollEnabled && !isNear(cell)) return null;
-          return <CellView key={key} name={key} {...cell} {...{ renderItem, measure }} />;
+          return <WaterfallItem key={key} name={key} {...cell} {...{ renderItem, measure }} />;
         })}
       </View>
       <View style={styles.footer}>{props.renderFooter?.(last && placed(last))}</View>

@@ -3,7 +3,7 @@ import { StyleSheet, View, type TextStyle } from 'react-native';
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 import { MeasuredText } from '@/device/MeasuredText';
-import type { TextSize } from '@/device/types';
+import type { MeasureResult } from '@/device/types';
 
 export type MeasureRequest = {
   /** Its size is filed under the text form. */
@@ -16,12 +16,12 @@ export type MeasureRequest = {
   width: number;
 };
 
-export type MeasureResults = Record<string, TextSize>;
+export type MeasureResults = Record<string, MeasureResult>;
 
 type Batch = {
   number: number;
   requests: readonly MeasureRequest[];
-  report: (id: number | string, size: TextSize) => void;
+  report: (id: number | string, size: MeasureResult) => void;
 };
 
 /** Milliseconds that a text has to be laid out; after that it counts as one line. */
@@ -36,7 +36,7 @@ export const createMeasurer = () => {
   const measure = (requests: readonly MeasureRequest[]) =>
     new Promise<MeasureResults>(resolve => {
       const distinct = new Map(requests.map(request => [String(request.id), request]));
-      const sizes = new Map<string, TextSize>();
+      const sizes = new Map<string, MeasureResult>();
       const finish = () => {
         store.setState({ batch: undefined });
         resolve(Object.fromEntries(sizes));

@@ -171,11 +171,11 @@ const cases: Record<string, Case> = {
     steps: [
       ['load', 'loading'],
       ['1 gives ab', 'ab.'],
-      ['refresh', 'ab refreshing held'],
-      ['refresh', 'ab refreshing held'],
-      ['end', 'ab refreshing held'],
-      ['2 gives xyz', 'ab refreshing held'],
-      [999, 'ab refreshing held'],
+      ['refresh', 'ab. refreshing held'],
+      ['refresh', 'ab. refreshing held'],
+      ['end', 'ab. refreshing held'],
+      ['2 gives xyz', 'ab. refreshing held'],
+      [999, 'ab. refreshing held'],
       [1, 'xyz success held'],
       [799, 'xyz success held'],
       [1, 'xyz success'],
@@ -198,6 +198,17 @@ const cases: Record<string, Case> = {
     ],
     told: ['abc', 'd'],
     refreshed: 0,
+  },
+  'nothing follows a first page that never came': {
+    steps: [
+      ['load', 'loading'],
+      ['1 fails', '. failed'],
+      ['refresh', '. failed refreshing held'],
+      ['2 fails', '. failed refreshing held'],
+      [1000, '. failed'],
+      ['end', '. failed'],
+    ],
+    pages: [1, 1],
   },
   'a new refresh ends the success of the one before': {
     steps: [

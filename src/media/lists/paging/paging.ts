@@ -41,7 +41,7 @@ export const createPaging = <Row extends object>() => {
   }));
   const { getState, setState } = store;
 
-  let lastFilters: string | undefined;
+  let lastParams: string | undefined;
   let nextPage = 1;
   /** The last page asked for brought nothing: the end of the list must be reached once more. */
   let stalled = false;
@@ -67,7 +67,7 @@ export const createPaging = <Row extends object>() => {
       return await source.ask(page);
     } catch (reason) {
       log(`${what} failed`, reason);
-      return { failure: {} };
+      return { failure: (reason ?? {}) as RequestFailure };
     }
   };
 
@@ -107,8 +107,8 @@ export const createPaging = <Row extends object>() => {
 
     /** The first load, a second try of it, or the load for new filters. */
     async load(source: Source<Row>) {
-      const isReload = lastFilters !== undefined && lastFilters !== source.filters;
-      lastFilters = source.filters;
+      const isReload = lastParams !== undefined && lastParams !== source.filters;
+      lastParams = source.filters;
       close();
       const mine = ++asked;
       setState({ initialLoading: true, failure: undefined, status: 'idle', held: false });
@@ -122,13 +122,12 @@ export const createPaging = <Row extends object>() => {
     async refresh(source: Source<Row>) {
       if (getState().status === 'refreshing') return;
       clearTimeout(successTimer);
-      setState({ status: 'refreshing', held: true, noMore: !source.paged });
+      setState({ status: 'refreshing', held: true });
       source.onRefresh?.();
       const mine = ++asked;
       const [answer] = await Promise.all([read(source, 1, 'refresh'), wait(SHORTEST_REFRESH)]);
       if (mine < valid) return;
       if (answer.failure) {
-        stalled = true;
         setState({ status: 'idle', held: false });
         return;
       }
@@ -147,19 +146,19 @@ export const createPaging = <Row extends object>() => {
       setState({ loadingMore: true });
       const answer = await read(source, nextPage, 'load more');
       if (mine < valid) return;
-      const fresh = answer.failure ? [] : newRows(source, answer.rows);
-      stalled = fresh.length === 0;
       if (answer.failure) {
+        stalled = true;
         setState({ loadingMore: false });
         return;
       }
+      const { rows } = answer;
+      const fresh = newRows(source, rows);
+      stalled = fresh.length === 0;
       nameRows(fresh, nextPage, source.keyName);
-      if (answer.rows.length > 0) {
-        nextPage += 1;
-        source.onNextPage?.(answer.rows);
-      }
-      setState({ loadingMore: false, noMore: answer.rows.length < source.pageSize });
+      nextPage += 1;
+      if (rows.length > 0) source.onNextPage?.(rows);
       if (fresh.length > 0) put(source, [...rowsNow(), ...fresh]);
+      setState({ loadingMore: false, noMore: rows.length < source.pageSize });
     },
 
     /** The list was touched: if its end is still in sight, it counts as reached once more. */
@@ -178,7 +177,8 @@ export const createPaging = <Row extends object>() => {
 
     /** The header is out of sight, or on its way there. */
     rest() {
-      if (getState().status !== 'refreshing') setState({ status: 'idle' });
+      const { status } = getState();
+      if (status !== 'refreshing' && status !== 'idle') setState({ status: 'idle' });
     },
 
     removeItem(source: Source<Row>, isGone: (row: Row) => boolean) {

@@ -18,21 +18,21 @@ type Props = PropsWithChildren<{
 /** Around what scrolls: tells a finger that pulls it down from its top from one that scrolls. */
 export function PullArea({ scrollY, onPull, onRelease, style, children }: Props) {
   const frame = useRef<View>(null);
-  const startX = useSharedValue(0);
-  const startY = useSharedValue(0);
+  const touchStartX = useSharedValue(0);
+  const touchStartY = useSharedValue(0);
   useOwnPulls(frame);
 
   const pull = Gesture.Pan()
     .manualActivation(true)
     .onTouchesDown(({ changedTouches: [touch], numberOfTouches }) => {
       if (!touch || numberOfTouches > 1) return;
-      startX.set(touch.absoluteX);
-      startY.set(touch.absoluteY);
+      touchStartX.set(touch.absoluteX);
+      touchStartY.set(touch.absoluteY);
     })
     .onTouchesMove(({ changedTouches: [touch], state }, gesture) => {
       if (!touch || state === State.ACTIVE) return;
-      const right = touch.absoluteX - startX.get();
-      const down = touch.absoluteY - startY.get();
+      const right = touch.absoluteX - touchStartX.get();
+      const down = touch.absoluteY - touchStartY.get();
       const kind = pullOrScroll(right, down, scrollY.get());
       if (kind === 'pull') gesture.activate();
       if (kind === 'scroll') gesture.fail();

@@ -35,7 +35,7 @@ export function useRefreshPull({ status, held, pull, refresh, rest }: Refreshabl
   const pullY = useSharedValue(0);
   /** Place in the animation of the header, from 0 to 1. */
   const refreshProgress = useSharedValue(0);
-  const isReady = useSharedValue(false);
+  const isReadyShared = useSharedValue(false);
   const isTouched = useSharedValue(false);
   const isBusy = status === 'refreshing' || status === 'success';
 
@@ -58,8 +58,8 @@ export function useRefreshPull({ status, held, pull, refresh, rest }: Refreshabl
     if (isBusy) return;
     refreshProgress.set(Math.min(pullY.get() / REFRESH_TRIGGER, 1));
     const beyond = pullY.get() > REFRESH_TRIGGER;
-    if (beyond === isReady.get()) return;
-    isReady.set(beyond);
+    if (beyond === isReadyShared.get()) return;
+    isReadyShared.set(beyond);
     scheduleOnRN(pull, beyond);
   };
 

@@ -11,7 +11,7 @@ import Animated, {
 import type { RowsProps } from '../FlatRows';
 import type { PagedView } from '../PagedFrame';
 import { SCROLLING } from '../pull/use-scroller';
-import { CellView } from './CellView';
+import { WaterfallItem } from './WaterfallItem';
 import { bottomOf, placeInColumns } from './place';
 import { useHeights } from './use-heights';
 import { useSight } from './use-sight';
@@ -38,21 +38,22 @@ export function WaterfallRows<Row extends object>({ scroller, view, ...props }: 
   const { pageSize = 20, renderItem, onScroll } = props;
   const { numColumns = 2, columnGap = 10, rowGap = 10, paddingLeft = 0, paddingRight = 0 } = props;
   const [listWidth, setListWidth] = useState(useWindowDimensions().width);
-  const { heights, measure } = useHeights(1);
+  const { measuredHeights, measure } = useHeights(1);
   const { events } = useSight({
     items: view.data,
     threshold: view.onEndReachedThreshold,
     onEndReached: view.onEndReached,
   });
 
-  const cells = placeInColumns(view.data, ({ key }) => heights.get(key) || UNKNOWN_HEIGHT, {
+  const cells = placeInColumns(view.data, ({ key }) => measuredHeights.get(key) || UNKNOWN_HEIGHT, {
     count: numColumns,
     width: listWidth - paddingLeft - paddingRight,
     columnGap,
     rowGap,
     left: paddingLeft,
   });
-  const isSettled = cells.length > pageSize || cells.every(({ item }) => heights.has(item.key));
+  const isSettled =
+    cells.length > pageSize || cells.every(({ item }) => measuredHeights.has(item.key));
   return (
     <ScrollView
       {...SCROLLING}
@@ -75,7 +76,7 @@ export function WaterfallRows<Row extends object>({ scroller, view, ...props }: 
       {cells.length === 0 && view.ListEmptyComponent}
       <View style={{ height: bottomOf(cells) + rowGap }}>
         {cells.map(({ item: { key, row }, ...place }) => (
-          <CellView
+          <WaterfallItem
             key={key}
             name={key}
             {...place}

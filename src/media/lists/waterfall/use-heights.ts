@@ -2,12 +2,12 @@ import { useState } from 'react';
 
 /** The heights of the cells that have been drawn, by key. A change within `tolerance` moves nothing. */
 export function useHeights(tolerance = 0) {
-  const [heights, setHeights] = useState<ReadonlyMap<string, number>>(new Map());
+  const [measuredHeights, setMeasuredHeights] = useState<ReadonlyMap<string, number>>(new Map());
   const measure = (key: string, height: number) =>
-    setHeights(old => {
+    setMeasuredHeights(old => {
       const before = old.get(key);
       if (before !== undefined && Math.abs(before - height) <= tolerance) return old;
       return new Map(old).set(key, height);
     });
-  return { heights, measure };
+  return { measuredHeights, measure };
 }

@@ -2,13 +2,13 @@ import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { placed, type Cell, type Placed } from './place';
 
-export type CellProps<Item> = Cell<Item> & {
+type Props<Item> = Cell<Item> & {
   name: string;
   renderItem: (item: Placed<Item>, index: number) => ReactNode;
   measure: (name: string, height: number) => void;
 };
 
-function CellInner<Item>({ name, renderItem, measure, ...cell }: CellProps<Item>) {
+function WaterfallItemInner<Item>({ name, renderItem, measure, ...cell }: Props<Item>) {
   const { x, y, width, index } = cell;
   return (
     <View
@@ -21,4 +21,4 @@ function CellInner<Item>({ name, renderItem, measure, ...cell }: CellProps<Item>
 }
 
 /** A cell in its place; it is drawn again only when item or place change. */
-export const CellView = memo(CellInner) as typeof CellInner;
+export const WaterfallItem = memo(WaterfallItemInner) as typeof WaterfallItemInner;

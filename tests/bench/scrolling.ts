@@ -1,0 +1,44 @@
+import type { Page } from '@playwright/test';
+import type { Measurement } from './bench';
+
+declare global {
+  interface Window {
+    /** Milliseconds from each drawn frame to the next. */
+    frameTimes: number[];
+  }
+}
+
+const FRAME = 1000 / 60;
+/** Points, nearly to the last of the 1,000 rows. */
+const WAY = 71_000;
+/** Points a second: as fast as a thumb can throw a list. */
+const SPEED = 9000;
+
+const WATCH = `
+  window.frameTimes = [];
+  const watch = before => requestAnimationFrame(now => {
+    window.frameTimes.push(now - before);
+    watch(now);
+  });
+  watch(performance.now());
+`;
+
+/** The share of frames, in percent, that came too late while a list of the gallery flew by. */
+const lostFrames = (section: string) => async (page: Page, address: string) => {
+  await page.goto(`${address}/#/Gallery?${encodeURI(JSON.stringify({ section }))}`);
+  await page.getByText('No. 1000 ').waitFor();
+  await page.evaluate(WATCH);
+  const session = await page.context().newCDPSession(page);
+  const gesture = { x: 195, y: 500, yDistance: -WAY, speed: SPEED };
+  await session.send('Input.synthesizeScrollGesture', { ...gesture, gestureSourceType: 'mouse' });
+  const frames = await page.evaluate(() => window.frameTimes);
+  const due = frames.reduce((sum, time) => sum + Math.max(1, Math.round(time / FRAME)), 0);
+  return (100 * (due - frames.length)) / due;
+};
+
+export const scrolling: Measurement = async bench => {
+  const app = await bench.median('development', lostFrames('ThousandRows'), 3);
+  const bare = await bench.median('development', lostFrames('ThousandBareRows'), 3);
+  const percent = (share: number) => `${Math.round(share)} %`;
+  return [{ what: 'frames lost in 1,000 rows', app: percent(app), bare: percent(bare) }];
+};
