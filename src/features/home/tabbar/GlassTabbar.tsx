@@ -7,7 +7,7 @@ import { system } from '@/device/system';
 import { BlurViewContainer } from '../shared/BlurViewContainer';
 import { TabbarItem } from './TabbarItem';
 import { TABS } from './tabs';
-import { PILL_RADIUS, usePill } from './use-pill';
+import { usePill } from './use-pill';
 
 export const TABBAR_HEIGHT = 62;
 /** On phones that keep nothing free at their lower edge, the bar floats too. */
@@ -64,11 +64,12 @@ const styles = StyleSheet.create({
     left: 0,
     top: 0,
     height: '100%',
+    overflow: 'hidden',
     borderColor: 'rgba(255,255,255,0.2)',
     ...(system.os === 'ios' && { borderTopColor: 'rgba(255,255,255,0.3)' }),
     boxShadow: '0 4px 8px rgba(0,0,0,0.3)',
   },
-  shine: { flex: 1, borderRadius: PILL_RADIUS },
+  shine: { flex: 1 },
   border: {
     ...StyleSheet.absoluteFill,
     borderRadius: 36,

@@ -10,7 +10,7 @@ import {
 import { scheduleOnUI } from 'react-native-worklets';
 import { edgeSprings, HIGHLIGHT_WIDTH, placePill } from './pill';
 
-export const PILL_RADIUS = 32;
+const RADIUS = 32;
 const MARGIN = 4;
 
 /** The highlight behind the focused tab: each of its edges springs to its place on its own. */
@@ -52,7 +52,7 @@ export function usePill(index: number, count: number) {
     const look = stretchRatio > 0 ? stretchRatio : 1;
     return {
       width,
-      borderRadius: PILL_RADIUS / look,
+      borderRadius: RADIUS / look,
       borderWidth: 1 / look,
       transform: [
         { translateX: animatedLeft.get() + (stretched - width) / 2 },
