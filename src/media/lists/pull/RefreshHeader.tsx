@@ -22,6 +22,9 @@ const TEXTS = {
   success: 'home.pullable.refreshSuccesully',
 } as const satisfies Record<RefreshStatus, string>;
 
+/** As wide as the longest text, so that nothing moves aside when the text changes. */
+const TEXT_WIDTH = { zh: 100, en: 128 };
+
 type Props = {
   status: RefreshStatus;
   lastRefreshTime: number;
@@ -33,7 +36,7 @@ type Props = {
 
 /** Comes into sight above the first row when the list is drawn down. */
 export function RefreshHeader({ status, lastRefreshTime, pullY, refreshProgress, top }: Props) {
-  const { t } = useTranslation('tabbar');
+  const { t, language } = useTranslation('tabbar');
   const { text } = useTheme();
   const fade = useAnimatedStyle(() => ({
     opacity: interpolate(pullY.get(), [0, 10], [0, 1], Extrapolation.CLAMP),
@@ -45,7 +48,7 @@ export function RefreshHeader({ status, lastRefreshTime, pullY, refreshProgress,
       style={[styles.header, { top: top - HEADER_HEIGHT }, fade]}
     >
       <RefreshMark progress={refreshProgress} />
-      <View style={styles.texts}>
+      <View style={[styles.texts, { minWidth: TEXT_WIDTH[language] }]}>
         <ThemeAppText>
           {t(TEXTS[status])}
           {status === 'refreshing' && '...'}
