@@ -26,12 +26,10 @@ export function RefreshControl(props: RefreshControlProps) {
       {props.children}
       {(refreshing || pulled > 0) && (
         <View
-          accessibilityRole="progressbar"
-          accessibilityLabel={title}
           pointerEvents="none"
           style={[styles.spinner, { top, backgroundColor: progressBackgroundColor }]}
         >
-          <ActivityIndicator color={tintColor} />
+          <ActivityIndicator color={tintColor} accessibilityLabel={title} />
         </View>
       )}
     </View>

@@ -67,3 +67,18 @@ test('cards in columns make room for the whole of their titles', async ({ app, p
   await expect(list.getByText('刷新成功')).toBeVisible();
   await readOn(app, list, '没有更多数据了');
 });
+
+test('a feed that the screen holds grows at its end and is taken back by a pull', async ({
+  app,
+  page,
+}) => {
+  const list = await open(app, page, 'held', 'Waterfalls');
+  await readOn(app, list, 'Last: No. 1');
+  await expect(async () => {
+    await app.finger.swipe('down', { on: list, distance: 500, duration: 80 });
+    await expect(list.getByText(/No\. 100 /)).toBeInViewport({ timeout: 300 });
+  }).toPass({ intervals: [0] });
+  await app.finger.pull(list);
+  await expect(list.getByRole('progressbar')).toBeVisible();
+  await expect(list.getByText('Last: No. 81')).toBeAttached();
+});

@@ -59,7 +59,7 @@ export function WaterfallList<Item extends object>(props: Props<Item>) {
   const { width } = useWindowDimensions();
   const { measuredHeights, measure } = useHeights();
   const { events, isNear } = useSight({
-    items: data,
+    count: data.length,
     threshold: 0.1,
     onEndReached: props.onLoadMore,
   });

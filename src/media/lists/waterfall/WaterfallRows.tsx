@@ -40,7 +40,7 @@ export function WaterfallRows<Row extends object>({ scroller, view, ...props }: 
   const [listWidth, setListWidth] = useState(useWindowDimensions().width);
   const { measuredHeights, measure } = useHeights(1);
   const { events } = useSight({
-    items: view.data,
+    count: view.data.length,
     threshold: view.onEndReachedThreshold,
     onEndReached: view.onEndReached,
   });

@@ -11,27 +11,27 @@ import type { Place } from './place';
 const STEP = 400;
 
 type Options = {
-  /** What is shown. Its end is reached once, until it changes or is scrolled out of sight. */
-  items: readonly unknown[];
+  /** How many items are shown. Their end is reached once, until there are others or it is out of sight. */
+  count: number;
   /** Visible heights from the end at which it counts as reached. */
   threshold: number;
   onEndReached?: () => void;
 };
 
 /** What of a long scroll view is in sight: its end, and the cells around. */
-export function useSight({ items, threshold, onEndReached }: Options) {
+export function useSight({ count, threshold, onEndReached }: Options) {
   const { height } = useWindowDimensions();
   const [steps, setSteps] = useState(0);
   const measures = useRef({ offset: 0, visible: 0, content: 0 });
-  const reached = useRef<readonly unknown[]>(undefined);
+  const reached = useRef(0);
 
   const look = (change: Partial<typeof measures.current>) => {
     const { offset, visible, content } = Object.assign(measures.current, change);
     setSteps(Math.floor(offset / STEP));
     const below = content - offset - visible;
-    if (content === 0 || below >= threshold * visible) reached.current = undefined;
-    else if (items.length > 0 && reached.current !== items) {
-      reached.current = items;
+    if (content === 0 || below >= threshold * visible) reached.current = 0;
+    else if (reached.current !== count) {
+      reached.current = count;
       onEndReached?.();
     }
   };
