@@ -1,27 +1,37 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useCountdown } from '@/core/hooks/use-countdown';
-import { useRouteParams } from '@/core/navigation/navigation';
+import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { VerifyCodeField, type VerifyCodeFieldHandle } from '@/ui/inputs/VerifyCodeField';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { TopNavBar } from '@/ui/page/TopNavBar';
 import { ThemeAppText } from '@/ui/theme/components';
+import type { LoginType } from './account-kinds';
 import { LoginButton } from './page/LoginButton';
 import { LoginPageWrapper } from './page/LoginPageWrapper';
-import { ResendRow } from './page/ResendRow';
+import { RESEND_PAUSE, ResendRow } from './page/ResendRow';
 import { useCodeLogin } from './state/use-code-login';
 import { useSendLoginCaptcha } from './state/use-send-login-captcha';
 
 const CODE_LENGTH = 6;
 
-/** Seconds between two codes. */
-const RESEND_PAUSE = 60;
-
 /** Takes the code that was sent, and logs in with it as soon as it is complete. */
 export function EnterCodeLogin() {
   const { type, account } = useRouteParams<'EnterCodeLogin'>();
+  return account ? <CodeEntry type={type} account={account} /> : <NothingSent />;
+}
+
+/** Leads to where a code is asked for. */
+function NothingSent() {
+  const { replace } = useStack();
+  const leave = useEffectEvent(() => replace('CodeLogin'));
+  useEffect(() => leave(), []);
+  return null;
+}
+
+function CodeEntry({ type, account }: { type: LoginType; account: string }) {
   const { t } = useTranslation('login');
   const { countdown, setCountdown } = useCountdown();
   const { sendLoginCaptcha } = useSendLoginCaptcha();

@@ -13,7 +13,7 @@ export type LoginType = 'phone' | 'email';
 export const ACCOUNT_KINDS = {
   phone: {
     tab: 'tabs.phone',
-    isValid: (account: string, areaCode?: number) => validatePhone(account, areaCode),
+    isValid: validatePhone,
     invalid: 'validation.invalidPhone',
     missing: 'validation.phoneAndCaptchaRequired',
     getCode: 'verifyCode.getPhoneCode',
@@ -23,7 +23,7 @@ export const ACCOUNT_KINDS = {
   },
   email: {
     tab: 'tabs.email',
-    isValid: (account: string) => validateEmail(account),
+    isValid: validateEmail,
     invalid: 'validation.invalidEmail',
     missing: 'validation.emailAndCaptchaRequired',
     getCode: 'verifyCode.getEmailCode',

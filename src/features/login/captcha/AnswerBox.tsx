@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { UNCAPTURED } from '@/ui/uncaptured';
 
 /** Fades in and out, half a second each. */
@@ -20,8 +21,7 @@ export function AnswerBox({ value, isTyping, disabled, onPress }: Props) {
   const hint = t('captcha.inputPlaceholder');
   return (
     <View {...UNCAPTURED}>
-      <Pressable
-        accessibilityRole="button"
+      <Touchable
         accessibilityLabel={hint}
         accessibilityValue={{ text: value }}
         disabled={disabled}
@@ -31,7 +31,7 @@ export function AnswerBox({ value, isTyping, disabled, onPress }: Props) {
         {value !== '' && <AppText style={styles.value}>{value}</AppText>}
         {isTyping && <Animated.View style={[styles.caret, BLINK]} />}
         {value === '' && <AppText style={styles.hint}>{hint}</AppText>}
-      </Pressable>
+      </Touchable>
     </View>
   );
 }

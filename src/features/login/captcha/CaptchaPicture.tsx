@@ -3,13 +3,13 @@ import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import {
   ActivityIndicator,
   Keyboard,
-  Pressable,
   StyleSheet,
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { useTheme } from '@/ui/theme/theme';
 import { captchaPicture } from '../api';
 
@@ -49,12 +49,10 @@ export function CaptchaPicture({ captchaKey, onRefresh, style, children }: Props
   };
 
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={t('labels.verifyCode')}
-      hitSlop={8}
       onPress={refresh}
-      style={({ pressed }) => [styles.box, pressed && styles.pressed, style]}
+      style={[styles.box, style]}
     >
       {hasGivenUp ? (
         <AppText style={styles.words}>{t('common:actions.reload')}</AppText>
@@ -74,7 +72,7 @@ export function CaptchaPicture({ captchaKey, onRefresh, style, children }: Props
         />
       )}
       {children}
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -90,5 +88,4 @@ const styles = StyleSheet.create({
   },
   picture: { position: 'absolute', width: 98, height: 38, borderRadius: 19 },
   words: { fontSize: 13, lineHeight: 20, color: '#6A6A6A' },
-  pressed: { opacity: 0.7 },
 });

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
@@ -19,13 +20,7 @@ type Props = {
 export function ChoiceCard({ title, description, selected, disabled, onPress }: Props) {
   const { text } = useTheme();
   return (
-    <Pressable
-      accessibilityRole="button"
-      aria-selected={selected}
-      disabled={disabled}
-      onPress={onPress}
-      style={({ pressed }) => [styles.place, pressed && styles.pressed]}
-    >
+    <Touchable aria-selected={selected} disabled={disabled} onPress={onPress} style={styles.place}>
       <RadialGradientCanvas containerStyle={styles.card} {...(selected && SELECTED)}>
         <ThemeAppText bold fontSize={16} lineHeight={22}>
           {title}
@@ -38,12 +33,11 @@ export function ChoiceCard({ title, description, selected, disabled, onPress }: 
           {description}
         </ThemeAppText>
       </RadialGradientCanvas>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   place: { width: '100%', marginBottom: 16 },
-  pressed: { opacity: 0.7 },
   card: { gap: 4, paddingVertical: 20, paddingHorizontal: 20 },
 });

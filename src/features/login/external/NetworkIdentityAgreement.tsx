@@ -3,14 +3,13 @@ import { getAgreementUrl } from '@/core/environments';
 import { MessageBox } from '@/core/overlays/message-box';
 import { useTranslation } from '@/localisation/i18n';
 import { ThemeAppText } from '@/ui/theme/components';
-import { useTheme } from '@/ui/theme/theme';
+import { AgreementLink } from '../page/AgreementLink';
 
 type Props = { onOpen: (page: { title: string; uri: string }) => void };
 
 /** What the person agrees to before the network identity is asked. The agreement opens from here. */
 export function NetworkIdentityAgreement({ onOpen }: Props) {
   const { t, language } = useTranslation('login');
-  const { secondary } = useTheme();
   const title = t('nnia.agreementTitle');
   const open = () => {
     MessageBox.hide();
@@ -19,9 +18,7 @@ export function NetworkIdentityAgreement({ onOpen }: Props) {
   return (
     <ThemeAppText lineHeight={22} style={styles.text}>
       {t('nnia.agreementPrefix')}
-      <ThemeAppText accessibilityRole="link" lineHeight={22} color={secondary} onPress={open}>
-        {`《${title}》`}
-      </ThemeAppText>
+      <AgreementLink lineHeight={22} title={title} onPress={open} />
     </ThemeAppText>
   );
 }

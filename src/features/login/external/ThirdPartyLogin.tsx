@@ -31,6 +31,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 24,
     marginTop: 'auto',
-    paddingTop: 40,
+    paddingTop: 24,
   },
 });

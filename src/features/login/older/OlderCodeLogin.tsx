@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
-import { PhoneInput } from '@/ui/inputs/PhoneInput';
 import { VerifyCodeField } from '@/ui/inputs/VerifyCodeField';
 import { ThemeAppText } from '@/ui/theme/components';
 import { ACCOUNT_KINDS, type LoginType } from '../account-kinds';
+import { AccountField } from '../page/AccountFields';
 import { AgreeProtocol } from '../page/AgreeProtocol';
 import { LOGIN_FIELD } from '../page/field';
 import { LoginButton } from '../page/LoginButton';
-import { LoginInput } from '../page/LoginInput';
 import { ResendRow } from '../page/ResendRow';
 import { GraphCaptcha } from '../shared/GraphCaptcha';
 import { LoginPageWrap } from './LoginPageWrap';
@@ -22,23 +21,13 @@ export function OlderCodeLogin({ type }: { type: LoginType }) {
     <LoginPageWrap loginType={`${type}Code`} agreeProtocol={login.agreeProtocol}>
       <Steps step={login.step}>
         <View>
-          {type === 'phone' ? (
-            <PhoneInput
-              label={t('common:user.phone')}
-              value={login.account}
-              setValue={login.setAccount}
-              onChangeAreaCode={login.setAreaCode}
-              autoComplete="tel"
-              style={LOGIN_FIELD}
-            />
-          ) : (
-            <LoginInput
-              kind="email"
-              label={t('common:user.email')}
-              value={login.account}
-              setValue={login.setAccount}
-            />
-          )}
+          <AccountField
+            type={type}
+            label={t(`common:user.${type}`)}
+            value={login.account}
+            setValue={login.setAccount}
+            onChangeAreaCode={login.setAreaCode}
+          />
           <GraphCaptcha
             refreshKey={login.refreshKey}
             onChangeValue={captcha => login.setCaptcha({ captcha })}

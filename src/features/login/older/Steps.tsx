@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { ReactNode } from 'react';
 import Animated from 'react-native-reanimated';
+import { reachable } from '@/ui/reachable';
 
 const SLIDE = { transitionProperty: 'transform', transitionDuration: 300 } as const;
 
@@ -22,9 +23,7 @@ export function Steps({ step, children }: Props) {
             key={place}
             style={styles.page}
             pointerEvents={place === step ? 'auto' : 'none'}
-            accessibilityElementsHidden={place !== step}
-            importantForAccessibility={place === step ? 'auto' : 'no-hide-descendants'}
-            {...{ inert: place !== step }}
+            {...reachable(place === step)}
           >
             {page}
           </View>

@@ -6,12 +6,10 @@ import { useCountdown } from '@/core/hooks/use-countdown';
 import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
 import { ACCOUNT_KINDS, type LoginType } from '../account-kinds';
+import { RESEND_PAUSE } from '../page/ResendRow';
 import { useGraphCaptchaInfo } from '../shared/use-graph-captcha-info';
 import { useLoginSuccess } from '../shared/use-login-success';
 import { tellNotSent } from '../state/use-send-login-captcha';
-
-/** Seconds between two codes. */
-const RESEND_PAUSE = 60;
 
 /** The older login by code: the code is asked for with a captcha in step 0, and typed in step 1. */
 export function useOlderCodeLogin(type: LoginType) {

@@ -1,33 +1,51 @@
 import { StyleSheet } from 'react-native';
 import { PhoneInput } from '@/ui/inputs/PhoneInput';
 import { NewTabs } from '@/ui/tabs/NewTabs';
+import type { LoginType } from '../account-kinds';
 import type { LoginState } from '../state/use-login-data';
 import { LOGIN_FIELD } from './field';
 import { LoginInput } from './LoginInput';
 
+type AccountFieldProps = {
+  type: LoginType;
+  label?: string;
+  value: string;
+  setValue: (account: string) => void;
+  onChangeAreaCode: (areaCode: number) => void;
+};
+
+/** A phone number behind its calling code, or an e-mail address. */
+export function AccountField({ type, onChangeAreaCode, ...field }: AccountFieldProps) {
+  if (type === 'email') return <LoginInput kind="email" {...field} />;
+  return (
+    <PhoneInput
+      {...field}
+      onChangeAreaCode={onChangeAreaCode}
+      autoComplete="tel"
+      style={LOGIN_FIELD}
+    />
+  );
+}
+
 /** The account, by phone or by e-mail. */
 export function AccountFields({ login }: { login: LoginState }) {
+  const { loginType: type, account } = login;
   return (
     <>
       <NewTabs
         tabList={login.LoginTabs}
-        value={login.loginType}
+        value={type}
         setValue={login.handleTypeChange}
         fontSize={16}
         activeTextStyle={styles.tab}
         containerStyle={styles.tabs}
       />
-      {login.loginType === 'phone' ? (
-        <PhoneInput
-          value={login.phone}
-          setValue={login.handlePhoneChange}
-          onChangeAreaCode={login.handleAreaCodeChange}
-          autoComplete="tel"
-          style={LOGIN_FIELD}
-        />
-      ) : (
-        <LoginInput kind="email" value={login.email} setValue={login.handleEmailChange} />
-      )}
+      <AccountField
+        type={type}
+        value={account}
+        setValue={type === 'phone' ? login.handlePhoneChange : login.handleEmailChange}
+        onChangeAreaCode={login.handleAreaCodeChange}
+      />
     </>
   );
 }

@@ -2,9 +2,13 @@ import { Keyboard, Pressable, StyleSheet } from 'react-native';
 import { getAgreementUrl } from '@/core/environments';
 import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { AgreementLink } from './AgreementLink';
+
+const SMALL = { fontSize: 12, lineHeight: 18 } as const;
 
 type Props = { checked: boolean; onCheck: (checked: boolean) => void };
 
@@ -30,11 +34,11 @@ export function AgreeProtocol({ checked, onCheck }: Props) {
       onPress={check}
       style={({ pressed }) => [styles.line, pressed && styles.pressed]}
     >
-      <Pressable
+      <Touchable
         accessibilityRole="checkbox"
         accessibilityLabel={`${t('agreement')}${agreement}${t('and')}${t('privacyPolicy')}`}
         aria-checked={checked}
-        hitSlop={12}
+        touchMargin={12}
         onPress={check}
         style={[
           styles.mark,
@@ -43,35 +47,17 @@ export function AgreeProtocol({ checked, onCheck }: Props) {
         ]}
       >
         {checked && <SvgIcon name="selected" width={8} height={10} color="#FFFFFF" />}
-      </Pressable>
-      <ThemeAppText
-        fontSize={12}
-        lineHeight={18}
-        color={text.textColorSecondary}
-        style={styles.words}
-      >
-        {t('agreement')} <Link title={agreement} onPress={openAgreement} /> {t('and')}{' '}
-        <Link title={t('privacyPolicy')} onPress={() => push('PrivacyPolicy')} />
+      </Touchable>
+      <ThemeAppText {...SMALL} color={text.textColorSecondary} style={styles.words}>
+        {t('agreement')} <AgreementLink {...SMALL} title={agreement} onPress={openAgreement} />{' '}
+        {t('and')}{' '}
+        <AgreementLink
+          {...SMALL}
+          title={t('privacyPolicy')}
+          onPress={() => push('PrivacyPolicy')}
+        />
       </ThemeAppText>
     </Pressable>
-  );
-}
-
-function Link({ title, onPress }: { title: string; onPress: () => void }) {
-  const { secondary } = useTheme();
-  return (
-    <ThemeAppText
-      accessibilityRole="link"
-      fontSize={12}
-      lineHeight={18}
-      color={secondary}
-      onPress={() => {
-        Keyboard.dismiss();
-        onPress();
-      }}
-    >
-      {`《${title}》`}
-    </ThemeAppText>
   );
 }
 

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
@@ -9,11 +10,7 @@ type Props = { name: string; icon: string; onPress: () => void };
 export function LoginKindButton({ name, icon, onPress }: Props) {
   const { text } = useTheme();
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-    >
+    <Touchable onPress={onPress} style={styles.button}>
       <SvgIcon xml={icon} size={40} />
       <ThemeAppText
         fontSize={12}
@@ -23,12 +20,11 @@ export function LoginKindButton({ name, icon, onPress }: Props) {
       >
         {name}
       </ThemeAppText>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   button: { width: 96, alignItems: 'center', gap: 8 },
-  pressed: { opacity: 0.6 },
   name: { textAlign: 'center' },
 });

@@ -1,12 +1,13 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { TouchMargin } from '@/device/TouchMargin';
+import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { Tooltip } from '@/ui/overlays/Tooltip';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import type { LoginType } from '../account-kinds';
 
-const TOUCH_MARGIN = 10;
+/** Seconds between two codes. */
+export const RESEND_PAUSE = 60;
 
 type Props = {
   type: LoginType;
@@ -37,18 +38,16 @@ export function ResendRow({ type, account, countdown, onResend }: Props) {
       <Tooltip color={text.textColorSecondary} text={tips[type]().join('\n')}>
         {t('verifyCode.notReceived')}
       </Tooltip>
-      <Pressable
-        accessibilityRole="button"
-        hitSlop={TOUCH_MARGIN}
+      <Touchable
+        touchMargin={10}
         disabled={isWaiting}
-        onPress={() => onResend()}
-        style={({ pressed }) => [isWaiting && styles.waiting, pressed && styles.pressed]}
+        onPress={onResend}
+        style={isWaiting && styles.waiting}
       >
-        <TouchMargin by={TOUCH_MARGIN} />
         <ThemeAppText lineHeight={20} color={secondary} style={styles.seconds}>
           {isWaiting ? t('verifyCode.resendAfter', { count: countdown }) : t('verifyCode.resend')}
         </ThemeAppText>
-      </Pressable>
+      </Touchable>
     </View>
   );
 }
@@ -56,7 +55,6 @@ export function ResendRow({ type, account, countdown, onResend }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
   waiting: { opacity: 0.5 },
-  pressed: { opacity: 0.6 },
   // the words stay where they are while the number changes
   seconds: { fontVariant: ['tabular-nums'] },
 });

@@ -1,9 +1,7 @@
-import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { TouchMargin } from '@/device/TouchMargin';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-
-const TOUCH_MARGIN = 12;
 
 type Props = { children: string; onPress: () => void; style?: StyleProp<ViewStyle> };
 
@@ -11,18 +9,10 @@ type Props = { children: string; onPress: () => void; style?: StyleProp<ViewStyl
 export function TextLink({ children, onPress, style }: Props) {
   const { secondary } = useTheme();
   return (
-    <Pressable
-      accessibilityRole="link"
-      hitSlop={TOUCH_MARGIN}
-      onPress={onPress}
-      style={({ pressed }) => [style, pressed && styles.pressed]}
-    >
-      <TouchMargin by={TOUCH_MARGIN} />
+    <Touchable accessibilityRole="link" touchMargin={12} onPress={onPress} style={style}>
       <ThemeAppText lineHeight={20} color={secondary}>
         {children}
       </ThemeAppText>
-    </Pressable>
+    </Touchable>
   );
 }
-
-const styles = StyleSheet.create({ pressed: { opacity: 0.6 } });
