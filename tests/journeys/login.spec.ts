@@ -48,6 +48,18 @@ test('a wrong code is typed anew, and another one is sent after a minute', async
   await expect(page.getByText('登录成功')).toBeVisible();
 });
 
+test('whoever has no code is led to where it is asked for, and goes to and fro without a trace', async ({
+  app,
+  page,
+}) => {
+  await app.open('EnterCodeLogin');
+  await page.getByRole('link', { name: '密码登录' }).tap();
+  await page.getByRole('link', { name: '验证码登录' }).tap();
+  await expect(page.getByRole('button', { name: '获取短信验证码' })).toBeVisible();
+  // the phone's back button does not lead through all the pages again
+  await expect(page.getByText('密码登录')).toHaveCount(1);
+});
+
 test('somebody overseas logs in by e-mail, in English', async ({ app, page, platform }) => {
   const account = 'mei@varnel-sg.example';
   await app.open('CodeLogin', { env: 'singapore' });
@@ -120,8 +132,13 @@ test('a code that cannot be sent is told; without an account the way leads to re
     code: 5001,
     msg: '发送太频繁',
   });
+  // a slow check of the captcha leaves no time to close it
+  const check = '/system/auth/verify/image/captcha';
+  platform.control.answerNext(check, { hold: true });
   await getCode.tap();
   await passCaptcha(phone);
+  await expect(page.getByText('正在发送验证码...')).toBeVisible();
+  platform.control.release(check);
   await expect(page.getByText('发送太频繁')).toBeVisible();
   await expect(captcha).toBeHidden();
 

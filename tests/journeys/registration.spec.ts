@@ -61,6 +61,11 @@ test('somebody registers by e-mail, and learns what is wrong before anything is 
   await page.getByLabel('Password', { exact: true }).fill('secret-2');
   await expect(error('Passwords do not match')).toBeHidden();
 
+  // a broken connection says nothing of the code
+  platform.control.answerNext(lookUp('VARNEL01'), { status: 502, body: 'Bad gateway' });
+  await page.getByLabel('Invite Code').fill('VARNEL01');
+  await expect(page.getByText('Service Temporarily Unavailable')).toBeVisible();
+  await expect(error('Invalid invitation code')).toBeHidden();
   await page.getByLabel('Invite Code').fill('NOBODY00');
   await expect(error('Invalid invitation code')).toBeVisible();
   await register.tap();

@@ -30,7 +30,7 @@ export function CodeLogin() {
 
   return (
     <LoginPageWrapper>
-      <KeyboardScrollView contentContainerStyle={[styles.content, { paddingTop: top + 72 }]}>
+      <KeyboardScrollView contentContainerStyle={[styles.content, { paddingTop: top + 56 }]}>
         <BrandLogo />
         <View style={styles.title}>
           <LoginTitle />

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useStack } from '@/core/navigation/navigation';
+import { resetTo, useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { TopNavBar } from '@/ui/page/TopNavBar';
@@ -17,11 +17,11 @@ import { usePasswordLogin } from './state/use-password-login';
 /** A login by phone or e-mail address and password. */
 export function PasswordLogin() {
   const { t } = useTranslation('login');
-  const { push, replace } = useStack();
+  const { push } = useStack();
   const login = useLoginData();
   const { loading, handleValidateLogin, confirmAccountLogin } = usePasswordLogin(login);
   const { account, password, isAgree } = login;
-  const logInByCode = () => replace('CodeLogin');
+  const logInByCode = () => resetTo('CodeLogin');
 
   return (
     <LoginPageWrapper>

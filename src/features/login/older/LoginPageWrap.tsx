@@ -87,8 +87,8 @@ export function LoginPageWrap({ loginType, agreeProtocol, children }: Props) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { flexGrow: 1, paddingHorizontal: 24, paddingBottom: 24 },
-  title: { marginTop: 32, marginBottom: 24 },
+  title: { marginTop: 24, marginBottom: 20 },
   // at the bottom of the page, where there is room
-  kinds: { flexDirection: 'row', justifyContent: 'center', marginTop: 'auto', paddingTop: 32 },
-  create: { alignSelf: 'center', marginTop: 24 },
+  kinds: { flexDirection: 'row', justifyContent: 'center', marginTop: 'auto', paddingTop: 24 },
+  create: { alignSelf: 'center', marginTop: 16 },
 });

@@ -80,5 +80,5 @@ export function PhoneEmailLogin({ login }: { login: ReturnType<typeof useLogin> 
 const styles = StyleSheet.create({
   label: { fontSize: 16, lineHeight: 22 },
   next: { marginTop: 8, marginBottom: 16 },
-  forgotten: { alignSelf: 'flex-end', marginTop: 16, marginBottom: 24 },
+  forgotten: { alignSelf: 'flex-end', marginTop: 12, marginBottom: 16 },
 });

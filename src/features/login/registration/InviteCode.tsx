@@ -43,9 +43,11 @@ export function InviteCode({ value, setValue, error, onError }: Props) {
       async () => (isWhole ? getOrgByInviteCode(code) : undefined),
       outcome => {
         if (!outcome) return;
-        const [, answer] = outcome;
+        const [error, answer] = outcome;
         setSearch({ loading: false, name: answer?.data?.name ?? '' });
-        if (!answer?.data) onError(t('errors.inviteCodeInvalid'));
+        // a broken connection says nothing of the code, which the registration checks again
+        const isRefused = error ? error.code !== undefined : !answer.data;
+        if (isRefused) onError(t('errors.inviteCodeInvalid'));
       },
     );
   };

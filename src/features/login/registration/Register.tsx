@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
-import { useRouteParams, useStack } from '@/core/navigation/navigation';
+import { resetTo, useRouteParams } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { Form, type FormHandle } from '@/ui/form/Form';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
@@ -21,7 +21,6 @@ export function Register() {
   const { type = 'phone', account = '', areaCode } = useRouteParams<'Register'>();
   const { t } = useTranslation('register');
   const { text } = useTheme();
-  const { replace } = useStack();
   const { onLoginSuccess } = useLoginSuccess();
   const form = useRef<FormHandle<RegisterValues>>(null);
   const [initialValues] = useState({ account, code: '', password: '', confirmPassword: '' });
@@ -47,7 +46,7 @@ export function Register() {
       form.current?.validateField('confirmPassword');
   };
 
-  const logIn = () => replace('CodeLogin');
+  const logIn = () => resetTo('CodeLogin');
   return (
     <LoginPageWrapper>
       <TopNavBar showTopNavBar backgroundColor="transparent" onGoBack={logIn} />

@@ -37,14 +37,14 @@ beforeEach(() => {
 });
 
 const codes: string[] = [];
-const attempt = async () => {
+const attempt = async (presses = 1) => {
   const { result } = renderHook(() =>
     useWechatAuth(async code => {
       codes.push(code);
       if (code === 'unusable') throw new Error('(500)');
     }),
   );
-  await result.current.sendAuthRequest();
+  await Promise.all(Array.from({ length: presses }, () => result.current.sendAuthRequest()));
   return [...codes.splice(0), ...mockSaid];
 };
 
@@ -62,6 +62,11 @@ test.each<[string, () => Promise<WechatResponse>, string[]]>([
   mockAuthorise = authorise;
   expect(await attempt()).toEqual(outcome);
   expect(mockListeners.size).toBe(0);
+});
+
+test('of the two answers to a double press one is used', async () => {
+  mockAuthorise = () => answered('code');
+  expect(await attempt(2)).toEqual(['code']);
 });
 
 test('a refusal that WeChat only tells by the way ends the attempt', async () => {

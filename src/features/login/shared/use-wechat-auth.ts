@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
+import { createGuard } from '@/core/request/latest';
 import { system } from '@/device/system';
 import type { Unsubscribe, WechatResponse } from '@/device/types';
 import { wechat } from '@/device/wechat';
@@ -33,6 +35,8 @@ const authorise = async () => {
 export function useWechatAuth(onCode: (code: string) => Promise<unknown>) {
   const { t } = useTranslation('login');
   const { ToastFail } = useToast();
+  /** A double press asks twice, and both answers come at once. */
+  const [guard] = useState(createGuard);
 
   const sendAuthRequest = async () => {
     try {
@@ -44,7 +48,7 @@ export function useWechatAuth(onCode: (code: string) => Promise<unknown>) {
       }
       const code = (await authorise())?.data?.code;
       if (!code) ToastFail(t('wechat.authFail'));
-      else if (await waitForNetworkReady()) await onCode(code);
+      else if (await waitForNetworkReady()) await guard(() => onCode(code));
       else ToastFail(t('common:error.networkError'));
     } catch (failure) {
       ToastFail(t(isRefusal(failure) ? 'wechat.reject' : 'wechat.unauthorized'));

@@ -13,7 +13,7 @@ import { useSendLoginCaptcha } from './use-send-login-captcha';
 export function useGetCode(login: LoginState) {
   const { t } = useTranslation('login');
   const { navigate } = useStack();
-  const { ToastFail } = useToast();
+  const { ToastFail, showLoading, hideLoading } = useToast();
   const { sendLoginCaptcha } = useSendLoginCaptcha();
   const { loginType: type, account, captcha, captchaKey } = login;
 
@@ -24,7 +24,10 @@ export function useGetCode(login: LoginState) {
   };
 
   const { run: handleVerifyImageCaptcha } = useAction(async () => {
+    // until the answer is there, nobody closes the captcha or goes to another page
+    showLoading(t('verifyCode.sending'));
     const [error, answer] = await verifyImageCaptcha({ captcha, captchaKey });
+    hideLoading();
     if (error || !answer.data) {
       login.refreshCaptcha();
       return;
