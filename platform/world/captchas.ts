@@ -17,7 +17,7 @@ const INK = ['#5b3fc4', '#3d6fc9', '#2f8f6b', '#b0567a'];
 /** Characters at slightly different heights and angles, over two loose lines. */
 const picture = ({ question }: Captcha) => {
   const characters = [...question].map((character, place) => {
-    const [x, y] = [12 + place * 18, 27 + randomInt(-3, 4)];
+    const [x, y] = [15 + place * 17, 27 + randomInt(-3, 4)];
     const turn = `rotate(${randomInt(-14, 15)} ${x} ${y - 8})`;
     return `<text x="${x}" y="${y}" transform="${turn}" fill="${INK[place % INK.length]}">${character}</text>`;
   });
@@ -25,7 +25,7 @@ const picture = ({ question }: Captcha) => {
     `<path d="M0 ${randomInt(38)} Q49 ${randomInt(38)} 98 ${randomInt(38)}" stroke="#a99bd8"/>`;
   return `<svg xmlns="http://www.w3.org/2000/svg" width="196" height="76" viewBox="0 0 98 38">
 <rect width="98" height="38" fill="#efebfb"/><g fill="none" stroke-width="1">${line()}${line()}</g>
-<g font-family="Verdana, sans-serif" font-size="22" font-weight="700">${characters.join('')}</g></svg>`;
+<g font-family="Verdana, sans-serif" text-anchor="middle" font-size="22" font-weight="700">${characters.join('')}</g></svg>`;
 };
 
 /** One picture for each key that an app made up; its answer counts once. */
