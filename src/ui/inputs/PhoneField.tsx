@@ -75,8 +75,8 @@ export function PhoneField(props: Props) {
     });
   };
 
-  // a number can bring a code that is not on offer
-  const name = codes && (codes.find(({ key }) => key === code)?.desc ?? REGIONS[code]);
+  // the offer may still be on its way, and a number can bring a code that is not part of it
+  const name = codes?.find(({ key }) => key === code)?.desc ?? REGIONS[code];
   const region = name && ` (${name})`;
   return (
     <FieldBox error={error} style={style}>
