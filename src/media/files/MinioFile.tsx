@@ -1,46 +1,31 @@
-import type { PropsWithChildren } from 'react';
-import {
-  Pressable,
-  StyleSheet,
-  View,
-  type DimensionValue,
-  type ImageStyle,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { useEffect, useRef, type PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { navigate } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { openDocument } from '@/device/document-viewer';
-import { TouchMargin } from '@/device/TouchMargin';
 import { useTranslation } from '@/localisation/i18n';
 import { WaveLoading } from '@/media/animations/WaveLoading';
-import { Picture, type ResizeMode } from '@/media/images/Picture';
-import { MissingPicture, PicturePlace } from '@/media/images/placeholders';
+import { MissingPicture } from '@/media/images/placeholders';
+import { StoredPicture, type PictureBoxProps } from '@/media/images/StoredPicture';
 import { useStoredPicture } from '@/media/images/use-stored-picture';
 import { showImagePreview } from '@/media/preview/store';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { useTheme } from '@/ui/theme/theme';
 import { loadMinioFileToCache } from './file-cache';
 import { FileSymbol } from './FileSymbol';
 import { isPDF, isServicePicture, isVideo } from './kinds';
 
-type Props = {
+type Props = PictureBoxProps & {
   /** A stored path, or the address of any picture. */
   uri?: string;
-  width?: DimensionValue;
-  height?: DimensionValue;
-  containerStyle?: StyleProp<ViewStyle>;
-  imageStyle?: StyleProp<ImageStyle>;
   /** Height of what stands for a missing picture. */
   errorImageSize?: number;
   loadingSize?: number;
   loadingColor?: string;
   /** A press opens the picture, the document or the video. */
   previewer?: boolean;
-  resizeMode?: ResizeMode;
-  /** Darkens the lower end of the picture. */
-  showShadow?: boolean;
   /** Shows a delete button. */
   onDelete?: () => void;
 };
@@ -74,45 +59,29 @@ const decoded = (uri: string) => {
 };
 
 function PictureTile(props: TileProps) {
-  const { uri, imageStyle, errorImageSize = 30, previewer, onDelete } = props;
+  const { uri, errorImageSize = 30, loadingSize = 20, previewer, onDelete } = props;
   const { t } = useTranslation();
   const { primary } = useTheme();
   const stored = isServicePicture(uri);
   const { address, loading } = useStoredPicture(stored ? decoded(uri) : undefined);
   const shown = stored ? address : uri;
-  const style = [styles.picture, imageStyle];
-  const missing = (
-    <PicturePlace like={style}>
-      <MissingPicture height={errorImageSize} />
-    </PicturePlace>
-  );
-
-  if (loading) {
-    return (
-      <PicturePlace like={style}>
-        <WaveLoading size={props.loadingSize ?? 20} color={props.loadingColor ?? primary} />
-      </PicturePlace>
-    );
-  }
   return (
     <>
-      {shown ? (
-        <Opener
-          label={t('common:media.openPicture')}
-          onPress={previewer && (() => showImagePreview({ images: [uri] }))}
-        >
-          <Picture
-            source={shown}
-            resizeMode={props.resizeMode}
-            style={style}
-            shaded={props.showShadow}
-            fallback={missing}
-          />
-        </Opener>
-      ) : (
-        missing
-      )}
-      {onDelete && <DeleteMark onPress={onDelete} />}
+      <Opener
+        label={t('common:media.openPicture')}
+        onPress={previewer && shown !== '' && (() => showImagePreview({ images: [uri] }))}
+      >
+        <StoredPicture
+          address={shown}
+          loading={loading}
+          resizeMode={props.resizeMode}
+          showShadow={props.showShadow}
+          style={[styles.picture, props.imageStyle]}
+          waiting={<WaveLoading size={loadingSize} color={props.loadingColor ?? primary} />}
+          missing={<MissingPicture height={errorImageSize} />}
+        />
+      </Opener>
+      {onDelete && !loading && <DeleteMark onPress={onDelete} />}
     </>
   );
 }
@@ -120,12 +89,15 @@ function PictureTile(props: TileProps) {
 function DocumentTile({ uri, previewer, onDelete }: TileProps) {
   const { t } = useTranslation();
   const { showLoading, hideLoading, ToastFail } = useToast();
+  const shown = useShown();
   const open = useAction(async () => {
     showLoading('正在获取PDF文件...');
     try {
-      await openDocument(await loadMinioFileToCache(uri, 'pdf'), 'application/pdf');
+      const address = await loadMinioFileToCache(uri, 'pdf');
+      // whoever has left the screen no longer wants to read it
+      if (shown.current) await openDocument(address, 'application/pdf');
     } catch {
-      ToastFail('无法打开PDF文件，请稍后重试');
+      if (shown.current) ToastFail('无法打开PDF文件，请稍后重试');
     } finally {
       hideLoading();
     }
@@ -143,6 +115,18 @@ function DocumentTile({ uri, previewer, onDelete }: TileProps) {
     </>
   );
 }
+
+/** True until the component goes. */
+const useShown = () => {
+  const shown = useRef(true);
+  useEffect(() => {
+    shown.current = true;
+    return () => {
+      shown.current = false;
+    };
+  }, []);
+  return shown;
+};
 
 function VideoTile({ uri, previewer, onDelete }: TileProps) {
   const { t } = useTranslation();
@@ -166,22 +150,18 @@ type OpenerProps = PropsWithChildren<{
   disabled?: boolean;
 }>;
 
-const TOUCH_MARGIN = 10;
-
 function Opener({ label, onPress, disabled, children }: OpenerProps) {
   if (!onPress) return <View style={styles.content}>{children}</View>;
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={label}
       disabled={disabled}
-      hitSlop={TOUCH_MARGIN}
+      touchMargin={10}
       onPress={onPress}
-      style={({ pressed }) => [styles.content, pressed && styles.pressed]}
+      style={styles.content}
     >
-      <TouchMargin by={TOUCH_MARGIN} />
       {children}
-    </Pressable>
+    </Touchable>
   );
 }
 
@@ -202,7 +182,6 @@ function DeleteMark({ onPress }: { onPress: () => void }) {
 const styles = StyleSheet.create({
   tile: { alignItems: 'center', justifyContent: 'center' },
   content: { width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.7 },
   picture: { width: '100%', height: '100%', borderRadius: 10 },
   delete: {
     position: 'absolute',

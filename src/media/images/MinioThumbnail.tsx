@@ -1,24 +1,15 @@
-import {
-  View,
-  type DimensionValue,
-  type ImageStyle,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { View, type ImageStyle, type StyleProp } from 'react-native';
 import { WaveLoading } from '@/media/animations/WaveLoading';
 import { useTheme } from '@/ui/theme/theme';
-import { Picture, type ResizeMode } from './Picture';
+import { Picture } from './Picture';
+import type { PictureBoxProps } from './StoredPicture';
 import { useStoredPicture } from './use-stored-picture';
 
-type Props = {
+/** As high as wide unless said otherwise. */
+type Props = Pick<PictureBoxProps, 'width' | 'height' | 'containerStyle' | 'resizeMode'> & {
   /** Stored path or address of the picture. */
   path?: string;
-  width?: DimensionValue;
-  /** As high as wide unless said otherwise. */
-  height?: DimensionValue;
   style?: StyleProp<ImageStyle>;
-  containerStyle?: StyleProp<ViewStyle>;
-  resizeMode?: ResizeMode;
   borderRadius?: number;
   loadingSize?: number;
 };

@@ -38,6 +38,8 @@ export function Picture(props: Props) {
     <>
       <Image
         source={source}
+        // in a recycled row the old picture must not stand beside a new name
+        recyclingKey={typeof source === 'string' ? source : undefined}
         contentFit={FITS[resizeMode]}
         allowDownscaling={!props.sharp}
         accessible={label !== ''}

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { acquireMinioImage, knownAddress } from './acquire';
 import { isMinioImageCancelledError } from './cancelled';
@@ -10,55 +10,45 @@ type Loaded = {
   address: string;
 };
 
-export type StoredPicture = {
-  /** What to show for the present url; empty while there is none. */
-  address: string;
-  loading: boolean;
-  /** What came last: after a change of the url still the old picture. */
-  lastAddress: string;
-};
-
-const known = (url: string | undefined): Loaded | undefined => {
-  const address = url && knownAddress(url);
-  return address ? { url, address } : undefined;
-};
-
 /**
  * Loads a stored picture while its screen is on show. What has come stays, also while another screen covers
  * it; a download that nobody waits for any more ends.
  */
-export function useStoredPicture(url: string | undefined): StoredPicture {
+export function useStoredPicture(url: string | undefined) {
   const focused = useScreenFocus();
-  const [loaded, setLoaded] = useState(() => known(url));
+  const [loaded, setLoaded] = useState<Loaded>();
+  /** What was asked for last: its dots stay while another screen covers it. */
   const [awaited, setAwaited] = useState<string>();
 
-  // before anything is drawn, so that a picture from the cache shows at once
-  useLayoutEffect(() => {
-    if (!url || !focused) return;
-    const take = (address: string) =>
-      setLoaded(old => (old?.url === url && old.address === address ? old : { url, address }));
-
+  // in a list that recycles its rows, a picture from the cache shows without anything before it
+  if (url && loaded?.url !== url) {
     const address = knownAddress(url);
-    if (address) return take(address);
+    if (address) setLoaded({ url, address });
+  }
+  const came = loaded?.url === url;
+  const address = (came && loaded?.address) || '';
+  const shown = address !== '';
+
+  useEffect(() => {
+    if (!url || !focused || shown) return;
     // a picture that failed before gets another try
-    setLoaded(old => (old?.url === url && !old.address ? undefined : old));
+    setLoaded(old => (old?.url === url ? undefined : old));
     setAwaited(url);
     let current = true;
+    const take = (address: string) => current && setLoaded({ url, address });
     const { promise, release } = acquireMinioImage(url);
-    promise.then(
-      address => current && take(address),
-      error => current && !isMinioImageCancelledError(error) && take(''),
-    );
+    promise.then(take, error => !isMinioImageCancelledError(error) && take(''));
     return () => {
       current = false;
       release();
     };
-  }, [url, focused]);
+  }, [url, focused, shown]);
 
-  const came = loaded?.url === url;
   return {
-    address: (came && loaded?.address) || '',
-    loading: Boolean(url) && awaited === url && !came,
+    /** What to show for the present url; empty while there is none. */
+    address,
+    loading: Boolean(url) && !came && (focused || awaited === url),
+    /** What came last: after a change of the url still the old picture. */
     lastAddress: loaded?.address ?? '',
   };
 }
