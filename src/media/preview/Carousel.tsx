@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { hardwareKeys } from '@/device/hardware-keys';
@@ -8,6 +8,7 @@ import { roomOf, TURN } from './use-picture-gestures';
 import type { Size } from './zoom';
 
 type Props = {
+  frame: Size;
   images: readonly PreviewPicture[];
   index: number;
   onChange: (position: number) => void;
@@ -17,21 +18,7 @@ type Props = {
 const TURNS: Readonly<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
 
 /** Pictures side by side. Only those next to the one on show are there. */
-export function Carousel(props: Props) {
-  const [frame, setFrame] = useState<Size>();
-  return (
-    <View
-      style={StyleSheet.absoluteFill}
-      onLayout={({ nativeEvent: { layout } }) =>
-        setFrame({ width: layout.width, height: layout.height })
-      }
-    >
-      {frame && <Row key={frame.width} frame={frame} {...props} />}
-    </View>
-  );
-}
-
-function Row({ images, index, onChange, onPressOutside, frame }: Props & { frame: Size }) {
+export function Carousel({ images, index, onChange, onPressOutside, frame }: Props) {
   const step = roomOf(frame).width;
   const row = useSharedValue(-index * step);
   const current = useSharedValue(index);
@@ -54,8 +41,8 @@ function Row({ images, index, onChange, onPressOutside, frame }: Props & { frame
   );
 
   return (
-    <View ref={view} style={StyleSheet.absoluteFill}>
-      <Animated.View style={[StyleSheet.absoluteFill, slide]}>
+    <View ref={view} style={StyleSheet.absoluteFill} pointerEvents="box-none">
+      <Animated.View style={[StyleSheet.absoluteFill, slide]} pointerEvents="box-none">
         {images.map(
           (item, place) =>
             Math.abs(place - index) <= 1 && (

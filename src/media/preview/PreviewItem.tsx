@@ -4,6 +4,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { Picture } from '@/media/images/Picture';
+import { MissingPicture } from '@/media/images/placeholders';
 import { useStoredPicture } from '@/media/images/use-stored-picture';
 import type { PreviewPicture } from './store';
 import { roomOf, TAP_DISTANCE, usePictureGestures, type PictureRow } from './use-picture-gestures';
@@ -44,7 +45,12 @@ export function PreviewItem(props: Props) {
   return (
     <GestureDetector gesture={gesture}>
       <View
-        style={[styles.page, room, { left: place * room.width - (room.width - frame.width) / 2 }]}
+        style={[
+          styles.page,
+          styles.centred,
+          room,
+          { left: place * room.width - (room.width - frame.width) / 2 },
+        ]}
         aria-hidden={!active}
       >
         <GestureDetector gesture={outside}>
@@ -59,6 +65,11 @@ export function PreviewItem(props: Props) {
               resizeMode="contain"
               sharp
               style={size}
+              fallback={
+                <View style={[size, styles.centred]}>
+                  <MissingPicture height={60} />
+                </View>
+              }
               onSize={({ width, height }) => {
                 if (width && height) setRatio(width / height);
               }}
@@ -71,5 +82,6 @@ export function PreviewItem(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  page: { position: 'absolute', top: 0, alignItems: 'center', justifyContent: 'center' },
+  page: { position: 'absolute', top: 0 },
+  centred: { alignItems: 'center', justifyContent: 'center' },
 });

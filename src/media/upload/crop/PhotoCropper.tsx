@@ -1,47 +1,25 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { PickedPhoto, Region } from '@/device/types';
 import { useTranslation } from '@/localisation/i18n';
 import { Picture } from '@/media/images/Picture';
+import { PicturePage } from '@/media/preview/PicturePage';
 import { usePictureGestures, useSinglePicture } from '@/media/preview/use-picture-gestures';
 import type { Size } from '@/media/preview/zoom';
 import { Button } from '@/ui/buttons/Button';
-import { Overlay } from '@/ui/overlays/Overlay';
-import { usePresence } from '@/ui/overlays/use-presence';
 import { CropFrame } from './CropFrame';
 import { covering, regionOf } from './region';
 import { useCropper } from './store';
 
-const FADE = { duration: 220 };
-
 /** Where the user chooses a part of a photo. Open it with `cropPhoto`. */
 export function PhotoCropper() {
   const { task, open } = useCropper();
-  const opacity = useSharedValue(0);
-  const shown = usePresence({
-    visible: open,
-    enter: () => opacity.set(withTiming(1, FADE)),
-    leave: finished => opacity.set(withTiming(0, FADE, finished)),
-  });
-  const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
-  const [view, setView] = useState<Size>();
-
-  if (!shown || !task) return null;
   return (
-    <Overlay layer="preview" onBack={() => task.answer(undefined)}>
-      <Animated.View
-        role="dialog"
-        style={[StyleSheet.absoluteFill, styles.ground, fade]}
-        onLayout={({ nativeEvent: { layout } }) =>
-          setView({ width: layout.width, height: layout.height })
-        }
-      >
-        {view && <Content key={task.photo.uri} {...task} view={view} />}
-      </Animated.View>
-    </Overlay>
+    <PicturePage visible={open} ground="#08080A" turn={task} onBack={() => task?.answer(undefined)}>
+      {page => task && <Content key={task.photo.uri} {...task} view={page} />}
+    </PicturePage>
   );
 }
 
@@ -98,7 +76,6 @@ function Content({ photo, size, view, answer }: ContentProps) {
 }
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: '#08080A' },
   centred: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   actions: {
     position: 'absolute',
