@@ -16,19 +16,26 @@ export const files: Files = {
   },
   slice: async (uri, start, end, name) => {
     const source = new File(uri).open(FileMode.ReadOnly);
+    const part = cached(name);
     try {
       source.offset = start;
-      const part = cached(name);
       part.write(source.readBytes(end - start));
       return part.uri;
+    } catch (error) {
+      await files.remove(part.uri);
+      throw error;
     } finally {
       source.close();
     }
   },
   size: async uri => new File(uri).size,
   remove: async uri => {
-    const file = new File(uri);
-    if (file.exists) file.delete();
+    if (!uri.startsWith(Paths.cache.uri)) return;
+    try {
+      new File(uri).delete();
+    } catch {
+      // the system empties the directory in time
+    }
   },
   // a form of React Native reads the file itself
   formPart: async ({ uri, name, type }) => ({ uri, name, type }) as unknown as Blob,

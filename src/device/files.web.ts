@@ -45,14 +45,7 @@ export const files: Files = {
   },
   slice: async (uri, start, end) => URL.createObjectURL((await read(uri)).slice(start, end)),
   size: async uri => (await read(uri)).size,
-  remove: async uri => {
-    URL.revokeObjectURL(uri);
-    for (const [name, address] of addresses) {
-      if (address !== uri) continue;
-      addresses.delete(name);
-      await settled((await cache('readwrite')).delete(name));
-    }
-  },
+  remove: async uri => URL.revokeObjectURL(uri),
   formPart: async ({ uri, name, type }) => new File([await read(uri)], name, { type }),
   put: async (uri, address, headers) => {
     const answer = await fetch(address, { method: 'PUT', headers, body: await read(uri) });

@@ -10,5 +10,11 @@ export const editPhoto = async (uri: string, { region, size, quality = 1 }: Phot
   }
   if (size) photo.resize(size);
   const drawn = await photo.renderAsync();
-  return drawn.saveAsync({ format: SaveFormat.JPEG, compress: quality });
+  try {
+    return await drawn.saveAsync({ format: SaveFormat.JPEG, compress: quality });
+  } finally {
+    // each holds all pixels of the photo
+    drawn.release();
+    photo.release();
+  }
 };

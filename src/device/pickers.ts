@@ -25,13 +25,11 @@ export const pickers: Pickers = {
     ),
   takePhoto: async () =>
     picked(await ImagePicker.launchCameraAsync({ mediaTypes: ['images'], quality: 1 }))[0],
-  video: async ({ original }) =>
+  video: async () =>
     picked(
       await ImagePicker.launchImageLibraryAsync({
         mediaTypes: ['videos'],
-        videoExportPreset: original
-          ? ImagePicker.VideoExportPreset.Passthrough
-          : ImagePicker.VideoExportPreset.HighestQuality,
+        videoExportPreset: ImagePicker.VideoExportPreset.HighestQuality,
       }),
     )[0],
   document: async type => {

@@ -174,8 +174,8 @@ export type Pickers = {
   /** Photos from the library, at most `limit`. */
   photos(limit?: number): Promise<PickedPhoto[]>;
   takePhoto(): Promise<PickedPhoto | undefined>;
-  /** One video, encoded anew unless `original` is set. */
-  video(options: { original: boolean }): Promise<PickedFile | undefined>;
+  /** One video. iOS encodes it anew as MP4, which its own recordings are not. */
+  video(): Promise<PickedFile | undefined>;
   /** One document of a MIME type. */
   document(type: string): Promise<PickedFile | undefined>;
 };
@@ -206,6 +206,7 @@ export type Files = {
   /** Copies the bytes from `start` up to `end` into a file of their own in the cache directory. */
   slice(uri: string, start: number, end: number, name: string): Promise<string>;
   size(uri: string): Promise<number>;
+  /** Removes a copy that the app or a picker has made, if it can. The user's own files stay. */
   remove(uri: string): Promise<void>;
   /** The file as a part of a multipart form. */
   formPart(file: LocalFile): Promise<Blob>;

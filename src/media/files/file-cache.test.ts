@@ -1,15 +1,13 @@
 import { files } from '@/device/files';
+import { installFileReader } from './fake-file-reader';
 import { loadMinioFileToCache } from './file-cache';
 import { streamDownloadFile } from './file-service';
 
 jest.mock('@/device/files', () => ({ files: { find: jest.fn(), write: jest.fn() } }));
 jest.mock('./file-service', () => ({ streamDownloadFile: jest.fn() }));
-jest.mock('./bytes', () => ({
-  ...jest.requireActual('./bytes'),
-  readBase64: async () => 'JVBERg',
-}));
+installFileReader();
 
-const pdf = (size: number) => ({ size, type: 'application/pdf' });
+const pdf = (size: number) => ({ size, type: 'application/pdf', base64: 'JVBERg==' });
 const answer = (body: object) => jest.mocked(streamDownloadFile).mockResolvedValue([null, body]);
 
 beforeEach(() => {
@@ -31,7 +29,7 @@ test('a document over 20 MiB is opened from its address', async () => {
 });
 
 test('an envelope in place of the document is never kept, and the next try starts afresh', async () => {
-  answer({ size: 40, type: 'application/json' });
+  answer({ size: 40, type: 'application/json', base64: 'e30=' });
   await expect(loadMinioFileToCache('abc', 'pdf')).rejects.toThrow('文件资源为空');
   answer(pdf(4));
   await expect(loadMinioFileToCache('abc', 'pdf')).resolves.toBe('file:///minio-22ci.pdf');

@@ -1,5 +1,6 @@
 import type { RequestFailure } from '@/core/request/result';
 import { files } from '@/device/files';
+import { installFileReader } from '@/media/files/fake-file-reader';
 import { streamDownloadFile } from '@/media/files/file-service';
 import { loadPicture } from './load-picture';
 
@@ -7,20 +8,13 @@ jest.mock('@/device/files', () => ({ files: { find: jest.fn(), write: jest.fn() 
 jest.mock('@/media/files/file-service', () => ({ streamDownloadFile: jest.fn() }));
 jest.useFakeTimers();
 
-/** Reads what the test calls bytes: a record with its own Base64. */
-class Reader {
-  result = '';
-  onload = () => {};
-  readAsDataURL({ base64 }: { base64: string }) {
-    this.result = `data:image/png;base64,${base64}`;
-    this.onload();
-  }
-}
-Object.assign(globalThis, { FileReader: Reader });
+installFileReader();
 
 const MIB = 1024 * 1024;
 const picture = (size = 3) => ({ size, type: 'image/png', base64: 'AAEC' });
-const envelope = { size: 40, type: 'application/json;charset=utf-8', base64: 'e30=' };
+// Android tells no type
+const envelope = { size: 40, type: '', base64: 'eyJjb2RlIjo1MDB9' };
+const page = { size: 90, type: '', base64: 'PCFET0NUWVBFIGh0bWw+' };
 
 const URL = 'https://files.example/web-images/a.PNG?v=2';
 const written: Record<string, string> = {};
@@ -52,6 +46,8 @@ test.each([
   ['a picture', [picture()], true],
   ['a picture after two failures', [{ status: 502 }, { message: 'timeout' }, picture()], true],
   ['an envelope in place of the picture, then the picture', [envelope, picture()], true],
+  ['a web page in its place, then the picture', [page, picture()], true],
+  ['an empty answer, then the picture', [picture(0), picture()], true],
   ['a picture of just 20 MiB', [picture(20 * MIB)], true],
   ['a larger one, which is shown from its address', [picture(20 * MIB + 1)], false],
 ])('loads %s', async (_, answers, kept) => {

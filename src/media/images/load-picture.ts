@@ -1,6 +1,6 @@
-import { bytesOf, CACHE_LIMIT, readBase64 } from '@/media/files/bytes';
 import { pictureFileName } from '@/media/files/cache-names';
 import { streamDownloadFile } from '@/media/files/file-service';
+import { keepFile } from '@/media/files/keep-file';
 import { files } from '@/device/files';
 import { MinioImageCancelledError } from './cancelled';
 
@@ -30,14 +30,14 @@ const reasonOf = (failure: unknown) => {
   return msg || message || (status ? `HTTP ${status}` : '未知错误');
 };
 
-/** The bytes of a stored picture, in three attempts at most. */
-const downloadBlob = async (url: string, signal: AbortSignal) => {
+/** Downloads a stored picture in three attempts at most. */
+const download = async (url: string, name: string, signal: AbortSignal) => {
   for (let attempt = 0; ; attempt += 1) {
     stopIfAborted(signal);
     const [error, answer] = await streamDownloadFile(url, signal);
     stopIfAborted(signal);
-    const bytes = bytesOf(answer);
-    if (bytes) return bytes;
+    const address = await keepFile(answer, { name, url, noun: '图片' });
+    if (address) return address;
 
     const duration = PAUSES[attempt];
     if (duration === undefined) {
@@ -51,10 +51,5 @@ const downloadBlob = async (url: string, signal: AbortSignal) => {
 /** The address that shows a stored picture: its file in the cache, downloaded if need be. */
 export const loadPicture = async (url: string, signal: AbortSignal) => {
   const name = pictureFileName(url);
-  const known = await files.find(name);
-  if (known) return known;
-
-  const bytes = await downloadBlob(url, signal);
-  if (bytes.size > CACHE_LIMIT) return url;
-  return files.write(name, await readBase64(bytes, '图片二进制读取失败', '图片二进制转换失败'));
+  return (await files.find(name)) ?? download(url, name, signal);
 };

@@ -1,7 +1,10 @@
+import { files } from '@/device/files';
 import { editPhoto } from '@/device/photo-editing';
 import { pickers } from '@/device/pickers';
+import type { PickedPhoto } from '@/device/types';
 import type { Size } from '@/media/preview/zoom';
 import { cropPhoto } from './crop/store';
+import { sizeOf } from './sizes';
 
 export type PhotoOptions = {
   /** The user chooses a part of the photo, in the proportions of `width` and `height`. */
@@ -28,9 +31,17 @@ const bounded = (photo: Size, { width = Infinity, height = Infinity }: Partial<S
 
 /** One photo from the library, always as JPEG; nothing when the user gives up. */
 export const pickPhoto = async (options: PhotoOptions = {}) => {
-  const { cropping, width, height, compressImageQuality, disableCompress } = options;
   const [original] = await pickers.photos();
   if (!original) return undefined;
+  try {
+    return await edit(original, options);
+  } finally {
+    await files.remove(original.uri);
+  }
+};
+
+const edit = async (original: PickedPhoto, options: PhotoOptions) => {
+  const { cropping, width, height, compressImageQuality, disableCompress } = options;
   if (!original.width || !original.height) throw new Error('The photo cannot be read');
 
   const frame = { width: width || original.width, height: height || original.height };
@@ -42,5 +53,10 @@ export const pickPhoto = async (options: PhotoOptions = {}) => {
     size: region && width && height ? frame : bounded(region ?? original, options),
     quality: disableCompress ? undefined : compressImageQuality || QUALITY,
   });
-  return { ...photo, type: 'image/jpeg', original };
+  const size = await sizeOf(photo);
+  return {
+    file: { ...photo, name: `app-${Date.now()}.jpg`, type: 'image/jpeg', size },
+    /** The size to judge it by; 0 when none can be had. */
+    knownSize: size || (await sizeOf(original)),
+  };
 };

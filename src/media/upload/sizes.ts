@@ -2,7 +2,7 @@ import { log } from '@/core/log';
 import { files } from '@/device/files';
 import type { PickedFile } from '@/device/types';
 
-export const MEGABYTE = 1024 * 1024;
+const MEGABYTE = 1024 * 1024;
 
 /** The size that the picker tells, else the one that the file has; 0 when neither can be had. */
 export const sizeOf = async ({ size, uri }: PickedFile) => {

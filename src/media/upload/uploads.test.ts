@@ -11,7 +11,7 @@ import type { ImagePickerOptions } from './use-upload-image';
 import { useUploadFile, type UploadKind } from './use-upload-file';
 
 jest.mock('@/core/log', () => ({ log: () => {} }));
-jest.mock('@/device/files', () => ({ files: { size: jest.fn() } }));
+jest.mock('@/device/files', () => ({ files: { size: jest.fn(), remove: jest.fn() } }));
 jest.mock('@/device/storage', () => ({ keyValueStorage: { getItem: () => null } }));
 jest.mock('@/device/photo-editing', () => ({ editPhoto: jest.fn() }));
 jest.mock('@/device/pickers', () => ({
@@ -113,6 +113,13 @@ test.each<[string, UploadKind, object | undefined, object, string[]]>([
     {},
     ['只能上传MP4格式的视频'],
   ],
+  [
+    'one that a copy named ".mp4" stands for',
+    'video',
+    { type: 'video/webm', uri: 'file:///copy.mp4', name: 'a.webm', size: 1 },
+    {},
+    ['只能上传MP4格式的视频'],
+  ],
   ['a document', 'pdf', { size: 3 * MIB + 1 }, { maxSize: 3 }, ['文件大小不能超过 3MB']],
   ['a document of no size', 'pdf', {}, { measured: 0 }, ['无法获取文件大小，请重试']],
   ['nothing', 'image', undefined, {}, []],
@@ -131,6 +138,15 @@ test.each<[UploadKind, string[]]>([
   jest.mocked(uploadFile).mockResolvedValue([null, { code: 200, msg: '', data: null }]);
   expect(await attach(kind, { size: 1 }, { measured: 1 })).toEqual([]);
   expect(failures).toEqual(said);
+});
+
+test.each<[UploadKind, string[]]>([
+  ['image', ['file:///picked', 'file:///edited.jpg']],
+  ['pdf', ['file:///picked']],
+])('no copy of the file stays behind: %s', async (kind, copies) => {
+  await attach(kind, {}, { measured: 1 });
+  await attach(kind, {}, { measured: 99 * MIB });
+  expect(jest.mocked(files.remove).mock.calls.flat()).toEqual([...copies, ...copies]);
 });
 
 test('a photo for the object storage comes back as its address', async () => {

@@ -1,5 +1,6 @@
 import { log } from '@/core/log';
 import { useToast } from '@/core/overlays/use-toast';
+import { files } from '@/device/files';
 import { pickers } from '@/device/pickers';
 import type { LocalFile, PickedFile } from '@/device/types';
 import { uploadFile as sendFile } from '@/media/files/file-service';
@@ -16,7 +17,7 @@ const KINDS = [
 export type UploadKind = (typeof KINDS)[number]['key'];
 
 type Attachment = {
-  pick: (options: ImagePickerOptions) => Promise<PickedFile | undefined>;
+  pick: () => Promise<PickedFile | undefined>;
   /** Why a file of another kind is refused. */
   refusal?: (file: PickedFile) => string | undefined;
   /** Largest size in megabytes. */
@@ -28,12 +29,13 @@ type Attachment = {
   loading: string;
 };
 
-const isMp4 = ({ type, uri, name }: PickedFile) =>
-  type === 'video/mp4' || [uri, name].some(text => text?.toLowerCase().endsWith('.mp4'));
+/** The path names a copy, which may end otherwise than the file of the user. */
+const isMp4 = ({ type, uri, name = uri }: PickedFile) =>
+  type === 'video/mp4' || name.toLowerCase().endsWith('.mp4');
 
 const ATTACHMENTS: Readonly<Record<'video' | 'pdf', Attachment>> = {
   video: {
-    pick: ({ disableCompress = false }) => pickers.video({ original: disableCompress }),
+    pick: () => pickers.video(),
     refusal: file => (isMp4(file) ? undefined : '只能上传MP4格式的视频'),
     limit: 50,
     noun: '视频',
@@ -57,34 +59,39 @@ export function useUploadFile() {
   const { showActionSheet } = useActionSheet();
   const { showLoading, hideLoading, ToastFail } = useToast();
 
-  const attach = async (kind: Attachment, options: ImagePickerOptions) => {
-    try {
-      const picked = await kind.pick(options);
-      if (!picked) return;
-      const size = await sizeOf(picked);
-      const problem =
-        kind.refusal?.(picked) ?? sizeProblem(size, options.maxSize || kind.limit, kind.noun);
-      if (problem) return ToastFail(problem);
+  const attach = async (kind: Attachment, picked: PickedFile, options: ImagePickerOptions) => {
+    const size = await sizeOf(picked);
+    const problem =
+      kind.refusal?.(picked) ?? sizeProblem(size, options.maxSize || kind.limit, kind.noun);
+    if (problem) return ToastFail(problem);
 
-      showLoading(kind.loading);
-      const file: LocalFile = {
-        uri: picked.uri,
-        name: kind.name(picked),
-        size,
-        type: picked.type || kind.type,
-      };
-      const [, answer] = await sendFile(file);
-      if (answer?.code === 200 && answer.msg) options.success?.(answer.msg);
+    showLoading(kind.loading);
+    const file: LocalFile = {
+      uri: picked.uri,
+      name: kind.name(picked),
+      size,
+      type: picked.type || kind.type,
+    };
+    const [, answer] = await sendFile(file);
+    if (answer?.code === 200 && answer.msg) options.success?.(answer.msg);
+  };
+
+  const pickAndAttach = async (kind: Attachment, options: ImagePickerOptions) => {
+    let picked: PickedFile | undefined;
+    try {
+      picked = await kind.pick();
+      if (picked) await attach(kind, picked, options);
     } catch (error) {
       log('An attachment could not be uploaded', error);
     } finally {
       hideLoading();
+      if (picked) await files.remove(picked.uri);
     }
   };
 
   const start = (kind: UploadKind, options: ImagePickerOptions) => {
     if (kind === 'image') imagePicker(options);
-    else void attach(ATTACHMENTS[kind], options);
+    else void pickAndAttach(ATTACHMENTS[kind], options);
   };
 
   /** Returns at once. With several kinds, or without any, the user chooses one first. */

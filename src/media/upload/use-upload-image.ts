@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { log } from '@/core/log';
 import { useToast } from '@/core/overlays/use-toast';
+import { files } from '@/device/files';
 import type { LocalFile } from '@/device/types';
 import { useTranslation } from '@/localisation/i18n';
 import { uploadFile } from '@/media/files/file-service';
 import { uploadImageToOss } from './oss/upload';
 import { pickPhoto, type PhotoOptions } from './pick-photo';
-import { sizeOf, sizeProblem } from './sizes';
+import { sizeProblem } from './sizes';
 
 export type ImagePickerOptions = PhotoOptions & {
   /** Largest size in megabytes; 0 lets every size pass. */
@@ -63,13 +64,10 @@ export function useUploadImage(onUploaded?: (path: string) => void) {
     const { maxSize = MAX_SIZE } = options;
     const photo = await pick(options);
     if (!photo) return hideLoading();
-
-    const size = await sizeOf(photo);
-    const problem = maxSize && sizeProblem(size || (await sizeOf(photo.original)), maxSize);
-    if (problem) return ToastFail(problem);
-
-    const { uri, type, width, height } = photo;
-    await upload({ uri, name: `app-${Date.now()}.jpg`, size, type, width, height }, options);
+    const problem = maxSize && sizeProblem(photo.knownSize, maxSize);
+    if (problem) ToastFail(problem);
+    else await upload(photo.file, options);
+    await files.remove(photo.file.uri);
   };
 
   /** Returns at once. Toasts tell of failures. */

@@ -52,7 +52,7 @@ export const multipartUpload = async (
       if (!tag) throw new Error(`OSS Part ${number} 上传成功但缺少 ETag`);
       tags.set(number, tag);
     } finally {
-      await files.remove(part).catch(() => {});
+      await files.remove(part);
     }
     sent += end - start;
     onProgress?.(sent / file.size);
