@@ -3,6 +3,16 @@ import type { Files } from './types';
 
 const cached = (name: string) => new File(Paths.cache, name);
 
+/** On a full device nothing half written stays. */
+const write = (file: File, ...content: Parameters<File['write']>) => {
+  try {
+    file.write(...content);
+  } catch (error) {
+    if (file.exists) file.delete();
+    throw error;
+  }
+};
+
 export const files: Files = {
   find: async name => {
     const file = cached(name);
@@ -10,20 +20,17 @@ export const files: Files = {
   },
   write: async (name, base64) => {
     const unfinished = cached(`unfinished-${name}`);
-    unfinished.write(base64, { encoding: 'base64' });
+    write(unfinished, base64, { encoding: 'base64' });
     unfinished.moveSync(cached(name), { overwrite: true });
     return cached(name).uri;
   },
   slice: async (uri, start, end, name) => {
     const source = new File(uri).open(FileMode.ReadOnly);
-    const part = cached(name);
     try {
       source.offset = start;
-      part.write(source.readBytes(end - start));
+      const part = cached(name);
+      write(part, source.readBytes(end - start));
       return part.uri;
-    } catch (error) {
-      await files.remove(part.uri);
-      throw error;
     } finally {
       source.close();
     }
