@@ -1,6 +1,7 @@
 import { Image, type ImageContentFit, type ImageProps } from 'expo-image';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, type ImageResizeMode, type ImageStyle, type StyleProp } from 'react-native';
+import { system } from '@/device/system';
 import { PictureShade } from './PictureShade';
 
 export type ResizeMode = Exclude<ImageResizeMode, 'repeat' | 'none'>;
@@ -23,7 +24,7 @@ type Props = {
   onSize?: (size: { width: number; height: number }) => void;
   /** Darkens the lower end. */
   shaded?: boolean;
-  /** Keeps every pixel, for a picture that can be enlarged. */
+  /** Keeps the pixels of a picture that can be enlarged. It goes with "stretch". */
   sharp?: boolean;
   /** Stands in place of a picture that cannot be shown. */
   fallback?: ReactNode;
@@ -41,7 +42,8 @@ export function Picture(props: Props) {
         // in a recycled row the old picture must not stand beside a new name
         recyclingKey={typeof source === 'string' ? source : undefined}
         contentFit={FITS[resizeMode]}
-        allowDownscaling={!props.sharp}
+        // Android keeps of a stretched picture as much as it can draw; told to keep all it may crash
+        allowDownscaling={!props.sharp || system.os === 'android'}
         accessible={label !== ''}
         accessibilityLabel={label}
         style={style}

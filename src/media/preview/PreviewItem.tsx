@@ -23,8 +23,8 @@ export function PreviewItem(props: Props) {
   const { item, active, frame, onPressOutside, position, current, place, count, onChange } = props;
   const stored = typeof item === 'string' ? item : undefined;
   const { address, loading } = useStoredPicture(stored);
-  const [ratio, setRatio] = useState(1);
-  const size = fitted(ratio, frame);
+  const [ratio, setRatio] = useState<number>();
+  const size = fitted(ratio ?? 1, frame);
   const room = roomOf(frame);
   const { gesture, style, reset } = usePictureGestures({
     row: { position, current, place, count, onChange },
@@ -62,9 +62,10 @@ export function PreviewItem(props: Props) {
           <Animated.View style={[size, style]}>
             <Picture
               source={address || item}
-              resizeMode="contain"
+              resizeMode="stretch"
               sharp
-              style={size}
+              // it would show out of proportion until its size is known
+              style={[size, !ratio && styles.hidden]}
               fallback={
                 <View style={[size, styles.centred]}>
                   <MissingPicture height={60} />
@@ -83,5 +84,6 @@ export function PreviewItem(props: Props) {
 
 const styles = StyleSheet.create({
   page: { position: 'absolute', top: 0 },
+  hidden: { opacity: 0 },
   centred: { alignItems: 'center', justifyContent: 'center' },
 });

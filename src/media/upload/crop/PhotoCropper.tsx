@@ -49,7 +49,7 @@ function Content({ photo, size, view, answer }: ContentProps) {
       <GestureDetector gesture={gesture}>
         <View style={[StyleSheet.absoluteFill, styles.centred]}>
           <Animated.View style={[picture, style]}>
-            <Picture source={photo.uri} resizeMode="stretch" style={picture} />
+            <Picture source={photo.uri} resizeMode="stretch" sharp style={picture} />
           </Animated.View>
         </View>
       </GestureDetector>
