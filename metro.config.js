@@ -9,11 +9,4 @@ const config = getDefaultConfig(__dirname);
 const given = JSON.stringify([getConfig(__dirname).exp, process.env.EXPO_PUBLIC_DEVELOPMENT]);
 config.cacheVersion = createHash('sha1').update(given).digest('hex');
 
-// A module runs when something of it is first used, not when a file that imports it loads.
-const { getTransformOptions } = config.transformer;
-config.transformer.getTransformOptions = async (...request) => {
-  const options = await getTransformOptions(...request);
-  return { ...options, transform: { ...options.transform, inlineRequires: true } };
-};
-
 module.exports = config;
