@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Toast } from '@/core/overlays/toast';
 import type { PageQuery, PageResult } from '@/core/request/pages';
 import type { ApiResponse, ApiResult } from '@/core/request/result';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { ThemeAppText } from '@/ui/theme/components';
 import { StatusTag } from '@/ui/widgets/StatusTag';
 
@@ -49,10 +50,9 @@ export const serve = (count: number, { delay = 500, fails = () => false }: Rules
 
 export function EntryRow({ entry }: { entry: Entry }) {
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       onPress={() => Toast.show({ kind: 'success', message: `No. ${entry.id}`, duration: 1 })}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={styles.row}
     >
       <View style={styles.line}>
         <ThemeAppText numberOfLines={1} fontSize={15} lineHeight={22} style={styles.name}>
@@ -68,13 +68,12 @@ export function EntryRow({ entry }: { entry: Entry }) {
         </ThemeAppText>
         <StatusTag type="success">已完成</StatusTag>
       </View>
-    </Pressable>
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   row: { height: 72, justifyContent: 'center', gap: 4, marginHorizontal: 16 },
-  pressed: { opacity: 0.6 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
   name: { flexShrink: 1 },
   amount: { flexShrink: 0 },

@@ -24,7 +24,7 @@ type Batch = {
   report: (id: number | string, size: MeasureResult) => void;
 };
 
-/** Milliseconds that a text has to be laid out; after that it counts as one line. */
+/** Milliseconds that a text has to be laid out; after that it counts as one line, as an empty one does. */
 const LONGEST_WAIT = 1000;
 
 /** Measures texts in hidden views, one batch after the other. */
@@ -83,13 +83,15 @@ function MeasureText({ request, report }: MeasureTextProps) {
   const { id, text, style, width } = request;
   const { fontSize = 14, lineHeight = fontSize * 1.2 } = style;
 
+  const isEmpty = !text.trim();
+
   const giveUp = useEffectEvent(() => report(id, { lineCount: 1, height: lineHeight }));
   useEffect(() => {
-    const timer = setTimeout(() => giveUp(), LONGEST_WAIT);
+    const timer = setTimeout(() => giveUp(), isEmpty ? 0 : LONGEST_WAIT);
     return () => clearTimeout(timer);
-  }, []);
+  }, [isEmpty]);
 
-  if (!text.trim()) return null;
+  if (isEmpty) return null;
   return (
     <MeasuredText text={text} width={width} style={style} onMeasured={size => report(id, size)} />
   );

@@ -72,10 +72,12 @@ export function useRefreshPull({ status, held, pull, refresh, rest }: Refreshabl
       return;
     }
     pullY.set(withTiming(HEADER_HEIGHT, SETTLE));
-    if (isRefreshing) return;
-    refreshProgress.set(0);
-    refreshProgress.set(withRepeat(withTiming(1, TURN), -1));
-    scheduleOnRN(refresh);
+    // a refresh that no finger began does not turn yet
+    if (!isRefreshing || refreshProgress.get() === 0) {
+      refreshProgress.set(0);
+      refreshProgress.set(withRepeat(withTiming(1, TURN), -1));
+    }
+    if (!isRefreshing) scheduleOnRN(refresh);
   };
 
   const letGo = useEffectEvent(() => {
