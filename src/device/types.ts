@@ -79,6 +79,15 @@ export type DialogFocus = {
   enter(dialog: View): () => void;
 };
 
+/**
+ * Worklet for the end of a drag: how fast the finger went when it was lifted, in points a second. It counts
+ * by the times of the touches, so a phone that is busy learns the same.
+ */
+export type FingerSpeed = (drag: { velocityX: number; velocityY: number }) => {
+  x: number;
+  y: number;
+};
+
 export type HardwareKeys = {
   /**
    * Tells the keys of a real keyboard by their names ("7", "Backspace", "Enter"), as long as `pad` can be

@@ -1,6 +1,7 @@
 import { Gesture } from 'react-native-gesture-handler';
 import {
   cancelAnimation,
+  clamp,
   useAnimatedStyle,
   useSharedValue,
   withDecay,
@@ -9,7 +10,7 @@ import {
   type SharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { faster, speedNow, type Speed } from '@/ui/speed';
+import { speedAtRelease } from '@/device/finger-speed';
 import {
   pageAfter,
   reachOf,
@@ -47,6 +48,12 @@ export const TAP_DISTANCE = 16;
 /** Pulled beyond the first or last picture, the row follows only so far. */
 const RESISTANCE = 0.35;
 
+/** The part of a way that a finger which taps does not go. */
+const beyondTap = (way: number) => {
+  'worklet';
+  return way - clamp(way, -TAP_DISTANCE, TAP_DISTANCE);
+};
+
 /** A picture without neighbours. */
 export const useSinglePicture = (): PictureRow => ({
   position: useSharedValue(0),
@@ -79,9 +86,10 @@ export function usePictureGestures({ row, picture, frame, view = frame }: Option
   /** Gestures that go on. */
   const running = useSharedValue(0);
   const pinching = useSharedValue(false);
+  /** Where the finger came down. */
+  const touched = useSharedValue({ x: 0, y: 0 });
   /** The next move holds the way that the finger went before it counted as a drag. */
   const beginning = useSharedValue(false);
-  const speed = useSharedValue<Speed>({ x: 0, y: 0, time: 0 });
   /** Where the row stood when the finger came. */
   const from = useSharedValue(0);
   const { position, current, place, count, onChange } = row;
@@ -151,36 +159,43 @@ export function usePictureGestures({ row, picture, frame, view = frame }: Option
     }
   };
 
+  const move = (changeX: number, changeY: number) => {
+    'worklet';
+    drag.set(drag.get() + changeX);
+    if (pinching.get()) {
+      x.set(x.get() + changeX);
+      y.set(y.get() + changeY);
+      return;
+    }
+    const { x: wide, y: high } = reach();
+    const parts = shared(drag.get(), wide);
+    const end = parts.row > 0 ? 0 : count - 1;
+    if (wide) x.set(parts.x);
+    if (high) y.set(y.get() + changeY);
+    position.set(home() + parts.row * (current.get() === end ? RESISTANCE : 1));
+  };
+
   const pan = Gesture.Pan()
     .maxPointers(2)
     .averageTouches(true)
-    .onStart(() => {
+    .onBegin(({ absoluteX, absoluteY }) => {
+      touched.set({ x: absoluteX, y: absoluteY });
+    })
+    .onStart(({ absoluteX, absoluteY, numberOfPointers }) => {
       start();
       beginning.set(true);
+      // on a busy phone a finger may be far away by now
+      if (numberOfPointers > 1) return;
+      const from = touched.get();
+      move(beyondTap(absoluteX - from.x), beyondTap(absoluteY - from.y));
     })
-    .onChange(move => {
-      const { changeX, changeY } = move;
-      speed.set(faster(speed.get(), move));
-      if (beginning.get()) {
-        beginning.set(false);
-        return;
-      }
-      drag.set(drag.get() + changeX);
-      if (pinching.get()) {
-        x.set(x.get() + changeX);
-        y.set(y.get() + changeY);
-        return;
-      }
-      const { x: wide, y: high } = reach();
-      const parts = shared(drag.get(), wide);
-      const end = parts.row > 0 ? 0 : count - 1;
-      if (wide) x.set(parts.x);
-      if (high) y.set(y.get() + changeY);
-      position.set(home() + parts.row * (current.get() === end ? RESISTANCE : 1));
+    .onChange(({ changeX, changeY }) => {
+      if (beginning.get()) beginning.set(false);
+      else move(changeX, changeY);
     })
-    .onEnd(({ velocityX, velocityY }) => {
-      const own = speedNow(speed.get());
-      end(velocityX || own.x, velocityY || own.y);
+    .onEnd(drag => {
+      const speed = speedAtRelease(drag);
+      end(speed.x, speed.y);
     });
 
   const pinch = Gesture.Pinch()

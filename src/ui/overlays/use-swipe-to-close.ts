@@ -2,6 +2,7 @@ import { useWindowDimensions } from 'react-native';
 import { Gesture } from 'react-native-gesture-handler';
 import { withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { speedAtRelease } from '@/device/finger-speed';
 import type { Sheet } from './use-sheet-motion';
 
 const FAR = 80;
@@ -16,9 +17,10 @@ export function useSwipeToClose({ position, leaving }: Sheet, close: () => void)
     .onUpdate(({ translationY }) => {
       if (!leaving.get() && translationY > 0) position.set(1 - translationY / height);
     })
-    .onEnd(({ translationY, velocityY }, completed) => {
+    .onEnd((drag, completed) => {
       if (leaving.get()) return;
-      if (completed && (translationY > FAR || velocityY > FAST)) scheduleOnRN(close);
+      const isFar = drag.translationY > FAR || speedAtRelease(drag).y > FAST;
+      if (completed && isFar) scheduleOnRN(close);
       else position.set(withTiming(1, { duration: 220 }));
     });
 }

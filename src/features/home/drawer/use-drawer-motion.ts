@@ -8,7 +8,7 @@ import {
   withSpring,
 } from 'react-native-reanimated';
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
-import { faster, speedNow, type Speed } from '@/ui/speed';
+import { speedAtRelease } from '@/device/finger-speed';
 
 /** From so far inside the left edge a finger draws the drawer out: the very edge can be the system's. */
 const EDGE = 48;
@@ -30,8 +30,9 @@ export function useDrawerMotion({ open, width, onChange }: Options) {
   const position = useDerivedValue(() => clamp(spring.get(), 0, width));
   /** Where it rests, or is about to. */
   const goal = useSharedValue(open);
+  /** Where on the screen the finger's way begins to count. */
+  const fingerX = useSharedValue(0);
   const from = useSharedValue(0);
-  const speed = useSharedValue<Speed>({ x: 0, y: 0, time: 0 });
 
   useEffect(() => {
     scheduleOnUI(() => {
@@ -42,6 +43,10 @@ export function useDrawerMotion({ open, width, onChange }: Options) {
     });
   }, [open, width, goal, spring]);
 
+  const follow = ({ absoluteX }: { absoluteX: number }) => {
+    'worklet';
+    spring.set(clamp(from.get() + absoluteX - fingerX.get(), 0, width));
+  };
   const gesture = Gesture.Pan()
     .withRef(drawerGesture)
     .maxPointers(1)
@@ -50,16 +55,19 @@ export function useDrawerMotion({ open, width, onChange }: Options) {
     .onTouchesDown(({ allTouches: [touch] }, state) => {
       if (spring.get() < 1 && touch && touch.x > EDGE) state.fail();
     })
-    .onStart(({ translationX }) => {
+    .onBegin(({ absoluteX }) => {
+      fingerX.set(absoluteX);
+    })
+    .onStart(drag => {
       cancelAnimation(spring);
-      from.set(clamp(spring.get(), 0, width) - translationX);
+      from.set(clamp(spring.get(), 0, width));
+      // on a busy phone the finger may be far beyond the slop by now
+      fingerX.set(fingerX.get() + clamp(drag.absoluteX - fingerX.get(), -SLOP, SLOP));
+      follow(drag);
     })
-    .onChange(move => {
-      speed.set(faster(speed.get(), move));
-      spring.set(clamp(from.get() + move.translationX, 0, width));
-    })
-    .onEnd(() => {
-      const { x: velocity } = speedNow(speed.get());
+    .onUpdate(follow)
+    .onEnd(drag => {
+      const { x: velocity } = speedAtRelease(drag);
       const opens = spring.get() + velocity * FLIGHT > width / 2;
       goal.set(opens);
       spring.set(withSpring(opens ? width : 0, { ...SPRING, velocity }));

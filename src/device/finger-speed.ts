@@ -1,0 +1,6 @@
+import type { FingerSpeed } from './types';
+
+export const speedAtRelease: FingerSpeed = ({ velocityX, velocityY }) => {
+  'worklet';
+  return { x: velocityX, y: velocityY };
+};
