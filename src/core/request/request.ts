@@ -92,13 +92,6 @@ const logStep = (title: string, { method, path }: Call, details: object) =>
 export class Request {
   private isRedirecting = false;
   private loadingRef: ToastHandle | undefined;
-  private readonly client = axios.create({
-    baseURL: BASE_URL,
-    // a path that came from outside must not lead the token to another host
-    allowAbsoluteUrls: false,
-    timeout: 15000,
-    headers: { 'Content-Type': 'application/json' },
-  });
 
   get<Data, Answer = ApiResponse<Data>>(path: string, query?: Query, options: RequestOptions = {}) {
     return this.send<Answer>({ method: 'GET', path, query, options });
@@ -157,10 +150,10 @@ export class Request {
     const { options, body, query } = call;
     const token = currentToken();
     const headers = {
+      'Content-Type': body instanceof FormData ? 'multipart/form-data' : 'application/json',
       'X-Lang': i18n.language === 'en' ? 'en-US' : 'zh-CN',
       'X-Platform': 'varnel',
       ...(token ? { Authorization: `Bearer ${token}` } : {}),
-      ...(body instanceof FormData ? { 'Content-Type': 'multipart/form-data' } : {}),
       ...options.headers,
     };
 
@@ -169,12 +162,15 @@ export class Request {
 
     let response: AxiosResponse<unknown>;
     try {
-      response = await this.client.request({
+      response = await axios.request({
         method: call.method,
+        baseURL: BASE_URL,
         url: call.path,
+        // a path that came from outside must not lead the token to another host
+        allowAbsoluteUrls: false,
         data: body,
         params: query,
-        timeout: options.timeout,
+        timeout: options.timeout ?? 15_000,
         responseType: options.responseType,
         signal: options.signal,
         headers,

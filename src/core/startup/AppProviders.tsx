@@ -3,7 +3,7 @@ import { useEffect, type PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { followLinks } from '@/core/links/follow-links';
 import { followBackButton } from '@/core/navigation/back-button';
 import { navigationRef } from '@/core/navigation/ref';
@@ -54,7 +54,7 @@ export function AppProviders({ children }: PropsWithChildren) {
   return (
     <GestureHandlerRootView style={styles.fill}>
       <KeyboardProvider statusBarTranslucent navigationBarTranslucent>
-        <SafeAreaProvider style={styles.fill}>
+        <SafeAreaProvider initialMetrics={initialWindowMetrics} style={styles.fill}>
           <ThemeProvider>
             <ActionSheetProvider>
               <VersionUpdateProvider>
