@@ -9,6 +9,8 @@ type Drag = {
   rest?: number;
   /** Runs while the finger is still down, to look at what the drag shows. */
   meanwhile?: () => Promise<void>;
+  /** Goes on while the page is busy, which then learns of many moves at once. */
+  blind?: boolean;
 };
 
 const FRAME = 16;
@@ -22,34 +24,44 @@ const DIRECTIONS = {
 
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
 
-/** One finger on the screen: real touches, which the browser's own scrolling sees as well. */
+/**
+ * One finger on the screen: real touches, which the browser's own scrolling sees as well. They carry the
+ * finger's own times, so that it is as fast on a busy machine as on an idle one.
+ */
 export class Finger {
-  private session: CDPSession | undefined;
+  /** Lets time pass: so many milliseconds, up to this moment. */
+  pass = (_milliseconds: number, moment: number) => wait(moment - Date.now());
+  private session: Promise<CDPSession> | undefined;
 
   constructor(private readonly page: Page) {}
 
-  private async touch(type: 'touchStart' | 'touchMove' | 'touchEnd', point?: Point) {
-    this.session ??= await this.page.context().newCDPSession(this.page);
+  private async touch(type: 'touchStart' | 'touchMove' | 'touchEnd', time: number, point?: Point) {
+    this.session ??= this.page.context().newCDPSession(this.page);
     const touchPoints = point ? [{ x: point.x, y: point.y }] : [];
-    await this.session.send('Input.dispatchTouchEvent', { type, touchPoints });
+    const session = await this.session;
+    await session.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: time / 1000 });
   }
 
-  async drag(from: Point, to: Point, { duration = 250, rest = 0, meanwhile }: Drag = {}) {
+  async drag(from: Point, to: Point, options: Drag = {}) {
+    const { duration = 250, rest = 0, meanwhile, blind } = options;
     const steps = Math.max(2, Math.round(duration / FRAME));
-    await this.touch('touchStart', from);
-    const start = Date.now();
+    let time = Date.now();
+    const pass = (milliseconds: number) => this.pass(milliseconds, (time += milliseconds));
+    const touches: Promise<void>[] = [];
+    const move = async (part: number) => {
+      const point = { x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part };
+      touches.push(this.touch(part ? 'touchMove' : 'touchStart', time, point));
+      if (!blind) await touches.at(-1);
+    };
+
+    await move(0);
     for (let step = 1; step <= steps; step += 1) {
-      const part = step / steps;
-      const point = {
-        x: from.x + (to.x - from.x) * part,
-        y: from.y + (to.y - from.y) * part,
-      };
-      await this.touch('touchMove', point);
-      await wait(start + step * FRAME - Date.now());
+      await pass(FRAME);
+      await move(step / steps);
     }
-    if (rest) await wait(rest);
+    if (rest) await pass(rest);
     await meanwhile?.();
-    await this.touch('touchEnd');
+    await Promise.all([...touches, this.touch('touchEnd', time)]);
   }
 
   /** Swipes over an element, or over the middle of the screen. */
@@ -82,9 +94,12 @@ export class Finger {
   async longPress(on: Locator, duration = 700) {
     const box = await on.boundingBox();
     if (!box) throw new Error('A long press needs something that can be seen');
-    await this.touch('touchStart', { x: box.x + box.width / 2, y: box.y + box.height / 2 });
-    await wait(duration);
-    await this.touch('touchEnd');
+    const middle = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+    const time = Date.now();
+    await this.touch('touchStart', time, middle);
+    // by the page's own timers, which a busy machine delays as well
+    await this.page.evaluate(length => new Promise(done => setTimeout(done, length)), duration);
+    await this.touch('touchEnd', time + duration);
   }
 
   private screen() {

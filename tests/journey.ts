@@ -92,6 +92,15 @@ export class App {
     await this.page.clock.setSystemTime(new Date(`${time.replace(' ', 'T')}+08:00`));
   }
 
+  /**
+   * Stops the phone's clock, for a look at what moves. From now on it runs with the finger, and by
+   * `page.clock.runFor`. The page needs `page.clock.install()` before the app opens.
+   */
+  async stopTime() {
+    await this.page.clock.pauseAt((await this.page.evaluate(() => Date.now())) + 1000);
+    this.finger.pass = milliseconds => this.page.clock.runFor(milliseconds);
+  }
+
   /** Presses the keys of one of the app's own keypads, one after the other. */
   async press(keys: string) {
     for (const key of keys) await this.page.getByRole('button', { name: key, exact: true }).tap();

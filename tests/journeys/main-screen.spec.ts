@@ -42,24 +42,23 @@ test('a finger draws the drawer out, and its entries lead on', async ({ app, pag
 });
 
 test('a drawer that is let go on its way glides back from there', async ({ app, page }) => {
+  const place = () => page.getByRole('tablist').evaluate(bar => bar.getBoundingClientRect().left);
+  await page.clock.install();
   await app.logIn();
   await app.open();
   await expect(tab(page, '首页')).toBeVisible();
-  /** Where the bar stands in each frame, from the first move until it is back. */
-  const moves = page.getByRole('tablist').evaluate(async bar => {
-    const places: number[] = [];
-    const look = () => places.push(bar.getBoundingClientRect().left);
-    const frame = () => new Promise(requestAnimationFrame);
-    while (look() < 2 || places[0] === places.at(-1)) await frame();
-    while (places[0] !== places.at(-1)) await frame().then(look);
-    return places;
-  });
+  await app.stopTime();
+  const rest = await place();
+
   // still on the way out, but too slow to get there
   await app.finger.drag({ x: 12, y: 500 }, { x: 100, y: 500 }, { duration: 500 });
-  const places = await moves;
-  const [rest = 0] = places;
-  const wayBack = places.slice(places.indexOf(Math.max(...places)));
-  expect(wayBack.filter(place => place > rest + 1).length).toBeGreaterThan(4);
+  const out = await place();
+  await page.clock.runFor(100);
+  const back = await place();
+  expect(back).toBeGreaterThan(rest + 10);
+  expect(back).toBeLessThan(out - 10);
+  await page.clock.runFor(1000);
+  expect(await place()).toBe(rest);
 });
 
 test('the drawer knows who has checked in, and who may chat', async ({ app, page, platform }) => {

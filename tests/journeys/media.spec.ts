@@ -18,6 +18,12 @@ const pixels = (picture: Locator) =>
     naturalHeight,
   ]);
 
+const keepBusy = (page: Page) =>
+  page.evaluate(() => {
+    const end = performance.now() + 400;
+    while (performance.now() < end);
+  });
+
 const tile = (page: Page) => page.getByRole('button', { name: '查看图片' });
 
 test('an uploaded photo comes back as a picture, and opens', async ({ app, page, platform }) => {
@@ -77,7 +83,10 @@ test('pictures are looked at one after the other', async ({ app, page }) => {
   await expect(page.getByText('2 / 6')).toBeVisible();
   await app.finger.swipe('up');
   await expect(page.getByText('2 / 6')).toBeVisible();
+  // a phone that is busy learns of the whole swipe at once
+  await Promise.all([keepBusy(page), app.finger.swipe('left', { blind: true })]);
+  await expect(page.getByText('3 / 6')).toBeVisible();
 
   await app.back();
-  await expect(page.getByText('2 / 6')).toBeHidden();
+  await expect(page.getByText('3 / 6')).toBeHidden();
 });
