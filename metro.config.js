@@ -9,4 +9,11 @@ const config = getDefaultConfig(__dirname);
 const given = JSON.stringify([getConfig(__dirname).exp, process.env.EXPO_PUBLIC_DEVELOPMENT]);
 config.cacheVersion = createHash('sha1').update(given).digest('hex');
 
+// The same as babel.config.js does for imports, for packages that came with theirs translated to require().
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (...request) => {
+  const options = await getTransformOptions(...request);
+  return { ...options, transform: { ...options.transform, inlineRequires: true } };
+};
+
 module.exports = config;
