@@ -1,4 +1,4 @@
-import { chromium } from 'playwright-core';
+import { chromium } from '@playwright/test';
 import { findChromium } from '../chromium';
 
 export type Picture = { svg: string; width: number; height: number };
