@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { resetTo } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { ThemeAppText } from '@/ui/theme/components';
@@ -8,23 +9,34 @@ import { useTheme } from '@/ui/theme/theme';
 import { SafeAreaViewPage } from './SafeAreaViewPage';
 
 const TEXTS = {
-  zh: { title: '此页面正在建设中', notice: '完成后，您可以在这里继续。' },
-  en: { title: 'This page is being built', notice: 'Once it is ready, you can go on here.' },
+  zh: {
+    title: '此页面正在建设中',
+    notice: '完成后，您可以在这里继续。',
+    leave: '进入主页',
+  },
+  en: {
+    title: 'This page is being built',
+    notice: 'Once it is ready, you can go on here.',
+    leave: 'Go to the main screen',
+  },
 } as const;
 
-/** Stands where a screen is still to come. */
+/** Stands where a screen is still to come; also as the only one, after a login. */
 export function UnbuiltScreen() {
-  const { t } = useTranslation();
+  const { t, language } = useTranslation();
   const navigation = useNavigation();
   const canGoBack = navigation.canGoBack();
   return (
     <SafeAreaViewPage topNavBarProps={{ showGoBack: canGoBack }}>
       <UnbuiltNotice>
-        {canGoBack && (
-          <Button type="default" size="large" rounded onPress={() => navigation.goBack()}>
-            {t('actions.back')}
-          </Button>
-        )}
+        <Button
+          type="default"
+          size="large"
+          rounded
+          onPress={() => (canGoBack ? navigation.goBack() : resetTo('Tabbar'))}
+        >
+          {canGoBack ? t('actions.back') : TEXTS[language].leave}
+        </Button>
       </UnbuiltNotice>
     </SafeAreaViewPage>
   );
