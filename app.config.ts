@@ -8,7 +8,12 @@ type Json = { [name: string]: Json | string | number | boolean | null };
 
 const read = (file: string): Json => {
   const full = path.join(__dirname, file);
-  return fs.existsSync(full) ? JSON.parse(fs.readFileSync(full, 'utf8')) : {};
+  if (!fs.existsSync(full)) return {};
+  try {
+    return JSON.parse(fs.readFileSync(full, 'utf8'));
+  } catch (problem) {
+    throw new Error(`${file} is no valid JSON: ${String(problem)}`);
+  }
 };
 
 const merge = (base: Json, over: Json): Json => {

@@ -21,18 +21,14 @@ type PlatformOptions = {
 const LOOPBACK = '127.0.0.1';
 
 /** Starts a platform with data of its own. It answers this machine only. */
-export const startPlatform = async ({ port, web, quiet }: PlatformOptions): Promise<Platform> => {
+export const startPlatform = async ({ port, web }: PlatformOptions): Promise<Platform> => {
   const server = createAdaptorServer({ fetch: (request, env) => app.fetch(request, env) });
   await new Promise<void>((resolve, reject) => {
-    server.once('error', (problem: NodeJS.ErrnoException) =>
-      reject(problem.code === 'EADDRINUSE' ? new Error(`Port ${port} is taken.`) : problem),
-    );
+    server.once('error', reject);
     server.listen(port, LOOPBACK, resolve);
   });
   const address = `http://localhost:${(server.address() as AddressInfo).port}`;
   const { app, control } = createApp(address, web);
-  if (!quiet)
-    console.log(`The local platform answers at ${address}; steer it at ${address}/control`);
 
   const close = () =>
     new Promise<void>(resolve => {

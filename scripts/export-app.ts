@@ -1,4 +1,5 @@
 import fs from 'node:fs';
+import path from 'node:path';
 import { stripVTControlCharacters } from 'node:util';
 import { Problem } from './problem';
 import { ROOT, runTool } from './tools';
@@ -7,8 +8,10 @@ import { ROOT, runTool } from './tools';
 const reason = (log: string) =>
   stripVTControlCharacters(log)
     .split('\n')
-    .find(line => /error|unable to resolve|cannot find/i.test(line))
-    ?.trim();
+    .find(line => /error:|unable to resolve|cannot find/i.test(line) && !/Expo config/.test(line))
+    ?.trim()
+    .replace(/^(\w*Error: )+|:$/g, '')
+    .replaceAll(`${ROOT}/`, '');
 
 type Options = {
   /** With the pages for those who build the app, and any route open by its address. */
@@ -32,6 +35,6 @@ export const exportApp = async (
   const log = `${folder}.log`;
   fs.writeFileSync(log, output);
   throw new Problem(
-    `The app could not be built for ${system} (see ${log}): ${reason(output) ?? ''}`,
+    `The app could not be built for ${system}: ${reason(output) ?? 'no reason was given'} (all in ${path.relative(ROOT, log)})`,
   );
 };

@@ -4,8 +4,9 @@ import { PLATFORM_PORT } from './port';
 /** What somebody needs who sees the app for the first time. */
 export const greet = (address: string) => {
   console.log(`
-Open      ${address}
-Log in    ${FIRST_LOGIN.phone}, password ${FIRST_LOGIN.password}
-Steer it  http://localhost:${PLATFORM_PORT}/control (clock, sent codes, coming answers)
+Open     ${address}
+Log in   ${FIRST_LOGIN.phone}, with the password ${FIRST_LOGIN.password} or with a code
+Codes    http://localhost:${PLATFORM_PORT}/control shows those "sent", and further accounts
+Stop     Ctrl-C
 `);
 };

@@ -1,14 +1,19 @@
 // node scripts/run.js NAME: runs NAME.ts of this folder. Works before anything is installed.
+const fail = sentence => {
+  console.error(sentence);
+  process.exit(1);
+};
+
+// before anything that an older one stumbles over
+if (Number.parseInt(process.versions.node, 10) < 20) {
+  fail(`Node.js 20 or newer is needed; this is ${process.version}.`);
+}
+
 const { spawnSync } = require('node:child_process');
 const fs = require('node:fs');
 const path = require('node:path');
 
 const root = path.join(__dirname, '..');
-
-const fail = sentence => {
-  console.error(sentence);
-  process.exit(1);
-};
 
 const packages = file => {
   const full = path.join(root, file);
@@ -25,7 +30,7 @@ const isOutdated = installed =>
 const install = () => {
   const installed = packages('node_modules/.package-lock.json');
   if (installed && !isOutdated(installed)) return;
-  console.log('Installing packages …');
+  console.log('Installing packages, which takes a minute or two …');
   fs.mkdirSync(path.join(root, 'build'), { recursive: true });
   const log = path.join(root, 'build/install.log');
   const output = fs.openSync(log, 'w');
@@ -35,12 +40,12 @@ const install = () => {
     { cwd: root, stdio: ['ignore', output, output] },
   );
   if (error) fail('npm is missing: install it together with Node.js 20 or newer.');
-  if (status !== 0) fail(`The packages could not be installed; ${log} says why.`);
+  if (status === 0) return;
+  const isOffline = /EAI_AGAIN|ENOTFOUND|ETIMEDOUT|ECONN/.test(fs.readFileSync(log, 'utf8'));
+  const reason = isOffline ? 'the npm registry cannot be reached' : `${log} says why`;
+  fail(`The packages could not be installed: ${reason}.`);
 };
 
-if (Number.parseInt(process.versions.node, 10) < 20) {
-  fail(`Node.js 20 or newer is needed; this is ${process.version}.`);
-}
 install();
 
 // whatever ends this process, its exit handlers end what it started

@@ -46,6 +46,7 @@ export const buildWeb = async (purpose: Purpose = 'development'): Promise<string
   removeUnused(BUILDS);
   const folder = path.join(BUILDS, `${purpose}-${fingerprint()}`);
   if (!fs.existsSync(folder)) {
+    console.log('Building the app …');
     const unfinished = `${folder}.${process.pid}`;
     await exportApp('web', unfinished, { development: purpose === 'development' });
     // somebody else may have built the same meanwhile

@@ -2,6 +2,7 @@ import type { LoginResponse } from '@/core/api/account';
 import type { Account, Migration } from '../world/accounts';
 import { createKey, oneTimeCode } from '../world/one-time-codes';
 import type { SentCode } from '../world/sent-codes';
+import type { Session } from '../world/sessions';
 import { startLogin } from '../world/user-record';
 import type { World } from '../world/world';
 
@@ -28,6 +29,14 @@ export const accountControls = (world: World) => {
 
     /** Logs an account in beside the app, and answers as a login does. */
     logIn: (name?: string): LoginResponse => startLogin(world, find(name)),
+
+    /** Who is logged in: for `restoreLogins` of the platform that takes this one's place. */
+    logins: (): readonly Session[] => sessions.all,
+
+    restoreLogins: (logins: readonly Session[]) =>
+      logins
+        .filter(({ accountId }) => accounts.byId(accountId))
+        .forEach(login => sessions.add(login)),
 
     /** Ends all logins of an account: its next request gets HTTP 401. */
     endLogin: (name?: string) => sessions.end(find(name).id),

@@ -6,10 +6,17 @@ export type Session = { accountId: string; token: string; refreshToken: string }
 export class Sessions {
   private readonly open = new Map<string, Session>();
 
-  start(accountId: string) {
-    const session = { accountId, token: randomUUID(), refreshToken: randomUUID() };
+  get all() {
+    return [...this.open.values()];
+  }
+
+  add(session: Session) {
     this.open.set(session.token, session);
     return session;
+  }
+
+  start(accountId: string) {
+    return this.add({ accountId, token: randomUUID(), refreshToken: randomUUID() });
   }
 
   find(token: string) {
