@@ -1,13 +1,14 @@
 import { writeFile } from 'node:fs/promises';
-import { test as base, type Page, type Response, type TestInfo } from '@playwright/test';
+import { expect, test as base, type Page, type Response, type TestInfo } from '@playwright/test';
 import type { EnvironmentName } from '@/core/environments';
 import type { RouteName, RouteParams } from '@/core/navigation/routes';
 import type { SystemName } from '@/device/types';
 import type { AppLanguage } from '@/localisation/i18n';
 import { startPlatform, type Platform } from '../platform/server';
 import { Finger } from './finger';
+import { keepShownTexts, takeShownText } from './shown-texts';
 
-export { expect } from '@playwright/test';
+export { expect };
 
 type Opening<Name extends RouteName> = {
   params?: RouteParams[Name];
@@ -93,6 +94,18 @@ export class App {
   }
 
   /**
+   * Waits until the app has told something, however soon it goes again: toasts and other passing texts.
+   * Tell them in the order of the app.
+   */
+  async tells(text: string) {
+    await base.step(
+      `The app tells “${text}”`,
+      () => expect.poll(() => takeShownText(this.page, text), `“${text}” is told`).toBe(true),
+      { box: true },
+    );
+  }
+
+  /**
    * Stops the phone's clock, for a look at what moves. From now on it runs with the finger, and by
    * `page.clock.runFor`. The page needs `page.clock.install()` before the app opens.
    */
@@ -138,6 +151,9 @@ const keep = async (info: TestInfo, name: string, lines: readonly string[]) => {
   info.attachments.push({ name, path, contentType: 'text/plain' });
 };
 
+/** How many times slower than this machine the phone is. */
+const SLOWDOWN = Number(process.env.SLOWDOWN ?? 1);
+
 type Fixtures = { platform: Platform; app: App };
 
 export const test = base.extend<Fixtures>({
@@ -156,6 +172,11 @@ export const test = base.extend<Fixtures>({
     page.on('response', response => {
       if (['fetch', 'xhr'].includes(response.request().resourceType())) responses.push(response);
     });
+    await keepShownTexts(page);
+    if (SLOWDOWN > 1) {
+      const session = await page.context().newCDPSession(page);
+      await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+    }
     await use(page);
     if (info.status !== info.expectedStatus || crashes.length) {
       await keep(info, 'console.txt', lines);

@@ -54,5 +54,5 @@ export const enterAsNewcomer = async (phone: Phone, account?: string) => {
   await phone.app.open();
   await phone.page.getByRole('button', { name: '同意', exact: true }).tap();
   await logInByCode(phone, account);
-  await expect(phone.page.getByText('登录成功')).toBeVisible();
+  await phone.app.tells('登录成功');
 };

@@ -27,7 +27,7 @@ test('touches are counted, but none of what is typed on a keypad for secrets', a
 
   await page.getByRole('button', { name: 'Transfer password' }).tap();
   await app.press('123456');
-  await expect(page.getByText('流转成功')).toBeVisible();
+  await app.tells('流转成功');
   await page.getByText('Sent: 123456').tap();
 
   await expect.poll(touches).toEqual(['One-time code', 'Transfer password', 'Sent: 123456']);

@@ -41,7 +41,7 @@ test('a code that an alert’s button needs can be typed over the alert', async 
   await app.press('222222');
   await popup.getByRole('button', { name: '确定' }).tap();
 
-  await expect(page.getByText('已更新')).toBeVisible();
+  await app.tells('已更新');
   await expect(popup).toBeHidden();
   await expect(page.getByRole('alertdialog')).toBeHidden();
 });
@@ -63,7 +63,7 @@ test('a loading toast takes the touches and ends with its screen', async ({ app,
   await expect(loading).toBeHidden();
   await expect(page.getByText('流转成功')).toBeHidden();
   await button(page, 'Success').tap();
-  await expect(page.getByText('流转成功')).toBeVisible();
+  await app.tells('流转成功');
 });
 
 test('nothing is paid when the popup is closed, or a digit deleted, right after the sixth digit', async ({
@@ -93,7 +93,7 @@ test('nothing is paid when the popup is closed, or a digit deleted, right after 
   await expect(page.getByText('Sent: nothing')).toBeAttached();
 
   await app.press('6');
-  await expect(page.getByText('流转成功')).toBeVisible();
+  await app.tells('流转成功');
   await expect(page.getByText('Sent: 123456')).toBeVisible();
 });
 

@@ -13,7 +13,7 @@ test('a known WeChat user consents, and is in', async ({ app, page, platform }) 
   await page.getByRole('button', { name: WECHAT }).tap();
   expect(platform.control.requests('/third-part-auth/wechet/check')).toEqual([]);
   await page.getByRole('button', { name: '同意' }).tap();
-  await expect(page.getByText('登录成功')).toBeVisible();
+  await app.tells('登录成功');
   await expect.poll(() => openedScreens(platform)).toEqual(['Preference']);
 });
 
@@ -29,7 +29,7 @@ test('WeChat says no, says nothing, and then knows somebody new', async ({
   for (const refusal of ['Cancel', 'Come back without an answer']) {
     await wechat.tap();
     await answer(page, refusal);
-    await expect(page.getByText('用户已取消/拒绝授权')).toBeVisible();
+    await app.tells('用户已取消/拒绝授权');
     await expect(page.getByText('用户已取消/拒绝授权')).toBeHidden();
   }
   expect(platform.control.requests('/third-part-auth/wechet/check')).toEqual([]);
@@ -40,7 +40,7 @@ test('WeChat says no, says nothing, and then knows somebody new', async ({
   await expect(newUser).toBeDisabled();
   await page.clock.fastForward(5000);
   await newUser.tap();
-  await expect(page.getByText('登录成功')).toBeVisible();
+  await app.tells('登录成功');
   expect(platform.control.accounts().filter(account => account.wechat === 'new')).toHaveLength(1);
 });
 
@@ -61,11 +61,11 @@ test('the network identity of somebody new leads on to their account', async ({
   };
   await start();
   await answer(page, 'Come back without an answer');
-  await expect(page.getByText('您已取消认证')).toBeVisible();
+  await app.tells('您已取消认证');
 
   await start();
   await answer(page, 'Verify, as somebody new');
-  await expect(page.getByText('需要登录老账号再做网证绑定')).toBeVisible();
+  await app.tells('需要登录老账号再做网证绑定');
   await page.clock.fastForward(5000);
   await page.getByRole('button', { name: '我是新用户' }).tap();
   await expect.poll(() => openedScreens(platform)).toEqual(['CompleteAccountInfo']);

@@ -34,7 +34,7 @@ test('a newcomer logs in, chooses English, logs out and is known when coming bac
   await passCaptcha(phone);
   await expect(page.getByText(`Verification code has been sent to ${account}`)).toBeVisible();
   await page.getByLabel('Please enter verify code').fill(platform.control.sentCode(account));
-  await expect(page.getByText('Logged in successfully')).toBeVisible();
+  await app.tells('Logged in successfully');
   await expect.poll(() => openedScreens(platform).at(-1)).toBe('Preference');
   await app.open();
   await expect(page.getByRole('tab', { selected: true })).toHaveText('Home');

@@ -9,13 +9,23 @@ const open = async (app: App, page: Page, name: string, section = 'Lists') => {
   return page.getByRole('region', { name, exact: true });
 };
 
-/** Flings the list up until something comes into sight. */
-const readOn = async (app: App, list: Locator, text: string | RegExp) => {
+/** Whether some of it is in sight at this moment. */
+const isInSight = (wanted: Locator) =>
+  wanted.evaluateAll(found =>
+    found
+      .map(element => element.getBoundingClientRect())
+      .some(({ top, bottom }) => bottom > 0 && top < innerHeight),
+  );
+
+/** Flings the list up until something comes into sight; with a rest after each move, it passes none by. */
+const readOn = async (app: App, list: Locator, text: string | RegExp, rest = 0) => {
   const wanted = list.getByText(text);
-  await expect(async () => {
-    await app.finger.swipe('up', { on: list, distance: 300, duration: 100 });
-    await expect(wanted).toBeInViewport({ timeout: 300 });
-  }).toPass({ intervals: [0] });
+  const look = async () => {
+    if (await isInSight(wanted)) return true;
+    await app.finger.swipe('up', { on: list, distance: 300, duration: 100, rest });
+    return false;
+  };
+  await expect.poll(look, { intervals: [0], timeout: 50_000 }).toBe(true);
 };
 
 test('somebody refreshes a list and reads it to its end', async ({ app, page }) => {
@@ -24,8 +34,8 @@ test('somebody refreshes a list and reads it to its end', async ({ app, page }) 
   await app.finger.pull(list, {
     meanwhile: () => expect(list.getByText('松手刷新')).toBeVisible(),
   });
-  await expect(list.getByText('正在刷新...')).toBeVisible();
-  await expect(list.getByText('刷新成功')).toBeVisible();
+  await app.tells('正在刷新...');
+  await app.tells('刷新成功');
   await expect(list.getByText('刷新成功')).toBeHidden();
 
   await readOn(app, list, '没有更多数据了');
@@ -36,7 +46,7 @@ test('a failed refresh keeps the rows', async ({ app, page }) => {
   const list = await open(app, page, 'failed refresh');
   await expect(list.getByText(ROW).first()).toBeVisible();
   await app.finger.pull(list);
-  await expect(list.getByText('正在刷新...')).toBeVisible();
+  await app.tells('正在刷新...');
   await expect(list.getByText('正在刷新...')).toBeHidden();
   await expect(list.getByText('刷新成功')).toBeHidden();
   await expect(list.getByText(/No\. 45 /)).toBeInViewport();
@@ -44,7 +54,7 @@ test('a failed refresh keeps the rows', async ({ app, page }) => {
 
 test('a next page that failed comes when the end is reached again', async ({ app, page }) => {
   const list = await open(app, page, 'failed next page');
-  await readOn(app, list, /No\. 26 /);
+  await readOn(app, list, /No\. 26 /, 100);
   await expect(list.getByRole('progressbar')).toBeHidden();
   await expect(list.getByText('没有更多数据了')).toBeHidden();
   await readOn(app, list, /No\. 1 /);
@@ -64,7 +74,7 @@ test('cards in columns make room for the whole of their titles', async ({ app, p
   await expect(below.nth(1)).toBeInViewport({ ratio: 1 });
 
   await app.finger.pull(list);
-  await expect(list.getByText('刷新成功')).toBeVisible();
+  await app.tells('刷新成功');
   await readOn(app, list, '没有更多数据了');
 });
 

@@ -35,7 +35,7 @@ test('a wrong code is typed anew, and another one is sent after a minute', async
   await app.open('EnterCodeLogin', { params: { type: 'email', account } });
   const code = page.getByLabel('请输入验证码');
   await code.fill('12-34-56');
-  await expect(page.getByText('验证码错误或已失效')).toBeVisible();
+  await app.tells('验证码错误或已失效');
   await expect(code).toHaveValue('');
   await expect(code).toBeFocused();
 
@@ -45,7 +45,7 @@ test('a wrong code is typed anew, and another one is sent after a minute', async
   await page.getByRole('button', { name: '重新发送' }).tap();
   await expect(page.getByRole('button', { name: '60s后可重新发送' })).toBeVisible();
   await code.fill(platform.control.sentCode(account));
-  await expect(page.getByText('登录成功')).toBeVisible();
+  await app.tells('登录成功');
 });
 
 test('whoever has no code is led to where it is asked for, and goes to and fro without a trace', async ({
@@ -66,14 +66,14 @@ test('somebody overseas logs in by e-mail, in English', async ({ app, page, plat
   await expect(page.getByRole('tab')).toHaveText(['Email']);
   const getCode = page.getByRole('button', { name: 'Get Email Code' });
   await getCode.tap();
-  await expect(page.getByText('Please enter a valid email address')).toBeVisible();
+  await app.tells('Please enter a valid email address');
   await page.getByLabel('Please enter email').fill(account);
   await getCode.tap();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Agree' }).tap();
   await passCaptcha({ app, page, platform });
   await expect(page.getByText(`code has been sent to ${account}`)).toBeVisible();
   await page.getByLabel('Please enter verify code').fill(platform.control.sentCode(account));
-  await expect(page.getByText('Logged in successfully')).toBeVisible();
+  await app.tells('Logged in successfully');
 });
 
 test('a password is tried with a wrong captcha, then a wrong one with the right captcha', async ({
@@ -91,17 +91,17 @@ test('a password is tried with a wrong captcha, then a wrong one with the right 
 
   await logIn.tap();
   await passCaptcha(phone, '99');
-  await expect(page.getByText('图形验证码错误')).toBeVisible();
+  await app.tells('图形验证码错误');
   // another picture, with nothing typed
   await expect(captcha.getByText('请输入图片验证码')).toBeVisible();
   await passCaptcha(phone);
-  await expect(page.getByText('账号或密码错误')).toBeVisible();
+  await app.tells('账号或密码错误');
   await expect(captcha).toBeHidden();
 
   await page.getByLabel('请输入密码').fill(PASSWORD);
   await logIn.tap();
   await passCaptcha(phone);
-  await expect(page.getByText('登录成功')).toBeVisible();
+  await app.tells('登录成功');
   expect(platform.control.requests('/system/auth/login/v3')).toHaveLength(3);
 });
 
@@ -113,7 +113,7 @@ test('an account with an authenticator asks for its code', async ({ app, page, p
   await expect(popup).toBeVisible();
   await app.press(platform.control.oneTimeCode(account));
   await popup.getByRole('button', { name: '确定' }).tap();
-  await expect(page.getByText('登录成功')).toBeVisible();
+  await app.tells('登录成功');
 });
 
 test('a code that cannot be sent is told; without an account the way leads to registration', async ({
@@ -139,7 +139,7 @@ test('a code that cannot be sent is told; without an account the way leads to re
   await passCaptcha(phone);
   await expect(page.getByText('正在发送验证码...')).toBeVisible();
   platform.control.release(check);
-  await expect(page.getByText('发送太频繁')).toBeVisible();
+  await app.tells('发送太频繁');
   await expect(captcha).toBeHidden();
 
   await getCode.tap();
@@ -169,7 +169,7 @@ test('the captcha wants an answer, and keeps it from analytics', async ({
   await expect.poll(pictures).toBe(5);
 
   await drawHandle(phone);
-  await expect(page.getByText('请先输入验证码')).toBeVisible();
+  await app.tells('请先输入验证码');
   await app.press('123');
   await expect(page.getByText('12', { exact: true })).toBeVisible();
   await drawHandle(phone, 200);
@@ -192,7 +192,7 @@ test('the older pages still log in', async ({ app, page, platform }) => {
   };
   await app.open('Login', { simulate: { wechat: 'known' } });
   await page.getByRole('button', { name: '微信登录' }).tap();
-  await expect(page.getByText('请先阅读并同意协议')).toBeVisible();
+  await app.tells('请先阅读并同意协议');
 
   await page.getByLabel('请输入手机号或邮箱').first().fill('13800138000');
   await page.getByRole('checkbox').tap();
@@ -200,7 +200,7 @@ test('the older pages still log in', async ({ app, page, platform }) => {
   await page.getByLabel('请输入密码').fill('Varnel12');
   await typeCaptcha();
   await page.getByRole('button', { name: '登录', exact: true }).tap();
-  await expect(page.getByText('账号或密码错误')).toBeVisible();
+  await app.tells('账号或密码错误');
   await expect(captcha).toHaveValue('');
 
   await page.getByRole('button', { name: '邮箱验证码登录' }).tap();
@@ -209,7 +209,7 @@ test('the older pages still log in', async ({ app, page, platform }) => {
   await page.getByRole('checkbox').tap();
   await typeCaptcha();
   await send.tap();
-  await expect(page.getByText('该账号尚未注册')).toBeVisible();
+  await app.tells('该账号尚未注册');
 
   const account = 'lin@varnel.example';
   await page.getByLabel('邮箱').fill(account);
@@ -217,12 +217,12 @@ test('the older pages still log in', async ({ app, page, platform }) => {
   await send.tap();
   await expect(page.getByText(`验证码已发送到 ${account}`)).toBeVisible();
   await page.getByLabel('请输入验证码').last().fill(platform.control.sentCode(account));
-  await expect(page.getByText('登录成功')).toBeVisible();
+  await app.tells('登录成功');
 });
 
 test('the older page by WeChat knows its owner', async ({ app, page }) => {
   await app.open('Login', { simulate: { wechat: 'known' } });
   await page.getByRole('checkbox').tap();
   await page.getByRole('button', { name: '微信登录' }).tap();
-  await expect(page.getByText('登录成功')).toBeVisible();
+  await app.tells('登录成功');
 });

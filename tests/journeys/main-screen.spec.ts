@@ -66,7 +66,7 @@ test('the drawer knows who has checked in, and who may chat', async ({ app, page
   await app.open();
   await button(page, '常用功能').tap();
   await button(page, '签到状态').tap();
-  await expect(page.getByText('您还没有签到')).toBeVisible();
+  await app.tells('您还没有签到');
   await button(page, '模型体验中心').tap();
   await button(page, '去认证').tap();
   await expect.poll(() => lastScreen(platform)).toBe('AuthCenter');

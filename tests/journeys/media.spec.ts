@@ -1,11 +1,12 @@
+import { truncate, writeFile } from 'node:fs/promises';
 import path from 'node:path';
-import type { FileChooser, Locator, Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, test } from '../journey';
 
 const PHOTO = path.resolve('src/assets/images/common/icon.png');
 
 /** Presses a button and answers the file chooser that it opens. */
-const choose = async (page: Page, name: string, file: Parameters<FileChooser['setFiles']>[0]) => {
+const choose = async (page: Page, name: string, file: string) => {
   const opened = page.waitForEvent('filechooser');
   await page.getByRole('button', { name, exact: true }).tap();
   await (await opened).setFiles(file);
@@ -49,22 +50,21 @@ test('an avatar is cut to a square and goes to the object storage', async ({ app
   await expect.poll(() => pixels(tile(page).getByRole('presentation'))).toEqual([300, 300]);
 });
 
-test('a refused upload says why', async ({ app, page, platform }) => {
+test('a refused upload says why', async ({ app, page, platform }, info) => {
   await app.logIn();
   await app.open('Gallery', { params: { section: 'Uploads' } });
 
   platform.control.answerNext('/system/file/upload', { code: 500, msg: '文件服务繁忙' });
   await choose(page, 'A photo', PHOTO);
-  await expect(page.getByText('文件服务繁忙')).toBeVisible();
-  await expect(page.getByText('图片上传失败，请稍后重试')).toBeVisible();
+  await app.tells('文件服务繁忙');
+  await app.tells('图片上传失败，请稍后重试');
 
   await page.getByRole('button', { name: 'Any file' }).tap();
-  await choose(page, '上传PDF', {
-    name: '合同.pdf',
-    mimeType: 'application/pdf',
-    buffer: Buffer.alloc(10 * 1024 * 1024 + 1),
-  });
-  await expect(page.getByText('文件大小不能超过 10MB')).toBeVisible();
+  const contract = info.outputPath('合同.pdf');
+  await writeFile(contract, '');
+  await truncate(contract, 10 * 1024 * 1024 + 1);
+  await choose(page, '上传PDF', contract);
+  await app.tells('文件大小不能超过 10MB');
   expect(platform.control.requests('/system/file/upload')).toHaveLength(1);
 });
 

@@ -32,7 +32,7 @@ test('somebody registers with the phone number that had no account', async ({
   await expect(page.getByText('注册成功后您将加入【沃岚深圳运营中心】')).toBeVisible();
 
   await page.getByRole('button', { name: '注册' }).tap();
-  await expect(page.getByText('登录成功')).toBeVisible();
+  await app.tells('登录成功');
   await expect(page.getByText('欢迎来到VARNEL')).toBeHidden();
   const [account] = platform.control.accounts().filter(one => one.phone === phone);
   expect(account).toMatchObject({ organisationId: '2', password: 'secret-1' });
@@ -64,7 +64,7 @@ test('somebody registers by e-mail, and learns what is wrong before anything is 
   // a broken connection says nothing of the code
   platform.control.answerNext(lookUp('VARNEL01'), { status: 502, body: 'Bad gateway' });
   await page.getByLabel('Invite Code').fill('VARNEL01');
-  await expect(page.getByText('Service Temporarily Unavailable')).toBeVisible();
+  await app.tells('Service Temporarily Unavailable');
   await expect(error('Invalid invitation code')).toBeHidden();
   await page.getByLabel('Invite Code').fill('NOBODY00');
   await expect(error('Invalid invitation code')).toBeVisible();
@@ -74,6 +74,6 @@ test('somebody registers by e-mail, and learns what is wrong before anything is 
   await expect(error('Invalid invitation code')).toBeHidden();
   await page.getByLabel('Invite Code').fill('');
   await register.tap();
-  await expect(page.getByText('Logged in successfully')).toBeVisible();
+  await app.tells('Logged in successfully');
   expect(platform.control.requests('/system/auth/register/email')).toHaveLength(1);
 });

@@ -1,0 +1,44 @@
+import type { Page } from '@playwright/test';
+
+declare global {
+  interface Window {
+    shownTexts: string[];
+  }
+}
+
+/** Runs in the page: keeps each text that comes into sight, in their order. */
+const keepTexts = () => {
+  window.shownTexts = [];
+
+  /** The elements within a node that hold text. */
+  const holdersIn = (node: Node) => {
+    const texts = document.createTreeWalker(node, NodeFilter.SHOW_TEXT);
+    const holders = new Set<Element | null>([node instanceof Text ? node.parentElement : null]);
+    while (texts.nextNode()) holders.add(texts.currentNode.parentElement);
+    return [...holders].filter(holder => holder !== null);
+  };
+
+  new MutationObserver(changes => {
+    const removed = changes.flatMap(({ removedNodes }) => [...removedNodes].flatMap(holdersIn));
+    // what fades out is replaced by a copy of itself
+    const before = new Set(removed.map(({ textContent }) => textContent));
+    for (const { type, target, addedNodes } of changes) {
+      for (const holder of (type === 'characterData' ? [target] : [...addedNodes]).flatMap(
+        holdersIn,
+      )) {
+        const text = holder.textContent ?? '';
+        if (!before.has(text) && holder.checkVisibility()) window.shownTexts.push(text);
+      }
+    }
+  }).observe(document, { childList: true, characterData: true, subtree: true });
+};
+
+export const keepShownTexts = (page: Page) => page.addInitScript(keepTexts);
+
+/** Whether a text has come into sight. What came before it is forgotten, so that each is found once. */
+export const takeShownText = (page: Page, wanted: string) =>
+  page.evaluate(part => {
+    const place = window.shownTexts.findIndex(text => text.includes(part));
+    window.shownTexts.splice(0, place + 1);
+    return place >= 0;
+  }, wanted);
