@@ -78,6 +78,9 @@ export const createApp = (address: string, web?: string) => {
     console.error(error);
     return Response.json({ code: 500, msg: String(error), data: null }, { status: 500 });
   });
-  app.notFound(context => context.json({ code: 404, msg: '', data: null }, 404));
+  app.notFound(context => {
+    const { method, path } = context.req;
+    return context.json({ code: 404, msg: `Nothing answers ${method} ${path}`, data: null }, 404);
+  });
   return { app, control };
 };

@@ -1,9 +1,19 @@
 import type { TotpBinding, TotpInfo } from '@/core/api/totp';
-import { renderSVG } from 'uqr';
+import { encode } from 'uqr';
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';
 import { refuse } from '../http/refusal';
 import { createKey, isOneTimeCode } from '../world/one-time-codes';
+import { drawPng } from '../world/png';
+
+/** The address of a picture that holds itself; phones show no SVG at such an address. */
+const qrCode = (text: string) => {
+  const { data } = encode(text, { border: 2 });
+  const row = (share: number) => Math.floor(share * data.length);
+  const size = data.length * 8;
+  const png = drawPng(size, size, (x, y) => (data[row(y)]?.[row(x)] ? [0, 0, 0] : [255, 255, 255]));
+  return `data:image/png;base64,${Buffer.from(png).toString('base64')}`;
+};
 
 /** Switches a part on (1) or off (0) with a code of the app whose key the account holds. */
 const toggle = (part: 'on' | 'login' | 'pay') => (call: Call) => {
@@ -20,8 +30,7 @@ export const authenticatorRoutes = ({ get, post }: Api) => {
     if (!account.authenticator.on) account.authenticator.key = createKey();
     const { key } = account.authenticator;
     const name = encodeURIComponent(`Varnel:${account.phone || account.email}`);
-    const picture = renderSVG(`otpauth://totp/${name}?secret=${key}&issuer=Varnel`);
-    const qrCodeUrl = `data:image/svg+xml;base64,${Buffer.from(picture).toString('base64')}`;
+    const qrCodeUrl = qrCode(`otpauth://totp/${name}?secret=${key}&issuer=Varnel`);
     return { qrCodeUrl, secretKey: key };
   });
   post('/system/user/totp/totp/enable/confirm', toggle('on'));

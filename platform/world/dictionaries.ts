@@ -1,3 +1,5 @@
+import { BUSINESS_TYPES } from './ledger';
+
 type Colour = 'warning' | 'success' | 'danger' | 'primary' | 'info';
 
 type Entry = readonly [value: number, zh: string, en: string, colour?: Colour];
@@ -10,24 +12,10 @@ const FEEDBACK_TYPES: readonly Entry[] = [
   [5, '其他', 'Other'],
 ];
 
-/** Kinds of entries in the ledger of an asset. */
-const LEDGER_TYPES: readonly Entry[] = [
-  [1, '流通转入', 'Circulation transfer in'],
-  [2, '流通转出', 'Circulation transfer out'],
-  [3, '游戏消耗', 'Game consumption'],
-  [4, '游戏返现', 'Game cashback'],
-  [5, '项目收益', 'Project earnings'],
-  [6, '流转', 'Transfer'],
-  [7, '闪兑', 'Quick swap'],
-  [8, '批发商流转', 'Wholesaler transfer'],
-  [9, '批发商跨链', 'Wholesaler cross-chain'],
-  [10, '批发商买入', 'Wholesaler purchase'],
-];
-
 /** The code lists of the platform. Their values are the status codes of its records. */
 export const DICTIONARIES: Readonly<Record<string, readonly Entry[]>> = {
-  BUSINESS_TYPE: LEDGER_TYPES,
-  POW_BUSINESS_TYPE: LEDGER_TYPES,
+  BUSINESS_TYPE: Object.values(BUSINESS_TYPES),
+  POW_BUSINESS_TYPE: Object.values(BUSINESS_TYPES),
   USER_FEEDBACK_TYPES: FEEDBACK_TYPES,
   USER_FEEDBACK_TYPES_EN: FEEDBACK_TYPES.map(([value, , en]) => [value, en, en]),
   RECHARGE_STATUS: [

@@ -5,6 +5,20 @@ import type { Ids } from './ids';
 /** The platform token. Every other asset is the product of a project. */
 export const QEL = 'QEL';
 
+/** What entries stand for: the value in records, and the names in the dictionary BUSINESS_TYPE. */
+export const BUSINESS_TYPES = {
+  transferIn: [1, '流通转入', 'Circulation transfer in'],
+  transferOut: [2, '流通转出', 'Circulation transfer out'],
+  gameConsumption: [3, '游戏消耗', 'Game consumption'],
+  gameCashback: [4, '游戏返现', 'Game cashback'],
+  projectEarnings: [5, '项目收益', 'Project earnings'],
+  transfer: [6, '流转', 'Transfer'],
+  swap: [7, '闪兑', 'Quick swap'],
+  wholesalerTransfer: [8, '批发商流转', 'Wholesaler transfer'],
+  wholesalerCrossChain: [9, '批发商跨链', 'Wholesaler cross-chain'],
+  wholesalerPurchase: [10, '批发商买入', 'Wholesaler purchase'],
+} as const;
+
 export type Entry = {
   id: string;
   time: number;
@@ -12,8 +26,7 @@ export type Entry = {
   asset: string;
   /** Negative for what was paid. */
   change: Amount;
-  /** A value of the dictionary BUSINESS_TYPE. */
-  type: number;
+  type: keyof typeof BUSINESS_TYPES;
   /** The order, transfer or purchase behind it. */
   businessId: string;
 };

@@ -39,13 +39,11 @@ export const obstacles = (
   return found;
 };
 
-const GIVEN_UP = 6;
-
 /** Cancels all orders and gives up what is left. */
 export const abandonAll = (world: World, account: Account) => {
   openOrders(world, account).forEach(order => cancelOrder(world, order));
   for (const { asset, balance } of holdings(world, account)) {
     const change = -balance;
-    world.ledger.post({ accountId: account.id, asset, change, type: GIVEN_UP, businessId: '' });
+    world.ledger.post({ accountId: account.id, asset, change, type: 'transfer', businessId: '' });
   }
 };

@@ -26,8 +26,6 @@ export type Order = {
 /** What is traded against QEL, with the limits of its orders. */
 export type Pair = { name: string; price: Amount; lowest: Amount; highest: Amount };
 
-const EXCHANGE = 7;
-
 export const isOpen = ({ status }: Order) => status === 3 || status === 5;
 
 export const spentAsset = ({ direction, pair }: Pick<Order, 'direction' | 'pair'>) =>
@@ -56,9 +54,10 @@ export const fillOrder = (
   const product = pair.replace('/QEL', '');
   const value = times(quantity, price);
   const [gained, paid] = direction === 0 ? [quantity, -value] : [-quantity, value];
-  const entry = { accountId, businessId, type: EXCHANGE };
-  world.ledger.post({ ...entry, asset: product, change: gained });
-  world.ledger.post({ ...entry, asset: QEL, change: paid });
+  const post = (asset: string, change: Amount) =>
+    world.ledger.post({ accountId, asset, change, type: 'swap', businessId });
+  post(product, gained);
+  post(QEL, paid);
   order.filled += quantity;
   order.dealt += value;
   order.status = order.filled >= order.quantity ? 4 : 3;

@@ -105,13 +105,17 @@ export const seedAvatars = (accounts: Accounts, files: Files, address: string) =
     account.avatar = address + path;
   });
 
-const OPENING = 10;
-
 /** What everybody starts with; the ready account has most. */
 export const seedLedger = (ledger: Ledger, accounts: Accounts) => {
   accounts.all.forEach(({ id: accountId }, place) => {
     const post = (asset: string, change: number) =>
-      ledger.post({ accountId, asset, change: amount(change), type: OPENING, businessId: '' });
+      ledger.post({
+        accountId,
+        asset,
+        change: amount(change),
+        type: 'wholesalerPurchase',
+        businessId: '',
+      });
     post(QEL, place === 0 ? 128_450.75 : 5_000);
     if (place < 2) post('ZHIX', 860);
   });
