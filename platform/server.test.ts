@@ -8,7 +8,7 @@ const CAREFUL = '13700137000';
 
 let platform: Platform;
 beforeEach(async () => {
-  platform = await startPlatform({ port: 0, quiet: true });
+  platform = await startPlatform({ port: 0 });
 });
 afterEach(() => platform.close());
 
@@ -97,6 +97,16 @@ test.each([
   const answer = await ask('/admin/app/user/info', undefined, { ...headers, Authorization });
   expect(answer.status).toBe(401);
   expect(await answer.json()).toMatchObject({ code: 401, msg: expect.stringContaining('log in') });
+});
+
+test('people stay logged in when another platform takes the place of theirs', async () => {
+  const { accessToken } = platform.control.logIn(READY);
+  const logins = platform.control.logins();
+  await platform.close();
+  platform = await startPlatform({ port: 0 });
+  platform.control.restoreLogins(logins);
+  const headers = { Authorization: `Bearer ${accessToken}` };
+  expect((await ask('/admin/app/user/info', undefined, headers)).status).toBe(200);
 });
 
 test('an uploaded file comes back, by its address and from the file service', async () => {
