@@ -47,19 +47,27 @@ test('a code that an alert’s button needs can be typed over the alert', async 
 });
 
 test('a second press while the action of a button runs does nothing', async ({ app, page }) => {
+  await page.clock.install();
   await app.open('Gallery', { params: { section: 'Alerts' } });
   await button(page, 'A slow action, run 0 times').tap();
+  await expect(page.getByRole('alertdialog')).toBeVisible();
+  await app.stopTime();
   for (let presses = 0; presses < 3; presses += 1) await button(page, '确定').tap();
+  await page.clock.resume();
   await expect(page.getByRole('alertdialog')).toBeHidden();
   await expect(button(page, 'A slow action, run 1 times')).toBeVisible();
 });
 
 test('a loading toast takes the touches and ends with its screen', async ({ app, page }) => {
+  await page.clock.install();
   await app.open('Gallery', { params: { section: 'Toasts' } });
+  await expect(button(page, 'Success')).toBeVisible();
+  await app.stopTime();
   await button(page, 'Load, then close the screen').tap();
   const loading = page.getByRole('progressbar', { name: '加载中...' });
   await expect(loading).toBeVisible();
   await page.getByText('Success').tap({ force: true });
+  await page.clock.resume();
   await expect(loading).toBeHidden();
   await expect(page.getByText('流转成功')).toBeHidden();
   await button(page, 'Success').tap();
