@@ -9,6 +9,7 @@ const BUILDS = path.join(ROOT, 'build/web');
 /** Everything that a browser build is made of. */
 const SOURCES = [
   'src',
+  'public',
   'index.ts',
   'app.config.ts',
   'settings.json',
