@@ -8,10 +8,20 @@ export type { AppLanguage, LabelKey, TextKey, TranslationNamespace } from './key
 
 export const LANG_STORAGE_KEY = '@app_language';
 
-/** A language is read when it is first used: start-up takes one, or two where Chinese fills the gaps. */
-const LOADERS: Readonly<Record<AppLanguage, () => Pick<Language, 'tables'>>> = {
-  zh: () => require('./zh/tables') as typeof import('./zh/tables'),
-  en: () => require('./en/tables') as typeof import('./en/tables'),
+/** Each is read with its first lookup, so the start in English reads Chinese only for what English lacks. */
+const LANGUAGES: Readonly<Record<AppLanguage, Language>> = {
+  zh: {
+    code: 'zh',
+    get tables() {
+      return (require('./zh/tables') as typeof import('./zh/tables')).tables;
+    },
+  },
+  en: {
+    code: 'en',
+    get tables() {
+      return (require('./en/tables') as typeof import('./en/tables')).tables;
+    },
+  },
 };
 
 const isLanguage = (value: string | null | undefined): value is AppLanguage =>
@@ -50,8 +60,7 @@ export const i18n = {
 };
 
 const switchTo = (language: AppLanguage) => {
-  const order: AppLanguage[] = language === 'zh' ? ['zh'] : [language, 'zh'];
-  languages = order.map(code => ({ code, tables: LOADERS[code]().tables }));
+  languages = language === 'zh' ? [LANGUAGES.zh] : [LANGUAGES.en, LANGUAGES.zh];
   i18n.language = language;
   listeners.forEach(listener => listener());
 };
