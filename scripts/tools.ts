@@ -4,7 +4,7 @@ import path from 'node:path';
 
 export const ROOT = path.join(__dirname, '..');
 
-export type Outcome = { passed: boolean; output: string };
+type Outcome = { passed: boolean; output: string };
 
 type Options = {
   folder?: string;

@@ -20,7 +20,7 @@ const SOURCES = [
 ];
 
 /** A development build has the pages for those who build the app, and opens any route by its address. */
-export type Purpose = 'development' | 'production';
+type Purpose = 'development' | 'production';
 
 const filesOf = (place: string): string[] => {
   const found = fs.statSync(place, { throwIfNoEntry: false });

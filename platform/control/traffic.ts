@@ -6,7 +6,7 @@ import { findAccount } from './accounts';
 /** Where the app's analytics wrapper posts its list of events in development. */
 export const ANALYTICS_PATH = '/analytics/batch';
 
-export type AnalyticsEvent = {
+type AnalyticsEvent = {
   event: string;
   properties?: Record<string, unknown>;
   distinctId?: string;

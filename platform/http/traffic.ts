@@ -37,7 +37,7 @@ export type Plan = {
   times?: number;
 };
 
-export const plainPath = (path: string) => path.replace(/^(\/apiv2)?(\/admin)?(?=\/)/, '');
+const plainPath = (path: string) => path.replace(/^(\/apiv2)?(\/admin)?(?=\/)/, '');
 
 /** "/mobile/*" stands for every path that begins so. */
 export const isPath = (pattern: string, path: string) => {

@@ -2,7 +2,7 @@ import type { TradePreferences } from '@/core/api/orders';
 import type { CertificatePhoto } from '@/core/api/account';
 
 /** What an authenticator app shares with the platform, and where its codes are asked for. */
-export type Authenticator = { key: string; on: boolean; login: boolean; pay: boolean };
+type Authenticator = { key: string; on: boolean; login: boolean; pay: boolean };
 
 /** One record behind every login, profile and transfer. */
 export type Account = {
@@ -39,7 +39,7 @@ export type Account = {
   isDeleted: boolean;
 };
 
-export type Certificate = {
+type Certificate = {
   realName: string;
   idCardNumber: string;
   bankAccountNumber: string;
@@ -69,7 +69,7 @@ const PREFERENCES: TradePreferences = {
 
 type Given = Partial<Account> & Pick<Account, 'id' | 'organisationId'>;
 
-export const newAccount = (given: Given): Account => ({
+const newAccount = (given: Given): Account => ({
   phone: '',
   email: '',
   password: '',

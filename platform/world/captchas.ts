@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
 
-export type CaptchaCheck = 'right' | 'wrong' | 'spent';
+type CaptchaCheck = 'right' | 'wrong' | 'spent';
 
 type Captcha = { question: string; answer: string };
 

@@ -8,7 +8,7 @@ const HOUR = 3_600_000;
 type Credentials = OssUploadConfig['stsToken'];
 
 /** One request to the store, as its sender has signed it. */
-export type SignedRequest = {
+type SignedRequest = {
   method: string;
   contentType: string;
   /** Key of the object with the query. */
@@ -20,7 +20,7 @@ export type SignedRequest = {
 };
 
 /** A file that comes in parts, by their number. */
-export type Upload = { type: string; parts: Map<number, Uint8Array> };
+type Upload = { type: string; parts: Map<number, Uint8Array> };
 
 /** The second in which a request was signed is close to that of its arrival. */
 const datesAround = (time: number) =>

@@ -4,7 +4,7 @@ import { QEL } from './ledger';
 import type { World } from './world';
 
 /** 3 partly exchanged, 4 exchanged, 5 open, 6 cancelled. */
-export type OrderStatus = 3 | 4 | 5 | 6;
+type OrderStatus = 3 | 4 | 5 | 6;
 
 export type Order = {
   id: string;

@@ -1,7 +1,7 @@
 import { chromium } from '@playwright/test';
 import { findChromium } from '../chromium';
 
-export type Picture = { svg: string; width: number; height: number };
+type Picture = { svg: string; width: number; height: number };
 
 /** Draws SVG texts as PNG files of the given sizes; what they leave empty stays transparent. */
 export const render = async (pictures: readonly Picture[]): Promise<Buffer[]> => {
