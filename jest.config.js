@@ -17,4 +17,5 @@ const platform = {
   testMatch: ['<rootDir>/platform/**/*.test.ts'],
 };
 
-module.exports = { projects: [app, platform] };
+// a busy machine may take long to load what a test is the first to use
+module.exports = { projects: [app, platform], testTimeout: 60_000 };

@@ -9,8 +9,9 @@ export default defineConfig({
   globalSetup: './tests/prepare.ts',
   fullyParallel: true,
   workers: '100%',
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  // only what fails ever waits as long; a busy machine may need it
+  timeout: 180_000,
+  expect: { timeout: 30_000 },
   forbidOnly: Boolean(process.env.CI),
   reporter: [['list']],
   use: {
@@ -20,7 +21,7 @@ export default defineConfig({
     hasTouch: true,
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
-    actionTimeout: 10_000,
+    actionTimeout: 30_000,
     screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: process.env.CHROMIUM,

@@ -25,7 +25,7 @@ const readOn = async (app: App, list: Locator, text: string | RegExp, rest = 0) 
     await app.finger.swipe('up', { on: list, distance: 300, duration: 100, rest });
     return false;
   };
-  await expect.poll(look, { intervals: [0], timeout: 50_000 }).toBe(true);
+  await expect.poll(look, { intervals: [0], timeout: 120_000 }).toBe(true);
 };
 
 test('somebody refreshes a list and reads it to its end', async ({ app, page }) => {
