@@ -14,8 +14,6 @@ type PlatformOptions = {
   port: number;
   /** Folder of the built browser app, which is then served too. */
   web?: string;
-  /** Says nothing on the console. */
-  quiet?: boolean;
 };
 
 const LOOPBACK = '127.0.0.1';

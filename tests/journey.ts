@@ -158,7 +158,7 @@ type Fixtures = { platform: Platform; app: App };
 
 export const test = base.extend<Fixtures>({
   platform: async ({}, use) => {
-    const platform = await startPlatform({ port: 0, web: process.env.WEB_BUILD, quiet: true });
+    const platform = await startPlatform({ port: 0, web: process.env.WEB_BUILD });
     await use(platform);
     await platform.close();
   },

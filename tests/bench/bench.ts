@@ -26,7 +26,7 @@ export class Bench {
   ) {
     const results: number[] = [];
     for (let round = 0; round < rounds; round += 1) {
-      const platform = await startPlatform({ port: 0, web: this.builds[build], quiet: true });
+      const platform = await startPlatform({ port: 0, web: this.builds[build] });
       const page = await this.browser.newPage({
         viewport: { width: 390, height: 844 },
         isMobile: true,
