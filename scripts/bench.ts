@@ -1,16 +1,15 @@
 import path from 'node:path';
-import { chromium } from '@playwright/test';
-import { Bench, type Builds, type Measurement } from '../tests/bench/bench';
+import type { Builds, Measurement } from '../tests/bench/bench';
+import { screens } from '../tests/bench/screens';
 import { scrolling } from '../tests/bench/scrolling';
 import { sizes } from '../tests/bench/sizes';
 import { startUp } from '../tests/bench/start-up';
-import { findChromium } from './chromium';
 import { exportApp } from './export-app';
 import { ROOT } from './tools';
 import { buildWeb } from './web-build';
 
 /** Each gives lines of the table; a new one is a file in tests/bench and its name here. */
-const MEASUREMENTS: readonly Measurement[] = [startUp, scrolling, sizes];
+const MEASUREMENTS: readonly Measurement[] = [startUp, screens, scrolling, sizes];
 
 const buildAll = async (): Promise<Builds> => {
   const folder = (name: string) => path.join(ROOT, 'build/bench', name);
@@ -30,13 +29,10 @@ const buildAll = async (): Promise<Builds> => {
 export default async function run() {
   console.log('Building …');
   const builds = await buildAll();
-  const browser = await chromium.launch({ executablePath: findChromium() });
-  const bench = new Bench(browser, builds);
-  console.log(`\n${'on a slow phone'.padEnd(34)}${'app'.padStart(10)}${'without it'.padStart(14)}`);
+  console.log(`\n${'on a slow phone'.padEnd(40)}${'app'.padStart(10)}${'without it'.padStart(14)}`);
   for (const measure of MEASUREMENTS) {
-    for (const { what, app, bare = '' } of await measure(bench)) {
-      console.log(`${what.padEnd(34)}${app.padStart(10)}${bare.padStart(14)}`);
+    for (const { what, app, bare = '' } of await measure(builds)) {
+      console.log(`${what.padEnd(40)}${app.padStart(10)}${bare.padStart(14)}`);
     }
   }
-  await browser.close();
 }

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import type { Measurement } from './bench';
+import type { App } from '../journey';
+import { median, type Measurement } from './bench';
 
 declare global {
   interface Window {
@@ -24,8 +25,8 @@ const WATCH = `
 `;
 
 /** The share of frames, in percent, that came too late while a list of the gallery flew by. */
-const lostFrames = (section: string) => async (page: Page, address: string) => {
-  await page.goto(`${address}/#/Gallery?${encodeURI(JSON.stringify({ section }))}`);
+const lostFrames = (section: string) => async (app: App, page: Page) => {
+  await app.open('Gallery', { params: { section } });
   await page.getByText('No. 1000 ').waitFor();
   await page.evaluate(WATCH);
   const session = await page.context().newCDPSession(page);
@@ -36,9 +37,9 @@ const lostFrames = (section: string) => async (page: Page, address: string) => {
   return (100 * (due - frames.length)) / due;
 };
 
-export const scrolling: Measurement = async bench => {
-  const app = await bench.median('development', lostFrames('ThousandRows'), 3);
-  const bare = await bench.median('development', lostFrames('ThousandBareRows'), 3);
+export const scrolling: Measurement = async ({ development }) => {
+  const app = await median(development, lostFrames('ThousandRows'), 3);
+  const bare = await median(development, lostFrames('ThousandBareRows'), 3);
   const percent = (share: number) => `${Math.round(share)} %`;
   return [{ what: 'frames lost in 1,000 rows', app: percent(app), bare: percent(bare) }];
 };

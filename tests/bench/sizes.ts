@@ -16,7 +16,7 @@ const codeSize = (build: string) => {
   return `${Math.round(bytes / 1024)} kB`;
 };
 
-export const sizes: Measurement = async ({ builds }) => [
+export const sizes: Measurement = async builds => [
   { what: 'browser code', app: codeSize(builds.production), bare: codeSize(builds.empty) },
   { what: 'Android code', app: codeSize(builds.android) },
   { what: 'iOS code', app: codeSize(builds.ios) },

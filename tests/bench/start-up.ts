@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import type { Measurement } from './bench';
+import type { App } from '../journey';
+import { median, type Measurement } from './bench';
 
 type Entry = { name: string; startTime: number; duration: number };
 
@@ -14,17 +15,17 @@ const PAINTED = 'first-contentful-paint';
 /** Milliseconds without long tasks after which the processor counts as free. */
 const QUIET = 500;
 
-/** Milliseconds until something is drawn and the processor is free to answer a finger. */
-const firstUsable = async (page: Page, address: string) => {
+/** Milliseconds until the first picture is drawn and the processor is free to answer a finger. */
+const firstPicture = async (app: App, page: Page) => {
   await page.addInitScript(() => {
     window.entries = [];
     new PerformanceObserver(list => window.entries.push(...list.getEntries())).observe({
       entryTypes: ['paint', 'longtask'],
     });
   });
-  await page.goto(address);
+  await app.open();
   await page.waitForFunction(name => window.entries.some(entry => entry.name === name), PAINTED);
-  await page.waitForTimeout(3 * QUIET);
+  await page.waitForTimeout(2 * QUIET);
   const entries: Entry[] = await page.evaluate(() => window.entries.map(entry => entry.toJSON()));
 
   let usable = entries.find(entry => entry.name === PAINTED)?.startTime ?? NaN;
@@ -34,12 +35,13 @@ const firstUsable = async (page: Page, address: string) => {
   return usable;
 };
 
-export const startUp: Measurement = async bench => {
-  const app = await bench.median('production', firstUsable);
-  const bare = await bench.median('empty', firstUsable);
+/** What the app itself needs: how long the welcome picture then stays is no matter of speed. */
+export const startUp: Measurement = async ({ production, empty }) => {
+  const app = await median(production, firstPicture);
+  const bare = await median(empty, firstPicture);
   return [
     {
-      what: 'start to first usable screen',
+      what: 'start to welcome picture',
       app: `${Math.round(app)} ms`,
       bare: `${Math.round(bare)} ms`,
     },

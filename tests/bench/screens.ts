@@ -1,0 +1,51 @@
+import type { Locator, Page } from '@playwright/test';
+import type { App } from '../journey';
+import { median, type Measurement } from './bench';
+
+const WATCH = `
+  window.presses = [];
+  new PerformanceObserver(list => window.presses.push(...list.getEntries()))
+    .observe({ type: 'event', durationThreshold: 16 });
+`;
+
+/** Milliseconds in which a screen ends what it began. */
+const CALM = 1000;
+
+/**
+ * Milliseconds from a press until the screen that it opens is drawn. It is opened once before, since the
+ * browser compiles its code then.
+ */
+const opening = async (app: App, page: Page, control: Locator, onScreen: Locator) => {
+  await control.tap();
+  await onScreen.waitFor();
+  await app.back();
+  await page.waitForTimeout(CALM);
+  await page.evaluate(WATCH);
+  await control.tap();
+  await onScreen.waitFor();
+  await page.waitForFunction('window.presses.length > 0');
+  return page.evaluate<number>('Math.max(...window.presses.map(({ duration }) => duration))');
+};
+
+const passwordLogin = async (app: App, page: Page) => {
+  await app.open('CodeLogin');
+  const link = (name: string) => page.getByRole('link', { name });
+  return opening(app, page, link('密码登录'), link('验证码登录'));
+};
+
+const settings = async (app: App, page: Page) => {
+  await app.logIn();
+  await app.open('Tabbar');
+  await page.getByRole('tab', { name: '我的' }).tap();
+  const button = page.getByRole('button', { name: '设置' });
+  return opening(app, page, button, page.getByRole('heading', { name: '设置' }));
+};
+
+export const screens: Measurement = async ({ development }) => {
+  const milliseconds = async (open: typeof settings) =>
+    `${Math.round(await median(development, open))} ms`;
+  return [
+    { what: 'login by code to the one by password', app: await milliseconds(passwordLogin) },
+    { what: 'main screen to settings', app: await milliseconds(settings) },
+  ];
+};
