@@ -14,8 +14,8 @@ test('a newcomer logs in, chooses English, logs out and is known when coming bac
   await expect.poll(() => openedScreens(platform).at(-1)).toBe('Preference');
   expect(platform.control.requests('/app/getLastVersion')).toHaveLength(1);
 
-  // the choice of content leads nowhere yet
-  await app.open();
+  // the choice of content is still to come
+  await button('进入主页').tap();
   await page.getByRole('tab', { name: '我的' }).tap();
   await button('设置').tap();
   await page.getByRole('button', { name: /^语言设置/ }).tap();
