@@ -44,9 +44,11 @@ const ROUTES = [
 const ofThisMachine = (origin: string) =>
   /^https?:\/\/(localhost|127\.0\.0\.1)(:\d+)?$/.test(origin) ? origin : null;
 
-/** Pages name the scripts of their build, so a browser must not show an old one. */
-const askAgain = (path: string, context: Context) => {
+/** Pages name the scripts of their build, so a browser must not show an old one; a script never changes. */
+const tellAge = (path: string, context: Context) => {
   if (path.endsWith('.html')) context.header('Cache-Control', 'no-cache');
+  if (path.includes('/_expo/static/'))
+    context.header('Cache-Control', 'max-age=31536000, immutable');
 };
 
 /** `address`: where it is reached; `web`: the folder of the built browser app. */
@@ -59,7 +61,7 @@ export const createApp = (address: string, web?: string) => {
 
   app.use(cors({ origin: ofThisMachine, exposeHeaders: ['ETag'] }));
   serveControl(app, control, address);
-  if (web) app.use(serveStatic({ root: web, onFound: askAgain }));
+  if (web) app.use(serveStatic({ root: web, onFound: tellAge }));
   app.use(traffic.watch(() => world.clock.write()));
   app.post(ANALYTICS_PATH, context => context.json({ status: 1 }));
 
@@ -69,7 +71,7 @@ export const createApp = (address: string, web?: string) => {
   ROUTES.forEach(serve => serve(api));
 
   if (web) {
-    const index = serveStatic({ root: web, path: 'index.html', onFound: askAgain });
+    const index = serveStatic({ root: web, path: 'index.html', onFound: tellAge });
     app.get('*', (context, next) =>
       context.req.header('Accept')?.includes('text/html') ? index(context, next) : next(),
     );
