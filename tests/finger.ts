@@ -64,13 +64,21 @@ export class Finger {
     await Promise.all([...touches, this.touch('touchEnd', time)]);
   }
 
+  /** The place of an element, once it rests and nothing keeps a finger from it. */
+  async find(element: Locator) {
+    await element.tap({ trial: true });
+    const box = await element.boundingBox();
+    if (!box) throw new Error('A finger needs something that can be seen');
+    return { ...box, middle: { x: box.x + box.width / 2, y: box.y + box.height / 2 } };
+  }
+
   /** Swipes over an element, or over the middle of the screen. */
   async swipe(
     direction: keyof typeof DIRECTIONS,
     { on, distance = 250, ...drag }: Drag & { on?: Locator; distance?: number } = {},
   ) {
-    const box = (await on?.boundingBox()) ?? { x: 0, y: 0, ...this.screen() };
-    const middle = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+    const { width, height } = this.screen();
+    const { middle } = on ? await this.find(on) : { middle: { x: width / 2, y: height / 2 } };
     const { x, y } = DIRECTIONS[direction];
     const half = distance / 2;
     await this.drag(
@@ -82,7 +90,7 @@ export class Finger {
 
   /** Pulls a list down from its top, rests, and lets go. */
   async pull(list?: Locator, { distance = 220, ...drag }: Drag & { distance?: number } = {}) {
-    const box = (await list?.boundingBox()) ?? { x: 0, y: 150, ...this.screen() };
+    const box = list ? await this.find(list) : { x: 0, y: 150, ...this.screen() };
     const from = { x: box.x + box.width / 2, y: box.y + 20 };
     await this.drag(
       from,
@@ -92,9 +100,7 @@ export class Finger {
   }
 
   async longPress(on: Locator, duration = 700) {
-    const box = await on.boundingBox();
-    if (!box) throw new Error('A long press needs something that can be seen');
-    const middle = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+    const { middle } = await this.find(on);
     const time = Date.now();
     await this.touch('touchStart', time, middle);
     // by the page's own timers, which a busy machine delays as well

@@ -14,13 +14,9 @@ export const openedScreens = (platform: Platform) =>
 
 /** Draws the handle of the captcha to the right: all the way unless a distance is given. */
 export const drawHandle = async ({ app, page }: Phone, distance = 300) => {
-  const handle = page.getByRole('slider');
-  await (await handle.elementHandle())?.waitForElementState('stable');
-  const box = await handle.boundingBox();
-  if (!box) throw new Error('There is no handle to draw');
-  const from = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+  const { middle } = await app.finger.find(page.getByRole('slider'));
   // after a fling the browser takes the next tap for one that stops it
-  await app.finger.drag(from, { x: from.x + distance, y: from.y }, { rest: 100 });
+  await app.finger.drag(middle, { x: middle.x + distance, y: middle.y }, { rest: 100 });
 };
 
 /** Types the answer to the captcha, or another one, and draws the handle to its end. */

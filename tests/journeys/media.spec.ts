@@ -73,9 +73,10 @@ test('pictures are looked at one after the other', async ({ app, page }) => {
   await app.open('Gallery', { params: { section: 'Media' } });
   await page.getByRole('button', { name: 'Preview, from the third picture' }).tap();
   await expect(page.getByText('3 / 6')).toBeVisible();
-  await expect(page.getByRole('dialog')).toHaveCSS('opacity', '1');
+  await app.finger.find(page.getByRole('dialog'));
 
-  await app.finger.swipe('left');
+  // a phone that is busy learns of the whole swipe at once
+  await Promise.all([keepBusy(page), app.finger.swipe('left', { blind: true })]);
   await expect(page.getByText('4 / 6')).toBeVisible();
   await app.finger.swipe('right');
   await expect(page.getByText('3 / 6')).toBeVisible();
@@ -83,10 +84,7 @@ test('pictures are looked at one after the other', async ({ app, page }) => {
   await expect(page.getByText('2 / 6')).toBeVisible();
   await app.finger.swipe('up');
   await expect(page.getByText('2 / 6')).toBeVisible();
-  // a phone that is busy learns of the whole swipe at once
-  await Promise.all([keepBusy(page), app.finger.swipe('left', { blind: true })]);
-  await expect(page.getByText('3 / 6')).toBeVisible();
 
   await app.back();
-  await expect(page.getByText('3 / 6')).toBeHidden();
+  await expect(page.getByText('2 / 6')).toBeHidden();
 });
