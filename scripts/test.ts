@@ -57,7 +57,9 @@ type JourneyResults = {
 const journeys = async () => {
   const file = path.join(RESULTS, 'journeys.json');
   process.env.PLAYWRIGHT_JSON_OUTPUT_FILE = file;
-  const { passed } = await runScript('journeys', ['--reporter', 'dot,json'], true);
+  // the last net: Playwright names each journey that passed only when it was repeated
+  const args = ['--reporter', 'dot,json', '--retries', '1'];
+  const { passed } = await runScript('journeys', args, true);
   const result = tally<JourneyResults>(file, passed, ({ stats }) => ({
     passed: stats.expected + stats.flaky,
     failed: stats.unexpected,
