@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import type { App } from '../journey';
-import { median, type Measurement } from './bench';
+import { compare, type Measurement } from './bench';
 
 const WATCH = `
   window.presses = [];
@@ -41,11 +41,9 @@ const settings = async (app: App, page: Page) => {
   return opening(app, page, button, page.getByRole('heading', { name: '设置' }));
 };
 
-export const screens: Measurement = async ({ development }) => {
-  const milliseconds = async (open: typeof settings) =>
-    `${Math.round(await median(development, open))} ms`;
-  return [
-    { what: 'login by code to the one by password', app: await milliseconds(passwordLogin) },
-    { what: 'main screen to settings', app: await milliseconds(settings) },
-  ];
-};
+export const screens: Measurement = async ({ development: build }) => [
+  await compare('login by code to the one by password', 'ms', {
+    app: { build, measure: passwordLogin },
+  }),
+  await compare('main screen to settings', 'ms', { app: { build, measure: settings } }),
+];

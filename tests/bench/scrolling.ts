@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { App } from '../journey';
-import { median, type Measurement } from './bench';
+import { compare, type Measurement } from './bench';
 
 declare global {
   interface Window {
@@ -37,9 +37,14 @@ const lostFrames = (section: string) => async (app: App, page: Page) => {
   return (100 * (due - frames.length)) / due;
 };
 
-export const scrolling: Measurement = async ({ development }) => {
-  const app = await median(development, lostFrames('ThousandRows'), 3);
-  const bare = await median(development, lostFrames('ThousandBareRows'), 3);
-  const percent = (share: number) => `${Math.round(share)} %`;
-  return [{ what: 'frames lost in 1,000 rows', app: percent(app), bare: percent(bare) }];
-};
+export const scrolling: Measurement = async ({ development: build }) => [
+  await compare(
+    'frames lost in 1,000 rows',
+    '%',
+    {
+      app: { build, measure: lostFrames('ThousandRows') },
+      bare: { build, measure: lostFrames('ThousandBareRows') },
+    },
+    3,
+  ),
+];

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { App } from '../journey';
-import { median, type Measurement } from './bench';
+import { compare, type Measurement } from './bench';
 
 type Entry = { name: string; startTime: number; duration: number };
 
@@ -36,14 +36,9 @@ const firstPicture = async (app: App, page: Page) => {
 };
 
 /** What the app itself needs: how long the welcome picture then stays is no matter of speed. */
-export const startUp: Measurement = async ({ production, empty }) => {
-  const app = await median(production, firstPicture);
-  const bare = await median(empty, firstPicture);
-  return [
-    {
-      what: 'start to welcome picture',
-      app: `${Math.round(app)} ms`,
-      bare: `${Math.round(bare)} ms`,
-    },
-  ];
-};
+export const startUp: Measurement = async ({ production, empty }) => [
+  await compare('start to welcome picture', 'ms', {
+    app: { build: production, measure: firstPicture },
+    bare: { build: empty, measure: firstPicture },
+  }),
+];
