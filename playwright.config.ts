@@ -8,7 +8,8 @@ export default defineConfig({
   outputDir: `test-results/${process.env.JOURNEY_RUN}`,
   globalSetup: './tests/prepare.ts',
   fullyParallel: true,
-  workers: '100%',
+  // journeys wait about as long as they compute
+  workers: '150%',
   // only what fails ever waits as long; a busy machine may need it
   timeout: 180_000,
   expect: { timeout: 30_000 },

@@ -100,7 +100,13 @@ export class App {
   async tells(text: string) {
     await base.step(
       `The app tells “${text}”`,
-      () => expect.poll(() => takeShownText(this.page, text), `“${text}” is told`).toBe(true),
+      () =>
+        expect
+          .poll(() => takeShownText(this.page, text), {
+            message: `“${text}” is told`,
+            intervals: [100],
+          })
+          .toBe(true),
       { box: true },
     );
   }

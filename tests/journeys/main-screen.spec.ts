@@ -12,7 +12,7 @@ const openDrawer = (app: App) => app.finger.drag({ x: 12, y: 500 }, { x: 200, y:
 
 test('a finger draws the drawer out, and its entries lead on', async ({ app, page, platform }) => {
   await app.logIn();
-  await app.open();
+  await app.open('Tabbar');
   await expect(tab(page, '首页')).toBeVisible();
 
   await app.finger.drag({ x: 200, y: 500 }, { x: 350, y: 500 });
@@ -45,7 +45,7 @@ test('a drawer that is let go on its way glides back from there', async ({ app, 
   const place = () => page.getByRole('tablist').evaluate(bar => bar.getBoundingClientRect().left);
   await page.clock.install();
   await app.logIn();
-  await app.open();
+  await app.open('Tabbar');
   await expect(tab(page, '首页')).toBeVisible();
   await app.stopTime();
   const rest = await place();
@@ -63,7 +63,7 @@ test('a drawer that is let go on its way glides back from there', async ({ app, 
 
 test('the drawer knows who has checked in, and who may chat', async ({ app, page, platform }) => {
   await app.logIn();
-  await app.open();
+  await app.open('Tabbar');
   await button(page, '常用功能').tap();
   await button(page, '签到状态').tap();
   await app.tells('您还没有签到');
@@ -72,13 +72,13 @@ test('the drawer knows who has checked in, and who may chat', async ({ app, page
   await expect.poll(() => lastScreen(platform)).toBe('AuthCenter');
 
   await app.logIn('13900139000');
-  await app.open();
+  await app.open('Tabbar');
   await button(page, '常用功能').tap();
   await button(page, '模型体验中心').tap();
   await expect.poll(() => lastScreen(platform)).toBe('LibreChat');
 
   platform.control.setFeatures({ 'login.huaweiLiteLLMVisible': false });
-  await app.open({ settings: { brand: 'HONOR' } });
+  await app.open('Tabbar', { settings: { brand: 'HONOR' } });
   await expect(tab(page, '市场')).toBeVisible();
   await button(page, '常用功能').tap();
   await expect(button(page, '签到状态')).toBeVisible();
@@ -99,7 +99,7 @@ test('tabs come and go with the feature flags, and the open one stays', async ({
 
   await app.logIn();
   platform.control.answerNext(flags, { hold: true });
-  await app.open();
+  await app.open('Tabbar');
   await tab(page, '我的').tap();
   await expect(page.getByRole('tab')).toHaveText(['首页', '我的']);
   platform.control.release(flags);
@@ -122,7 +122,7 @@ test('a short pull does nothing, a longer one refreshes, the longest opens the g
   platform,
 }) => {
   await app.logIn('13900139000');
-  await app.open();
+  await app.open('Tabbar');
   const tip = page.getByText('下拉刷新', { exact: true });
   await expect(tip).toBeVisible();
   const atRest = await tip.boundingBox();

@@ -2,7 +2,7 @@ import { expect, test } from '../journey';
 
 test('a change of language reaches every open screen and the next start', async ({ app, page }) => {
   await app.logIn();
-  await app.open();
+  await app.open('Tabbar');
   await page.getByRole('tab', { name: '我的' }).tap();
   await page.getByRole('button', { name: '设置' }).tap();
   await page.getByRole('button', { name: /^语言设置/ }).tap();
