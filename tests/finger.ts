@@ -103,8 +103,11 @@ export class Finger {
     const { middle } = await this.find(on);
     const time = Date.now();
     await this.touch('touchStart', time, middle);
-    // by the page's own timers, which a busy machine delays as well
-    await this.page.evaluate(length => new Promise(done => setTimeout(done, length)), duration);
+    await Promise.all([
+      // a busy page is late with its timers
+      this.page.evaluate(length => new Promise(done => setTimeout(done, length)), duration),
+      this.pass(duration, time + duration),
+    ]);
     await this.touch('touchEnd', time + duration);
   }
 

@@ -94,19 +94,13 @@ export class App {
   }
 
   /**
-   * Waits until the app has told something, however soon it goes again: toasts and other passing texts.
-   * Tell them in the order of the app.
+   * Waits until the app has shown a text that soon goes again, such as a toast; it may be gone by now. Texts
+   * are asked for in their order.
    */
   async tells(text: string) {
     await base.step(
       `The app tells “${text}”`,
-      () =>
-        expect
-          .poll(() => takeShownText(this.page, text), {
-            message: `“${text}” is told`,
-            intervals: [100],
-          })
-          .toBe(true),
+      () => expect.poll(() => takeShownText(this.page, text), { intervals: [100] }).toBe(true),
       { box: true },
     );
   }

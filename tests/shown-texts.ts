@@ -19,16 +19,15 @@ const keepTexts = () => {
   };
 
   new MutationObserver(changes => {
-    const removed = changes.flatMap(({ removedNodes }) => [...removedNodes].flatMap(holdersIn));
+    const removed = changes.flatMap(({ removedNodes }) => [...removedNodes]).flatMap(holdersIn);
     // what fades out is replaced by a copy of itself
-    const before = new Set(removed.map(({ textContent }) => textContent));
-    for (const { type, target, addedNodes } of changes) {
-      for (const holder of (type === 'characterData' ? [target] : [...addedNodes]).flatMap(
-        holdersIn,
-      )) {
-        const text = holder.textContent ?? '';
-        if (!before.has(text) && holder.checkVisibility()) window.shownTexts.push(text);
-      }
+    const copied = new Set(removed.map(({ textContent }) => textContent));
+    const changed = changes.flatMap(({ type, target, addedNodes }) =>
+      type === 'characterData' ? [target] : [...addedNodes],
+    );
+    for (const holder of changed.flatMap(holdersIn)) {
+      const text = holder.textContent ?? '';
+      if (!copied.has(text) && holder.checkVisibility()) window.shownTexts.push(text);
     }
   }).observe(document, { childList: true, characterData: true, subtree: true });
 };
