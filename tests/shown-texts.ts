@@ -2,11 +2,11 @@ import type { Page } from '@playwright/test';
 
 declare global {
   interface Window {
-    shownTexts: string[];
+    shownTexts: { text: string; holder: Element }[];
   }
 }
 
-/** Runs in the page: keeps each text that comes into sight, in their order. */
+/** Runs in the page: keeps each text that comes, in their order. */
 const keepTexts = () => {
   window.shownTexts = [];
 
@@ -27,17 +27,25 @@ const keepTexts = () => {
     );
     for (const holder of changed.flatMap(holdersIn)) {
       const text = holder.textContent ?? '';
-      if (!copied.has(text) && holder.checkVisibility()) window.shownTexts.push(text);
+      if (!copied.has(text) && holder.checkVisibility()) window.shownTexts.push({ text, holder });
     }
   }).observe(document, { childList: true, characterData: true, subtree: true });
 };
 
 export const keepShownTexts = (page: Page) => page.addInitScript(keepTexts);
 
-/** Whether a text has come into sight. What came before it is forgotten, so that each is found once. */
+/**
+ * Whether a text is in sight, or was and has gone again. What came before it is forgotten, so that each is
+ * found once.
+ */
 export const takeShownText = (page: Page, wanted: string) =>
   page.evaluate(part => {
-    const place = window.shownTexts.findIndex(text => text.includes(part));
+    const place = window.shownTexts.findIndex(
+      ({ text, holder }) =>
+        text.includes(part) &&
+        // what fades in is hidden at first
+        (!holder.isConnected || holder.checkVisibility({ visibilityProperty: true })),
+    );
     window.shownTexts.splice(0, place + 1);
     return place >= 0;
   }, wanted);
