@@ -2,24 +2,52 @@
 const ROOMS = [
   ['device', '^src/device/'],
   ['localisation', '^src/localisation/'],
-  ['core', '^src/core/(?!startup/)'],
+  ['core', '^src/core/'],
   ['ui', '^src/ui/'],
   ['media', '^src/media/'],
   ['features', '^src/features/'],
   ['gallery', '^src/gallery/'],
-  ['startup', '^src/core/startup/'],
+  ['startup', '^src/startup/'],
 ];
 
-const rooms = ROOMS.slice(0, -1).map(([name, path], place) => ({
-  name: `${name}-imports-from-above`,
-  severity: 'error',
-  from: { path },
-  to: { path: ROOMS.slice(place + 1).map(([, above]) => above) },
-}));
+/** The features have an order too, so that no two need each other. Types may come from anywhere. */
+const FEATURES = [
+  'login',
+  'identity',
+  'account',
+  'wallet',
+  'transfer',
+  'trading',
+  'compute',
+  'roadmaps',
+  'projects',
+  'game',
+  'system',
+  'messages',
+  'community',
+  'home',
+].map(name => [name, `^src/features/${name}/`]);
+
+/** One rule for each row: it imports nothing from the rows after it. */
+const inOrder = (rows, to = {}) =>
+  rows.slice(0, -1).map(([name, path], place) => ({
+    name: `${name}-imports-from-above`,
+    severity: 'error',
+    from: { path },
+    to: { path: rows.slice(place + 1).map(([, above]) => above), ...to },
+  }));
 
 module.exports = {
   forbidden: [
-    ...rooms,
+    ...inOrder(ROOMS),
+    ...inOrder(FEATURES, { dependencyTypesNot: ['type-only'] }),
+    {
+      name: 'feature-without-a-place',
+      comment: 'Every feature stands in the order of FEATURES.',
+      severity: 'error',
+      from: { path: '^src/features/', pathNot: FEATURES.map(([, path]) => path) },
+      to: {},
+    },
     {
       name: 'private-to-its-feature',
       comment: 'A feature shows the others only api.ts and shared/.',

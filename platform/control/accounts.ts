@@ -1,4 +1,4 @@
-import type { LoginResponse } from '@/core/api/account';
+import type { LoginResponse } from '@/features/login/api';
 import type { Account, Migration } from '../world/accounts';
 import { createKey, oneTimeCode } from '../world/one-time-codes';
 import type { SentCode } from '../world/sent-codes';

@@ -1,4 +1,6 @@
-import type { LatestUserInfo, LoginAccount, UserProfile, VerifyType } from '@/core/api/account';
+import type { LatestUserInfo } from '@/core/api/user';
+import type { LoginAccount, VerifyType } from '@/features/login/api';
+import type { UserProfile } from '@/features/account/api';
 import type { Api } from '../http/api';
 import { refuse } from '../http/refusal';
 import type { Account } from '../world/accounts';

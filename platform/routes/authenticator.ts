@@ -1,4 +1,5 @@
-import type { TotpBinding, TotpInfo } from '@/core/api/totp';
+import type { TotpBinding } from '@/features/account/api';
+import type { TotpInfo } from '@/core/api/user';
 import { encode } from 'uqr';
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';

@@ -1,4 +1,4 @@
-import type { TotpStepAnswer, WechatStatus } from '@/core/api/account';
+import type { TotpStepAnswer, WechatStatus } from '@/features/account/api';
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';
 import { checkSentCode } from '../http/proofs';

@@ -1,4 +1,4 @@
-import type { MigrationObstacle } from '@/core/api/account';
+import type { MigrationObstacle } from '@/features/account/api';
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';
 import { checkSentCode } from '../http/proofs';

@@ -1,4 +1,4 @@
-import type { UserCertificateForm } from '@/core/api/account';
+import type { UserCertificateForm } from '@/features/identity/api';
 import type { Api } from '../http/api';
 import { userRecord } from '../world/user-record';
 

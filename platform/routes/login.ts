@@ -1,4 +1,4 @@
-import type { LoginResponse } from '@/core/api/account';
+import type { LoginResponse } from '@/features/login/api';
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';
 import { checkCaptcha, checkOneTimeCode, checkSentCode } from '../http/proofs';

@@ -1,9 +1,5 @@
-import type {
-  OrderFilters,
-  OrderLimitConfig,
-  TradeOrder,
-  TradePreferences,
-} from '@/core/api/orders';
+import type { OrderFilters, OrderLimitConfig, TradeOrder } from '@/features/trading/api';
+import type { TradePreferences } from '@/core/api/user';
 import type { PageResult } from '@/core/request/pages';
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';

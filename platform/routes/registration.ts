@@ -1,5 +1,5 @@
-import type { LoginResponse } from '@/core/api/account';
-import type { Organization } from '@/features/identity/api';
+import type { LoginResponse } from '@/features/login/api';
+import type { Organization } from '@/features/login/api';
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';
 import { checkSentCode } from '../http/proofs';

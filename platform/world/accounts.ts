@@ -1,5 +1,5 @@
-import type { TradePreferences } from '@/core/api/orders';
-import type { CertificatePhoto } from '@/core/api/account';
+import type { TradePreferences } from '@/core/api/user';
+import type { CertificatePhoto } from '@/core/api/user';
 
 /** What an authenticator app shares with the platform, and where its codes are asked for. */
 type Authenticator = { key: string; on: boolean; login: boolean; pay: boolean };

@@ -1,4 +1,4 @@
-import type { MigrationObstacle } from '@/core/api/account';
+import type { MigrationObstacle } from '@/features/account/api';
 import type { Account } from './accounts';
 import { toNumber } from './amounts';
 import { cancelOrder, isOpen } from './orders';

@@ -1,4 +1,4 @@
-import type { OrderDirection, OrderType } from '@/core/api/orders';
+import type { OrderDirection, OrderType } from '@/features/trading/api';
 import { dividedBy, times, type Amount } from './amounts';
 import { QEL } from './ledger';
 import type { World } from './world';

@@ -1,4 +1,5 @@
-import type { LoginResponse, UserRecord } from '@/core/api/account';
+import type { LoginResponse } from '@/features/login/api';
+import type { UserRecord } from '@/core/api/user';
 import type { Account } from './accounts';
 import type { World } from './world';
 

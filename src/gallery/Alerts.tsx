@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { getLatestUserInfo } from '@/core/api/account';
+import { getLatestUserInfo } from '@/core/api/user';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
 import { SvgIcon } from '@/ui/icons/SvgIcon';

@@ -55,7 +55,7 @@ function Cards() {
         rowGap={12}
         paddingLeft={12}
         paddingRight={12}
-        resolveData={async ({ data }) =>
+        resolveData={async data =>
           (await prepareData(articles(data.records))).map(article => ({
             ...article,
             height: article.titleHeight + 26 + (article.picture ? 120 : 0),

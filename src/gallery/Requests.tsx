@@ -1,17 +1,17 @@
 import { View } from 'react-native';
 import { useRequest } from '@/core/hooks/use-request';
-import type { ApiResponse, ApiResult } from '@/core/request/result';
+import type { ApiResult } from '@/core/request/result';
 import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 
-type Answer = ApiResult<ApiResponse<string[]>>;
+type Answer = ApiResult<string[]>;
 
 const ANSWERS: Readonly<Record<string, () => Promise<Answer>>> = {
   loading: () => new Promise(() => {}),
   failed: async () => [{ code: 500, msg: '服务器错误，请稍后重试' }, undefined],
   'failed without a message': async () => [{}, undefined],
-  empty: async () => [null, { code: 200, msg: '', data: [] }],
-  content: async () => [null, { code: 200, msg: '', data: ['QEL', 'PoW'] }],
+  empty: async () => [null, []],
+  content: async () => [null, ['QEL', 'PoW']],
 };
 
 export function Requests() {

@@ -1,51 +1,77 @@
 import { useEffect, useEffectEvent, useState, type DependencyList } from 'react';
+import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { createLatest } from '@/core/request/latest';
-import type { ApiResponse, ApiResult, RequestFailure } from '@/core/request/result';
+import { settle, type ApiResult, type RequestFailure } from '@/core/request/result';
+import { joinRunning } from '@/core/request/running';
 
 export type RequestState<Data> = {
   /** The last good data; they stay while a reload runs and after one that failed. */
   data: Data | undefined;
   /** Why the newest call failed; none while it runs or after it succeeded. */
   error: RequestFailure | undefined;
+  /** True until the first answer too, also while the call waits for its condition. */
   loading: boolean;
   reload: () => Promise<void>;
 };
 
-type Call<Data> = () => Promise<ApiResult<ApiResponse<Data>>>;
+type Options = {
+  /** Reads again whenever the user comes back to the screen. */
+  onFocus?: boolean;
+  /** The call waits until this is true. */
+  when?: boolean;
+  /** Names the record: whoever asks for it while a call runs gets the answer of that call. */
+  share?: string;
+};
+
+type Kept<Data> = Omit<RequestState<Data>, 'reload'> & { inputs: DependencyList };
+
+const isSame = (one: DependencyList, other: DependencyList) =>
+  one.length === other.length && one.every((value, place) => Object.is(value, other[place]));
 
 /**
- * Reads from the server when the screen opens and whenever one of `inputs` changes. The newest call
- * wins, and an answer after closing is dropped.
+ * Reads from the server when the screen opens and whenever one of `inputs` changes. The newest call wins,
+ * an answer after closing is dropped, and data never outlive the inputs that they were read for.
  */
 export function useRequest<Data>(
-  call: Call<Data>,
+  call: () => Promise<ApiResult<Data>>,
   inputs: DependencyList = [],
+  { onFocus = false, when = true, share }: Options = {},
 ): RequestState<Data> {
+  const focused = useScreenFocus();
   const [latest] = useState(createLatest);
-  const [state, setState] = useState<Omit<RequestState<Data>, 'reload'>>({
-    data: undefined,
-    error: undefined,
-    loading: true,
-  });
+  const nothing = { inputs, data: undefined, error: undefined, loading: true };
+  const [kept, keep] = useState<Kept<Data>>(nothing);
 
-  const load = () => {
-    setState(old => ({ ...old, error: undefined, loading: true }));
-    return latest.run(call, ([error, answer]) =>
-      setState(old => ({
-        data: error ? old.data : answer.data,
-        error: error ?? undefined,
-        loading: false,
-      })),
+  const load = (join: boolean) => {
+    keep(old => ({
+      ...(isSame(old.inputs, inputs) ? old : nothing),
+      error: undefined,
+      loading: true,
+    }));
+    return latest.run(
+      () => (share ? joinRunning(share, () => settle(call), join) : settle(call)),
+      ([error, data]) =>
+        keep(old => ({
+          inputs,
+          data: error ? old.data : data,
+          error: error ?? undefined,
+          loading: false,
+        })),
     );
   };
-  const start = useEffectEvent(load);
+  const start = useEffectEvent(() => load(true));
 
   useEffect(() => {
     latest.open();
-    void start();
     return latest.close;
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- the caller names what the call depends on
-  }, inputs);
+  }, [latest]);
 
-  return { ...state, reload: load };
+  const active = when && (focused || !onFocus);
+  useEffect(() => {
+    if (active) void start();
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- the caller names what the call depends on
+  }, [active, ...inputs]);
+
+  const { data, error, loading } = isSame(kept.inputs, inputs) ? kept : nothing;
+  return { data, error, loading, reload: () => load(false) };
 }

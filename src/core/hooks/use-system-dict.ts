@@ -4,7 +4,7 @@ import {
   type Dictionary,
   type DictServerItem,
 } from '@/core/api/dictionaries';
-import type { ApiResponse, ApiResult } from '@/core/request/result';
+import type { ApiResult } from '@/core/request/result';
 import { useRequest } from './use-request';
 
 export type DictItem = DictServerItem & { value: number; label: string; color: string };
@@ -45,15 +45,11 @@ const readItems = (dictionary: Dictionary | undefined, fields: DictFields): Dict
 type Named = Dictionary & { dictCode: string };
 
 /** One or several dictionaries, each under its code. */
-const load = async (
-  codes: string | readonly string[],
-): Promise<ApiResult<ApiResponse<Named[]>>> => {
-  if (codes.length === 0) return [null, { code: 200, msg: '', data: [] }];
+const load = async (codes: string | readonly string[]): Promise<ApiResult<Named[]>> => {
+  if (codes.length === 0) return [null, []];
   if (typeof codes !== 'string') return getDictListByDictCode(codes);
-  const [error, answer] = await getDictDetailByDictCode(codes);
-  return error
-    ? [error, undefined]
-    : [null, { ...answer, data: [{ ...answer.data, dictCode: codes }] }];
+  const [error, dictionary] = await getDictDetailByDictCode(codes);
+  return error ? [error, undefined] : [null, [{ ...dictionary, dictCode: codes }]];
 };
 
 type Result<Items> = { loading: boolean; dict: Items };

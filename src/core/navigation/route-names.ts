@@ -1,22 +1,7 @@
-import type {
-  BaseRoutes,
-  CommunityRoutes,
-  ComputeRoutes,
-  GameRoutes,
-  MessageRoutes,
-  OrderRoutes,
-  PaymentRoutes,
-  ProjectRoutes,
-  SystemRoutes,
-  TabbarRoutes,
-  TradeRoutes,
-  UserRoutes,
-} from './routes';
+import type { DevelopmentRoutes, RouteName } from './routes';
 
-/** Each name under itself; none may be missing. */
-type Table<Routes> = { readonly [Name in keyof Routes]: Name };
-
-export const BASE_ROUTES: Table<BaseRoutes> = {
+/** Each route under its name; none may be missing. */
+export const ROUTES: { readonly [Name in Exclude<RouteName, keyof DevelopmentRoutes>]: Name } = {
   Welcome: 'Welcome',
   Login: 'Login',
   LoginByVerifyCode: 'LoginByVerifyCode',
@@ -25,13 +10,7 @@ export const BASE_ROUTES: Table<BaseRoutes> = {
   CodeLogin: 'CodeLogin',
   PasswordLogin: 'PasswordLogin',
   EnterCodeLogin: 'EnterCodeLogin',
-};
-
-export const TABBAR_ROUTES: Table<TabbarRoutes> = {
   Tabbar: 'Tabbar',
-};
-
-export const USER_ROUTES: Table<UserRoutes> = {
   HomePage: 'HomePage',
   OtherPeoplesHomepage: 'OtherPeoplesHomepage',
   AuthCenter: 'AuthCenter',
@@ -65,9 +44,6 @@ export const USER_ROUTES: Table<UserRoutes> = {
   AirdropProjectSelect: 'AirdropProjectSelect',
   AirdropDetail: 'AirdropDetail',
   AirdropUnlockDetail: 'AirdropUnlockDetail',
-};
-
-export const MESSAGE_ROUTES: Table<MessageRoutes> = {
   MessageCenter: 'MessageCenter',
   TransferMsgDetail: 'TransferMsgDetail',
   Likes: 'Likes',
@@ -75,9 +51,6 @@ export const MESSAGE_ROUTES: Table<MessageRoutes> = {
   Notices: 'Notices',
   Follows: 'Follows',
   Activitys: 'Activitys',
-};
-
-export const GAME_ROUTES: Table<GameRoutes> = {
   GameList: 'GameList',
   UnityWebGL: 'UnityWebGL',
   ParticipationRecords: 'ParticipationRecords',
@@ -85,18 +58,12 @@ export const GAME_ROUTES: Table<GameRoutes> = {
   GameMetricRoundDetail: 'GameMetricRoundDetail',
   GameInvestRoundDetail: 'GameInvestRoundDetail',
   GameInvestAppeal: 'GameInvestAppeal',
-};
-
-export const COMMUNITY_ROUTES: Table<CommunityRoutes> = {
   CommunityList: 'CommunityList',
   CommunityDetail: 'CommunityDetail',
   CommunityPublish: 'CommunityPublish',
   History: 'History',
   CommentList: 'CommentList',
   PublishComment: 'PublishComment',
-};
-
-export const PAYMENT_ROUTES: Table<PaymentRoutes> = {
   PaymentDetailList: 'PaymentDetailList',
   RechargePage: 'RechargePage',
   RechargeList: 'RechargeList',
@@ -115,9 +82,6 @@ export const PAYMENT_ROUTES: Table<PaymentRoutes> = {
   WithdrawDetail: 'WithdrawDetail',
   WithdrawList: 'WithdrawList',
   Payment: 'Payment',
-};
-
-export const SYSTEM_ROUTES: Table<SystemRoutes> = {
   Search: 'Search',
   Preference: 'Preference',
   PrivacyPolicy: 'PrivacyPolicy',
@@ -134,19 +98,10 @@ export const SYSTEM_ROUTES: Table<SystemRoutes> = {
   VideoPlay: 'VideoPlay',
   ConfirmLogin: 'ConfirmLogin',
   Notification: 'Notification',
-};
-
-export const TRADE_ROUTES: Table<TradeRoutes> = {
   Market: 'Market',
   ProductIntro: 'ProductIntro',
-};
-
-export const ORDER_ROUTES: Table<OrderRoutes> = {
   OrderList: 'OrderList',
   OrderDetail: 'OrderDetail',
-};
-
-export const PROJECT_ROUTES: Table<ProjectRoutes> = {
   RechargeQueue: 'RechargeQueue',
   QelPoolDetailList: 'QelPoolDetailList',
   QelPoolRechargeList: 'QelPoolRechargeList',
@@ -157,9 +112,6 @@ export const PROJECT_ROUTES: Table<ProjectRoutes> = {
   RoadMapGanttChart: 'RoadMapGanttChart',
   RoadMapDaysSetting: 'RoadMapDaysSetting',
   ProjectDetail: 'ProjectDetail',
-};
-
-export const COMPUTE_ROUTES: Table<ComputeRoutes> = {
   Apply: 'Apply',
   ApplyDetail: 'ApplyDetail',
   ApplyRecords: 'ApplyRecords',
@@ -174,19 +126,4 @@ export const COMPUTE_ROUTES: Table<ComputeRoutes> = {
   ComputeCardUsage: 'ComputeCardUsage',
   ComputeCardSupportedProjects: 'ComputeCardSupportedProjects',
   ComputeCardUsageDetail: 'ComputeCardUsageDetail',
-};
-
-export const ROUTES = {
-  ...BASE_ROUTES,
-  ...TABBAR_ROUTES,
-  ...USER_ROUTES,
-  ...MESSAGE_ROUTES,
-  ...GAME_ROUTES,
-  ...COMMUNITY_ROUTES,
-  ...PAYMENT_ROUTES,
-  ...SYSTEM_ROUTES,
-  ...TRADE_ROUTES,
-  ...ORDER_ROUTES,
-  ...PROJECT_ROUTES,
-  ...COMPUTE_ROUTES,
 };

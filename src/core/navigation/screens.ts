@@ -8,7 +8,3 @@ export type ScreenEntry = {
   getComponent: () => ComponentType;
   options?: NativeStackNavigationOptions;
 };
-
-/** Each name of a screen list, under itself. */
-export const createRouteMapFromScreens = (screens: readonly ScreenEntry[]) =>
-  Object.fromEntries(screens.map(({ name }) => [name, name]));

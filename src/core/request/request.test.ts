@@ -4,7 +4,7 @@ import { Toast } from '@/core/overlays/toast';
 import { Totp } from '@/core/overlays/totp';
 import { initI18n } from '@/localisation/i18n';
 import type { RequestOptions } from './request';
-import { result } from './result';
+import { result, wholeResult } from './result';
 
 jest.mock('@/device/storage', () => ({ keyValueStorage: { getItem: () => null } }));
 jest.mock('@/core/environments', () => ({ BASE_URL: 'https://platform.test/apiv2' }));
@@ -78,6 +78,15 @@ test.each<[rule: string, path: string, options: RequestOptions, expected: string
   expect(address()).toBe(expected);
 });
 
+test('an answer without what its endpoint promises has failed, and says so', async () => {
+  const logIn = () => result(request.post('/x', {}, { expects: Boolean }));
+  answer = { body: { code: 200, data: null } };
+  expect(await logIn()).toEqual([{ code: 200, msg: '请求失败' }, undefined]);
+  expect(toasts).toEqual(['请求失败']);
+  answer = { body: { code: 200, data: { token: 'abc' } } };
+  expect(await logIn()).toEqual([null, { token: 'abc' }]);
+});
+
 test('headers tell who asks, and in which language', async () => {
   await request.get('/x', undefined, { headers: { 'X-Device-Model': 'Google-Pixel' } });
   expect(['Authorization', 'X-Lang', 'X-Platform', 'X-Device-Model'].map(header)).toEqual([
@@ -132,17 +141,17 @@ test.each<[string, Answer, error: object | null, toast: string | undefined, path
   ['status 502', { status: 502, body: '<html>' }, { message: 'refused' }, '服务不可用，请稍后再试'],
   ['status 400', { status: 400, body: { msg: 'x' } }, { msg: 'x' }, 'x'],
   ['no answer', 'no answer', { message: 'Network Error' }, NETWORK],
-  ['a raw path', { body: { code: 500 } }, null, undefined, '/airdrop/list'],
+  ['a raw path', { body: { code: 500 } }, null, undefined, '/system/file/stream'],
   [
     'a raw path, status 500',
     { status: 500, body: {} },
     {},
     '服务器错误，请稍后重试',
-    '/airdrop/list',
+    '/system/file/stream',
   ],
 ])('%s', async (_, given, error, toast, path = '/x') => {
   answer = given;
-  const [failure, body] = await result(request.get(path));
+  const [failure, body] = await wholeResult(request.get(path));
   expect(failure).toEqual(error);
   expect(body).toEqual(error ? undefined : typeof given === 'object' && given.body);
   expect(toasts).toEqual(toast === undefined ? [] : [toast]);

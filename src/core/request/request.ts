@@ -25,6 +25,8 @@ export type RequestOptions = {
   responseType?: ResponseType;
   signal?: AbortSignal;
   showLoading?: boolean;
+  /** What `data` must be. A successful answer without it has failed, and the user is told so. */
+  expects?: (data: unknown) => boolean;
 };
 
 type Query = Record<string, unknown>;
@@ -67,7 +69,7 @@ const asksForTotp = (call: Call, code: number | undefined) =>
   code === TOTP_REQUIRED && (call.replay !== undefined || !bringsTotpCode(call));
 
 /** Answers of these paths reach the caller untouched. */
-const RAW_RESPONSE_PATHS = ['/system/file/stream', '/user/recharge/order/pay', '/airdrop/'];
+const RAW_RESPONSE_PATHS = ['/system/file/stream', '/user/recharge/order/pay'];
 
 const CANCELLED = '已取消验证';
 
@@ -191,6 +193,12 @@ export class Request {
     const mark = code === SUCCESS ? '✅' : '❌';
     logStep(`${mark} [接口响应Res]`, call, { status: response.status, body });
 
+    const { expects } = call.options;
+    if (code === SUCCESS && expects && !expects(asEnvelope(body).data)) {
+      const failure: RequestFailure = { code, msg: i18n.text('common:error.requestFailed') };
+      this.tell(call, failure.msg ?? '');
+      throw failure;
+    }
     if (body === true || code === SUCCESS) return body as Answer;
     if (asksForTotp(call, code)) return this.handleTotpReplay<Answer>(call, body);
     if (code === VERIFY_AGAIN) this.handleReAuthAlert(call);

@@ -4,13 +4,23 @@ export type ApiResponse<Data = unknown> = { code: number; msg: string; data: Dat
 /** Why a call failed: the server's envelope, or the failure of the transport, which has a `message` only. */
 export type RequestFailure = { code?: number; msg?: string; data?: unknown; message?: string };
 
-export type ApiResult<Body = ApiResponse> = [null, Body] | [RequestFailure, undefined];
+export type ApiResult<Data = unknown> = [null, Data] | [RequestFailure, undefined];
 
-/** Turns a pending call into a pair; it never throws. */
-export const result = async <Body>(pending: Promise<Body>): Promise<ApiResult<Body>> => {
+/** Turns what is thrown into an error. */
+export const settle = async <Data>(
+  call: () => Promise<ApiResult<Data>>,
+): Promise<ApiResult<Data>> => {
   try {
-    return [null, await pending];
+    return await call();
   } catch (reason) {
     return [(reason ?? {}) as RequestFailure, undefined];
   }
 };
+
+/** Turns a pending answer into its data or an error; it never throws. */
+export const result = <Data>(pending: Promise<ApiResponse<Data>>) =>
+  settle<Data>(async () => [null, (await pending).data]);
+
+/** The same for the few endpoints that answer without an envelope, or with a value beside `data`. */
+export const wholeResult = <Body>(pending: Promise<Body>) =>
+  settle<Body>(async () => [null, await pending]);

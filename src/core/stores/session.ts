@@ -1,8 +1,9 @@
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
-import { getUserEmail, getUserPhoneNumber, type UserRecord } from '@/core/api/account';
+import { getUserEmail, getUserPhoneNumber, type UserRecord } from '@/core/api/user';
 import { connectSession } from '@/core/request/request';
-import type { ApiResponse, ApiResult } from '@/core/request/result';
+import { forgetRunning } from '@/core/request/running';
+import type { ApiResult } from '@/core/request/result';
 import { PostHog } from '@/core/services/analytics';
 import { JPushService } from '@/core/services/push';
 import { secureStorage } from '@/device/secure-storage';
@@ -80,13 +81,13 @@ export const useUserInfo = create<Session>()(
       /** Keeps what the server knows, unless another login has begun meanwhile. */
       const fetchAccount = async (
         field: 'phone' | 'email',
-        call: () => Promise<ApiResult<ApiResponse<string>>>,
+        call: () => Promise<ApiResult<string>>,
       ) => {
         const { token } = get();
-        const [error, answer] = await call();
-        if (error || answer.code !== 200 || !answer.data || get().token !== token) return '';
-        set({ [field]: answer.data });
-        return answer.data;
+        const [, account] = await call();
+        if (!account || get().token !== token) return '';
+        set({ [field]: account });
+        return account;
       };
 
       return {
@@ -94,6 +95,7 @@ export const useUserInfo = create<Session>()(
         _hasHydrated: false,
         setHasHydrated: restored => set({ _hasHydrated: restored }),
         updateToken: (token, refreshToken) => {
+          forgetRunning();
           set({ token, refreshToken });
           writeCredentials({ token, refreshToken });
         },
@@ -109,6 +111,7 @@ export const useUserInfo = create<Session>()(
         getRefreshToken: () => get().refreshToken,
         logout: async () => {
           JPushService.deleteAlias();
+          forgetRunning();
           set(loggedOut);
           writeCredentials(loggedOut);
           useUserSettings.getState().resetSettings();

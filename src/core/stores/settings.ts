@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
-import { getOrderPreference, type TradePreferences } from '@/core/api/orders';
-import { getUserTotpInfo } from '@/core/api/totp';
+import { getOrderPreference, type TradePreferences } from '@/core/api/user';
+import { getUserTotpInfo } from '@/core/api/user';
 import { persisted, restore } from './persistence';
 
 export type AppPreference = 'product' | 'game' | 'all';
@@ -78,20 +78,18 @@ export const useUserSettings = create<Settings>()(
       },
       loadTradeSettings: async () => {
         const known = get().tradeSettings;
-        const [error, answer] = await getOrderPreference();
-        if (error || answer.code !== 200 || !answer.data) return;
+        const [, sent] = await getOrderPreference();
         // what was saved meanwhile is newer, and a login that has ended leaves nothing behind
-        if (get().tradeSettings !== known) return;
-        set({ tradeSettings: readTradeSettings(answer.data, known) });
+        if (!sent || get().tradeSettings !== known) return;
+        set({ tradeSettings: readTradeSettings(sent, known) });
       },
       loadSecuritySettings: () => get().securitySettings,
       updateTradeSettings: tradeSettings => set({ tradeSettings }),
       checkTotpEnabledStatus: async () => {
         const known = get().securitySettings;
-        const [error, answer] = await getUserTotpInfo();
-        if (error || answer.code !== 200 || !answer.data || get().securitySettings !== known)
-          return;
-        const { totpEnabled, loginTotpEnabled, payTotpEnabled } = answer.data;
+        const [, switches] = await getUserTotpInfo();
+        if (!switches || get().securitySettings !== known) return;
+        const { totpEnabled, loginTotpEnabled, payTotpEnabled } = switches;
         set({
           securitySettings: {
             totpEnabled: Boolean(totpEnabled),

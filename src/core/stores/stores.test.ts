@@ -1,4 +1,4 @@
-import type { TradePreferences } from '@/core/api/orders';
+import type { TradePreferences } from '@/core/api/user';
 
 const mockStored = new Map<string, string>();
 const mockSecure = new Map<string, string>();

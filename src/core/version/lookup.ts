@@ -51,8 +51,8 @@ const askAppStore = async () => {
 };
 
 const onAndroid = async (): Promise<VersionUpdateInfo | undefined> => {
-  const [, answer] = await getLastVersion('Android');
-  const record = answer?.data?.Android;
+  const [, published] = await getLastVersion('Android');
+  const record = published?.Android;
   return (
     record && {
       hasUpdate: true,
@@ -65,8 +65,8 @@ const onAndroid = async (): Promise<VersionUpdateInfo | undefined> => {
 };
 
 const onIos = async (): Promise<VersionUpdateInfo | undefined> => {
-  const [[, answer], published] = await Promise.all([getLastVersion('IOS'), askAppStore()]);
-  const record = answer?.data?.IOS;
+  const [[, rules], published] = await Promise.all([getLastVersion('IOS'), askAppStore()]);
+  const record = rules?.IOS;
   return (
     record &&
     published && {

@@ -1,14 +1,202 @@
+import type { IpRegion, TradePreferences, UserRecord } from '@/core/api/user';
+import type { PageQuery, PageResult } from '@/core/request/pages';
+import { path } from '@/core/request/path';
 import { request } from '@/core/request/request';
 import { result } from '@/core/request/result';
 
-/** Where present, it takes the place of the user's own organisation. */
-export type CertificatePreCheck = { organizationId?: string; organizationName?: string };
+/** Codes by SMS are sent by `sendPhoneVerifyCode`, codes by e-mail by `sendRegisterEmailCaptcha`. */
+type PhoneCode = { phone: string; code: string };
+type EmailCode = { email: string; emailCode: string };
 
-export const userCertificatePreCheck = (userId: string) =>
-  result(
-    request.post<CertificatePreCheck | null>(
-      '/system/user/certificate/preCheck',
-      { userId },
-      { ignoreError: true },
-    ),
-  );
+// ─── Profiles
+
+export type UserProfile = {
+  userId: string;
+  username: string;
+  nickname: string;
+  avatar: string;
+  organizationName: string;
+  followerCnt: number;
+  followingCnt: number;
+  ipRegion?: IpRegion;
+  /** 1 verified. */
+  certificationStatus: number;
+};
+
+export const getUserProfile = (userId: string) =>
+  result(request.get<UserProfile>(path`/community/user-profile/${userId}`));
+
+export const userUpdateProfile = (
+  change: { id: string } & ({ avatar: string } | { nickname: string }),
+) => result(request.post('/app/user/update/profile', change));
+
+// ─── Passwords: `password` is always the new one
+
+type NewPassword = { password: string };
+type ChangedPassword = NewPassword & { oldPassword: string };
+
+export const getPayPasswordStatus = () =>
+  result(request.post<boolean>('/system/user/pay-password/status'));
+
+export const setPayPassword = (payPassword: string) =>
+  result(request.post('/system/user/pay-password/save', { payPassword }));
+
+export const changePayPasswordV2 = (form: PhoneCode & ChangedPassword) =>
+  result(request.put('/system/user/pay/password/v2', form));
+
+export const changePayPasswordByEmail = (form: EmailCode & ChangedPassword) =>
+  result(request.put('/system/user/pay/password/email', form));
+
+export const editPasswordV2 = (form: PhoneCode & ChangedPassword) =>
+  result(request.put('/system/user/password/v2', form));
+
+export const editPasswordByEmail = (form: EmailCode & ChangedPassword) =>
+  result(request.put('/system/user/password/email', form));
+
+export const resetPassword = (form: PhoneCode & NewPassword) =>
+  result(request.post('/system/user/forget/password', form));
+
+export const resetPasswordByEmail = (form: EmailCode & NewPassword) =>
+  result(request.post('/system/user/forget/password/email', form));
+
+/** Checks the login password before the account is deleted. */
+export const verifyUsablePassword = (username: string, password: string) =>
+  result(request.post('/app/user/verifyUsablePassword', { username, password }));
+
+// ─── Login phone, login e-mail and WeChat
+
+/** The first call sends both fields empty and is told whether a code is needed, and for which batch. */
+type TotpStep = { totpBatchCode: string; totpCode: string };
+export type TotpStepAnswer = { needSecondStep: boolean; totpBatchCode: string };
+
+/** `phoneCountryCode`: the calling code as text. */
+type SmsCode = { phoneCountryCode: string; phoneNum: string; smsCode: string };
+
+/** The bound profile, where there is one. */
+export type WechatStatus = {
+  bound: boolean;
+  nickname?: string;
+  avatarUrl?: string;
+  /** WeChat is the account's only sign-in, so it cannot be unbound. */
+  phoneAndEmailEmpty?: boolean;
+};
+
+export const bindLoginPhone = (form: {
+  phoneCountryCode: string;
+  phone: string;
+  phoneCode: string;
+}) => result(request.post<boolean>('/system/user/bindLoginPhone', form));
+
+/** First step of changing the login phone: the code sent to the new number. */
+export const checkPhoneVerifyCode = (form: SmsCode) =>
+  result(request.post<boolean>('/system/user/verifyPhoneSmsCode', form));
+
+/** Second step of that change, by e-mail. */
+export const checkEmailVerifyCodeNew = (email: string, emailCode: string) =>
+  result(request.post<boolean>('/system/user/verify-phone-secondstep-email', { email, emailCode }));
+
+/** Second step of that change, by one-time code; its last call answers true. */
+export const checkPhoneVerifyCodeSecondStepTotp = (form: TotpStep) =>
+  result(request.post<TotpStepAnswer | true>('/system/user/verify-phone-secondstep-totp', form));
+
+export const bindLoginEmail = (form: EmailCode) =>
+  result(request.post<boolean>('/system/user/bindLoginEmail', form));
+
+/** First step of changing the login e-mail: the code sent to the new address. */
+export const checkEmailVerifyCodeChange = (email: string, emailCode: string) =>
+  result(request.post<boolean>('/system/user/verifyChangeLoginEmail', { email, emailCode }));
+
+/** Second step of that change, by SMS. */
+export const checkEmailVerifyCodeSecondStep = (form: SmsCode) =>
+  result(request.post<boolean>('/system/user/verify-email-secondstep-phone', form));
+
+/** Second step of that change, by one-time code; its last call answers true. */
+export const checkEmailVerifyCodeSecondStepTotp = (form: TotpStep) =>
+  result(request.post<TotpStepAnswer | true>('/system/user/verify-email-secondstep-totp', form));
+
+export const userWechatStatus = () =>
+  result(request.get<WechatStatus>('/system/user/wechat/app/status'));
+
+/** `syncProfile`: the account takes over the name and picture of WeChat. */
+export const bindWechat = (code: string, syncProfile: boolean) =>
+  result(request.post<boolean>('/system/user/wechat/app/bind', { code, syncProfile }));
+
+export const unbindWechat = (proof: { phone: string; phoneCode: string } | EmailCode) =>
+  result(request.post<boolean>('/system/user/wechat/app/unbind', proof));
+
+// ─── Deleting the account, moving to another organisation
+
+export type MigrationObstacle = { businessType: string; businessTypeDesc?: string };
+
+export const verifyUserLogOff = (proof: PhoneCode) =>
+  result(request.get('/app/user/verifyUserLogOff', proof));
+
+export const verifyUserLogOffByEmail = (proof: EmailCode) =>
+  result(request.post('/app/user/verifyUserLogOffByEmail', proof));
+
+/** Gives up what the account still holds. */
+export const abandonProperty = () => result(request.get('/app/user/abandonProperty'));
+
+/** Status 2 deletes the account. */
+export const changeUserStatus = (id: string, status: number) =>
+  result(request.post<boolean>('/app/user/usable', { id, status }));
+
+/** 1 moves to the other organisation, 0 stays. */
+export const userMigrationConfirm = (answer: { id: string; status: 0 | 1 }) =>
+  result(request.post('/migration/user/confirm', answer));
+
+/** What stands in the way of a migration. */
+export const userMigrationChecklist = (record: { migrationRecordsItemId: string }) =>
+  result(request.post<MigrationObstacle[]>('/migration/user/checklist/statistics', record));
+
+// ─── One-time codes and preferences
+
+/** What an authenticator app needs: the address of a QR picture, and the key to type instead. */
+export type TotpBinding = { qrCodeUrl: string; secretKey: string };
+
+/** `status`: 1 on, 0 off. */
+export type TotpSwitch = { username: string; totpCode: string; status: 0 | 1 };
+
+/** The binding counts once `userTotpEnableConfirm` has brought its first code. */
+export const enableUserTotp = (username: string) =>
+  result(request.post<TotpBinding>('/system/user/totp/totp/enable', { username }));
+
+export const userTotpEnableConfirm = (change: TotpSwitch) =>
+  result(request.post('/system/user/totp/totp/enable/confirm', change));
+
+export const updateLoginTotpEnabled = (change: TotpSwitch) =>
+  result(request.post('/system/user/totp/login/totp/enable', change));
+
+export const updatePayTotpEnabled = (change: TotpSwitch) =>
+  result(request.post('/system/user/totp/pay/totp/enable', change));
+
+export const saveOrderPreference = (preferences: TradePreferences) =>
+  result(request.post<boolean>('/order/preference/save', preferences));
+
+// ─── Endpoints that no screen calls at present
+
+export const getUserListPage = (query: PageQuery) =>
+  result(request.post<PageResult<UserRecord>>('/system/user/page', query));
+
+export const editPassword = (form: object) => result(request.put('/system/user/password', form));
+
+export const changePayPassword = (form: object) =>
+  result(request.put('/system/user/pay/password', form));
+
+export const setPayPasswordV2 = (payPassword: string) =>
+  result(request.post('/system/user/pay-password/save/v2', { payPassword }));
+
+export const updatePayPassword = (form: object) =>
+  result(request.post('/system/user/pay-password/update', form));
+
+export const changeLoginPhone = (form: object) =>
+  result(request.post('/system/user/changeLoginPhone', form, { ignoreError: true }));
+
+export const changeLoginEmail = (form: object) =>
+  result(request.post('/system/user/changeLoginEmail', form, { ignoreError: true }));
+
+export const checkEmailVerifyCode = (emailCode: string) =>
+  result(request.post('/system/user/verifyChangeLoginPhoneEmail', { emailCode }));
+
+export const checkTotpCode = (form: object) =>
+  result(request.post('/system/user/verifyChangeLoginPhoneTotp', form));

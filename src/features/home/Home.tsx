@@ -3,8 +3,8 @@ import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { UnbuiltNotice } from '@/ui/page/UnbuiltScreen';
 import { SwitchTypeIcon } from './drawer/SwitchTypeIcon';
 import { PullableHome } from './pull/PullableHome';
-import { RightActionBar } from './shared/RightActionBar';
-import { useLatestUserInfo } from './shared/use-latest-user-info';
+import { RightActionBar } from '@/features/messages/shared/RightActionBar';
+import { useLatestUserInfo } from '@/features/identity/shared/use-latest-user-info';
 
 export function Home() {
   const { push } = useStack();

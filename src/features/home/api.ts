@@ -7,7 +7,3 @@ export const getActivityId = () => result(request.get<string | null>('/app/user/
 /** Whether the user has checked in. Without `isQuery` the call checks them in. */
 export const userRegistration = (activityId: string, isQuery: boolean) =>
   result(request.get<boolean | null>('/app/user/registration', { activityId, isQuery }));
-
-/** Unread messages, counted by kind. */
-export const getUnreadMessageCount = () =>
-  result(request.get<{ count: number }[]>('/system/message/getUnreadCount'));

@@ -5,15 +5,15 @@ const fading = { animation: 'fade' } as const;
 
 /** The base group, without `Welcome`. */
 export const loginScreens: readonly ScreenEntry[] = [
-  { name: 'CodeLogin', options: fading, getComponent: () => require('./CodeLogin').CodeLogin },
+  { name: 'CodeLogin', options: fading, getComponent: () => require('./code/CodeLogin').CodeLogin },
   {
     name: 'PasswordLogin',
     options: fading,
-    getComponent: () => require('./PasswordLogin').PasswordLogin,
+    getComponent: () => require('./password/PasswordLogin').PasswordLogin,
   },
-  { name: 'EnterCodeLogin', getComponent: () => require('./EnterCodeLogin').EnterCodeLogin },
+  { name: 'EnterCodeLogin', getComponent: () => require('./code/EnterCodeLogin').EnterCodeLogin },
   { name: 'Register', getComponent: () => require('./registration/Register').Register },
-  { name: 'Login', options: fading, getComponent: () => require('./Login').Login },
+  { name: 'Login', options: fading, getComponent: () => require('./older/Login').Login },
   {
     name: 'LoginByVerifyCode',
     options: fading,

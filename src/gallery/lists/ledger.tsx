@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Toast } from '@/core/overlays/toast';
 import type { PageQuery, PageResult } from '@/core/request/pages';
-import type { ApiResponse, ApiResult } from '@/core/request/result';
+import type { ApiResult } from '@/core/request/result';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ThemeAppText } from '@/ui/theme/components';
 import { StatusTag } from '@/ui/widgets/StatusTag';
@@ -34,17 +34,13 @@ type Rules = {
 /** A server of its own for one list: it answers page by page, late or not at all, as the rules say. */
 export const serve = (count: number, { delay = 500, fails = () => false }: Rules = {}) => {
   const times = new Map<number, number>();
-  return async ({
-    current,
-    size,
-  }: PageQuery): Promise<ApiResult<ApiResponse<PageResult<Entry>>>> => {
+  return async ({ current, size }: PageQuery): Promise<ApiResult<PageResult<Entry>>> => {
     const time = (times.get(current) ?? 0) + 1;
     times.set(current, time);
     await new Promise(resolve => setTimeout(resolve, delay));
     if (fails(current, time)) return [{ code: 500, msg: '服务器错误，请稍后重试' }, undefined];
     const records = entries(count).slice((current - 1) * size, current * size);
-    const data = { records, total: count, pages: Math.ceil(count / size), current, size };
-    return [null, { code: 200, msg: '', data }];
+    return [null, { records, total: count, pages: Math.ceil(count / size), current, size }];
   };
 };
 

@@ -1,19 +1,22 @@
 import { request } from '@/core/request/request';
-import { result } from '@/core/request/result';
+import { result, settle, wholeResult } from '@/core/request/result';
 import { files } from '@/device/files';
 import type { LocalFile } from '@/device/types';
 
 const UPLOAD_TIME = 50_000;
 
-/** Stores a file. The answer's `msg` is its path for good. */
-export const uploadFile = (file: LocalFile) => result(sendFile(file));
-
-const sendFile = async (file: LocalFile) =>
-  request.upload<null>('/system/file/upload', await files.formPart(file), { timeout: UPLOAD_TIME });
+/** Stores a file and tells its path, which stands in `msg`. */
+export const uploadFile = (file: LocalFile) =>
+  settle<string>(async () => {
+    const part = await files.formPart(file);
+    const { msg } = await request.upload('/system/file/upload', part, { timeout: UPLOAD_TIME });
+    if (!msg) throw new Error('The answer names no path.');
+    return [null, msg];
+  });
 
 /** The bytes of a stored file, as they come: what failed may answer with an envelope in their place. */
 export const streamDownloadFile = (filePath: string, signal?: AbortSignal) =>
-  result(
+  wholeResult(
     request.post<never, unknown>(
       '/system/file/stream',
       { filePath },

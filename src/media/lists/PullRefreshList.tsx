@@ -2,7 +2,6 @@ import { useImperativeHandle, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSharedValue, type SharedValue } from 'react-native-reanimated';
 import type { PageQuery } from '@/core/request/pages';
-import type { ApiResponse } from '@/core/request/result';
 import { FlatRows, type RowsProps } from './FlatRows';
 import { PagedFrame, type FrameProps } from './PagedFrame';
 import { sourceOf, type RowOf, type SourceProps } from './paging/source';
@@ -20,8 +19,8 @@ type Props<Query, Data, Row> = SourceProps<Query, Data, Row> &
   RowsProps<Row> &
   ColumnProps & {
     ref?: Ref<PullRefreshListHandle<Row>>;
-    /** The rows of an answer; by default the `records` of its page. */
-    resolveData?: (answer: ApiResponse<Data>) => Row[];
+    /** The rows of its `data`; by default the `records` of its page. */
+    resolveData?: (data: Data) => Row[];
     /** Told the rows of each page, but not those that new filters bring. */
     onLoadEnd?: (rows: Row[]) => void;
     /** "waterfall": the rows stand in columns, each under the shortest one. */

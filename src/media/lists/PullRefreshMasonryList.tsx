@@ -3,7 +3,6 @@ import { useImperativeHandle, type ReactNode, type Ref } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import type { PageQuery } from '@/core/request/pages';
-import type { ApiResponse } from '@/core/request/result';
 import { system } from '@/device/system';
 import { PagedFrame, type FrameProps } from './PagedFrame';
 import { sourceOf, type RowOf, type SourceProps } from './paging/source';
@@ -19,7 +18,7 @@ type Props<Query, Data, Row> = SourceProps<Query, Data, Row> &
      * The items of an answer; by default the `records` of its page. One with a `height` gets a cell of that
      * height, and so stands in its place at once.
      */
-    resolveData?: (answer: ApiResponse<Data>) => Row[] | Promise<Row[]>;
+    resolveData?: (data: Data) => Row[] | Promise<Row[]>;
     /** Told the items of the first load and of each refresh. */
     onLoadEnd?: (items: Row[]) => void;
     /** Called when a refresh begins. */

@@ -35,7 +35,7 @@ beforeEach(() => {
   });
   jest.spyOn(Toast, 'remove').mockImplementation(() => {});
   jest.mocked(useActionSheet).mockReturnValue({ showActionSheet } as never);
-  jest.mocked(uploadFile).mockResolvedValue([null, { code: 200, msg: '/stored', data: null }]);
+  jest.mocked(uploadFile).mockResolvedValue([null, '/stored']);
   jest.mocked(uploadImageToOss).mockResolvedValue({ filePath: 'a', url: 'https://store/a' });
 });
 
@@ -135,7 +135,7 @@ test.each<[UploadKind, string[]]>([
   // the request layer has spoken already
   ['pdf', []],
 ])('an answer without a path is a failure: %s', async (kind, said) => {
-  jest.mocked(uploadFile).mockResolvedValue([null, { code: 200, msg: '', data: null }]);
+  jest.mocked(uploadFile).mockResolvedValue([{ message: 'no path' }, undefined]);
   expect(await attach(kind, { size: 1 }, { measured: 1 })).toEqual([]);
   expect(failures).toEqual(said);
 });

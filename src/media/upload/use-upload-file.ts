@@ -72,8 +72,8 @@ export function useUploadFile() {
       size,
       type: picked.type || kind.type,
     };
-    const [, answer] = await sendFile(file);
-    if (answer?.code === 200 && answer.msg) options.success?.(answer.msg);
+    const [, path] = await sendFile(file);
+    if (path) options.success?.(path);
   };
 
   const pickAndAttach = async (kind: Attachment, options: ImagePickerOptions) => {

@@ -31,9 +31,9 @@ const pick = async (options: ImagePickerOptions) => {
 
 const store = async (file: LocalFile, storage: ImagePickerOptions['storage']) => {
   if (storage === 'oss') return (await uploadImageToOss(file)).url;
-  const [error, answer] = await uploadFile(file);
-  if (!error && answer.code === 200 && answer.msg) return answer.msg;
-  throw error ?? new Error('图片上传失败');
+  const [error, path] = await uploadFile(file);
+  if (error) throw error;
+  return path;
 };
 
 /** Lets the user choose a photo and stores it. */

@@ -1,5 +1,5 @@
 import { Keyboard } from 'react-native';
-import { sendPhoneVerifyCode, sendRegisterEmailCaptcha } from '@/core/api/account';
+import { sendPhoneVerifyCode, sendRegisterEmailCaptcha } from '@/core/api/codes';
 import { validateEmail, validatePhone } from '@/core/validators';
 import { useAction } from '@/core/hooks/use-action';
 import { useCountdown } from '@/core/hooks/use-countdown';
@@ -41,11 +41,9 @@ export function FormVerifyCodeInput({ name, error, onChangeText, ...props }: Pro
     if (!isPhone && !validateEmail(target)) return ToastFail(t('errors.email'));
 
     showLoading(t('getVerifyCodeLoading'));
-    const [failure, answer] = await (isPhone ? sendPhoneVerifyCode : sendRegisterEmailCaptcha)(
-      target,
-    );
+    const [failure] = await (isPhone ? sendPhoneVerifyCode : sendRegisterEmailCaptcha)(target);
     hideLoading();
-    if (failure || !answer.data) return;
+    if (failure) return;
     setValue('');
     ToastSuccess(t('success.verifyCode'));
     setCountdown(SECONDS);

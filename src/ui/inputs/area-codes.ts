@@ -1,4 +1,4 @@
-import { getAreaCodes } from '@/core/api/account';
+import { getAreaCodes } from '@/core/api/codes';
 import { EXPIRY_TIME, PersistStorageWithExpiry } from '@/core/storage';
 
 /** A calling code that a phone field offers. */
@@ -28,9 +28,9 @@ export const loadAreaCodes = async (
 ): Promise<AreaCode[]> => {
   const known = await PersistStorageWithExpiry.getItem<AreaCode[]>(CACHE_KEY);
   if (known?.length) return known;
-  const [error, answer] = await getAreaCodes();
-  if (error || !answer.data) return [];
-  const codes = Object.entries(answer.data)
+  const [, regions] = await getAreaCodes();
+  if (!regions) return [];
+  const codes = Object.entries(regions)
     .map(([key, region]) => areaCode(Number(key), REGIONS[Number(key)] ?? region))
     .filter(offered);
   await PersistStorageWithExpiry.setItem(CACHE_KEY, codes, 10 * EXPIRY_TIME.MINUTE).catch(reason =>

@@ -4,10 +4,10 @@ import { getActivityId, userRegistration } from '../api';
 
 /** Nothing when there is no activity, or when a request failed: the user has been told by then. */
 const askCheckedIn = async () => {
-  const [, activity] = await getActivityId();
-  if (activity?.code !== 200 || !activity.data) return undefined;
-  const [, answer] = await userRegistration(activity.data, true);
-  return answer?.code === 200 ? Boolean(answer.data) : undefined;
+  const [, activityId] = await getActivityId();
+  if (!activityId) return undefined;
+  const [error, isCheckedIn] = await userRegistration(activityId, true);
+  return error ? undefined : isCheckedIn === true;
 };
 
 /** Tells the user whether they have checked in to the present activity. */

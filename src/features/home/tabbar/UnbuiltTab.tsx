@@ -3,7 +3,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { UnbuiltNotice } from '@/ui/page/UnbuiltScreen';
-import { RightActionBar } from '../shared/RightActionBar';
+import { RightActionBar } from '@/features/messages/shared/RightActionBar';
 
 /** Stands where a tab is still to come. */
 export function UnbuiltTab() {

@@ -5,7 +5,7 @@ import { useCountdown } from '@/core/hooks/use-countdown';
 import { Overlay } from '@/ui/overlays/Overlay';
 import { useSheetMotion, type SheetMotion } from '@/ui/overlays/use-sheet-motion';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { AccountPicture } from '@/ui/pictures/AccountPicture';
+import { AccountPicture } from './AccountPicture';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { ChoiceCard } from './ChoiceCard';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import type { LoginResponse } from '@/core/api/account';
+import type { LoginResponse } from '../api';
 import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { MessageBox } from '@/core/overlays/message-box';
 import { useToast } from '@/core/overlays/use-toast';
-import type { ApiResponse, ApiResult } from '@/core/request/result';
+import type { ApiResult } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import {
   checkNetCardAccount,
@@ -12,12 +12,12 @@ import {
   wechatRegisterLogin,
   type ThirdPartyAuthCheckResult,
 } from '../api';
-import { DEVICE_MODEL } from '../device-model';
+import { DEVICE_MODEL } from '../page/device-model';
 import { useLoginSuccess } from '../shared/use-login-success';
-import { useNNIAuth } from '../shared/use-nnia-auth';
+import { useNNIAuth } from '../shared/network-identity/use-nnia-auth';
 import { useWechatAuth } from '../shared/use-wechat-auth';
-import { lastLogin } from '../state/last-login';
-import { checkAgreement } from '../state/login-agreement';
+import { lastLogin } from '../page/last-login';
+import { checkAgreement } from '../page/login-agreement';
 import type { AccountChoice } from './AwaitingConfirm';
 import type { ExternalLoginKind } from './kinds';
 import { NetworkIdentityAgreement } from './NetworkIdentityAgreement';
@@ -35,11 +35,11 @@ export function useExternalLogin() {
 
   const close = () => setNewcomer(undefined);
 
-  const load = async <Data,>(call: Promise<ApiResult<ApiResponse<Data>>>) => {
+  const load = async <Data,>(call: Promise<ApiResult<Data>>) => {
     showLoading(t('loading'));
-    const [, answer] = await call;
+    const [, data] = await call;
     hideLoading();
-    return answer?.data;
+    return data;
   };
 
   const logIn = async (login: LoginResponse) => {

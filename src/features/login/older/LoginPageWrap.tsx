@@ -8,7 +8,7 @@ import { KeyboardDismissArea } from '@/ui/overlays/KeyboardDismissArea';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { BrandLogo } from '@/ui/pictures/Brand';
-import { LoginBackground } from '@/ui/pictures/LoginBackground';
+import { LoginBackground } from './LoginBackground';
 import { LoginKindButton } from '../page/LoginKindButton';
 import { LoginTitle } from '../page/LoginTitle';
 import { TextLink } from '../page/TextLink';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { VerifyCodeField } from '@/ui/inputs/VerifyCodeField';
 import { ThemeAppText } from '@/ui/theme/components';
-import { ACCOUNT_KINDS, type LoginType } from '../account-kinds';
+import { ACCOUNT_KINDS, type LoginType } from '../page/account-kinds';
 import { AccountField } from '../page/AccountFields';
 import { AgreeProtocol } from '../page/AgreeProtocol';
 import { LOGIN_FIELD } from '../page/field';

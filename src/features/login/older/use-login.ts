@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { loginV3 } from '@/core/api/account';
+import { loginV3 } from '../api';
 import { useAction } from '@/core/hooks/use-action';
 import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
-import { DEVICE_MODEL } from '../device-model';
+import { DEVICE_MODEL } from '../page/device-model';
 import { useLoginSuccess } from '../shared/use-login-success';
 
 const EMPTY = { username: '', password: '', captcha: '', captchaKey: '' };
@@ -36,8 +36,8 @@ export function useLogin() {
     Keyboard.dismiss();
     const problem = missing();
     if (problem) return ToastFail(t(problem));
-    const [, answer] = await loginV3(accountInfo, DEVICE_MODEL);
-    if (answer?.data) await onLoginSuccess(answer.data);
+    const [, session] = await loginV3(accountInfo, DEVICE_MODEL);
+    if (session) await onLoginSuccess(session);
     else updateRefreshKey();
   });
 

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { verifyImageCaptcha } from '@/core/api/account';
+import { verifyImageCaptcha } from '../api';
 import { useAction } from '@/core/hooks/use-action';
 import { useCountdown } from '@/core/hooks/use-countdown';
 import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
-import { ACCOUNT_KINDS, type LoginType } from '../account-kinds';
+import { ACCOUNT_KINDS, type LoginType } from '../page/account-kinds';
 import { RESEND_PAUSE } from '../page/ResendRow';
 import { useGraphCaptchaInfo } from '../shared/use-graph-captcha-info';
 import { useLoginSuccess } from '../shared/use-login-success';
-import { tellNotSent } from '../state/use-send-login-captcha';
+import { tellNotSent } from '../code/use-send-login-captcha';
 
 /** The older login by code: the code is asked for with a captcha in step 0, and typed in step 1. */
 export function useOlderCodeLogin(type: LoginType) {
@@ -40,8 +40,8 @@ export function useOlderCodeLogin(type: LoginType) {
     Keyboard.dismiss();
     const found = problem();
     if (found) return ToastFail(t(found));
-    const [, answer] = await verifyImageCaptcha(imgCaptcha);
-    if (!answer?.data) return renewCaptcha();
+    const [refused] = await verifyImageCaptcha(imgCaptcha);
+    if (refused) return renewCaptcha();
     const [error] = await kind.sendCode(account);
     if (error) {
       tellNotSent(error);
@@ -63,8 +63,8 @@ export function useOlderCodeLogin(type: LoginType) {
 
   const logIn = async (complete: string) => {
     Keyboard.dismiss();
-    const [, answer] = await kind.logIn(target, complete);
-    if (answer?.data) await onLoginSuccess(answer.data);
+    const [, session] = await kind.logIn(target, complete);
+    if (session) await onLoginSuccess(session);
     else renewCaptcha();
   };
 

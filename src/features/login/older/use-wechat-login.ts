@@ -1,7 +1,7 @@
-import { wechatLogin } from '@/core/api/account';
+import { wechatLogin } from '../api';
 import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
-import { DEVICE_MODEL } from '../device-model';
+import { DEVICE_MODEL } from '../page/device-model';
 import { useLoginSuccess } from '../shared/use-login-success';
 import { useWechatAuth } from '../shared/use-wechat-auth';
 
@@ -13,9 +13,9 @@ export function useWechatLogin(agreeProtocol: boolean) {
 
   const { sendAuthRequest } = useWechatAuth(async code => {
     showLoading('loading...');
-    const [, answer] = await wechatLogin({ code }, DEVICE_MODEL);
+    const [, session] = await wechatLogin({ code }, DEVICE_MODEL);
     hideLoading();
-    if (answer?.data) await onLoginSuccess(answer.data);
+    if (session) await onLoginSuccess(session);
   });
   return () =>
     agreeProtocol ? void sendAuthRequest() : ToastFail(t('validation.agreeProtocolRequired'));

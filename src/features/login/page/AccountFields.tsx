@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { PhoneInput } from '@/ui/inputs/PhoneInput';
 import { NewTabs } from '@/ui/tabs/NewTabs';
-import type { LoginType } from '../account-kinds';
-import type { LoginState } from '../state/use-login-data';
+import type { LoginType } from './account-kinds';
+import type { LoginState } from './use-login-data';
 import { LOGIN_FIELD } from './field';
 import { LoginInput } from './LoginInput';
 

@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 import { KeyboardDismissArea } from '@/ui/overlays/KeyboardDismissArea';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { LoginTopGradient } from '@/ui/pictures/LoginTopGradient';
+import { LoginTopGradient } from './LoginTopGradient';
 
 /** The frame of the login and registration pages. A tap beside the fields closes the keyboard. */
 export function LoginPageWrapper({ children }: PropsWithChildren) {

@@ -4,7 +4,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { Tooltip } from '@/ui/overlays/Tooltip';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import type { LoginType } from '../account-kinds';
+import type { LoginType } from './account-kinds';
 
 /** Seconds between two codes. */
 export const RESEND_PAUSE = 60;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { createLatest } from '@/core/request/latest';
-import { getOrgByInviteCode } from '@/features/identity/api';
+import { getOrgByInviteCode } from '../api';
 import { useTranslation } from '@/localisation/i18n';
 import { FormField } from '@/ui/form/FormField';
 import { TextField } from '@/ui/inputs/TextField';
@@ -43,10 +43,10 @@ export function InviteCode({ value, setValue, error, onError }: Props) {
       async () => (isWhole ? getOrgByInviteCode(code) : undefined),
       outcome => {
         if (!outcome) return;
-        const [error, answer] = outcome;
-        setSearch({ loading: false, name: answer?.data?.name ?? '' });
+        const [error, organisation] = outcome;
+        setSearch({ loading: false, name: organisation?.name ?? '' });
         // a broken connection says nothing of the code, which the registration checks again
-        const isRefused = error ? error.code !== undefined : !answer.data;
+        const isRefused = error ? error.code !== undefined : !organisation;
         if (isRefused) onError(t('errors.inviteCodeInvalid'));
       },
     );

@@ -35,8 +35,8 @@ export function Register() {
     Keyboard.dismiss();
     const checked = form.current?.validate();
     if (!checked?.valid || inviteError) return;
-    const [, answer] = await REGISTRATIONS[kind].register({ ...checked.values, inviteCode });
-    if (answer?.data) await onLoginSuccess(answer.data);
+    const [, session] = await REGISTRATIONS[kind].register({ ...checked.values, inviteCode });
+    if (session) await onLoginSuccess(session);
   });
 
   const handleChange = (changed: Partial<RegisterValues>, all: RegisterValues) => {

@@ -1,4 +1,4 @@
-import { emailRegister, register } from '@/core/api/account';
+import { emailRegister, register } from '../api';
 import { validateEmail } from '@/core/validators';
 
 export type RegisterValues = {

@@ -1,4 +1,4 @@
-import type { LoginResponse } from '@/core/api/account';
+import type { LoginResponse } from '../api';
 import { APP_ENV } from '@/core/environments';
 import { resetTo } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';

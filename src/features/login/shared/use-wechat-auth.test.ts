@@ -19,7 +19,9 @@ jest.mock('@/device/wechat', () => ({
     },
   },
 }));
-jest.mock('./wait-for-network', () => ({ waitForNetworkReady: async () => mockOnline }));
+jest.mock('./network-identity/wait-for-network', () => ({
+  waitForNetworkReady: async () => mockOnline,
+}));
 jest.mock('@/localisation/i18n', () => ({
   useTranslation: () => ({ t: (key: string) => key }),
 }));

@@ -6,7 +6,7 @@ import { system } from '@/device/system';
 import type { Unsubscribe, WechatResponse } from '@/device/types';
 import { wechat } from '@/device/wechat';
 import { useTranslation } from '@/localisation/i18n';
-import { waitForNetworkReady } from './wait-for-network';
+import { waitForNetworkReady } from './network-identity/wait-for-network';
 
 /** A failure names WeChat's code: -2 for a user who cancelled, -4 for one who refused. */
 const isRefusal = (failure: unknown) => /\(-[24]\)/.test(String(failure));

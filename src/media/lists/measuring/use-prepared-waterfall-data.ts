@@ -25,7 +25,7 @@ type Options = { enableCache?: boolean; config?: WaterfallConfig };
  * <MeasurerComponent />
  * <PullRefreshMasonryList
  *   api={getAllArticleList}
- *   resolveData={async ({ data }) =>
+ *   resolveData={async data =>
  *     (await prepareData(data.records)).map(article => ({ ...article, height: heightOf(article) }))
  *   }
  * ```

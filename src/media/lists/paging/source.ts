@@ -1,8 +1,8 @@
 import type { PageResult } from '@/core/request/pages';
-import type { ApiResponse, ApiResult, RequestFailure } from '@/core/request/result';
+import type { ApiResult, RequestFailure } from '@/core/request/result';
 
 /** A paged function of a feature's server interface, or a screen's own wrapper of one. */
-export type PagedListApi<Query, Data> = (query: Query) => Promise<ApiResult<ApiResponse<Data>>>;
+export type PagedListApi<Query, Data> = (query: Query) => Promise<ApiResult<Data>>;
 
 export type RowOf<Data> = Data extends { records: readonly (infer Row extends object)[] }
   ? Row
@@ -54,14 +54,12 @@ export type Source<Row> = {
 
 export type Answer<Row> = { rows: Row[]; failure?: undefined } | { failure: RequestFailure };
 
-const SUCCESS = 200;
-
-/** The rows of an answer whose `data` is a page. */
-const resolveList = ({ data }: ApiResponse<unknown>) =>
+/** The rows of a page. */
+const resolveList = (data: unknown) =>
   (data as Partial<PageResult<unknown>> | null | undefined)?.records ?? [];
 
 type Given<Query, Data, Row> = SourceProps<Query, Data, Row> & {
-  resolveData?: (answer: ApiResponse<Data>) => Row[] | Promise<Row[]>;
+  resolveData?: (data: Data) => Row[] | Promise<Row[]>;
 };
 
 type Rules<Row> = Pick<Source<Row>, 'distinct' | 'onRefresh' | 'onFirstPage' | 'onNextPage'>;
@@ -80,10 +78,9 @@ export const sourceOf = <Query, Data, Row>(
     keyName,
     ask: async page => {
       const paging = pagination && { [pageField]: page, [sizeField]: pageSize };
-      const [failure, answer] = await api({ ...params, ...paging } as Query);
+      const [failure, data] = await api({ ...params, ...paging } as Query);
       if (failure) return { failure };
-      if (answer.code !== SUCCESS) return { failure: answer };
-      return { rows: (await resolveData(answer)) as Row[] };
+      return { rows: (await resolveData(data)) as Row[] };
     },
   };
 };

@@ -1,0 +1,88 @@
+import { renderHook } from '@testing-library/react-native';
+import { useUserInfo } from '@/core/stores/session';
+import { useLatestUserInfo } from './use-latest-user-info';
+
+type Answer = { code?: number; msg?: string; data?: unknown };
+
+let mockAnswers: Record<string, Answer> = {};
+const mockSteps: unknown[] = [];
+const mockAsk = async (path: string) => {
+  const answer = mockAnswers[path];
+  if (answer?.code !== 200) throw answer ?? {};
+  return answer;
+};
+jest.mock('@/core/request/request', () => ({
+  connectSession: () => {},
+  request: { get: (path: string) => mockAsk(path), post: (path: string) => mockAsk(path) },
+}));
+jest.mock('@/core/services/analytics', () => ({ PostHog: {} }));
+jest.mock('@/core/services/push', () => ({ JPushService: {} }));
+jest.mock('@/core/environments', () => ({}));
+jest.mock('@/device/storage', () => ({ keyValueStorage: { getItem: () => null, setItem() {} } }));
+jest.mock('@/device/secure-storage', () => ({ secureStorage: {} }));
+jest.mock('@react-navigation/native', () => ({ useFocusEffect: () => {} }));
+jest.mock('@/core/navigation/navigation', () => ({
+  useStack: () => ({ push: (...route: unknown[]) => mockSteps.push(route) }),
+}));
+jest.mock('@/core/overlays/alert', () => ({
+  MyAlert: { alert: (_: string, message: string) => mockSteps.push(message) },
+}));
+jest.mock('@/core/overlays/use-toast', () => ({
+  useToast: () => ({
+    ToastSuccess: (text: string) => mockSteps.push(text),
+    ToastFail: (text: string) => mockSteps.push(text),
+    showLoading: () => mockSteps.push('…'),
+    hideLoading: () => mockSteps.push('.'),
+  }),
+}));
+
+const ACCOUNT = '/system/user/getUserLoginAccount';
+const CHECK = '/system/user/certificate/preCheck';
+const INFO = '/app/user/info';
+
+const ok = (data: unknown) => ({ code: 200, data });
+const known = { id: '7', isCertified: 0, organizationId: '1', organizationName: 'old' };
+const bound = (phone: boolean, email: boolean) =>
+  ok({ phone: { canBind: phone }, email: { canBind: email } });
+const latest = (isCertified: number) =>
+  ok({ userInfo: { ...known, isCertified, organizationName: 'new' } });
+const passes = { [ACCOUNT]: bound(true, false), [CHECK]: ok({ organizationId: '2' }) };
+
+beforeEach(() => {
+  mockSteps.length = 0;
+  useUserInfo.setState({ token: 'abc', user: { ...known } as never });
+});
+
+test.each<[string, Record<string, Answer>, ended: unknown, stored: string]>([
+  ['accounts cannot be read', { [ACCOUNT]: { msg: '系统繁忙' } }, '系统繁忙', 'old'],
+  ['nothing answers', {}, 'common:error.networkError', 'old'],
+  [
+    'neither phone nor e-mail is bound',
+    { ...passes, [ACCOUNT]: bound(true, true) },
+    ['LoginPhone', { redirectTo: 'AuthCenter' }],
+    'old',
+  ],
+  ['the check is refused', { ...passes, [CHECK]: { msg: '已冻结' } }, '已冻结', 'old'],
+  ['the check says nothing', { ...passes, [CHECK]: ok(null) }, 'common:error.networkError', 'old'],
+  ['the user cannot be read', passes, 'home.checkFailed', 'old'],
+  ['not verified', { ...passes, [INFO]: latest(0) }, ['AuthCenter'], 'new'],
+  ['verified', { ...passes, [INFO]: latest(1) }, '已通过审核', 'new'],
+  ['in review', { ...passes, [INFO]: latest(2) }, '已提交认证数据，等待审核', 'new'],
+])('the way into the verification: %s', async (_, answers, ended, stored) => {
+  mockAnswers = answers;
+  await renderHook(useLatestUserInfo).result.current.checkUserCertifyStatus();
+  expect(mockSteps).toEqual(['…', '.', ended]);
+  expect(useUserInfo.getState().user).toMatchObject({
+    organizationId: stored === 'new' ? '2' : '1',
+    organizationName: stored,
+  });
+});
+
+test('a late answer does not become the user of the next login', async () => {
+  mockAnswers = { [INFO]: latest(1) };
+  const refreshed = renderHook(useLatestUserInfo).result.current.refreshUserInfo();
+  const next = { ...known, id: '8' } as never;
+  useUserInfo.setState({ token: 'def', user: next });
+  await refreshed;
+  expect(useUserInfo.getState().user).toBe(next);
+});

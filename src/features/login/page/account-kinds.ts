@@ -1,0 +1,34 @@
+import {
+  loginByEmailCaptcha,
+  loginByPhoneCaptchaV2,
+  sendLoginEmailCaptcha,
+  sendLoginPhoneCaptcha,
+} from '../api';
+import { validateEmail, validatePhone } from '@/core/validators';
+import { DEVICE_MODEL } from './device-model';
+
+export type LoginType = 'phone' | 'email';
+
+/** Where a login by phone and a login by e-mail differ. The keys are those of the login texts. */
+export const ACCOUNT_KINDS = {
+  phone: {
+    tab: 'tabs.phone',
+    isValid: validatePhone,
+    invalid: 'validation.invalidPhone',
+    missing: 'validation.phoneAndCaptchaRequired',
+    getCode: 'verifyCode.getPhoneCode',
+    sendCode: sendLoginPhoneCaptcha,
+    logIn: (phone: string, phoneCaptcha: string) =>
+      loginByPhoneCaptchaV2({ phone, phoneCaptcha }, DEVICE_MODEL),
+  },
+  email: {
+    tab: 'tabs.email',
+    isValid: validateEmail,
+    invalid: 'validation.invalidEmail',
+    missing: 'validation.emailAndCaptchaRequired',
+    getCode: 'verifyCode.getEmailCode',
+    sendCode: sendLoginEmailCaptcha,
+    logIn: (email: string, emailCaptcha: string) =>
+      loginByEmailCaptcha({ email, emailCaptcha }, DEVICE_MODEL),
+  },
+} as const;

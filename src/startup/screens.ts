@@ -1,0 +1,36 @@
+import { ROUTES } from '@/core/navigation/route-names';
+import type { ScreenEntry } from '@/core/navigation/screens';
+import { userScreens } from '@/features/account/screens';
+import { tabbarScreens } from '@/features/home/screens';
+import { loginScreens } from '@/features/login/screens';
+
+const baseScreens: readonly ScreenEntry[] = [
+  { name: 'Welcome', getComponent: () => require('@/startup/welcome/Welcome').Welcome },
+];
+
+const developmentScreens: readonly ScreenEntry[] = process.env.EXPO_PUBLIC_DEVELOPMENT
+  ? [{ name: 'Gallery', getComponent: () => require('@/gallery/Gallery').Gallery }]
+  : [];
+
+/** A feature adds its screens (`features/NAME/screens.ts`) with one import and one line. */
+const builtScreens: readonly ScreenEntry[] = [
+  ...baseScreens,
+  ...loginScreens,
+  ...tabbarScreens,
+  ...userScreens,
+];
+
+/** Routes whose screens are still to come say so. */
+const unbuiltScreens = Object.values(ROUTES)
+  .filter(route => !builtScreens.some(({ name }) => name === route))
+  .map((name): ScreenEntry => ({
+    name,
+    getComponent: () => require('@/ui/page/UnbuiltScreen').UnbuiltScreen,
+  }));
+
+/** Every screen of the app. */
+export const screens: readonly ScreenEntry[] = [
+  ...builtScreens,
+  ...unbuiltScreens,
+  ...developmentScreens,
+];
