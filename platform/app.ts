@@ -3,42 +3,13 @@ import { Hono, type Context } from 'hono';
 import { cors } from 'hono/cors';
 import { getPath } from 'hono/utils/url';
 import { createControl } from './control/control';
-import { serveControl } from './control/http';
+import { serveControl } from './control/routes';
 import { ANALYTICS_PATH } from './control/traffic';
 import { createApi } from './http/api';
 import { Traffic } from './http/traffic';
-import { accountRoutes } from './routes/account';
-import { authenticatorRoutes } from './routes/authenticator';
-import { bindingRoutes } from './routes/bindings';
-import { departureRoutes } from './routes/departure';
-import { fileRoutes } from './routes/files';
-import { homeRoutes } from './routes/home';
-import { identityRoutes } from './routes/identity';
-import { loginRoutes } from './routes/login';
-import { serveObjectStore } from './routes/object-store';
-import { orderRoutes } from './routes/orders';
-import { servePages } from './routes/pages';
-import { passwordRoutes } from './routes/passwords';
-import { registrationRoutes } from './routes/registration';
-import { systemRoutes } from './routes/system';
-import { thirdPartyRoutes } from './routes/third-party';
-import { createWorld } from './world/world';
-
-const ROUTES = [
-  accountRoutes,
-  authenticatorRoutes,
-  bindingRoutes,
-  departureRoutes,
-  fileRoutes,
-  homeRoutes,
-  identityRoutes,
-  loginRoutes,
-  orderRoutes,
-  passwordRoutes,
-  registrationRoutes,
-  systemRoutes,
-  thirdPartyRoutes,
-];
+import type { Topic } from './base/topic';
+import { TOPICS } from './topics';
+import { createWorld } from './world';
 
 /** The development server of the app stands at another port. */
 const ofThisMachine = (origin: string) =>
@@ -65,10 +36,16 @@ export const createApp = (address: string, web?: string) => {
   app.use(traffic.watch(() => world.clock.write()));
   app.post(ANALYTICS_PATH, context => context.json({ status: 1 }));
 
-  servePages(app);
-  serveObjectStore(app, world);
+  app.use((_, next) => {
+    world.due.run();
+    return next();
+  });
   const api = createApi(app, world);
-  ROUTES.forEach(serve => serve(api));
+  const topics: readonly Topic[] = TOPICS;
+  topics.forEach(({ serve, routes }) => {
+    serve?.(app, world);
+    routes?.(api);
+  });
 
   if (web) {
     const index = serveStatic({ root: web, path: 'index.html', onFound: tellAge });

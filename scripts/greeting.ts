@@ -1,4 +1,4 @@
-import { FIRST_LOGIN } from '../platform/world/seeds';
+import { FIRST_LOGIN } from '../platform/accounts/seeds';
 import { PLATFORM_PORT } from './port';
 
 /** What somebody needs who sees the app for the first time. */

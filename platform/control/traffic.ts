@@ -1,7 +1,7 @@
 import type { ApiResponse } from '@/core/request/result';
 import { isPath, type Plan, type ReceivedRequest, type Traffic } from '../http/traffic';
-import type { World } from '../world/world';
-import { findAccount } from './accounts';
+import type { World } from '../base/world';
+import { findAccount } from '../accounts/find-account';
 
 /** Where the app's analytics wrapper posts its list of events in development. */
 export const ANALYTICS_PATH = '/analytics/batch';

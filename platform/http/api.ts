@@ -1,6 +1,6 @@
 import type { Context, Hono } from 'hono';
 import type { ApiResponse } from '@/core/request/result';
-import type { World } from '../world/world';
+import type { World } from '../base/world';
 import { Call, type Fields } from './call';
 import { Refusal } from './refusal';
 

@@ -1,7 +1,7 @@
 import type { Context } from 'hono';
-import type { Account } from '../world/accounts';
-import type { World } from '../world/world';
-import { startLogin } from '../world/user-record';
+import type { Account } from '../accounts/accounts';
+import type { World } from '../base/world';
+import { startLogin } from '../accounts/user-record';
 import { refuse, refuseLogin } from './refusal';
 
 export type Fields = Readonly<Record<string, unknown>>;

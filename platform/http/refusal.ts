@@ -13,9 +13,12 @@ export class Refusal extends Error {
   }
 }
 
+/** A business code with what the user is told; topics have some of their own. */
+export type RefusalRow = readonly [code: number, zh: string, en: string];
+
 /** `detail` is added to the wording. */
-export const refuse = (name: RefusalName, detail = ''): never => {
-  const [code, zh, en] = REFUSALS[name];
+export const refuse = (reason: RefusalName | RefusalRow, detail = ''): never => {
+  const [code, zh, en] = typeof reason === 'string' ? REFUSALS[reason] : reason;
   const added = detail && `: ${detail}`;
   throw new Refusal(code, zh + added, en + added);
 };

@@ -18,7 +18,7 @@ beforeEach(() => {
 });
 
 test('data stay while a reload runs or fails, and go with the inputs they were read for', async () => {
-  const { result, rerender } = renderHook(({ id }) => useRequest(call, [id]), {
+  const { result, rerender } = renderHook(({ id }: { id: number }) => useRequest(call, [id]), {
     initialProps: { id: 1 },
   });
   expect(result.current).toMatchObject({ data: undefined, loading: true });
@@ -39,9 +39,12 @@ test('data stay while a reload runs or fails, and go with the inputs they were r
 });
 
 test('it waits for its condition, and reads again when the user comes back', async () => {
-  const { rerender } = renderHook(({ when }) => useRequest(call, [], { when, onFocus: true }), {
-    initialProps: { when: false },
-  });
+  const { rerender } = renderHook(
+    ({ when }: { when: boolean }) => useRequest(call, [], { when, onFocus: true }),
+    {
+      initialProps: { when: false },
+    },
+  );
   expect(call).not.toHaveBeenCalled();
   rerender({ when: true });
   expect(call).toHaveBeenCalledTimes(1);

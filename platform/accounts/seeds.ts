@@ -1,0 +1,102 @@
+import type { Accounts } from './accounts';
+import { PICTURES, type Files } from '../files/files';
+import type { Organisation } from './organisations';
+import { scenery } from '../files/sceneries';
+
+/*
+ * Who is there from the start. The passwords are development data of this platform and fit nothing else.
+ *
+ * | login                  | password  | transfer password | what for                                  |
+ * | ---------------------- | --------- | ----------------- | ----------------------------------------- |
+ * | 13800138000            | Varnel123 | 123456            | ready to use; bound to WeChat             |
+ * | 13900139000            | Varnel123 | 123456            | verified, also by network identity        |
+ * | 13700137000            | Varnel123 | 123456            | asks for one-time codes, see /control     |
+ * | lin@varnel.example     | Varnel123 | none yet          | has an e-mail address only                |
+ * | mei@varnel-sg.example  | Varnel123 | 123456            | belongs to an organisation overseas       |
+ */
+const PASSWORD = 'Varnel123';
+const PAY_PASSWORD = '123456';
+
+/** Told to whoever starts the app for the first time. */
+export const FIRST_LOGIN = { phone: '13800138000', password: PASSWORD };
+
+/** Development key of the account that asks for one-time codes; an authenticator app takes it. */
+const AUTHENTICATOR_KEY = 'JBSWY3DPEHPK3PXPJBSWY3DPEHPK3PXP';
+
+export const seedOrganisations = (): Organisation[] => [
+  { id: '1', name: '沃岚上海运营中心', inviteCode: 'VARNEL01' },
+  { id: '2', name: '沃岚深圳运营中心', inviteCode: 'SHENZHEN' },
+  { id: '1935480127650349001', name: 'Varnel Singapore', inviteCode: 'SINGAPOR' },
+];
+
+export const seedAccounts = (accounts: Accounts) => {
+  const common = { password: PASSWORD, payPassword: PAY_PASSWORD, isNew: false };
+  accounts.add({
+    ...common,
+    id: '1935480127650349057',
+    phone: '13800138000',
+    email: 'chen@varnel.example',
+    nickname: '陈晓岚',
+    organisationId: '1',
+    userCode: 'CHENXL88',
+    following: new Set(['1935480127650349064', '1042']),
+    wechat: 'known',
+  });
+  accounts.add({
+    ...common,
+    id: '1935480127650349064',
+    phone: '13900139000',
+    email: 'wang@varnel.example',
+    nickname: '王立',
+    organisationId: '1',
+    userCode: 'WANGLI66',
+    following: new Set(['1935480127650349057']),
+    netCard: 'known',
+    isCertified: 1,
+    certificate: {
+      realName: '王立',
+      idCardNumber: '310101199001011234',
+      bankAccountNumber: '6222021001116245702',
+      photos: [],
+    },
+  });
+  accounts.add({
+    ...common,
+    id: '1935480127650349071',
+    phone: '13700137000',
+    nickname: '赵安',
+    organisationId: '2',
+    userCode: 'ZHAOAN77',
+    province: '广东',
+    authenticator: { key: AUTHENTICATOR_KEY, on: true, login: true, pay: true },
+  });
+  accounts.add({
+    ...common,
+    id: '1042',
+    email: 'lin@varnel.example',
+    payPassword: '',
+    nickname: 'Lin Yue',
+    organisationId: '2',
+    userCode: 'LINYUE42',
+    province: '广东',
+  });
+  accounts.add({
+    ...common,
+    id: '1935480127650349085',
+    email: 'mei@varnel-sg.example',
+    phone: '81234567',
+    nickname: 'Tan Mei Ling',
+    organisationId: '1935480127650349001',
+    userCode: 'MEILING5',
+    province: 'Singapore',
+    isCertified: 1,
+  });
+};
+
+/** All but the last have a picture. */
+export const seedAvatars = (accounts: Accounts, files: Files, address: string) =>
+  accounts.all.slice(0, -1).forEach((account, place) => {
+    const path = `${PICTURES}/people/${account.id}.png`;
+    files.put(path, () => scenery(place));
+    account.avatar = address + path;
+  });

@@ -1,0 +1,23 @@
+import { topic } from '../base/topic';
+
+declare module '../base/world' {
+  interface World {
+    /** The event that people check in to. */
+    activity: { id: string; checkedIn: Set<string> };
+  }
+}
+
+/** Check-in to an event. */
+export const activity = topic({
+  create: ({ ids }) => ({ activity: { id: ids.next(), checkedIn: new Set<string>() } }),
+  routes: ({ get }) => {
+    get<string>('/app/user/activityId', ({ world }) => world.activity.id);
+
+    /** Asks whether the user has checked in, or checks them in. */
+    get<boolean>('/app/user/registration', ({ world: { activity }, fields, account }) => {
+      if (fields.activityId !== activity.id) return false;
+      if (fields.isQuery !== 'true') activity.checkedIn.add(account.id);
+      return activity.checkedIn.has(account.id);
+    });
+  },
+});

@@ -1,0 +1,35 @@
+import type { Hono } from 'hono';
+import type { Api } from '../http/api';
+import type { World } from './world';
+
+/** One value of a code list, with its wording and the name of its colour. */
+export type DictionaryEntry = readonly [
+  value: number,
+  zh: string,
+  en: string,
+  colour?: 'warning' | 'success' | 'danger' | 'primary' | 'info',
+];
+
+/** What the platform knows and does about one thing. */
+export type Topic<
+  Added extends Partial<World> = Partial<World>,
+  Controls extends object = object,
+> = {
+  /** What the topic adds to the world. Topics above it in the list are there by then. */
+  create?: (world: World) => Added;
+  /** What is there from the start, once every topic has its place in the world. */
+  seed?: (world: World) => void;
+  /** Code lists by their code. */
+  dictionaries?: Readonly<Record<string, readonly DictionaryEntry[]>>;
+  /** Endpoints of the app's server interface. */
+  routes?: (api: Api) => void;
+  /** Whatever else is served: pages, files. */
+  serve?: (app: Hono, world: World) => void;
+  /** What tests and people steer. */
+  controls?: (world: World) => Controls;
+};
+
+/** Keeps the exact type of the controls, by which tests call them. */
+export const topic = <Added extends Partial<World>, Controls extends object>(
+  given: Topic<Added, Controls>,
+) => given;

@@ -1,0 +1,20 @@
+import type { Migration } from '../accounts/accounts';
+import { findAccount } from '../accounts/find-account';
+import type { World } from '../base/world';
+
+const DAY = 86_400_000;
+
+export const departureControls = (world: World) => ({
+  /** Asks an account to move to another organisation; status 5 says that something stands in the way. */
+  offerMigration: (name?: string, status: Migration['status'] = 1) => {
+    const { clock, ids, organisations } = world;
+    const account = findAccount(world, name);
+    const target = organisations.find(({ id }) => id !== account.organisationId);
+    account.migration = {
+      id: ids.next(),
+      organisationId: target?.id ?? account.organisationId,
+      deadline: clock.now() + 3 * DAY,
+      status,
+    };
+  },
+});

@@ -1,0 +1,87 @@
+import { createHmac, randomUUID } from 'node:crypto';
+import type { OssUploadConfig } from '@/media/upload/oss/credentials';
+import type { Clock } from '../base/clock';
+
+const BUCKET = 'varnel-local';
+const HOUR = 3_600_000;
+
+type Credentials = OssUploadConfig['stsToken'];
+
+/** One request to the store, as its sender has signed it. */
+type SignedRequest = {
+  method: string;
+  contentType: string;
+  /** Key of the object with the query. */
+  resource: string;
+  securityToken: string;
+  authorization: string;
+  /** Browsers don't let an app send it. */
+  date?: string;
+};
+
+/** A file that comes in parts, by their number. */
+type Upload = { type: string; parts: Map<number, Uint8Array> };
+
+/** The second in which a request was signed is close to that of its arrival. */
+const datesAround = (time: number) =>
+  Array.from({ length: 60 }, (_, seconds) => new Date(time - (seconds - 5) * 1000).toUTCString());
+
+/** Storage that apps write to by themselves, with short-lived credentials. */
+export class ObjectStore {
+  private readonly issued = new Map<string, Credentials>();
+  private readonly uploads = new Map<string, Upload>();
+
+  constructor(private readonly clock: Clock) {}
+
+  /** What an app needs to write one object at an address. */
+  admit(uploadUrl: string): OssUploadConfig {
+    const stsToken: Credentials = {
+      accessKeyId: `STS.${randomUUID()}`,
+      accessKeySecret: randomUUID(),
+      securityToken: randomUUID(),
+      expiration: new Date(this.clock.now() + HOUR).toISOString().slice(0, 19),
+    };
+    this.issued.set(stsToken.accessKeyId, stsToken);
+    return { uploadUrl, region: 'local', bucket: BUCKET, stsToken };
+  }
+
+  /** Name of the error, where the credentials don't hold. */
+  judge({ authorization, securityToken, date, ...request }: SignedRequest) {
+    const [, keyId = '', signature] = /^OSS (.+):(.+)$/.exec(authorization) ?? [];
+    const credentials = this.issued.get(keyId);
+    if (!credentials) return 'InvalidAccessKeyId';
+    if (credentials.securityToken !== securityToken) return 'InvalidSecurityToken';
+    if (Date.parse(`${credentials.expiration}Z`) < this.clock.now()) return 'SecurityTokenExpired';
+    const sign = (signedAt: string) =>
+      createHmac('sha1', credentials.accessKeySecret)
+        .update(
+          [
+            request.method,
+            '',
+            request.contentType,
+            signedAt,
+            `x-oss-security-token:${securityToken}`,
+            `/${BUCKET}/${request.resource}`,
+          ].join('\n'),
+        )
+        .digest('base64');
+    const dates = date ? [date] : datesAround(Date.now());
+    return dates.some(signedAt => sign(signedAt) === signature)
+      ? undefined
+      : 'SignatureDoesNotMatch';
+  }
+
+  begin() {
+    const id = randomUUID();
+    this.uploads.set(id, { type: '', parts: new Map() });
+    return id;
+  }
+
+  upload(uploadId: string) {
+    return this.uploads.get(uploadId);
+  }
+
+  end(uploadId: string) {
+    this.uploads.delete(uploadId);
+  }
+}

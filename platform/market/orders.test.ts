@@ -1,0 +1,41 @@
+import { amount, toNumber } from '../ledger/amounts';
+import { cancelOrder, fillOrder, openOrder, type Order } from './orders';
+import { createWorld } from '../world';
+
+const PAIR = 'ZHIX/QEL';
+
+/** What changes in what can be spent: QEL and product, when opened, partly filled and cancelled. */
+test.each([
+  ['buyer', 0, 0.25, [-3, 0], [-2.8, 4], [-1, 4]],
+  ['seller', 1, 0.35, [0, -10], [1.4, -10], [1.4, -4]],
+] as const)(
+  'an order of a %s sets aside what it may cost, and no more',
+  (_, direction, price, ...steps) => {
+    const world = createWorld('');
+    const accountId = world.accounts.all[0]?.id ?? '';
+    const spendable = () => ['QEL', 'ZHIX'].map(asset => world.ledger.available(accountId, asset));
+    const before = spendable();
+    const change = () => spendable().map((now, place) => toNumber(now - (before[place] ?? 0n)));
+
+    const order: Order = {
+      id: 'order',
+      requestId: '',
+      accountId,
+      pair: PAIR,
+      direction,
+      type: 1,
+      status: 5,
+      time: 0,
+      price: amount(0.3),
+      quantity: amount(10),
+      filled: 0n,
+      dealt: 0n,
+    };
+    openOrder(world, order);
+    const opened = change();
+    fillOrder(world, order, amount(price), amount(4));
+    const filled = change();
+    cancelOrder(world, order);
+    expect([opened, filled, change()]).toEqual(steps);
+  },
+);

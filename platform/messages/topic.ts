@@ -1,0 +1,28 @@
+import { topic } from '../base/topic';
+
+/** A notice to a user. */
+type Message = { accountId: string; isRead: boolean };
+
+declare module '../base/world' {
+  interface World {
+    messages: Message[];
+  }
+}
+
+/** What the platform tells its users. */
+export const messages = topic({
+  create: () => ({ messages: [] }),
+  /** Two unread messages for the first account. */
+  seed: world => {
+    const accountId = world.accounts.all[0]?.id ?? '';
+    world.messages.push({ accountId, isRead: false }, { accountId, isRead: false });
+  },
+  routes: ({ get }) => {
+    get<{ count: number }[]>('/system/message/getUnreadCount', ({ world, account }) => [
+      {
+        count: world.messages.filter(({ accountId, isRead }) => accountId === account.id && !isRead)
+          .length,
+      },
+    ]);
+  },
+});

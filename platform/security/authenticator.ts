@@ -1,0 +1,51 @@
+import type { TotpBinding } from '@/features/account/api';
+import type { TotpInfo } from '@/core/api/user';
+import { encode } from 'uqr';
+import type { Api } from '../http/api';
+import type { Call } from '../http/call';
+import { refuse } from '../http/refusal';
+import { createKey, isOneTimeCode } from './one-time-codes';
+import { drawPng } from '../files/png';
+
+/** The address of a picture that holds itself; phones show no SVG at such an address. */
+const qrCode = (text: string) => {
+  const { data } = encode(text, { border: 2 });
+  const row = (share: number) => Math.floor(share * data.length);
+  const size = data.length * 8;
+  const png = drawPng(size, size, (x, y) => (data[row(y)]?.[row(x)] ? [0, 0, 0] : [255, 255, 255]));
+  return `data:image/png;base64,${Buffer.from(png).toString('base64')}`;
+};
+
+/** Switches a part on (1) or off (0) with a code of the app whose key the account holds. */
+const toggle = (part: 'on' | 'login' | 'pay') => (call: Call) => {
+  const { authenticator } = call.account;
+  if (!isOneTimeCode(authenticator.key, call.world.clock.now(), call.text('totpCode'))) {
+    refuse('wrongOneTimeCode');
+  }
+  authenticator[part] = call.number('status') === 1;
+  if (!authenticator.on) Object.assign(authenticator, { login: false, pay: false });
+};
+
+export const authenticatorRoutes = ({ get, post }: Api) => {
+  post<TotpBinding>('/system/user/totp/totp/enable', ({ account }) => {
+    if (!account.authenticator.on) account.authenticator.key = createKey();
+    const { key } = account.authenticator;
+    const name = encodeURIComponent(`Varnel:${account.phone || account.email}`);
+    const qrCodeUrl = qrCode(`otpauth://totp/${name}?secret=${key}&issuer=Varnel`);
+    return { qrCodeUrl, secretKey: key };
+  });
+  post('/system/user/totp/totp/enable/confirm', toggle('on'));
+  post('/system/user/totp/login/totp/enable', toggle('login'));
+  post('/system/user/totp/pay/totp/enable', toggle('pay'));
+  get<TotpInfo>('/system/user/totp/totp/info', ({ account: { authenticator } }) => ({
+    totpEnabled: authenticator.on,
+    loginTotpEnabled: authenticator.login,
+    payTotpEnabled: authenticator.pay,
+  }));
+
+  /** Lets the browser log in whose code the app has scanned. This endpoint answers without an envelope. */
+  get('/system/auth/validateUser', call => {
+    if (!call.text('code') || !call.world.sessions.find(call.text('token'))) refuse('badRequest');
+    return Response.json(true);
+  });
+};

@@ -1,0 +1,98 @@
+import type { TotpStepAnswer, WechatStatus } from '@/features/account/api';
+import type { Api } from '../http/api';
+import type { Call } from '../http/call';
+import { checkSentCode } from '../login/proofs';
+import { refuse } from '../http/refusal';
+
+type Field = 'phone' | 'email';
+
+const TAKEN = { phone: 'phoneTaken', email: 'emailTaken' } as const;
+const UNPROVEN = { phone: 'phoneUnproven', email: 'emailUnproven' } as const;
+
+/** A number or address that its new owner has a code from, and nobody else has bound. */
+const checkNew = (call: Call, field: Field, value: string, code: string) => {
+  const owner = call.world.accounts.by(field, value);
+  if (owner && owner !== call.account) refuse(TAKEN[field]);
+  checkSentCode(call, value, code)();
+  return value;
+};
+
+/** Last step of a change: only now the proven number or address becomes the account's. */
+const finishChange = ({ account }: Call, field: Field): true => {
+  account[field] = account.proven[field] ?? refuse(UNPROVEN[field]);
+  delete account.proven[field];
+  return true;
+};
+
+const finishBySentCode = (call: Call, field: Field, proof: Field, to: string, code: string) => {
+  if (to !== call.account[proof]) refuse('wrongAddress');
+  checkSentCode(call, to, code)();
+  return finishChange(call, field);
+};
+
+/** The first call, with both fields empty, asks for the batch of the second. */
+const finishByOneTimeCode = (call: Call, field: Field): TotpStepAnswer | true => {
+  const { account, world } = call;
+  const code = call.text('totpCode');
+  if (!code) {
+    const totpBatchCode = String(world.clock.now());
+    world.stepUps.ask(account, totpBatchCode);
+    return { needSecondStep: account.authenticator.on, totpBatchCode };
+  }
+  if (!world.stepUps.answer(account, call.text('totpBatchCode'), code)) refuse('wrongOneTimeCode');
+  return finishChange(call, field);
+};
+
+export const bindingRoutes = ({ get, post }: Api) => {
+  post('/system/user/bindLoginPhone', call => {
+    call.account.phone = checkNew(call, 'phone', call.text('phone'), call.text('phoneCode'));
+  });
+  post('/system/user/verifyPhoneSmsCode', call => {
+    const phone = checkNew(call, 'phone', call.text('phoneNum'), call.text('smsCode'));
+    call.account.proven.phone = phone;
+  });
+  post<true>('/system/user/verify-phone-secondstep-email', call =>
+    finishBySentCode(call, 'phone', 'email', call.text('email'), call.text('emailCode')),
+  );
+  post<TotpStepAnswer | true>('/system/user/verify-phone-secondstep-totp', call =>
+    finishByOneTimeCode(call, 'phone'),
+  );
+
+  post('/system/user/bindLoginEmail', call => {
+    call.account.email = checkNew(call, 'email', call.text('email'), call.text('emailCode'));
+  });
+  post('/system/user/verifyChangeLoginEmail', call => {
+    const email = checkNew(call, 'email', call.text('email'), call.text('emailCode'));
+    call.account.proven.email = email;
+  });
+  post<true>('/system/user/verify-email-secondstep-phone', call =>
+    finishBySentCode(call, 'email', 'phone', call.text('phoneNum'), call.text('smsCode')),
+  );
+  post<TotpStepAnswer | true>('/system/user/verify-email-secondstep-totp', call =>
+    finishByOneTimeCode(call, 'email'),
+  );
+
+  get<WechatStatus>('/system/user/wechat/app/status', ({ account }) => ({
+    bound: account.wechat !== undefined,
+    nickname: account.wechat && '微信用户',
+    avatarUrl: '',
+    phoneAndEmailEmpty: !account.phone && !account.email,
+  }));
+  post('/system/user/wechat/app/bind', call => {
+    const { account, fields } = call;
+    const person = call.text('code');
+    if (call.world.accounts.find(({ wechat }) => wechat === person)) refuse('boundElsewhere');
+    account.wechat = person;
+    if (fields.syncProfile) account.nickname = '微信用户';
+  });
+  post('/system/user/wechat/app/unbind', call => {
+    const [field, codeField] =
+      'phone' in call.fields
+        ? (['phone', 'phoneCode'] as const)
+        : (['email', 'emailCode'] as const);
+    const to = call.text(field);
+    if (to !== call.account[field]) refuse('wrongAddress');
+    checkSentCode(call, to, call.text(codeField))();
+    call.account.wechat = undefined;
+  });
+};

@@ -1,0 +1,23 @@
+import type { Account } from '../accounts/accounts';
+import type { Clock } from '../base/clock';
+import { isOneTimeCode } from './one-time-codes';
+
+/** Calls that were refused until they come with a one-time code, by account and batch. */
+export class StepUps {
+  private readonly asked = new Set<string>();
+
+  constructor(private readonly clock: Clock) {}
+
+  ask({ id }: Account, batch: unknown) {
+    this.asked.add(`${id} ${String(batch)}`);
+  }
+
+  /** Whether the code is right and was asked for with this batch, which is then over. */
+  answer({ id, authenticator }: Account, batch: unknown, code: unknown) {
+    const attempt = `${id} ${String(batch)}`;
+    const isRight =
+      this.asked.has(attempt) && isOneTimeCode(authenticator.key, this.clock.now(), String(code));
+    if (isRight) this.asked.delete(attempt);
+    return isRight;
+  }
+}

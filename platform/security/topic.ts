@@ -1,0 +1,23 @@
+import { topic } from '../base/topic';
+import { authenticatorRoutes } from './authenticator';
+import { bindingRoutes } from './bindings';
+import { securityControls } from './controls';
+import { passwordRoutes } from './passwords';
+import { StepUps } from './step-ups';
+
+declare module '../base/world' {
+  interface World {
+    stepUps: StepUps;
+  }
+}
+
+/** Passwords, one-time codes, and what an account is bound to. */
+export const security = topic({
+  create: ({ clock }) => ({ stepUps: new StepUps(clock) }),
+  routes: api => {
+    authenticatorRoutes(api);
+    bindingRoutes(api);
+    passwordRoutes(api);
+  },
+  controls: securityControls,
+});

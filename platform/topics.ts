@@ -1,0 +1,28 @@
+import { accounts } from './accounts/topic';
+import { activity } from './activity/topic';
+import { departure } from './departure/topic';
+import { files } from './files/topic';
+import { identity } from './identity/topic';
+import { ledger } from './ledger/topic';
+import { login } from './login/topic';
+import { market } from './market/topic';
+import { messages } from './messages/topic';
+import { pages } from './pages/topic';
+import { security } from './security/topic';
+import { system } from './system/topic';
+
+/** A new feature adds its folder, and a line here. */
+export const TOPICS = [
+  system,
+  files,
+  accounts,
+  login,
+  security,
+  identity,
+  ledger,
+  market,
+  messages,
+  activity,
+  departure,
+  pages,
+] as const;

@@ -1,2 +1,0 @@
-/** A notice to a user. */
-export type Message = { accountId: string; isRead: boolean };
