@@ -1,6 +1,7 @@
 import { accounts } from './accounts/topic';
 import { activity } from './activity/topic';
 import { departure } from './departure/topic';
+import { feedback } from './feedback/topic';
 import { files } from './files/topic';
 import { identity } from './identity/topic';
 import { ledger } from './ledger/topic';
@@ -24,5 +25,6 @@ export const TOPICS = [
   messages,
   activity,
   departure,
+  feedback,
   pages,
 ] as const;

@@ -36,13 +36,13 @@ export const runTool = (name: string, args: readonly string[], options: Options 
     });
   });
 
-const DAY = 24 * 3600_000;
+const DAY_MS = 24 * 3600_000;
 
 /** Removes what nobody has used for a day from a folder of builds or results. */
 export const removeUnused = (folder: string) => {
   for (const name of fs.readdirSync(folder)) {
     const full = path.join(folder, name);
     const { mtimeMs } = fs.statSync(full, { throwIfNoEntry: false }) ?? { mtimeMs: Date.now() };
-    if (Date.now() - mtimeMs > DAY) fs.rmSync(full, { recursive: true, force: true });
+    if (Date.now() - mtimeMs > DAY_MS) fs.rmSync(full, { recursive: true, force: true });
   }
 };

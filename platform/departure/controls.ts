@@ -2,7 +2,7 @@ import type { Migration } from '../accounts/accounts';
 import { findAccount } from '../accounts/find-account';
 import type { World } from '../base/world';
 
-const DAY = 86_400_000;
+const DAY_MS = 86_400_000;
 
 export const departureControls = (world: World) => ({
   /** Asks an account to move to another organisation; status 5 says that something stands in the way. */
@@ -13,7 +13,7 @@ export const departureControls = (world: World) => ({
     account.migration = {
       id: ids.next(),
       organisationId: target?.id ?? account.organisationId,
-      deadline: clock.now() + 3 * DAY,
+      deadline: clock.now() + 3 * DAY_MS,
       status,
     };
   },

@@ -3,7 +3,7 @@ import type { OssUploadConfig } from '@/media/upload/oss/credentials';
 import type { Clock } from '../base/clock';
 
 const BUCKET = 'varnel-local';
-const HOUR = 3_600_000;
+const HOUR_MS = 3_600_000;
 
 type Credentials = OssUploadConfig['stsToken'];
 
@@ -39,7 +39,7 @@ export class ObjectStore {
       accessKeyId: `STS.${randomUUID()}`,
       accessKeySecret: randomUUID(),
       securityToken: randomUUID(),
-      expiration: new Date(this.clock.now() + HOUR).toISOString().slice(0, 19),
+      expiration: new Date(this.clock.now() + HOUR_MS).toISOString().slice(0, 19),
     };
     this.issued.set(stsToken.accessKeyId, stsToken);
     return { uploadUrl, region: 'local', bucket: BUCKET, stsToken };

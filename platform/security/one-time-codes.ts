@@ -3,7 +3,7 @@ import type { Account } from '../accounts/accounts';
 import type { Clock } from '../base/clock';
 
 const ALPHABET = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ234567';
-const STEP = 30_000;
+const STEP_MS = 30_000;
 
 /** 32 letters that an authenticator app takes as a key. */
 export const createKey = () => [...randomBytes(32)].map(byte => ALPHABET[byte % 32]).join('');
@@ -18,7 +18,7 @@ const readKey = (key: string) => {
 /** The code that an authenticator app shows at a time (RFC 6238). */
 export const oneTimeCode = (key: string, time: number) => {
   const counter = Buffer.alloc(8);
-  counter.writeBigUInt64BE(BigInt(Math.floor(time / STEP)));
+  counter.writeBigUInt64BE(BigInt(Math.floor(time / STEP_MS)));
   const hash = createHmac('sha1', readKey(key)).update(counter).digest();
   const offset = (hash.at(-1) ?? 0) & 15;
   return String((hash.readUInt32BE(offset) & 0x7fffffff) % 1_000_000).padStart(6, '0');
@@ -26,7 +26,7 @@ export const oneTimeCode = (key: string, time: number) => {
 
 /** Phones' clocks differ a little: the codes before and after count too. */
 export const isOneTimeCode = (key: string, time: number, code: string) =>
-  [0, -STEP, STEP].some(shift => oneTimeCode(key, time + shift) === code);
+  [0, -STEP_MS, STEP_MS].some(shift => oneTimeCode(key, time + shift) === code);
 
 /** What the authenticator app of an account shows now; nothing for one without such an app. */
 export const oneTimeCodeNow = ({ authenticator: { key } }: Account, clock: Clock) =>

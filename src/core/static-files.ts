@@ -3,12 +3,12 @@ import { startSettings } from '@/device/start-settings';
 
 const HOST = startSettings.localPlatform ?? settings.fileHost;
 
-const TIME_OUT = 15_000;
+const TIMEOUT_MS = 15_000;
 
 /** Reads a JSON file of the platform's file host, past every cache. No token goes there. */
 export const fetchStaticFile = async (path: string): Promise<unknown> => {
   const controller = new AbortController();
-  const timer = setTimeout(() => controller.abort(), TIME_OUT);
+  const timer = setTimeout(() => controller.abort(), TIMEOUT_MS);
   try {
     const { signal } = controller;
     const response = await fetch(`${HOST}${path}?t=${Date.now()}`, { signal });

@@ -7,7 +7,7 @@ type Properties = AnalyticsProperties | Readonly<Record<string, unknown>>;
 type SentEvent = { event: string; properties: Properties; distinctId: string };
 
 /** Milliseconds in which events gather before they are sent. */
-const GATHERING = 50;
+const BATCH_DELAY_MS = 50;
 
 type Identity = { distinctId: string; registered: AnalyticsProperties };
 
@@ -39,7 +39,7 @@ const send = () => {
 };
 
 const capture = (event: string, properties: Properties = {}) => {
-  if (gathered.length === 0) setTimeout(send, GATHERING);
+  if (gathered.length === 0) setTimeout(send, BATCH_DELAY_MS);
   const { distinctId, registered } = identity;
   gathered.push({ event, properties: { ...registered, ...properties }, distinctId });
 };

@@ -11,6 +11,7 @@ NetInfo.configure({
 const read = (state: NetInfoState): NetworkState => ({
   isConnected: state.isConnected ?? false,
   isReachable: state.isInternetReachable,
+  type: state.type,
 });
 
 export const network: Network = {

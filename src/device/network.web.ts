@@ -3,6 +3,7 @@ import type { Network, NetworkState } from './types';
 const read = (): NetworkState => ({
   isConnected: window.navigator.onLine,
   isReachable: window.navigator.onLine ? true : null,
+  type: window.navigator.onLine ? 'wifi' : 'none',
 });
 
 export const network: Network = {

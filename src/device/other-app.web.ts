@@ -40,7 +40,7 @@ const ask = (name: string, outcomes: Readonly<Record<string, string>>) =>
   });
 
 /** Milliseconds by which an answer follows the user back into the app. */
-const DELAY = 300;
+const ANSWER_DELAY_MS = 300;
 
 /**
  * Another app takes the screen, such as WeChat, until something has happened there: what the start settings
@@ -54,6 +54,6 @@ export const visitOtherApp = async (
   cover(true);
   const outcome = startSettings.simulate[service] ?? (await ask(name, outcomes));
   cover(false);
-  await new Promise(resolve => setTimeout(resolve, DELAY));
+  await new Promise(resolve => setTimeout(resolve, ANSWER_DELAY_MS));
   return outcome;
 };

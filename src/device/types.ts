@@ -51,7 +51,12 @@ export type SecureStorage = {
 
 export type Unsubscribe = () => void;
 
-export type NetworkState = { isConnected: boolean; isReachable: boolean | null };
+export type NetworkState = {
+  isConnected: boolean;
+  isReachable: boolean | null;
+  /** "wifi", "cellular" and so on, as the system names it. */
+  type: string;
+};
 
 export type Network = {
   current(): Promise<NetworkState>;

@@ -6,12 +6,15 @@ const REGION = 'IOS_STOREFRONT_REGION';
 const SINGAPORE = 'SGP';
 
 /** Longer than this nobody waits for the App Store. */
-const PATIENCE = 3000;
+const STOREFRONT_TIMEOUT_MS = 3000;
 
 const askStorefront = async () => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const late = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('The App Store did not answer')), PATIENCE);
+    timer = setTimeout(
+      () => reject(new Error('The App Store did not answer')),
+      STOREFRONT_TIMEOUT_MS,
+    );
   });
   try {
     return await Promise.race([storefront.query(), late]);

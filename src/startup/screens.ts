@@ -3,6 +3,7 @@ import type { ScreenEntry } from '@/core/navigation/screens';
 import { userScreens } from '@/features/account/screens';
 import { tabbarScreens } from '@/features/home/screens';
 import { loginScreens } from '@/features/login/screens';
+import { systemScreens } from '@/features/system/screens';
 
 const baseScreens: readonly ScreenEntry[] = [
   { name: 'Welcome', getComponent: () => require('@/startup/welcome/Welcome').Welcome },
@@ -18,6 +19,7 @@ const builtScreens: readonly ScreenEntry[] = [
   ...loginScreens,
   ...tabbarScreens,
   ...userScreens,
+  ...systemScreens,
 ];
 
 /** Routes whose screens are still to come say so. */

@@ -9,6 +9,9 @@ type Props<Data> = {
   /** By default there is nothing to show without data, and in an empty list. */
   isEmpty?: (data: NonNullable<Data>) => boolean;
   emptyText?: string;
+  loadingText?: string;
+  /** In place of the reason that the server gave. */
+  failedText?: string;
   children: (data: NonNullable<Data>) => ReactNode;
 };
 
@@ -24,8 +27,8 @@ export function RequestView<Data>(props: Props<Data>) {
   const { data, error, loading, reload } = request;
 
   if (data !== undefined && data !== null && !isEmpty(data)) return children(data);
-  if (loading) return <Loading fill text={t('loading.loading')} />;
-  const failure = error && (error.msg || t('error.requestFailed'));
+  if (loading) return <Loading fill text={props.loadingText ?? t('loading.loading')} />;
+  const failure = error && (props.failedText ?? (error.msg || t('error.requestFailed')));
   return (
     <LottieEmpty
       text={failure ?? emptyText}

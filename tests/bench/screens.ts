@@ -9,7 +9,7 @@ const WATCH = `
 `;
 
 /** Milliseconds in which a screen ends what it began. */
-const CALM = 1000;
+const CALM_MS = 1000;
 
 /**
  * Milliseconds from a press until the screen that it opens is drawn. It is opened once before, since the
@@ -19,7 +19,7 @@ const opening = async (app: App, page: Page, control: Locator, onScreen: Locator
   await control.tap();
   await onScreen.waitFor();
   await app.back();
-  await page.waitForTimeout(CALM);
+  await page.waitForTimeout(CALM_MS);
   await page.evaluate(WATCH);
   await control.tap();
   await onScreen.waitFor();

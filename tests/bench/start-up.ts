@@ -13,7 +13,7 @@ declare global {
 const PAINTED = 'first-contentful-paint';
 
 /** Milliseconds without long tasks after which the processor counts as free. */
-const QUIET = 500;
+const QUIET_MS = 500;
 
 /** Milliseconds until the first picture is drawn and the processor is free to answer a finger. */
 const firstPicture = async (app: App, page: Page) => {
@@ -25,12 +25,12 @@ const firstPicture = async (app: App, page: Page) => {
   });
   await app.open();
   await page.waitForFunction(name => window.entries.some(entry => entry.name === name), PAINTED);
-  await page.waitForTimeout(2 * QUIET);
+  await page.waitForTimeout(2 * QUIET_MS);
   const entries: Entry[] = await page.evaluate(() => window.entries.map(entry => entry.toJSON()));
 
   let usable = entries.find(entry => entry.name === PAINTED)?.startTime ?? NaN;
   for (const { startTime, duration } of entries) {
-    if (startTime < usable + QUIET) usable = Math.max(usable, startTime + duration);
+    if (startTime < usable + QUIET_MS) usable = Math.max(usable, startTime + duration);
   }
   return usable;
 };

@@ -1,9 +1,9 @@
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
+const MINUTE_MS = 60_000;
+const HOUR_MS = 60 * MINUTE_MS;
+const DAY_MS = 24 * HOUR_MS;
 
 /** The platform's clock stands at UTC+8, wherever the phone is. */
-const PLATFORM_OFFSET = 8 * HOUR;
+const PLATFORM_OFFSET_MS = 8 * HOUR_MS;
 
 const SERVER_TIME = /^(\d{4})-(\d\d?)-(\d\d?)(?: (\d\d?):(\d\d)(?::(\d\d))?)?$/;
 
@@ -16,7 +16,7 @@ export const readServerTime = (time: string | null | undefined) => {
   const parts = SERVER_TIME.exec(time?.trim() ?? '');
   if (!parts) return NaN;
   const [year = 0, month = 0, ...rest] = parts.slice(1).map(part => Number(part ?? 0));
-  return Date.UTC(year, month - 1, ...rest) - PLATFORM_OFFSET;
+  return Date.UTC(year, month - 1, ...rest) - PLATFORM_OFFSET_MS;
 };
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
@@ -43,9 +43,9 @@ export const formatTimestamp = (time: number | string | null | undefined, patter
 export const calculateTimeLeft = (target: number | Date) => {
   const left = Number(target) - Date.now();
   const units = [
-    [DAY, '天'],
-    [HOUR, '小时'],
-    [MINUTE, '分钟'],
+    [DAY_MS, '天'],
+    [HOUR_MS, '小时'],
+    [MINUTE_MS, '分钟'],
   ] as const;
   if (!(left > 0)) return { value: '', unit: '' } as const;
   const [size, unit] = units.find(([least]) => left >= least) ?? units[2];

@@ -74,7 +74,7 @@ const RAW_RESPONSE_PATHS = ['/system/file/stream', '/user/recharge/order/pay'];
 const CANCELLED = '已取消验证';
 
 /** Further expired answers end no second login from the start of a logout until this time after its end. */
-const EXPIRY_PAUSE = 2000;
+const EXPIRY_PAUSE_MS = 2000;
 
 const currentToken = () => {
   try {
@@ -136,7 +136,7 @@ export class Request {
     resetToSimple('CodeLogin');
     setTimeout(() => {
       this.isRedirecting = false;
-    }, EXPIRY_PAUSE);
+    }, EXPIRY_PAUSE_MS);
   }
 
   private complete(call: Call): Call {

@@ -9,7 +9,7 @@ import type { PushEvent } from '@/device/types';
 
 /** How often the id of the device is asked for again, and how many milliseconds lie between. */
 const RETRIES = 10;
-const RETRY_PAUSE = 2000;
+const RETRY_DELAY_MS = 2000;
 
 class PushService {
   private isInitialized = false;
@@ -78,7 +78,7 @@ class PushService {
     } else if (attempt < RETRIES) {
       const next = attempt + 1;
       console.log(`[JPush] No RegistrationID yet, trying again in 2 s (${next}/${RETRIES})`);
-      setTimeout(() => void this.fetchRegistrationID(next), RETRY_PAUSE);
+      setTimeout(() => void this.fetchRegistrationID(next), RETRY_DELAY_MS);
     } else {
       console.error(
         '[JPush] Failed to get RegistrationID after 10 retries. Please check Xcode Capabilities and JPush Console.',

@@ -6,7 +6,7 @@ import { isRemoteVersionHigher } from './versions';
 
 export const DISMISS_UNTIL = 'version-update:dismiss-until';
 
-const HOUR = 3_600_000;
+const HOUR_MS = 3_600_000;
 
 type Callbacks = {
   /** The user closed the dialog without updating. */
@@ -78,7 +78,7 @@ export class VersionUpdate {
   readonly dismissed = (suppressHours: number) => {
     const { onDismissed } = this.callbacks;
     const { info } = this.current();
-    if (!info?.isForceUpdate) void Storage.set(DISMISS_UNTIL, Date.now() + suppressHours * HOUR);
+    if (!info?.isForceUpdate) void Storage.set(DISMISS_UNTIL, Date.now() + suppressHours * HOUR_MS);
     this.hideVersionUpdate();
     onDismissed?.();
   };

@@ -6,7 +6,7 @@ export type ChartRequest = {
 };
 
 const PREFIX = 'chart_data_';
-const EXPIRY_TIME = 120_000;
+const EXPIRY_MS = 120_000;
 const MAX_SIZE = 100;
 
 /** One half-transparent blue pixel: what a web view yields that has not drawn anything yet. */
@@ -42,7 +42,7 @@ export class ChartImageCache {
 
   get(key: string) {
     const known = this.memoryCache.get(key);
-    if (known && Date.now() - known.time < EXPIRY_TIME) return known.address;
+    if (known && Date.now() - known.time < EXPIRY_MS) return known.address;
     this.memoryCache.delete(key);
     return undefined;
   }
@@ -51,7 +51,7 @@ export class ChartImageCache {
     if (!isPicture(address)) return;
     const now = Date.now();
     for (const [old, { time }] of this.memoryCache) {
-      if (now - time >= EXPIRY_TIME) this.memoryCache.delete(old);
+      if (now - time >= EXPIRY_MS) this.memoryCache.delete(old);
     }
     const [oldest] = this.memoryCache.keys();
     if (this.memoryCache.size >= MAX_SIZE && oldest !== undefined) this.memoryCache.delete(oldest);

@@ -3,13 +3,15 @@ import { result, settle, wholeResult } from '@/core/request/result';
 import { files } from '@/device/files';
 import type { LocalFile } from '@/device/types';
 
-const UPLOAD_TIME = 50_000;
+const UPLOAD_TIMEOUT_MS = 50_000;
 
 /** Stores a file and tells its path, which stands in `msg`. */
 export const uploadFile = (file: LocalFile) =>
   settle<string>(async () => {
     const part = await files.formPart(file);
-    const { msg } = await request.upload('/system/file/upload', part, { timeout: UPLOAD_TIME });
+    const { msg } = await request.upload('/system/file/upload', part, {
+      timeout: UPLOAD_TIMEOUT_MS,
+    });
     if (!msg) throw new Error('The answer names no path.');
     return [null, msg];
   });

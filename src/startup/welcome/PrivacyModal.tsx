@@ -15,7 +15,7 @@ import { useTheme } from '@/ui/theme/theme';
 import { PrivacyNotice, PrivacyWarning } from './PrivacyNotice';
 
 /** Milliseconds between the end of one page and the beginning of the next. */
-const PAUSE = 60;
+const REOPEN_DELAY_MS = 60;
 
 /** Asks for consent to the privacy notice; whoever declines is told what that means. */
 export function PrivacyModal({ onAgree }: { onAgree: () => void }) {
@@ -31,7 +31,7 @@ export function PrivacyModal({ onAgree }: { onAgree: () => void }) {
       scale.set(withTiming(1, { duration: 400, easing: Easing.out(Easing.back(0.6)) }));
       opacity.set(withTiming(1, { duration: 350 }));
     };
-    const timer = setTimeout(open, declined ? PAUSE : 0);
+    const timer = setTimeout(open, declined ? REOPEN_DELAY_MS : 0);
     return () => clearTimeout(timer);
   }, [declined, scale, opacity]);
 

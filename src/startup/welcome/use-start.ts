@@ -3,7 +3,7 @@ import { useVersionUpdate } from '@/ui/overlays/VersionUpdateProvider';
 import { useUserState } from './use-user-state';
 
 /** Milliseconds for which the welcome picture stays at least. */
-const WELCOME = 1500;
+const WELCOME_MS = 1500;
 
 /** The way from the welcome picture into the app: consent, then the version check, then the login. */
 export const useStart = () => {
@@ -20,7 +20,7 @@ export const useStart = () => {
   const enter = useEffectEvent(checkLoginState);
 
   useEffect(() => {
-    const timer = setTimeout(() => setWelcomed(true), WELCOME);
+    const timer = setTimeout(() => setWelcomed(true), WELCOME_MS);
     return () => clearTimeout(timer);
   }, []);
 

@@ -24,6 +24,8 @@ type Props = {
   loading?: boolean;
   disabled?: boolean;
   onPress?: () => unknown;
+  /** Says that the button is one of several, and whether it is the chosen one. */
+  selected?: boolean;
   /** For a button without words. */
   label?: string;
   containerStyle?: StyleProp<ViewStyle>;
@@ -45,6 +47,7 @@ export function Button(props: Props) {
       <Touchable
         accessibilityLabel={props.label}
         aria-busy={loading}
+        aria-selected={props.selected}
         disabled={disabled || loading}
         onPress={props.onPress}
         style={[styles.button, grows && styles.grows, disabled && styles.disabled]}

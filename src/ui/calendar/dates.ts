@@ -1,6 +1,6 @@
 /** Calendar days in the phone's own zone. The time of day counts only where it is written. */
 
-export const ONE_DAY = 86_400_000;
+export const DAY_MS = 86_400_000;
 
 export const startOfDay = (date: Date) =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate());
@@ -34,7 +34,7 @@ export const moveTo = (date: Date, year: number, month: number) => {
 
 /** Days from `a` to `b`, both counted. Where the clocks change a day has 23 or 25 hours. */
 export const calcDateNum = (a: Date, b: Date) =>
-  Math.round((startOfDay(b).getTime() - startOfDay(a).getTime()) / ONE_DAY) + 1;
+  Math.round((startOfDay(b).getTime() - startOfDay(a).getTime()) / DAY_MS) + 1;
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 

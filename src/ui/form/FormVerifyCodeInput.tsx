@@ -11,7 +11,7 @@ import { TextField, type TextFieldProps } from '@/ui/inputs/TextField';
 import { useTheme } from '@/ui/theme/theme';
 import { useTextControl, type FormControlProps } from './form-context';
 
-const SECONDS = 60;
+const RESEND_PAUSE_S = 60;
 
 type Props = FormControlProps &
   Omit<TextFieldProps, 'value' | 'suffix' | 'editable' | 'keyboardType'> & {
@@ -46,7 +46,7 @@ export function FormVerifyCodeInput({ name, error, onChangeText, ...props }: Pro
     if (failure) return;
     setValue('');
     ToastSuccess(t('success.verifyCode'));
-    setCountdown(SECONDS);
+    setCountdown(RESEND_PAUSE_S);
   });
 
   return (

@@ -8,7 +8,7 @@ import { useTheme } from '@/ui/theme/theme';
 import type { Pad, PadKey } from './pads';
 
 /** Longest wait between a touch and the press that the system makes of it. */
-const ECHO = 400;
+const GHOST_CLICK_MS = 400;
 
 /**
  * Types as soon as a finger touches the key: of two thumbs that overlap, the system would report only the
@@ -24,7 +24,7 @@ const useTyping = (type: () => void) => {
     onTouchEnd: () => {
       setTimeout(() => {
         touched.current = false;
-      }, ECHO);
+      }, GHOST_CLICK_MS);
     },
     onPress: () => {
       if (!touched.current) type();

@@ -3,7 +3,7 @@ import { CODE_LENGTH, pressCodeKey } from './code-keys';
 import type { PadKey } from './pads';
 
 /** Milliseconds in which the last digit is seen, and the code can still be taken back. */
-const PAUSE = 100;
+const SUBMIT_DELAY_MS = 100;
 
 type Options = {
   /** Cleared while the popup closes; what was not handed over by then never is. */
@@ -42,7 +42,7 @@ export function useCodeEntry({ active, onComplete, refusal = '', onRefusalClear 
     completion.current = setTimeout(() => {
       completion.current = undefined;
       onComplete(next);
-    }, PAUSE);
+    }, SUBMIT_DELAY_MS);
   };
 
   /** The user leaves: a code that was not handed over yet is forgotten. */

@@ -10,7 +10,7 @@ import { DialogFrame, type DialogMotion } from './DialogFrame';
 import { useDialog } from './use-dialog';
 
 /** Milliseconds between the end of the fade and what follows the alert. */
-const PAUSE = 10;
+const REOPEN_DELAY_MS = 10;
 
 const MOTION: DialogMotion = {
   from: 0.3,
@@ -23,7 +23,7 @@ const MOTION: DialogMotion = {
 
 /** Mounted once. Shows what `MyAlert` is given. */
 export function MyAlertContainer() {
-  const { content, running, press, frame } = useDialog(MyAlert, PAUSE);
+  const { content, running, press, frame } = useDialog(MyAlert, REOPEN_DELAY_MS);
   if (!content) return null;
   const { title, message, buttons } = content;
   return (

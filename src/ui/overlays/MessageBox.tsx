@@ -14,7 +14,7 @@ import { GlowGround } from './GlowGround';
 import { useDialog } from './use-dialog';
 
 /** Milliseconds between the end of the fade and what follows the box. */
-const PAUSE = 50;
+const REOPEN_DELAY_MS = 50;
 
 const CROSS =
   '<svg viewBox="0 0 20 20"><path d="M15 5 5 15M5 5l10 10" stroke="#fff" stroke-opacity="0.5" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round"/></svg>';
@@ -36,7 +36,10 @@ const MOTION: DialogMotion = {
 
 /** Mounted once for each manager. */
 export function MessageBoxContainer({ box = MessageBox, confirmText }: Props) {
-  const { content, running, press, dismiss, frame } = useDialog<MessageBoxOptions>(box, PAUSE);
+  const { content, running, press, dismiss, frame } = useDialog<MessageBoxOptions>(
+    box,
+    REOPEN_DELAY_MS,
+  );
   const { t } = useTranslation();
   if (!content) return null;
   const { title, message, showClose = true } = content;

@@ -65,15 +65,15 @@ export function Overlay(props: Props) {
 }
 
 /** Milliseconds in which an overlay goes and comes back with its screen. */
-const FADE = 150;
-const FADING = { opacity: 1, transitionProperty: 'opacity', transitionDuration: FADE } as const;
+const FADE_MS = 150;
+const FADING = { opacity: 1, transitionProperty: 'opacity', transitionDuration: FADE_MS } as const;
 
 function WithScreen({ focused, children }: PropsWithChildren<{ focused: boolean }>) {
   const [away, setAway] = useState(!focused);
   if (focused && away) setAway(false);
   useEffect(() => {
     if (focused) return undefined;
-    const timer = setTimeout(() => setAway(true), FADE);
+    const timer = setTimeout(() => setAway(true), FADE_MS);
     return () => clearTimeout(timer);
   }, [focused]);
   return (
@@ -112,7 +112,7 @@ function Level({ modal, reachable, below, children }: LevelProps) {
 }
 
 /** Milliseconds in which the second tap of a double one comes. */
-const DOUBLE_TAP = 300;
+const DOUBLE_TAP_MS = 300;
 
 /**
  * Lies over an overlay that comes or goes. Whoever taps twice means what was there at the first tap, and
@@ -122,7 +122,7 @@ function Shield({ leaving }: { leaving: boolean }) {
   const [lifted, setLifted] = useState(false);
   useEffect(() => {
     if (leaving) return undefined;
-    const timer = setTimeout(() => setLifted(true), DOUBLE_TAP);
+    const timer = setTimeout(() => setLifted(true), DOUBLE_TAP_MS);
     return () => clearTimeout(timer);
   }, [leaving]);
   return lifted ? null : <View collapsable={false} style={StyleSheet.absoluteFill} />;

@@ -38,7 +38,7 @@ const MOTION: DialogMotion = {
 export function VersionUpdateModal(props: Props) {
   const { visible = false, turn, version = '', updateDescription = '', isForceUpdate } = props;
   const { updateText = '立即更新', laterText = '稍后再说', onUpdate } = props;
-  const { bg, text, secondary } = useTheme();
+  const { bg, secondary } = useTheme();
   const { width } = useWindowDimensions();
   const { open, close } = useSelfClosing(visible, turn);
   const dismiss = isForceUpdate ? undefined : close;
@@ -90,7 +90,7 @@ export function VersionUpdateModal(props: Props) {
         </Button>
         {dismiss && (
           <Touchable onPress={dismiss} style={styles.later}>
-            <ThemeAppText bold color={text.textColorSecondary}>
+            <ThemeAppText bold tone="secondary">
               {laterText}
             </ThemeAppText>
           </Touchable>

@@ -1,8 +1,10 @@
-import type { ScrollViewProps } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import {
+  KeyboardAwareScrollView,
+  type KeyboardAwareScrollViewProps,
+} from 'react-native-keyboard-controller';
 
 /** The scrolling content of a page with fields: the keyboard never covers the one in use. */
-export function KeyboardScrollView(props: ScrollViewProps) {
+export function KeyboardScrollView(props: KeyboardAwareScrollViewProps) {
   return (
     <KeyboardAwareScrollView
       bottomOffset={32}

@@ -5,7 +5,6 @@ import { resetTo } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { ThemeAppText } from '@/ui/theme/components';
-import { useTheme } from '@/ui/theme/theme';
 import { SafeAreaViewPage } from './SafeAreaViewPage';
 
 const TEXTS = {
@@ -45,14 +44,13 @@ export function UnbuiltScreen() {
 /** Stands where a page of a finished screen is still to come. */
 export function UnbuiltNotice({ children }: { children?: ReactNode }) {
   const { language } = useTranslation();
-  const { text } = useTheme();
   const { title, notice } = TEXTS[language];
   return (
     <View style={styles.content}>
       <ThemeAppText fontSize={20} bold style={styles.text}>
         {title}
       </ThemeAppText>
-      <ThemeAppText color={text.textColorSecondary} lineHeight={22} style={styles.text}>
+      <ThemeAppText tone="secondary" lineHeight={22} style={styles.text}>
         {notice}
       </ThemeAppText>
       {children}

@@ -12,7 +12,24 @@ import {
 } from 'react-native';
 import { useTheme } from './theme';
 
+type Tokens = ReturnType<typeof useTheme>;
+
+/** What a text is for. */
+const TONES = {
+  primary: ({ text }: Tokens) => text.textColorPrimary,
+  /** Explanations, and labels beside their value. */
+  secondary: ({ text }: Tokens) => text.textColorSecondary,
+  /** What can be passed over: hints, and what is not yet there. */
+  tertiary: ({ text }: Tokens) => text.textColorTertiary,
+  /** On a coloured ground. */
+  inverse: ({ text }: Tokens) => text.textColorQuaternary,
+  accent: ({ secondary }: Tokens) => secondary,
+  error: ({ theme }: Tokens) => theme.highColor,
+} as const;
+
 export type ThemeTextProps = TextProps & {
+  tone?: keyof typeof TONES;
+  /** A colour that no tone has. */
   color?: string;
   fontSize?: number;
   bold?: boolean;
@@ -21,10 +38,11 @@ export type ThemeTextProps = TextProps & {
 };
 
 export function ThemeText(props: ThemeTextProps) {
-  const { color, fontSize = 14, bold, lineHeight, includeFontPadding, style, ...rest } = props;
-  const { text } = useTheme();
+  const { tone = 'primary', color, fontSize = 14, bold, lineHeight, ...others } = props;
+  const { includeFontPadding, style, ...rest } = others;
+  const tokens = useTheme();
   const own: TextStyle = {
-    color: color ?? text.textColorPrimary,
+    color: color ?? TONES[tone](tokens),
     fontSize,
     lineHeight: lineHeight || fontSize * 1.2,
     fontWeight: bold ? 'bold' : 'normal',

@@ -15,7 +15,7 @@ import { captchaPicture } from '../api';
 
 /** How often in a row a picture that failed is asked for again, and how many milliseconds lie between. */
 const RETRIES = 3;
-const PAUSE = 600;
+const RETRY_DELAY_MS = 600;
 
 type Props = {
   captchaKey: string;
@@ -38,7 +38,7 @@ export function CaptchaPicture({ captchaKey, onRefresh, style, children }: Props
   const retry = useEffectEvent(onRefresh);
   useEffect(() => {
     if (!hasFailed || hasGivenUp) return undefined;
-    const timer = setTimeout(() => retry(), PAUSE);
+    const timer = setTimeout(() => retry(), RETRY_DELAY_MS);
     return () => clearTimeout(timer);
   }, [hasFailed, hasGivenUp]);
 

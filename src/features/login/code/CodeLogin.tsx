@@ -6,7 +6,6 @@ import { useTranslation } from '@/localisation/i18n';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { BrandLogo } from '@/ui/pictures/Brand';
 import { ThemeAppText } from '@/ui/theme/components';
-import { useTheme } from '@/ui/theme/theme';
 import { ACCOUNT_KINDS } from '../page/account-kinds';
 import { ImageCaptcha } from '../captcha/ImageCaptcha';
 import { ExternalLogin } from '../external/ExternalLogin';
@@ -15,14 +14,13 @@ import { AgreeProtocol } from '../page/AgreeProtocol';
 import { LoginButton } from '../page/LoginButton';
 import { LoginPageWrapper } from '../page/LoginPageWrapper';
 import { LoginTitle } from '../page/LoginTitle';
-import { TextLink } from '../page/TextLink';
+import { TextLink } from '@/ui/buttons/TextLink';
 import { useGetCode } from './use-get-code';
 import { useLoginData } from '../page/use-login-data';
 
 /** The entrance: a login by a code that is sent to the phone or e-mail address. */
 export function CodeLogin() {
   const { t } = useTranslation('login');
-  const { text } = useTheme();
   const { top } = useSafeAreaInsets();
   const { push } = useStack();
   const login = useLoginData();
@@ -36,7 +34,7 @@ export function CodeLogin() {
           <LoginTitle />
         </View>
         <AccountFields login={login} />
-        <ThemeAppText fontSize={12} lineHeight={18} color={text.textColorSecondary}>
+        <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
           {t(isSingapore ? 'unregisteredLoginSg' : 'unregisteredLogin')}
         </ThemeAppText>
         <View style={styles.consent}>

@@ -11,7 +11,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 import type { LoginType } from '../page/account-kinds';
 import { LoginButton } from '../page/LoginButton';
 import { LoginPageWrapper } from '../page/LoginPageWrapper';
-import { RESEND_PAUSE, ResendRow } from '../page/ResendRow';
+import { RESEND_PAUSE_S, ResendRow } from '../page/ResendRow';
 import { useCodeLogin } from './use-code-login';
 import { useSendLoginCaptcha } from './use-send-login-captcha';
 
@@ -41,11 +41,11 @@ function CodeEntry({ type, account }: { type: LoginType; account: string }) {
   );
 
   // a code is on its way when this screen opens
-  useEffect(() => setCountdown(RESEND_PAUSE), [setCountdown]);
+  useEffect(() => setCountdown(RESEND_PAUSE_S), [setCountdown]);
 
   const { run: handleResend } = useAction(async () => {
     setVerifyCode('');
-    if (await sendLoginCaptcha(type, account)) setCountdown(RESEND_PAUSE);
+    if (await sendLoginCaptcha(type, account)) setCountdown(RESEND_PAUSE_S);
   });
 
   return (

@@ -7,7 +7,6 @@ import { useSheetMotion, type SheetMotion } from '@/ui/overlays/use-sheet-motion
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { AccountPicture } from './AccountPicture';
 import { ThemeAppText } from '@/ui/theme/components';
-import { useTheme } from '@/ui/theme/theme';
 import { ChoiceCard } from './ChoiceCard';
 import { EXTERNAL_LOGINS, type ExternalLoginKind } from './kinds';
 
@@ -21,7 +20,7 @@ export type AccountChoice = keyof typeof CHOICES;
 const NAMES = Object.keys(CHOICES) as AccountChoice[];
 
 /** Seconds to read before anything can be chosen: a second account by mistake may cost money. */
-const READING_TIME = 5;
+const READING_TIME_S = 5;
 
 const slide = { duration: 350, easing: Easing.out(Easing.exp) };
 
@@ -39,7 +38,6 @@ type Props = {
 
 /** Asks whoever comes from outside whether they have an account already. */
 export function AwaitingConfirm({ type, show, onClose, onConfirm }: Props) {
-  const { text } = useTheme();
   const { height } = useWindowDimensions();
   const { countdown, setCountdown } = useCountdown();
   const [selected, setSelected] = useState<AccountChoice>();
@@ -49,7 +47,7 @@ export function AwaitingConfirm({ type, show, onClose, onConfirm }: Props) {
   }));
 
   useEffect(() => {
-    if (show) setCountdown(READING_TIME);
+    if (show) setCountdown(READING_TIME_S);
   }, [show, setCountdown]);
 
   if (!sheet.shown) return null;
@@ -72,7 +70,7 @@ export function AwaitingConfirm({ type, show, onClose, onConfirm }: Props) {
             >
               确认您是新用户，我们将为您创建一个新的平台账号
             </ThemeAppText>
-            <ThemeAppText lineHeight={22} color={text.textColorSecondary} style={styles.warning}>
+            <ThemeAppText lineHeight={22} tone="secondary" style={styles.warning}>
               {`如您已有本平台账号，需要登录老账号再做${EXTERNAL_LOGINS[type].noun}绑定，否则可能引起财产损失`}
             </ThemeAppText>
             {NAMES.map(name => (
@@ -87,7 +85,7 @@ export function AwaitingConfirm({ type, show, onClose, onConfirm }: Props) {
                 }}
               />
             ))}
-            <ThemeAppText lineHeight={20} color={text.textColorSecondary}>
+            <ThemeAppText lineHeight={20} tone="secondary">
               {countdown > 0 ? `(${countdown}S)` : ''}
             </ThemeAppText>
           </ScrollView>

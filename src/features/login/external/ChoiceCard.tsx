@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
 import { ThemeAppText } from '@/ui/theme/components';
-import { useTheme } from '@/ui/theme/theme';
 
 const SELECTED = {
   colors: ['rgba(82, 55, 153, 1)', 'rgba(136, 91, 255, 1)'],
@@ -18,18 +17,13 @@ type Props = {
 };
 
 export function ChoiceCard({ title, description, selected, disabled, onPress }: Props) {
-  const { text } = useTheme();
   return (
     <Touchable aria-selected={selected} disabled={disabled} onPress={onPress} style={styles.place}>
       <RadialGradientCanvas containerStyle={styles.card} {...(selected && SELECTED)}>
         <ThemeAppText bold fontSize={16} lineHeight={22}>
           {title}
         </ThemeAppText>
-        <ThemeAppText
-          fontSize={12}
-          lineHeight={18}
-          color={selected ? text.textColorPrimary : text.textColorSecondary}
-        >
+        <ThemeAppText fontSize={12} lineHeight={18} tone={selected ? 'primary' : 'secondary'}>
           {description}
         </ThemeAppText>
       </RadialGradientCanvas>

@@ -11,7 +11,7 @@ import { BrandLogo } from '@/ui/pictures/Brand';
 import { LoginBackground } from './LoginBackground';
 import { LoginKindButton } from '../page/LoginKindButton';
 import { LoginTitle } from '../page/LoginTitle';
-import { TextLink } from '../page/TextLink';
+import { TextLink } from '@/ui/buttons/TextLink';
 import { useWechatLogin } from './use-wechat-login';
 
 /** The older ways of logging in that have a page of their own. */

@@ -8,7 +8,7 @@ import { AgreeProtocol } from '../page/AgreeProtocol';
 import { LOGIN_FIELD } from '../page/field';
 import { LoginButton } from '../page/LoginButton';
 import { LoginInput } from '../page/LoginInput';
-import { TextLink } from '../page/TextLink';
+import { TextLink } from '@/ui/buttons/TextLink';
 import { GraphCaptcha } from '../shared/GraphCaptcha';
 import { Steps } from './Steps';
 import type { useLogin } from './use-login';

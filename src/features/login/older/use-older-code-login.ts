@@ -6,7 +6,7 @@ import { useCountdown } from '@/core/hooks/use-countdown';
 import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
 import { ACCOUNT_KINDS, type LoginType } from '../page/account-kinds';
-import { RESEND_PAUSE } from '../page/ResendRow';
+import { RESEND_PAUSE_S } from '../page/ResendRow';
 import { useGraphCaptchaInfo } from '../shared/use-graph-captcha-info';
 import { useLoginSuccess } from '../shared/use-login-success';
 import { tellNotSent } from '../code/use-send-login-captcha';
@@ -50,7 +50,7 @@ export function useOlderCodeLogin(type: LoginType) {
     ToastSuccess(t('verifyCode.sendSuccess'));
     setTarget(account);
     setStep(1);
-    setCountdown(RESEND_PAUSE);
+    setCountdown(RESEND_PAUSE_S);
   });
 
   /** Another code needs another captcha. */

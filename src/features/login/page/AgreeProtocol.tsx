@@ -48,7 +48,7 @@ export function AgreeProtocol({ checked, onCheck }: Props) {
       >
         {checked && <SvgIcon name="selected" width={8} height={10} color="#FFFFFF" />}
       </Touchable>
-      <ThemeAppText {...SMALL} color={text.textColorSecondary} style={styles.words}>
+      <ThemeAppText {...SMALL} tone="secondary" style={styles.words}>
         {t('agreement')} <AgreementLink {...SMALL} title={agreement} onPress={openAgreement} />{' '}
         {t('and')}{' '}
         <AgreementLink

@@ -2,22 +2,15 @@ import { StyleSheet } from 'react-native';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
-import { useTheme } from '@/ui/theme/theme';
 
 type Props = { name: string; icon: string; onPress: () => void };
 
 /** Another way of logging in. */
 export function LoginKindButton({ name, icon, onPress }: Props) {
-  const { text } = useTheme();
   return (
     <Touchable onPress={onPress} style={styles.button}>
       <SvgIcon xml={icon} size={40} />
-      <ThemeAppText
-        fontSize={12}
-        lineHeight={16}
-        color={text.textColorSecondary}
-        style={styles.name}
-      >
+      <ThemeAppText fontSize={12} lineHeight={16} tone="secondary" style={styles.name}>
         {name}
       </ThemeAppText>
     </Touchable>

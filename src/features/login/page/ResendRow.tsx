@@ -7,7 +7,7 @@ import { useTheme } from '@/ui/theme/theme';
 import type { LoginType } from './account-kinds';
 
 /** Seconds between two codes. */
-export const RESEND_PAUSE = 60;
+export const RESEND_PAUSE_S = 60;
 
 type Props = {
   type: LoginType;

@@ -45,7 +45,7 @@ export const useLoginAgreementStore = create<LoginAgreement>()(
 restore(useLoginAgreementStore);
 
 /** Milliseconds in which the alert closes, with time to spare. */
-const ALERT_CLOSES = 350;
+const ALERT_CLOSE_MS = 350;
 
 /** Nobody logs in without consent: whoever has not given it is asked, and then goes on. */
 export const checkAgreement = (action: () => unknown) => {
@@ -61,7 +61,7 @@ export const checkAgreement = (action: () => unknown) => {
       isLinearGradient: true,
       onPress: () => {
         setIsAgree(true);
-        setTimeout(action, ALERT_CLOSES);
+        setTimeout(action, ALERT_CLOSE_MS);
       },
     },
   ]);

@@ -10,7 +10,7 @@ import { LoginButton } from '../page/LoginButton';
 import { LoginInput } from '../page/LoginInput';
 import { LoginPageWrapper } from '../page/LoginPageWrapper';
 import { LoginTitle } from '../page/LoginTitle';
-import { TextLink } from '../page/TextLink';
+import { TextLink } from '@/ui/buttons/TextLink';
 import { useLoginData } from '../page/use-login-data';
 import { usePasswordLogin } from './use-password-login';
 

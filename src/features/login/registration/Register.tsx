@@ -7,10 +7,9 @@ import { Form, type FormHandle } from '@/ui/form/Form';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { TopNavBar } from '@/ui/page/TopNavBar';
 import { ThemeAppText } from '@/ui/theme/components';
-import { useTheme } from '@/ui/theme/theme';
 import { LoginButton } from '../page/LoginButton';
 import { LoginPageWrapper } from '../page/LoginPageWrapper';
-import { TextLink } from '../page/TextLink';
+import { TextLink } from '@/ui/buttons/TextLink';
 import { useLoginSuccess } from '../shared/use-login-success';
 import { InviteCode } from './InviteCode';
 import { REGISTRATIONS, type RegisterValues } from './kinds';
@@ -20,7 +19,6 @@ import { RegisterFields } from './RegisterFields';
 export function Register() {
   const { type = 'phone', account = '', areaCode } = useRouteParams<'Register'>();
   const { t } = useTranslation('register');
-  const { text } = useTheme();
   const { onLoginSuccess } = useLoginSuccess();
   const form = useRef<FormHandle<RegisterValues>>(null);
   const [initialValues] = useState({ account, code: '', password: '', confirmPassword: '' });
@@ -51,7 +49,7 @@ export function Register() {
     <LoginPageWrapper>
       <TopNavBar showTopNavBar backgroundColor="transparent" onGoBack={logIn} />
       <KeyboardScrollView contentContainerStyle={styles.content}>
-        <ThemeAppText fontSize={16} lineHeight={24} color={text.textColorSecondary}>
+        <ThemeAppText fontSize={16} lineHeight={24} tone="secondary">
           Hi, 新用户
         </ThemeAppText>
         <ThemeAppText accessibilityRole="header" bold fontSize={24} lineHeight={34}>
@@ -80,7 +78,7 @@ export function Register() {
           {t('register')}
         </LoginButton>
         <View style={styles.footer}>
-          <ThemeAppText lineHeight={20} color={text.textColorSecondary}>
+          <ThemeAppText lineHeight={20} tone="secondary">
             {t('existingAccount')}
           </ThemeAppText>
           <TextLink onPress={logIn}>{t('login:login')}</TextLink>

@@ -9,7 +9,7 @@ import { useUserSettings } from '@/core/stores/settings';
 import { useTranslation } from '@/localisation/i18n';
 
 /** Milliseconds for which the user still sees the screen and its message. */
-const FAREWELL = 500;
+const LEAVE_DELAY_MS = 500;
 
 /** Where every way of logging in ends. */
 export function useLoginSuccess() {
@@ -34,7 +34,7 @@ export function useLoginSuccess() {
     if (userId) JPushService.setAlias(userId);
     void useUserSettings.getState().loadTradeSettings();
 
-    await new Promise(resolve => setTimeout(resolve, FAREWELL));
+    await new Promise(resolve => setTimeout(resolve, LEAVE_DELAY_MS));
     resetTo(useUserSettings.getState().appPreference ? 'Tabbar' : 'Preference');
   };
   return { onLoginSuccess };

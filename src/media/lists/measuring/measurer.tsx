@@ -25,7 +25,7 @@ type Batch = {
 };
 
 /** Milliseconds that a text has to be laid out; after that it counts as one line, as an empty one does. */
-const LONGEST_WAIT = 1000;
+const MEASURE_TIMEOUT_MS = 1000;
 
 /** Measures texts in hidden views, one batch after the other. */
 export const createMeasurer = () => {
@@ -87,7 +87,7 @@ function MeasureText({ request, report }: MeasureTextProps) {
 
   const giveUp = useEffectEvent(() => report(id, { lineCount: 1, height: lineHeight }));
   useEffect(() => {
-    const timer = setTimeout(() => giveUp(), isEmpty ? 0 : LONGEST_WAIT);
+    const timer = setTimeout(() => giveUp(), isEmpty ? 0 : MEASURE_TIMEOUT_MS);
     return () => clearTimeout(timer);
   }, [isEmpty]);
 

@@ -21,8 +21,8 @@ export type PagingState<Row> = {
 };
 
 /** Milliseconds. A refresh that is over at once would look as if nothing had happened. */
-const SHORTEST_REFRESH = 1000;
-const SUCCESS_SHOWN = 800;
+const MIN_REFRESH_MS = 1000;
+const SUCCESS_SHOWN_MS = 800;
 
 /**
  * The rows of one list and how they come, page by page. Nothing here is drawn. Each call brings the list's
@@ -125,7 +125,7 @@ export const createPaging = <Row extends object>() => {
       setState({ status: 'refreshing', held: true });
       source.onRefresh?.();
       const mine = ++asked;
-      const [answer] = await Promise.all([read(source, 1, 'refresh'), wait(SHORTEST_REFRESH)]);
+      const [answer] = await Promise.all([read(source, 1, 'refresh'), wait(MIN_REFRESH_MS)]);
       if (mine < valid) return;
       if (answer.failure) {
         setState({ status: 'idle', held: false });
@@ -135,7 +135,7 @@ export const createPaging = <Row extends object>() => {
       const lastRefreshTime = Date.now();
       setState({ ...firstPage(source, answer.rows), status: 'success', lastRefreshTime });
       source.onFirstPage?.(answer.rows);
-      successTimer = setTimeout(() => setState({ held: false }), SUCCESS_SHOWN);
+      successTimer = setTimeout(() => setState({ held: false }), SUCCESS_SHOWN_MS);
     },
 
     /** The end of the list is near. */

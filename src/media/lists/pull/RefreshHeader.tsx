@@ -8,7 +8,6 @@ import Animated, {
 import { formatTimestamp } from '@/core/formats/times';
 import { useTranslation } from '@/localisation/i18n';
 import { ThemeAppText } from '@/ui/theme/components';
-import { useTheme } from '@/ui/theme/theme';
 import type { RefreshStatus } from '../paging/paging';
 import { RefreshMark } from './RefreshMark';
 
@@ -37,7 +36,6 @@ type Props = {
 /** Comes into sight above the first row when the list is drawn down. */
 export function RefreshHeader({ status, lastRefreshTime, pullY, refreshProgress, top }: Props) {
   const { t, language } = useTranslation('tabbar');
-  const { text } = useTheme();
   const fade = useAnimatedStyle(() => ({
     opacity: interpolate(pullY.get(), [0, 10], [0, 1], Extrapolation.CLAMP),
   }));
@@ -53,7 +51,7 @@ export function RefreshHeader({ status, lastRefreshTime, pullY, refreshProgress,
           {t(TEXTS[status])}
           {status === 'refreshing' && '...'}
         </ThemeAppText>
-        <ThemeAppText fontSize={12} color={text.textColorSecondary}>
+        <ThemeAppText fontSize={12} tone="secondary">
           {t('home.pullable.lastRefresh')}:{' '}
           {formatTimestamp(lastRefreshTime, 'HH:mm:ss').slice(0, 5)}
         </ThemeAppText>

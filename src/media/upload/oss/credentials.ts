@@ -20,7 +20,7 @@ export type OssUploadConfig = {
 const known = new Map<string, OssUploadConfig>();
 const pending = new Map<string, Promise<OssUploadConfig>>();
 
-const MARGIN = 60_000;
+const EXPIRY_MARGIN_MS = 60_000;
 
 const parseExpiration = (text: string) => {
   const time = text.trim();
@@ -31,7 +31,7 @@ const parseExpiration = (text: string) => {
 const isTokenValid = (config: OssUploadConfig | undefined) => {
   const { accessKeyId, accessKeySecret, securityToken, expiration } = config?.stsToken ?? {};
   if (!accessKeyId || !accessKeySecret || !securityToken) return false;
-  return parseExpiration(expiration ?? '') - Date.now() > MARGIN;
+  return parseExpiration(expiration ?? '') - Date.now() > EXPIRY_MARGIN_MS;
 };
 
 const fetchToken = async (fileName: string) => {

@@ -2,9 +2,9 @@ import { isForeground } from '@/device/app-state';
 import { network } from '@/device/network';
 
 /** Milliseconds: the whole wait, the time a connection must hold, and the pause between two attempts. */
-const PATIENCE = 5000;
-const STEADY = 800;
-const PAUSE = 250;
+const NETWORK_TIMEOUT_MS = 5000;
+const STABLE_MS = 800;
+const POLL_INTERVAL_MS = 250;
 
 const pause = (duration: number) => new Promise(resolve => setTimeout(resolve, duration));
 
@@ -15,13 +15,13 @@ const isReady = async () => isForeground() && (await network.current()).isConnec
  * the foreground, false when the wait was in vain.
  */
 export const waitForNetworkReady = async () => {
-  const deadline = Date.now() + PATIENCE;
+  const deadline = Date.now() + NETWORK_TIMEOUT_MS;
   while (Date.now() < deadline) {
     if (await isReady()) {
-      await pause(STEADY);
+      await pause(STABLE_MS);
       if (await isReady()) return true;
     }
-    await pause(PAUSE);
+    await pause(POLL_INTERVAL_MS);
   }
   return false;
 };

@@ -1,0 +1,75 @@
+import type { FeedbackRecord, FeedbackSubmission } from '@/features/system/api';
+import type { PageResult } from '@/core/request/pages';
+import { topic, type DictionaryEntry } from '../base/topic';
+import type { World } from '../base/world';
+import { pageOf } from '../http/page';
+import { refuse } from '../http/refusal';
+import { seedFeedbacks } from './seeds';
+
+export type Feedback = FeedbackRecord & { accountId: string };
+
+declare module '../base/world' {
+  interface World {
+    /** Newest first. */
+    feedbacks: Feedback[];
+  }
+}
+
+export const TYPES: readonly DictionaryEntry[] = [
+  [1, '功能异常', 'Malfunction'],
+  [2, '账号问题', 'Account'],
+  [3, '流转问题', 'Transfer'],
+  [4, '优化建议', 'Suggestion'],
+  [5, '其他', 'Other'],
+];
+
+const ownFeedbacks = ({ feedbacks }: World, accountId: string) =>
+  feedbacks.filter(feedback => feedback.accountId === accountId);
+
+/** What users write to the platform, and its answers. */
+export const feedback = topic({
+  create: () => ({ feedbacks: [] }),
+  seed: seedFeedbacks,
+  dictionaries: {
+    USER_FEEDBACK_TYPES: TYPES,
+    USER_FEEDBACK_TYPES_EN: TYPES.map(([value, , en]) => [value, en, en]),
+  },
+  routes: ({ get, post }) => {
+    post<string>('/api/feedback/submit', call => {
+      const { world, account } = call;
+      const sent = call.fields as unknown as FeedbackSubmission;
+      const type = TYPES.find(([value]) => value === call.number('feedbackType'));
+      const feedbackNo = `FB${world.clock.write().replace(/\D/g, '')}`;
+      const now = world.clock.write();
+      world.feedbacks.unshift({
+        id: world.ids.next(),
+        accountId: account.id,
+        feedbackNo,
+        feedbackTypeDesc: type?.[call.isEnglish ? 2 : 1] ?? refuse('badRequest', 'feedbackType'),
+        content: call.text('content') || refuse('badRequest', 'content'),
+        images: sent.images,
+        status: 1,
+        createTime: now,
+        updateTime: now,
+      });
+      return feedbackNo;
+    });
+
+    post<PageResult<FeedbackRecord>>('/api/feedback/page', call =>
+      pageOf(call, ownFeedbacks(call.world, call.account.id)),
+    );
+
+    get<FeedbackRecord>('/api/feedback/detail/:id', call => {
+      const own = ownFeedbacks(call.world, call.account.id);
+      return own.find(({ id }) => id === call.param('id')) ?? refuse('notFound');
+    });
+  },
+  controls: world => ({
+    /** The platform answers a feedback, by its number; without one the newest. */
+    answerFeedback: (remark: string, feedbackNo = world.feedbacks[0]?.feedbackNo) => {
+      const answered = world.feedbacks.find(record => record.feedbackNo === feedbackNo);
+      if (!answered) throw new Error(`There is no feedback ${feedbackNo}.`);
+      Object.assign(answered, { remark, status: 2, updateTime: world.clock.write() });
+    },
+  }),
+});

@@ -1,0 +1,70 @@
+/**
+ * Takes a picture of a screen with the local platform's data behind it:
+ *
+ *     npm run picture -- out.png Feedback '{"language":"en","width":320}'
+ *
+ * The options are those of `app.open` in the journeys, and `account`, `guest`, `width`, `height`, `full` (the
+ * whole page) and `wait` (ms). A fourth argument names a module whose default function does something first:
+ * `export default async ({ app, page, platform, take }) => { … await take('menu'); }`.
+ */
+import path from 'node:path';
+import { chromium, type Page } from '@playwright/test';
+import type { RouteName } from '@/core/navigation/routes';
+import { startPlatform, type Platform } from '../platform/server';
+import { App } from '../tests/journey';
+import { findChromium } from './chromium';
+import { buildWeb } from './web-build';
+
+type Steps = (given: {
+  app: App;
+  page: Page;
+  platform: Platform;
+  /** A further picture, beside the last one. */
+  take: (name: string) => Promise<unknown>;
+}) => Promise<void>;
+
+const [out = 'picture.png', route, options = '{}', steps] = process.argv.slice(2);
+
+const takePictures = async () => {
+  const {
+    account,
+    guest,
+    width = 390,
+    height = 844,
+    full,
+    wait = 1500,
+    ...opening
+  } = JSON.parse(options);
+  const platform = await startPlatform({ port: 0, web: await buildWeb() });
+  const browser = await chromium.launch({ executablePath: findChromium() });
+  const page = await browser.newPage({
+    viewport: { width, height },
+    deviceScaleFactor: 2,
+    isMobile: true,
+    hasTouch: true,
+    locale: 'zh-CN',
+    timezoneId: 'Asia/Shanghai',
+  });
+  page.on('pageerror', error => console.error('The app threw:', error.message));
+  page.on('console', message => {
+    if (message.type() === 'error') console.error(message.text().slice(0, 500));
+  });
+  const app = new App(page, platform);
+  const take = (name: string) =>
+    page.screenshot({ path: out.replace(/(\.png)?$/, `-${name}.png`), fullPage: full });
+  try {
+    if (!guest) await app.logIn(account);
+    await app.open((route || undefined) as RouteName | undefined, opening);
+    await page.waitForTimeout(wait);
+    if (steps) {
+      const { default: run } = (await import(path.resolve(steps))) as { default: Steps };
+      await run({ app, page, platform, take });
+    }
+    await page.screenshot({ path: out, fullPage: full });
+  } finally {
+    await browser.close();
+    await platform.close();
+  }
+};
+
+void takePictures();

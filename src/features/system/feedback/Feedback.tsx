@@ -1,0 +1,140 @@
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useSystemDict } from '@/core/hooks/use-system-dict';
+import { useStack } from '@/core/navigation/navigation';
+import { useTranslation } from '@/localisation/i18n';
+import { FileTiles } from '@/media/upload/FileTiles';
+import { Button } from '@/ui/buttons/Button';
+import { TextLink } from '@/ui/buttons/TextLink';
+import { FieldBox } from '@/ui/inputs/FieldBox';
+import { FieldText } from '@/ui/inputs/FieldText';
+import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { SpecialCard } from './SpecialCard';
+import { useFeedbackForm } from './use-feedback-form';
+
+const LONGEST = 500;
+
+/** The user reports a problem or a suggestion. */
+export function Feedback() {
+  const { t, language } = useTranslation('system');
+  const { bg } = useTheme();
+  const { push } = useStack();
+  const { form, change, changeImages, submit } = useFeedbackForm();
+  const { dict: types } = useSystemDict(
+    language === 'zh' ? 'USER_FEEDBACK_TYPES' : 'USER_FEEDBACK_TYPES_EN',
+  );
+  const section = [styles.section, { backgroundColor: bg.bgColorSecondary }];
+
+  return (
+    <SafeAreaViewPage
+      showTopBgImg
+      bottomInset
+      topNavBarProps={{
+        title: t('feedback.navTitle'),
+        renderRight: (
+          <TextLink onPress={() => push('FeedbackHistory')}>{t('feedback.listLink')}</TextLink>
+        ),
+      }}
+    >
+      <KeyboardScrollView bottomOffset={10} contentContainerStyle={styles.content}>
+        <SpecialCard title={t('feedback.navTitle')}>
+          <ThemeAppText tone="secondary" lineHeight={20}>
+            {t('feedback.intro')}
+          </ThemeAppText>
+          <Label required>{t('feedback.typeTitle')}</Label>
+          <View style={styles.chips}>
+            {types.map(({ value, label }) => {
+              const chosen = value === form.feedbackType;
+              return (
+                <Button
+                  key={value}
+                  rounded
+                  type={chosen ? 'linearGradient' : 'default'}
+                  selected={chosen}
+                  onPress={() => {
+                    Keyboard.dismiss();
+                    change({ feedbackType: value });
+                  }}
+                >
+                  {label}
+                </Button>
+              );
+            })}
+          </View>
+        </SpecialCard>
+
+        <View style={section}>
+          <Label required>{t('feedback.descTitle')}</Label>
+          <FieldText
+            multiline
+            accessibilityLabel={t('feedback.descTitle')}
+            placeholder={t('feedback.descPlaceholder')}
+            maxLength={LONGEST}
+            value={form.content}
+            onChangeText={content => change({ content })}
+            style={styles.description}
+          />
+          <ThemeAppText fontSize={12} tone="secondary" style={styles.counter}>
+            {`${form.content.length}/${LONGEST}`}
+          </ThemeAppText>
+          <FileTiles
+            paths={form.images}
+            onChange={changeImages}
+            kinds={['image', 'video']}
+            options={{ disableCompress: true }}
+            addText={t('feedback.uploadTitle')}
+          />
+          <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
+            {t('feedback.uploadTip')}
+          </ThemeAppText>
+        </View>
+
+        <View style={section}>
+          <Label>{t('feedback.contactTitle')}</Label>
+          <FieldBox borderColor={bg.bgColorTertiary} style={styles.contact}>
+            <FieldText
+              accessibilityLabel={t('feedback.contactTitle')}
+              placeholder={t('feedback.contactPlaceholder')}
+              value={form.contact}
+              onChangeText={contact => change({ contact })}
+            />
+          </FieldBox>
+        </View>
+
+        <Button fill rounded size="large" loading={submit.busy} onPress={submit.run}>
+          {t('feedback.submitBtn')}
+        </Button>
+      </KeyboardScrollView>
+    </SafeAreaViewPage>
+  );
+}
+
+function Label({ required, children }: { required?: boolean; children: string }) {
+  return (
+    <ThemeAppText bold fontSize={16} lineHeight={22}>
+      {children}
+      {required && (
+        <ThemeAppText fontSize={16} tone="error">
+          {' *'}
+        </ThemeAppText>
+      )}
+    </ThemeAppText>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 16, paddingHorizontal: 24, paddingTop: 24, paddingBottom: 32 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10, rowGap: 12 },
+  section: { gap: 12, padding: 16, borderRadius: 16 },
+  description: {
+    flex: 0,
+    height: 'auto',
+    minHeight: 120,
+    lineHeight: 20,
+    textAlignVertical: 'top',
+  },
+  counter: { textAlign: 'right' },
+  contact: { height: 56, borderRadius: 28 },
+});

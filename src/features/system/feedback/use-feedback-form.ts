@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { useAction } from '@/core/hooks/use-action';
+import { useNetworkState } from '@/core/hooks/use-network-state';
+import { useStack } from '@/core/navigation/navigation';
+import { useToast } from '@/core/overlays/use-toast';
+import { system } from '@/device/system';
+import { useTranslation } from '@/localisation/i18n';
+import { feedbackSubmit } from '../api';
+
+const EMPTY = { feedbackType: 1, content: '', images: [] as string[], contact: '' };
+
+/** What helps to find a fault, and what the user need not type. */
+const DEVICE = {
+  phoneModel: `${system.manufacturer || system.brand}(${system.model})`,
+  systemVersion: `${system.os} ${system.systemVersion}`,
+  appVersion: `v${system.appVersion}`,
+};
+
+export function useFeedbackForm() {
+  const { t } = useTranslation('system');
+  const { push } = useStack();
+  const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
+  const { type: networkStatus = '' } = useNetworkState();
+  const [form, setForm] = useState(EMPTY);
+
+  const change = (part: Partial<typeof EMPTY>) => setForm(old => ({ ...old, ...part }));
+
+  const submit = useAction(async () => {
+    if (!form.content) return ToastFail(t('feedback.errorEmptyContent'));
+    showLoading(t('feedback.submitting'));
+    const [error, feedbackNo] = await feedbackSubmit({
+      ...form,
+      ...DEVICE,
+      images: form.images.join(','),
+      networkStatus,
+    });
+    hideLoading();
+    if (error) return;
+    ToastSuccess(t('feedback.submitSuccess'));
+    push('FeedbackResult', { feedbackNo });
+    // whoever comes back finds a fresh form
+    setForm(EMPTY);
+  });
+
+  return {
+    form,
+    change,
+    /** An upload may end after the user has added or removed something else. */
+    changeImages: (images: (present: readonly string[]) => string[]) =>
+      setForm(old => ({ ...old, images: images(old.images) })),
+    submit,
+  };
+}
