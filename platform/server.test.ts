@@ -68,7 +68,7 @@ test('a login that needs a one-time code comes again with the code of that attem
     ...(await readCaptcha('a')),
     totpBatchCode: '1',
   };
-  const totpCode = platform.control.oneTimeCode(CAREFUL);
+  const totpCode = platform.control.totpCode(CAREFUL);
   const logIn = (added: object) => call('/system/auth/login/v3', { ...login, ...added });
 
   expect(await logIn({ totpCode })).toMatchObject({ code: 3500 });

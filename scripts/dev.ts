@@ -17,7 +17,7 @@ const buildApp = async () => {
   await (await fetch(APP + script)).arrayBuffer();
 };
 
-/** The app and the local platform, each loaded anew when a file of its own is saved. */
+/** The app and the local platform, each loaded again when a file of its own is saved. */
 export default async function dev() {
   await needPort(PLATFORM_PORT);
   await needPort(APP_PORT);

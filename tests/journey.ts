@@ -57,7 +57,7 @@ export class App {
       ),
     });
     const given = params ? `?${encodeURI(JSON.stringify(params))}` : '';
-    // an address that differs behind "#" only would not start the app anew
+    // an address that differs behind "#" only would not start the app again
     if (this.page.url() !== 'about:blank') await this.page.goto('about:blank');
     await this.page.goto(`${this.platform.address}/?${query}${route ? `#/${route}${given}` : ''}`);
   }

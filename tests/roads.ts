@@ -12,21 +12,21 @@ export const openedScreens = (platform: Platform) =>
     .filter(({ event }) => event === '$screen')
     .map(({ properties }) => properties?.$screen_name);
 
-/** Draws the handle of the captcha to the right: all the way unless a distance is given. */
-export const drawHandle = async ({ app, page }: Phone, distance = 300) => {
+/** Drags the handle of the captcha to the right: all the way unless a distance is given. */
+export const dragHandle = async ({ app, page }: Phone, distance = 300) => {
   const { middle } = await app.finger.find(page.getByRole('slider'));
   // after a fling the browser takes the next tap for one that stops it
   await app.finger.drag(middle, { x: middle.x + distance, y: middle.y }, { rest: 100 });
 };
 
-/** Types the answer to the captcha, or another one, and draws the handle to its end. */
+/** Types the answer to the captcha, or another one, and drags the handle to its end. */
 export const passCaptcha = async (phone: Phone, answer?: string) => {
   const { app, page, platform } = phone;
   const address = await page.locator('img[src*="randomStr="]').getAttribute('src');
   const key = new URL(address ?? '').searchParams.get('randomStr') ?? '';
   await expect(async () => platform.control.captchaAnswer(key)).toPass();
   await app.press(answer ?? platform.control.captchaAnswer(key));
-  await drawHandle(phone);
+  await dragHandle(phone);
 };
 
 /** Asks for a code on the login screen that is open, and types it. */

@@ -1,6 +1,6 @@
 import type { LoginResponse } from '@/features/login/api';
 import type { World } from '../base/world';
-import { oneTimeCodeNow } from '../security/one-time-codes';
+import { totpNow } from '../security/totp';
 import { findAccount } from './find-account';
 import type { Session } from './sessions';
 import { startLogin } from './user-record';
@@ -14,7 +14,7 @@ export const accountControls = (world: World) => {
     accounts: () =>
       accounts.all
         .filter(({ isDeleted }) => !isDeleted)
-        .map(account => ({ ...account, oneTimeCode: oneTimeCodeNow(account, world.clock) })),
+        .map(account => ({ ...account, totpCode: totpNow(account, world.clock) })),
 
     /** Logs an account in beside the app, and answers as a login does. */
     logIn: (name?: string): LoginResponse => startLogin(world, find(name)),

@@ -10,7 +10,7 @@ import { scenery } from '../files/sceneries';
  * | ---------------------- | --------- | ----------------- | ----------------------------------------- |
  * | 13800138000            | Varnel123 | 123456            | ready to use; bound to WeChat             |
  * | 13900139000            | Varnel123 | 123456            | verified, also by network identity        |
- * | 13700137000            | Varnel123 | 123456            | asks for one-time codes, see /control     |
+ * | 13700137000            | Varnel123 | 123456            | asks for TOTP codes, see /control     |
  * | lin@varnel.example     | Varnel123 | none yet          | has an e-mail address only                |
  * | mei@varnel-sg.example  | Varnel123 | 123456            | belongs to an organisation overseas       |
  */
@@ -20,7 +20,7 @@ const PAY_PASSWORD = '123456';
 /** Told to whoever starts the app for the first time. */
 export const FIRST_LOGIN = { phone: '13800138000', password: PASSWORD };
 
-/** Development key of the account that asks for one-time codes; an authenticator app takes it. */
+/** Development key of the account that asks for TOTP codes; an authenticator app takes it. */
 const AUTHENTICATOR_KEY = 'JBSWY3DPEHPK3PXPJBSWY3DPEHPK3PXP';
 
 export const seedOrganisations = (): Organisation[] => [

@@ -100,7 +100,7 @@ export const controlPage = (control: Control, address: string) =>
             account.nickname,
             account.password,
             account.payPassword,
-            account.oneTimeCode,
+            account.totpCode,
           ]),
       )}
       ${table(

@@ -3,8 +3,8 @@ export const REFUSALS = {
   badRequest: [400, '参数错误', 'Wrong parameter'],
   notFound: [404, '记录不存在', 'There is no such record'],
   /** Asks for the code of the authenticator app; the same call comes again with it. */
-  oneTimeCode: [3500, '请输入TOTP验证码', 'Please enter your one-time code'],
-  wrongOneTimeCode: [3500, 'TOTP验证码错误', 'Wrong one-time code'],
+  totpRequired: [3500, '请输入TOTP验证码', 'Please enter your one-time code'],
+  wrongTotp: [3500, 'TOTP验证码错误', 'Wrong one-time code'],
 
   wrongLogin: [3001, '账号或密码错误', 'Wrong account or password'],
   /** The app offers registration. */
@@ -39,7 +39,7 @@ export const REFUSALS = {
   priceOutOfRange: [4002, '下单价格超出范围', 'The price is out of range'],
   tooLittle: [4003, '可用数量不足', 'The available quantity is not enough'],
   orderClosed: [4004, '订单已完成，不能撤销', 'The order is closed and cannot be cancelled'],
-  /** After these the app starts anew with the number or address. */
+  /** After these the app starts again with the number or address. */
   phoneTaken: [5160, '该手机号已绑定其他账号', 'This phone number belongs to another account'],
   phoneUnproven: [5161, '请重新验证新手机号', 'Please verify the new phone number again'],
   emailTaken: [5170, '该邮箱已绑定其他账号', 'This e-mail address belongs to another account'],

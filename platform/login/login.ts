@@ -1,7 +1,7 @@
 import type { LoginResponse } from '@/features/login/api';
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';
-import { checkCaptcha, checkOneTimeCode, checkSentCode } from './proofs';
+import { checkCaptcha, checkTotp, checkSentCode } from './proofs';
 import { refuse } from '../http/refusal';
 
 const sendLoginCode = (call: Call, field: 'phone' | 'email') => {
@@ -12,7 +12,7 @@ const sendLoginCode = (call: Call, field: 'phone' | 'email') => {
 const logInByCode = (call: Call, field: 'phone' | 'email', codeField: string) => {
   const account = call.world.accounts.by(field, call.text(field)) ?? refuse('notRegistered');
   const spendCode = checkSentCode(call, account[field], call.text(codeField));
-  checkOneTimeCode(call, account, 'login');
+  checkTotp(call, account, 'login');
   spendCode();
   return call.logIn(account);
 };
@@ -36,7 +36,7 @@ export const loginRoutes = ({ open, bare }: Api) => {
       spendCaptcha();
       return refuse('wrongLogin');
     }
-    checkOneTimeCode(call, account, 'login');
+    checkTotp(call, account, 'login');
     spendCaptcha();
     return call.logIn(account);
   });

@@ -4,7 +4,7 @@ import { refuse } from '../http/refusal';
 
 /*
  * What a call must bring before it is believed. Captchas and sent codes count once: the function that
- * comes back spends them, so that a call which is to come again with a one-time code still has them.
+ * comes back spends them, so that a call which is to come again with a TOTP code still has them.
  */
 
 export const checkCaptcha = (call: Call) => {
@@ -23,17 +23,17 @@ export const checkSentCode = ({ world }: Call, to: string, code: string) => {
 };
 
 /**
- * Asks for a one-time code where the account wants it: the first attempt is refused, and the same call
+ * Asks for a TOTP code where the account wants it: the first attempt is refused, and the same call
  * must come again with the code and the batch of that attempt.
  */
-export const checkOneTimeCode = (call: Call, account: Account, purpose: 'login' | 'pay') => {
+export const checkTotp = (call: Call, account: Account, purpose: 'login' | 'pay') => {
   const { on, [purpose]: wanted } = account.authenticator;
   if (!on || !wanted) return;
   const { stepUps } = call.world;
   const { totpCode, totpBatchCode } = call.fields;
   if (totpCode === undefined) {
     stepUps.ask(account, totpBatchCode);
-    refuse('oneTimeCode');
+    refuse('totpRequired');
   }
-  if (!stepUps.answer(account, totpBatchCode, totpCode)) refuse('wrongOneTimeCode');
+  if (!stepUps.answer(account, totpBatchCode, totpCode)) refuse('wrongTotp');
 };

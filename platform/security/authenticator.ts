@@ -4,7 +4,7 @@ import { encode } from 'uqr';
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';
 import { refuse } from '../http/refusal';
-import { createKey, isOneTimeCode } from './one-time-codes';
+import { createKey, isTotpCode } from './totp';
 import { drawPng } from '../files/png';
 
 /** The address of a picture that holds itself; phones show no SVG at such an address. */
@@ -19,8 +19,8 @@ const qrCode = (text: string) => {
 /** Switches a part on (1) or off (0) with a code of the app whose key the account holds. */
 const toggle = (part: 'on' | 'login' | 'pay') => (call: Call) => {
   const { authenticator } = call.account;
-  if (!isOneTimeCode(authenticator.key, call.world.clock.now(), call.text('totpCode'))) {
-    refuse('wrongOneTimeCode');
+  if (!isTotpCode(authenticator.key, call.world.clock.now(), call.text('totpCode'))) {
+    refuse('wrongTotp');
   }
   authenticator[part] = call.number('status') === 1;
   if (!authenticator.on) Object.assign(authenticator, { login: false, pay: false });

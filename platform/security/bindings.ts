@@ -31,7 +31,7 @@ const finishBySentCode = (call: Call, field: Field, proof: Field, to: string, co
 };
 
 /** The first call, with both fields empty, asks for the batch of the second. */
-const finishByOneTimeCode = (call: Call, field: Field): TotpStepAnswer | true => {
+const finishByTotp = (call: Call, field: Field): TotpStepAnswer | true => {
   const { account, world } = call;
   const code = call.text('totpCode');
   if (!code) {
@@ -39,7 +39,7 @@ const finishByOneTimeCode = (call: Call, field: Field): TotpStepAnswer | true =>
     world.stepUps.ask(account, totpBatchCode);
     return { needSecondStep: account.authenticator.on, totpBatchCode };
   }
-  if (!world.stepUps.answer(account, call.text('totpBatchCode'), code)) refuse('wrongOneTimeCode');
+  if (!world.stepUps.answer(account, call.text('totpBatchCode'), code)) refuse('wrongTotp');
   return finishChange(call, field);
 };
 
@@ -55,7 +55,7 @@ export const bindingRoutes = ({ get, post }: Api) => {
     finishBySentCode(call, 'phone', 'email', call.text('email'), call.text('emailCode')),
   );
   post<TotpStepAnswer | true>('/system/user/verify-phone-secondstep-totp', call =>
-    finishByOneTimeCode(call, 'phone'),
+    finishByTotp(call, 'phone'),
   );
 
   post('/system/user/bindLoginEmail', call => {
@@ -69,7 +69,7 @@ export const bindingRoutes = ({ get, post }: Api) => {
     finishBySentCode(call, 'email', 'phone', call.text('phoneNum'), call.text('smsCode')),
   );
   post<TotpStepAnswer | true>('/system/user/verify-email-secondstep-totp', call =>
-    finishByOneTimeCode(call, 'email'),
+    finishByTotp(call, 'email'),
   );
 
   get<WechatStatus>('/system/user/wechat/app/status', ({ account }) => ({

@@ -1,6 +1,6 @@
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';
-import { checkOneTimeCode, checkSentCode } from '../login/proofs';
+import { checkTotp, checkSentCode } from '../login/proofs';
 import { refuse } from '../http/refusal';
 import type { Account } from '../accounts/accounts';
 
@@ -23,7 +23,7 @@ const prove = (
 ) => {
   if (call.text(field) !== account[field]) refuse('wrongAddress');
   const spendCode = checkSentCode(call, account[field], call.text(codeField));
-  checkOneTimeCode(call, account, purpose);
+  checkTotp(call, account, purpose);
   spendCode();
 };
 

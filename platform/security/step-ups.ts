@@ -1,8 +1,8 @@
 import type { Account } from '../accounts/accounts';
 import type { Clock } from '../base/clock';
-import { isOneTimeCode } from './one-time-codes';
+import { isTotpCode } from './totp';
 
-/** Calls that were refused until they come with a one-time code, by account and batch. */
+/** Calls that were refused until they come with a TOTP code, by account and batch. */
 export class StepUps {
   private readonly asked = new Set<string>();
 
@@ -16,7 +16,7 @@ export class StepUps {
   answer({ id, authenticator }: Account, batch: unknown, code: unknown) {
     const attempt = `${id} ${String(batch)}`;
     const isRight =
-      this.asked.has(attempt) && isOneTimeCode(authenticator.key, this.clock.now(), String(code));
+      this.asked.has(attempt) && isTotpCode(authenticator.key, this.clock.now(), String(code));
     if (isRight) this.asked.delete(attempt);
     return isRight;
   }

@@ -11,7 +11,7 @@ declare module '../base/world' {
   }
 }
 
-/** Passwords, one-time codes, and what an account is bound to. */
+/** Passwords, TOTP codes, and what an account is bound to. */
 export const security = topic({
   create: ({ clock }) => ({ stepUps: new StepUps(clock) }),
   routes: api => {

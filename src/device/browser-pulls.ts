@@ -21,7 +21,7 @@ type Follow = {
 };
 
 /**
- * Leaves a finger that draws the content of the frame down from its top to the app: the browser would take
+ * Leaves a finger that pulls the content of the frame down from its top to the app: the browser would take
  * it for the start of scrolling, and end every gesture that follows it.
  */
 export const useBrowserPulls = (frame: RefObject<View | null>, follow?: Follow) => {

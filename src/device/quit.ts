@@ -3,7 +3,7 @@ import { BackHandler } from 'react-native';
 
 /**
  * Leaves the app, so that it starts at its beginning when it is opened again. Android only puts it into
- * the background, and iOS lets no app end itself: there it begins anew at once.
+ * the background, and iOS lets no app end itself: there it starts over at once.
  */
 export const quitApp = () => {
   BackHandler.exitApp();

@@ -188,7 +188,7 @@ export type Pickers = {
   /** Photos from the library, at most `limit`. */
   photos(limit?: number): Promise<PickedPhoto[]>;
   takePhoto(): Promise<PickedPhoto | undefined>;
-  /** One video. iOS encodes it anew as MP4, which its own recordings are not. */
+  /** One video. iOS re-encodes it as MP4, which its own recordings are not. */
   video(): Promise<PickedFile | undefined>;
   /** One document of a MIME type. */
   document(type: string): Promise<PickedFile | undefined>;
@@ -288,7 +288,7 @@ export type WAuthResult = {
 /** New application code from the update service. The system takes it only with the right signature. */
 export type HotUpdateClient = {
   isAvailable(): Promise<boolean>;
-  /** Downloads the new code and starts the app anew with it. */
+  /** Downloads the new code and restarts the app with it. */
   apply(): Promise<void>;
 };
 

@@ -5,7 +5,7 @@ import { initI18n } from '@/localisation/i18n';
 import { AppProviders } from './AppProviders';
 import { AppStack } from './AppStack';
 
-/** Nothing is drawn before the session is restored and the texts are there. */
+/** Nothing renders before the session is restored and the texts are there. */
 export function App() {
   const restored = useUserInfo(session => session._hasHydrated);
   const [texts, setTexts] = useState(false);

@@ -19,7 +19,7 @@ const isEmptyList = (data: unknown) => Array.isArray(data) && data.length === 0;
 
 /**
  * What a screen reads from the server: the wait for it, its failure with a way to try again, or the
- * content. Content that is there stays while it is read anew.
+ * content. Content that is there stays while it is reloaded.
  */
 export function RequestView<Data>(props: Props<Data>) {
   const { request, isEmpty = isEmptyList, emptyText, children } = props;

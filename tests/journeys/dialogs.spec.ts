@@ -28,7 +28,7 @@ test('a code that an alert’s button needs can be typed over the alert', async 
   await answerUserInfo(page, [
     { code: 3500, msg: '需要验证码' },
     { code: 3500, msg: '验证码错误' },
-    { code: 200, data: {} },
+    { code: 200, data: { userInfo: {} } },
   ]);
   await app.open('Gallery', { params: { section: 'Alerts' } });
   await button(page, 'An action that calls the server').tap();

@@ -1,5 +1,5 @@
 import { expect, test } from '../journey';
-import { drawHandle, enterAsNewcomer, logInByCode, openedScreens, passCaptcha } from '../roads';
+import { dragHandle, enterAsNewcomer, logInByCode, openedScreens, passCaptcha } from '../roads';
 
 const PASSWORD = 'Varnel123';
 
@@ -111,7 +111,7 @@ test('an account with an authenticator asks for its code', async ({ app, page, p
   await logInByCode({ app, page, platform }, account);
   const popup = page.getByRole('dialog', { name: '请输入TOTP验证码' });
   await expect(popup).toBeVisible();
-  await app.press(platform.control.oneTimeCode(account));
+  await app.press(platform.control.totpCode(account));
   await popup.getByRole('button', { name: '确定' }).tap();
   await app.tells('登录成功');
 });
@@ -168,11 +168,11 @@ test('the captcha wants an answer, and keeps it from analytics', async ({
   await page.getByRole('button', { name: '图片验证码' }).getByText('重新加载').tap();
   await expect.poll(pictures).toBe(5);
 
-  await drawHandle(phone);
+  await dragHandle(phone);
   await app.tells('请先输入验证码');
   await app.press('123');
   await expect(page.getByText('12', { exact: true })).toBeVisible();
-  await drawHandle(phone, 200);
+  await dragHandle(phone, 200);
   await expect(page.getByText('验证成功')).toBeHidden();
   await page.getByText('12', { exact: true }).tap();
   await app.back();

@@ -91,7 +91,7 @@ test('tabs come and go with the feature flags, and the open one stays', async ({
   platform,
 }) => {
   const flags = '/app-permissions/*';
-  /** The app asks anew whenever the phone is back online. */
+  /** The app asks again whenever the phone is back online. */
   const reconnect = async () => {
     await page.context().setOffline(true);
     await page.context().setOffline(false);

@@ -12,7 +12,7 @@ const choose = async (page: Page, name: string, file: string) => {
   await (await opened).setFiles(file);
 };
 
-/** The pixels of a picture that has been drawn. */
+/** The pixels of a picture that has been rendered. */
 const pixels = (picture: Locator) =>
   picture.evaluate(({ naturalWidth, naturalHeight }: HTMLImageElement) => [
     naturalWidth,

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { createGuard } from '@/core/request/latest';
 
 /**
- * Runs what creates, pays, votes or deletes: a second press while the first is under way does nothing.
+ * Runs what creates, pays, votes or deletes: a second press while the first is in progress does nothing.
  */
 export function useAction<Inputs extends unknown[], Outcome>(
   action: (...inputs: Inputs) => Promise<Outcome> | Outcome,

@@ -17,7 +17,7 @@ export type StepUpState = {
 };
 
 /**
- * The callers that wait for a one-time code, one after the other. Each ends exactly once: by a confirm that
+ * The callers that wait for a TOTP code, one after the other. Each ends exactly once: by a confirm that
  * succeeds, or by being cancelled. A confirm that runs decides even after the popup was closed, since its
  * call may have been carried out.
  */

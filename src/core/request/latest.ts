@@ -21,7 +21,7 @@ export const createLatest = () => {
   };
 };
 
-/** One run at a time: a call made while another is under way does nothing and yields nothing. */
+/** One run at a time: a call made while another is in progress does nothing and yields nothing. */
 export const createGuard = (onBusy: (busy: boolean) => void = () => {}) => {
   let busy = false;
   return async <Outcome>(

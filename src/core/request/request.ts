@@ -40,7 +40,7 @@ type Call = {
   body?: Body;
   query?: Query;
   options: RequestOptions;
-  /** Set on the repetition of a call with a one-time code. */
+  /** Set on the repetition of a call with a TOTP code. */
   replay?: Replay;
 };
 
@@ -237,13 +237,13 @@ export class Request {
     if (!options.ignoreError) this.showError(message);
   }
 
-  /** A late answer to a token that a newer login has replaced says nothing about that login. */
+  /** A stale answer to a token that a newer login has replaced says nothing about that login. */
   private isOfEarlierLogin(token: string) {
     const present = currentToken();
     return present !== '' && present !== token;
   }
 
-  /** Asks for a one-time code and repeats the call with it; the caller waits for the outcome. */
+  /** Asks for a TOTP code and repeats the call with it; the caller waits for the outcome. */
   private handleTotpReplay<Answer>(call: Call, refusal: unknown): Promise<Answer> {
     // the popup of the first attempt is still open and shows the refusal
     if (call.replay) return Promise.reject(refusal);

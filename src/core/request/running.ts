@@ -20,5 +20,5 @@ export const joinRunning = <Data>(
   return started;
 };
 
-/** Another login asks anew. */
+/** Another login asks again. */
 export const forgetRunning = () => running.clear();

@@ -1,6 +1,6 @@
 import { API_URL_PREFIX } from '@/core/constants';
 
-/** Calls that carry a batch code, by which the platform ties a one-time code to the first attempt. */
+/** Calls that carry a batch code, by which the platform ties a TOTP code to the first attempt. */
 const TOTP_BATCH_CODE_PATHS = new Set(
   [
     '/system/auth/login/v2',

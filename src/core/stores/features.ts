@@ -22,7 +22,7 @@ type FeatureStore = {
 
 const DOCUMENT = '/app-permissions/1.0.32-20261014.json';
 
-/** However many ask for the document while it is under way, one request runs. */
+/** However many ask for the document while it is in progress, one request runs. */
 let running: Promise<void> | undefined;
 
 export const useFeatureStore = create<FeatureStore>()(set => {

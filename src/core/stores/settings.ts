@@ -7,7 +7,7 @@ import { persisted, restore } from './persistence';
 export type AppPreference = 'product' | 'game' | 'all';
 
 export type SecuritySettings = {
-  /** A one-time-code app is bound to the account. */
+  /** A authenticator app is bound to the account. */
   totpEnabled: boolean;
   loginTotpEnabled: boolean;
   payTotpEnabled: boolean;

@@ -95,7 +95,7 @@ export const checkPhoneVerifyCode = (form: SmsCode) =>
 export const checkEmailVerifyCodeNew = (email: string, emailCode: string) =>
   result(request.post<boolean>('/system/user/verify-phone-secondstep-email', { email, emailCode }));
 
-/** Second step of that change, by one-time code; its last call answers true. */
+/** Second step of that change, by TOTP code; its last call answers true. */
 export const checkPhoneVerifyCodeSecondStepTotp = (form: TotpStep) =>
   result(request.post<TotpStepAnswer | true>('/system/user/verify-phone-secondstep-totp', form));
 
@@ -110,7 +110,7 @@ export const checkEmailVerifyCodeChange = (email: string, emailCode: string) =>
 export const checkEmailVerifyCodeSecondStep = (form: SmsCode) =>
   result(request.post<boolean>('/system/user/verify-email-secondstep-phone', form));
 
-/** Second step of that change, by one-time code; its last call answers true. */
+/** Second step of that change, by TOTP code; its last call answers true. */
 export const checkEmailVerifyCodeSecondStepTotp = (form: TotpStep) =>
   result(request.post<TotpStepAnswer | true>('/system/user/verify-email-secondstep-totp', form));
 
@@ -149,7 +149,7 @@ export const userMigrationConfirm = (answer: { id: string; status: 0 | 1 }) =>
 export const userMigrationChecklist = (record: { migrationRecordsItemId: string }) =>
   result(request.post<MigrationObstacle[]>('/migration/user/checklist/statistics', record));
 
-// ─── One-time codes and preferences
+// ─── TOTP codes and preferences
 
 /** What an authenticator app needs: the address of a QR picture, and the key to type instead. */
 export type TotpBinding = { qrCodeUrl: string; secretKey: string };

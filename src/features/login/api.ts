@@ -78,7 +78,7 @@ export const sendLoginPhoneCaptcha = (phone: string) =>
 export const sendLoginEmailCaptcha = (email: string) =>
   result(request.post<boolean>('/system/auth/login/email/captcha', { email }, SENT));
 
-/** What proves a change of the login phone or e-mail: 1 a one-time code, 2 a code to the other of the two. */
+/** What proves a change of the login phone or e-mail: 1 a TOTP code, 2 a code to the other of the two. */
 export type VerifyType = 1 | 2;
 
 type Binding = {

@@ -7,8 +7,8 @@ import { openDocument } from '@/device/document-viewer';
 import { useTranslation } from '@/localisation/i18n';
 import { WaveLoading } from '@/media/animations/WaveLoading';
 import { MissingPicture } from '@/media/images/placeholders';
-import { StoredPicture, type PictureBoxProps } from '@/media/images/StoredPicture';
-import { useStoredPicture } from '@/media/images/use-stored-picture';
+import { StoredImage, type PictureBoxProps } from '@/media/images/StoredImage';
+import { useStoredImage } from '@/media/images/use-stored-image';
 import { showImagePreview } from '@/media/preview/store';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
@@ -63,7 +63,7 @@ function PictureTile(props: TileProps) {
   const { t } = useTranslation();
   const { primary } = useTheme();
   const stored = isServicePicture(uri);
-  const { address, loading } = useStoredPicture(stored ? decoded(uri) : undefined);
+  const { address, loading } = useStoredImage(stored ? decoded(uri) : undefined);
   const shown = stored ? address : uri;
   return (
     <>
@@ -71,7 +71,7 @@ function PictureTile(props: TileProps) {
         label={t('common:media.openPicture')}
         onPress={previewer && shown !== '' && (() => showImagePreview({ images: [uri] }))}
       >
-        <StoredPicture
+        <StoredImage
           address={shown}
           loading={loading}
           resizeMode={props.resizeMode}

@@ -15,7 +15,7 @@ import Animated, {
 import { WaveLoading } from '@/media/animations/WaveLoading';
 import { useTheme } from '@/ui/theme/theme';
 import { Picture, type ResizeMode } from './Picture';
-import { useStoredPicture } from './use-stored-picture';
+import { useStoredImage } from './use-stored-image';
 
 type Props = {
   /** Address of the picture; with `isMinio` its stored path. */
@@ -36,7 +36,7 @@ const FADE = { duration: 200, easing: Easing.out(Easing.quad) };
 export const AutoHeightImage = memo(function AutoHeightImage(props: Props) {
   const { uri = '', isMinio, width = '100%', placeholderHeight = 100, maxHeight } = props;
   const { primary } = useTheme();
-  const { lastAddress } = useStoredPicture(isMinio ? uri : undefined);
+  const { lastAddress } = useStoredImage(isMinio ? uri : undefined);
   const [measuredWidth, setMeasuredWidth] = useState(0);
   const [ratio, setRatio] = useState(0);
   const fade = useSharedValue(0);

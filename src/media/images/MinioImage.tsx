@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { WaveLoading } from '@/media/animations/WaveLoading';
 import { useTheme } from '@/ui/theme/theme';
 import { ComingPicture, MissingPicture } from './placeholders';
-import { StoredPicture, type PictureBoxProps } from './StoredPicture';
-import { useStoredPicture } from './use-stored-picture';
+import { StoredImage, type PictureBoxProps } from './StoredImage';
+import { useStoredImage } from './use-stored-image';
 
 type Props = PictureBoxProps & {
   /** Stored path or address of the picture. */
@@ -19,14 +19,14 @@ type Props = PictureBoxProps & {
   errorFallback?: ReactNode;
 };
 
-/** A stored picture in a box of its own: an icon, an avatar, an invoice. */
+/** A stored image in a box of its own: an icon, an avatar, an invoice. */
 export function MinioImage(props: Props) {
   const { uri, width = 100, height = 100, imageSize = 30, waveLoadingSize = 20 } = props;
   const { primary } = useTheme();
-  const { address, loading } = useStoredPicture(uri);
+  const { address, loading } = useStoredImage(uri);
   return (
     <View style={[styles.box, { width, height }, props.containerStyle]}>
-      <StoredPicture
+      <StoredImage
         address={address}
         loading={loading}
         resizeMode={props.resizeMode}

@@ -2,8 +2,8 @@ import { View, type ImageStyle, type StyleProp } from 'react-native';
 import { WaveLoading } from '@/media/animations/WaveLoading';
 import { useTheme } from '@/ui/theme/theme';
 import { Picture } from './Picture';
-import type { PictureBoxProps } from './StoredPicture';
-import { useStoredPicture } from './use-stored-picture';
+import type { PictureBoxProps } from './StoredImage';
+import { useStoredImage } from './use-stored-image';
 
 /** As high as wide unless said otherwise. */
 type Props = Pick<PictureBoxProps, 'width' | 'height' | 'containerStyle' | 'resizeMode'> & {
@@ -18,7 +18,7 @@ type Props = Pick<PictureBoxProps, 'width' | 'height' | 'containerStyle' | 'resi
 export function MinioThumbnail(props: Props) {
   const { path, width = 74, height = width, borderRadius = 10, loadingSize = 20 } = props;
   const { theme, primary } = useTheme();
-  const { lastAddress } = useStoredPicture(path);
+  const { lastAddress } = useStoredImage(path);
   return (
     <View
       style={[

@@ -18,7 +18,7 @@ type Props = {
   source: ImageProps['source'];
   resizeMode?: ResizeMode;
   style?: StyleProp<ImageStyle>;
-  /** What it shows, for those who hear the screen; without it they pass it over. */
+  /** What it shows, for those who use a screen reader; without it they pass it over. */
   label?: string;
   /** Size in pixels, once the picture is there. */
   onSize?: (size: { width: number; height: number }) => void;

@@ -20,7 +20,7 @@ const isLocal = (url: string) => /^(file|content|blob|data):/i.test(url);
 export const knownAddress = (url: string) =>
   isLocal(url) || isOssImageUrl(url) ? url : imageCache.get(url);
 
-/** Turns a stored picture into an address to show. Release it when the picture is no longer on show. */
+/** Turns a stored image into an address to show. Release it when the picture is no longer on show. */
 export const acquireMinioImage = (url: string): PictureHandle => {
   const address = knownAddress(url);
   if (address === undefined) return downloads.acquire(url);

@@ -30,7 +30,7 @@ const reasonOf = (failure: unknown) => {
   return msg || message || (status ? `HTTP ${status}` : '未知错误');
 };
 
-/** Downloads a stored picture in three attempts at most. */
+/** Downloads a stored image in three attempts at most. */
 const download = async (url: string, name: string, signal: AbortSignal) => {
   for (let attempt = 0; ; attempt += 1) {
     stopIfAborted(signal);
@@ -48,7 +48,7 @@ const download = async (url: string, name: string, signal: AbortSignal) => {
   }
 };
 
-/** The address that shows a stored picture: its file in the cache, downloaded if need be. */
+/** The address that shows a stored image: its file in the cache, downloaded if need be. */
 export const loadPicture = async (url: string, signal: AbortSignal) => {
   const name = pictureFileName(url);
   return (await files.find(name)) ?? download(url, name, signal);

@@ -23,7 +23,7 @@ class Download {
 }
 
 /**
- * One download per picture, however many show it, and only so many at a time. A picture that was given up
+ * One download per picture, however many show it, and only so many at a time. A picture that was cancelled
  * and is wanted again gets a fresh download, even while the old one still ends.
  */
 export class SharedDownloads {

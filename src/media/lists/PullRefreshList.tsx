@@ -30,7 +30,7 @@ type Props<Query, Data, Row> = SourceProps<Query, Data, Row> &
   };
 
 /**
- * Shows the records of a paged function of a server interface, page after page. A pull loads them anew.
+ * Shows the records of a paged function of a server interface, page after page. A pull reloads them.
  *
  * ```tsx
  * <PullRefreshList

@@ -5,7 +5,7 @@ import Animated from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { Picture } from '@/media/images/Picture';
 import { MissingPicture } from '@/media/images/placeholders';
-import { useStoredPicture } from '@/media/images/use-stored-picture';
+import { useStoredImage } from '@/media/images/use-stored-image';
 import type { PreviewPicture } from './store';
 import { roomOf, TAP_DISTANCE, usePictureGestures, type PictureRow } from './use-picture-gestures';
 import { fitted, type Size } from './zoom';
@@ -22,7 +22,7 @@ type Props = PictureRow & {
 export function PreviewItem(props: Props) {
   const { item, active, frame, onPressOutside, position, current, place, count, onChange } = props;
   const stored = typeof item === 'string' ? item : undefined;
-  const { address, loading } = useStoredPicture(stored);
+  const { address, loading } = useStoredImage(stored);
   const [ratio, setRatio] = useState<number>();
   const size = fitted(ratio ?? 1, frame);
   const room = roomOf(frame);

@@ -42,7 +42,7 @@ export const zoomed = (
   };
 };
 
-/** The nearest place where a picture may rest: no smaller than the screen, and no edge drawn into it. */
+/** The nearest place where a picture may rest: no smaller than the screen, and no edge pulled into it. */
 export const rested = (zoom: Zoom, picture: Size, frame: Size): Zoom => {
   'worklet';
   const scale = Math.min(Math.max(zoom.scale, 1), MAX_SCALE);

@@ -23,7 +23,7 @@ type Props<Type extends CalendarType, Format extends string | undefined> = Calen
   type?: Type;
   /** The view on opening. With "month" a month is what is chosen. */
   mode?: CalendarView;
-  /** Chosen anew on every opening; without it the last choice stays. */
+  /** Chosen again on every opening; without it the last choice stays. */
   defaultDate?: Type extends 'single' ? Date : readonly (Date | undefined)[];
   /** Dates are handed out as texts of this form, such as "YYYY-MM-DD". */
   format?: Format;

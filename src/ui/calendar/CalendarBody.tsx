@@ -17,7 +17,7 @@ export type CalendarLook = {
   /** Days before or after cannot be chosen. */
   minDate?: Date;
   maxDate?: Date;
-  /** Changes a day before it is drawn: its text, its type, the notes above and below. */
+  /** Changes a day before it renders: its text, its type, the notes above and below. */
   formatter?: (day: DayCell) => DayCell;
   confirmText?: string;
   confirmDisabledText?: string;

@@ -7,7 +7,7 @@ export type Press =
   | { onPress?: undefined; label?: undefined }
   | {
       onPress: (() => void) | undefined;
-      /** What a press does, for those who hear the screen. */
+      /** What a press does, for those who use a screen reader. */
       label: string;
     };
 

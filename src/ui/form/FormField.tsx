@@ -14,7 +14,7 @@ import { withoutBlankTexts } from './without-blank-texts';
 const ERROR_COLOR = '#FF4D4F';
 
 type FieldProps<Values, Name extends keyof Values> = {
-  /** The key of the field's value; without it the field is only drawn. */
+  /** The key of the field's value; without it the field is only rendered. */
   name?: Name;
   label?: string;
   /** A short hint beside the label. */
@@ -41,7 +41,7 @@ export function FormField<Values extends FieldValues>(props: FormFieldProps<Valu
   const error = useFieldError(name);
   const horizontal = (props.layout ?? formLayout) === 'horizontal';
 
-  // the rule of the latest drawing counts, since a validator may look at the screen's state
+  // the rule of the latest render counts, since a validator may look at the screen's state
   useEffect(() => {
     if (name) store.registerField(name, { required, message, ...rules } as FormRule);
   });

@@ -12,7 +12,7 @@ export type FormRule<Value = unknown, Values = FieldValues> = {
 
 type FormState = { values: FieldValues; errors: FieldErrors };
 
-/** What the screen passes to its form at each drawing. */
+/** What the screen passes to its form at each render. */
 type FormInputs = {
   initialValues?: FieldValues;
   onValuesChange?(changed: FieldValues, all: FieldValues): void;

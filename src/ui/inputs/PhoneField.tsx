@@ -23,7 +23,7 @@ export type PhoneFieldProps = Omit<AppTextInputProps, 'style'> & {
 type Props = PhoneFieldProps & {
   value: string;
   onChangeText: (text: string) => void;
-  /** Another calling code was chosen; the number is typed anew. */
+  /** Another calling code was chosen; the number is typed again. */
   onClear: () => void;
   firstCode: number;
   loadCodes: () => Promise<readonly AreaCode[]>;

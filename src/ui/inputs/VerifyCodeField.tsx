@@ -25,7 +25,7 @@ type Props = Omit<AppTextInputProps, 'ref' | 'value' | 'onChangeText' | 'style'>
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A one-time code, one digit to a cell: typed, pasted, or filled in by the system. */
+/** A TOTP code, one digit to a cell: typed, pasted, or filled in by the system. */
 export function VerifyCodeField(props: Props) {
   const { ref, code, setCode, onComplete, cellCount = 6, gap = 6, containerStyle, ...rest } = props;
   const { t } = useTranslation('register');

@@ -54,7 +54,7 @@ export const PADS = {
     deleteIcon: [20, 18],
     keyColor: TRANSLUCENT,
   },
-  /** The one-time code of an authenticator app. */
+  /** The TOTP code of an authenticator app. */
   oneTimeCode: {
     lastRow: ['0', 'blank'],
     confirms: true,

@@ -12,7 +12,7 @@ type Options = {
   onComplete?: (code: string) => void;
   /** Why the last code was refused; a new text empties the entry. */
   refusal?: string;
-  /** The user begins anew. */
+  /** The user starts over. */
   onRefusalClear?: () => void;
 };
 

@@ -24,7 +24,7 @@ const useHeldSheet = <Props extends { onClose?: () => void }>() => {
     hide: () => setHeld(old => ({ ...old, visible: false })),
   }));
   const onClose = () => {
-    // a sheet that was shown anew in the same moment stays
+    // a sheet that was shown again in the same moment stays
     setHeld(old => (old.turn === held.turn ? { ...old, visible: false } : old));
     held.props?.onClose?.();
   };

@@ -128,7 +128,7 @@ function Shield({ leaving }: { leaving: boolean }) {
   return lifted ? null : <View collapsable={false} style={StyleSheet.absoluteFill} />;
 }
 
-/** Holds the navigator and draws all overlays above it. */
+/** Holds the navigator and renders all overlays above it. */
 export function OverlayHost({ children }: PropsWithChildren) {
   const entries = useSyncExternalStore(overlayLayers.subscribe, overlayLayers.current);
   const top = entries.findLastIndex(entry => entry.modal);

@@ -22,7 +22,7 @@ type Props = {
   loading?: boolean;
   /** Why the owner refused the password; a new text empties the entry. */
   errorText?: string;
-  /** The user begins anew; the owner clears `errorText`. */
+  /** The user starts over; the owner clears `errorText`. */
   onErrorClear?: () => void;
   title?: string;
   desc?: ReactNode;

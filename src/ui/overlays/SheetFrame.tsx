@@ -23,7 +23,7 @@ type PanelProps = PropsWithChildren<{
   ground: ColorValue;
   /** How far below its place the sheet comes from; by default the height of the window. */
   distance?: number;
-  /** What the sheet is for, for those who hear the screen. */
+  /** What the sheet is for, for those who use a screen reader. */
   label?: string;
   style?: StyleProp<ViewStyle>;
 }>;

@@ -11,7 +11,7 @@ import { useSelfClosing } from './use-self-closing';
 
 type Props = {
   visible?: boolean;
-  /** Changes when the dialog is shown anew while it is still up. */
+  /** Changes when the dialog is shown again while it is still up. */
   turn?: number;
   version?: string;
   updateDescription?: string;

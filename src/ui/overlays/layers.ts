@@ -28,7 +28,7 @@ export type OverlayEntry = {
   waiting: boolean;
   /** On its way out. */
   leaving: boolean;
-  /** Changes when other content takes the place of the old: the overlay then counts as opened anew. */
+  /** Changes when other content takes the place of the old: the overlay then counts as reopened. */
   content?: unknown;
   /** Handles the back button while this is the topmost overlay that does. */
   onBack?: () => void;
@@ -38,7 +38,7 @@ export type OpenedEntry = OverlayEntry & { opened: number };
 
 /**
  * The overlays from the bottom to the top. One that waits steps behind whatever opened after it: its work
- * may need that very answer, such as a one-time code.
+ * may need that very answer, such as a TOTP code.
  */
 export const arrange = (entries: readonly OpenedEntry[]): OpenedEntry[] => {
   const height = (entry: OpenedEntry) => {
@@ -55,7 +55,7 @@ export const arrange = (entries: readonly OpenedEntry[]): OpenedEntry[] => {
 
 const FIELDS = ['layer', 'element', 'modal', 'waiting', 'leaving', 'content', 'onBack'] as const;
 
-/** All overlays that are drawn now, bottom first, and the one stack of the back button. */
+/** All overlays that are rendered now, bottom first, and the one stack of the back button. */
 class OverlayLayers {
   private readonly store = createStore<readonly OpenedEntry[]>(() => []);
   private releaseBack: (() => void) | undefined;
@@ -83,7 +83,7 @@ class OverlayLayers {
   private changed(entries: readonly OpenedEntry[], opened: boolean) {
     const asked = entries.some(entry => entry.onBack);
     if (opened || !asked) {
-      // listening anew puts the overlays before whatever a screen registered meanwhile
+      // listening again puts the overlays before whatever a screen registered meanwhile
       this.releaseBack?.();
       this.releaseBack = undefined;
     }

@@ -20,7 +20,7 @@ export interface Choice {
 /** What both sheets can be told. */
 export type ChoiceSheetProps = {
   visible: boolean;
-  /** Changes when the sheet is shown anew while it is still up. */
+  /** Changes when the sheet is shown again while it is still up. */
   turn?: number;
   title?: string;
   /** Draws the icon that closes the sheet. */

@@ -4,7 +4,7 @@ const NOTHING = Symbol('nothing');
 
 /**
  * For sheets that close by themselves before their owner clears `visible`. `turn` changes when the owner
- * shows the sheet anew without having cleared it.
+ * shows the sheet again without having cleared it.
  */
 export function useSelfClosing(visible: boolean, turn?: number) {
   const [closed, setClosed] = useState<unknown>(NOTHING);

@@ -8,7 +8,7 @@ import type { Sheet } from './use-sheet-motion';
 const FAR = 80;
 const FAST = 900;
 
-/** The sheet follows a finger down, and closes when it was drawn far or let go in a hurry. */
+/** The sheet follows a finger down, and closes when it was dragged far or let go in a hurry. */
 export function useSwipeToClose({ position, leaving }: Sheet, close: () => void) {
   const { height } = useWindowDimensions();
   return Gesture.Pan()

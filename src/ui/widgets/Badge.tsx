@@ -25,7 +25,7 @@ type Props = {
   /** What carries the badge. */
   children?: ReactNode;
   onPress?: () => void;
-  /** What a press does, for those who hear the screen. */
+  /** What a press does, for those who use a screen reader. */
   label?: string;
 };
 

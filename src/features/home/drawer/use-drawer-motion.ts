@@ -10,7 +10,7 @@ import {
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { speedAtRelease } from '@/device/finger-speed';
 
-/** From so far inside the left edge a finger draws the drawer out: the very edge can be the system's. */
+/** From so far inside the left edge a finger drags the drawer open: the very edge can be the system's. */
 const EDGE = 48;
 /** Points that a finger goes before it counts as a drag. */
 const SLOP = 8;

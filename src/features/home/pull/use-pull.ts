@@ -40,7 +40,7 @@ type Options = {
 export function usePull({ onRefresh, onOpenGameList, scrollY }: Options) {
   const scroller = useAnimatedRef<Animated.ScrollView>();
   const [stage, setStage] = useState<PullStage>('pullingRefresh');
-  /** How far the content is drawn down. */
+  /** How far the content is pulled down. */
   const transY = useSharedValue(0);
   const startY = useSharedValue(0);
   /** Where on the screen the finger's way begins to count. */

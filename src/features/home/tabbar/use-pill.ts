@@ -28,7 +28,7 @@ export function usePill(index: number, count: number) {
     const steps = index - previous.current;
     const springs = edgeSprings(steps);
     previous.current = index;
-    // all start in one frame, however long React has drawn the new tab
+    // all start in one frame, however long React takes to render the new tab
     scheduleOnUI(() => {
       'worklet';
       itemWidthVal.set(width);

@@ -22,11 +22,11 @@ type Props = {
   onClose: () => void;
   /** Asks for another picture: another key, and an empty value. */
   onRefresh: () => void;
-  /** The handle was drawn to the end; the owner has the value checked. */
+  /** The handle was dragged to the end; the owner has the value checked. */
   onSuccess: () => void;
 };
 
-/** Asks for the answer to a picture, and for a handle to be drawn to the end of its track. */
+/** Asks for the answer to a picture, and for a handle to be dragged to the end of its track. */
 export function ImageCaptcha(props: Props) {
   const { captchaKey, onClose } = props;
   if (!captchaKey) return null;
@@ -107,7 +107,7 @@ function Captcha(props: Props) {
         visible={isTyping}
         value={captchaValue}
         onChange={value => {
-          // another answer has to be proven anew
+          // another answer has to be proven again
           setIsSuccess(false);
           setCaptchaValue(value);
         }}

@@ -34,7 +34,7 @@ type Props = {
   onSuccess: () => void;
 };
 
-/** A handle to be drawn to the end of its track. */
+/** A handle to be dragged to the end of its track. */
 export function SlideCheck({ isSuccess, hasAnswer, onBlocked, onSuccess }: Props) {
   const { t } = useTranslation('login');
   const { text } = useTheme();
@@ -65,7 +65,7 @@ export function SlideCheck({ isSuccess, hasAnswer, onBlocked, onSuccess }: Props
       if (isThere) scheduleOnRN(onSuccess);
     });
 
-  /** For those who cannot draw the handle. */
+  /** For those who cannot drag the handle. */
   const finish = () => {
     if (isSuccess) return;
     if (!hasAnswer) return onBlocked();

@@ -4,7 +4,7 @@ import { ACCOUNT_KINDS, type LoginType } from '../page/account-kinds';
 import { useLoginSuccess } from '../shared/use-login-success';
 import { lastLogin } from '../page/last-login';
 
-/** The login by the code that was sent to an account. After a refusal the code is typed anew. */
+/** The login by the code that was sent to an account. After a refusal the code is typed again. */
 export function useCodeLogin(type: LoginType, account: string, onRefusal: () => void) {
   const { onLoginSuccess } = useLoginSuccess();
   const [verifyCode, setVerifyCode] = useState('');

@@ -69,7 +69,7 @@ export function useLoginData() {
     change({ phone: '', email: '' });
   };
 
-  /** A late answer changes nothing: the user has closed the captcha meanwhile, or has another picture. */
+  /** A stale answer changes nothing: the user has closed the captcha meanwhile, or has another picture. */
   const changeCaptcha = (captchaKey: string) =>
     setLoginData(old =>
       old.captchaKey === loginData.captchaKey ? { ...old, captcha: '', captchaKey } : old,

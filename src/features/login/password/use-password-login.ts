@@ -24,7 +24,7 @@ export function usePasswordLogin(login: LoginState) {
     const form = { username: account, password, captcha, captchaKey };
     const [error, session] = await loginV3(form, DEVICE_MODEL);
     if (error) {
-      // without a code nothing was judged: no answer came, or the user gave up the one-time code
+      // without a code nothing was judged: no answer came, or the user gave up the TOTP code
       const isOver = error.code !== undefined && !CAPTCHA_REFUSED.includes(error.code);
       if (isOver) login.resetCaptcha();
       else login.refreshCaptcha();

@@ -39,7 +39,7 @@ export function Register() {
 
   const handleChange = (changed: Partial<RegisterValues>, all: RegisterValues) => {
     setValues(all);
-    // the two are compared anew when the first one changes
+    // the two are compared again when the first one changes
     if ('password' in changed && all.confirmPassword)
       form.current?.validateField('confirmPassword');
   };

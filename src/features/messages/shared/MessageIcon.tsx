@@ -19,7 +19,7 @@ export function MessageIcon() {
         name="message"
         width={19}
         height={22}
-        // the dot says nothing to those who only hear the screen
+        // the dot says nothing to those who use a screen reader
         label={unread > 0 ? `${title} ${unread}` : title}
         onPress={() => push('MessageCenter')}
       />

@@ -25,7 +25,7 @@ const MIN_REFRESH_MS = 1000;
 const SUCCESS_SHOWN_MS = 800;
 
 /**
- * The rows of one list and how they come, page by page. Nothing here is drawn. Each call brings the list's
+ * The rows of one list and how they come, page by page. Nothing here renders. Each call brings the list's
  * source as it is then.
  */
 export const createPaging = <Row extends object>() => {
@@ -168,7 +168,7 @@ export const createPaging = <Row extends object>() => {
       setState({ items: [...getState().items] });
     },
 
-    /** A finger draws the list past the point from which letting go refreshes it, or back. */
+    /** A finger pulls the list past the point from which letting go refreshes it, or back. */
     pull(beyond: boolean) {
       const { status } = getState();
       if (status === 'refreshing' || status === 'success') return;

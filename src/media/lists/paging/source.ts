@@ -16,7 +16,7 @@ export type Filters<Query> = Omit<NoInfer<Query>, Paging>;
 /** Filters that the server interface wants must be given; the others may be left out. */
 type Params<Query> =
   object extends Filters<Query>
-    ? { /** A change of their content loads the list anew. */ params?: Filters<Query> }
+    ? { /** A change of their content reloads the list. */ params?: Filters<Query> }
     : { params: Filters<Query> };
 
 /** Where the rows of a paged list come from. */

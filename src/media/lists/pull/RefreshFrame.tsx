@@ -13,7 +13,7 @@ type Props = PropsWithChildren<{
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** Around a list: a pull draws it down and refreshes it. */
+/** Around a list: a pull pulls it down and refreshes it. */
 export function RefreshFrame({ list, scrollY, top = 0, style, children }: Props) {
   const { pullY, refreshProgress, ...pull } = useRefreshPull(list);
   const moved = useAnimatedStyle(() => ({ transform: [{ translateY: pullY.get() }] }));

@@ -33,7 +33,7 @@ type Props = {
   top: number;
 };
 
-/** Comes into sight above the first row when the list is drawn down. */
+/** Comes into sight above the first row when the list is pulled down. */
 export function RefreshHeader({ status, lastRefreshTime, pullY, refreshProgress, top }: Props) {
   const { t, language } = useTranslation('tabbar');
   const fade = useAnimatedStyle(() => ({

@@ -8,7 +8,7 @@ const CENTRE = SIZE / 2;
 const RADIUS = 14;
 const ARC = 0.72 * 2 * Math.PI * RADIUS;
 
-/** A ring that turns once as the list is drawn down, and goes on turning while it refreshes. */
+/** A ring that turns once as the list is pulled down, and goes on turning while it refreshes. */
 export function RefreshMark({ progress }: { progress: SharedValue<number> }) {
   const id = useId();
   const turn = useAnimatedStyle(() => ({

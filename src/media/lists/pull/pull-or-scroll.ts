@@ -2,7 +2,7 @@
 const MOVE_THRESHOLD = 5;
 
 /**
- * Whether a finger draws the content down or leaves the touch to what lies below: a scroll or a swipe to
+ * Whether a finger pulls the content down or leaves the touch to what lies below: a scroll or a swipe to
  * the side. Nothing while that is open.
  */
 export const pullOrScroll = (right: number, down: number, scrolled: number) => {

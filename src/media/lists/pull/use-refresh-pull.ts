@@ -31,7 +31,7 @@ export type Refreshable = {
 
 /** Draws the list down with a finger, and keeps it there while it refreshes. */
 export function useRefreshPull({ status, held, pull, refresh, rest }: Refreshable) {
-  /** How far the list is drawn down. */
+  /** How far the list is pulled down. */
   const pullY = useSharedValue(0);
   /** Place in the animation of the header, from 0 to 1. */
   const refreshProgress = useSharedValue(0);

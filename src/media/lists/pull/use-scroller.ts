@@ -7,7 +7,7 @@ export function useScroller(scrollY: SharedValue<number>, isThere: boolean) {
   const scroller = useAnimatedRef<ScrollView>();
   useScrollOffset(isThere ? scroller : null, scrollY);
 
-  // a list that is built anew begins at its top
+  // a list that is rebuilt begins at its top
   useEffect(() => {
     if (isThere) scrollY.set(0);
   }, [isThere, scrollY]);

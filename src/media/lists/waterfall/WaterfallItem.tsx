@@ -20,5 +20,5 @@ function WaterfallItemInner<Item>({ name, renderItem, measure, ...cell }: Props<
   );
 }
 
-/** A cell in its place; it is drawn again only when item or place change. */
+/** A cell in its place; it is re-rendered only when item or place change. */
 export const WaterfallItem = memo(WaterfallItemInner) as typeof WaterfallItemInner;

@@ -51,7 +51,7 @@ type Sized = { height?: number; originalWidth?: number; originalHeight?: number 
 
 const UNKNOWN_HEIGHT = 200;
 
-/** How high a cell probably is before it has been drawn: the item or its picture may tell. */
+/** How high a cell probably is before it has been rendered: the item or its picture may tell. */
 export const estimateHeight = (item: object, width: number) => {
   const { height, originalWidth, originalHeight } = item as Sized;
   if (height) return height;

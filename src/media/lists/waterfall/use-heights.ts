@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** The heights of the cells that have been drawn, by key. A change within `tolerance` moves nothing. */
+/** The heights of the cells that have been rendered, by key. A change within `tolerance` moves nothing. */
 export function useHeights(tolerance = 0) {
   const [measuredHeights, setMeasuredHeights] = useState<ReadonlyMap<string, number>>(new Map());
   const measure = (key: string, height: number) =>

@@ -7,7 +7,7 @@ import {
 } from 'react-native';
 import type { Place } from './place';
 
-/** Points of scrolling after which it is looked anew which cells are drawn. */
+/** Points of scrolling after which it is looked again which cells are rendered. */
 const STEP = 400;
 
 type Options = {

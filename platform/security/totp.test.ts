@@ -1,4 +1,4 @@
-import { isOneTimeCode, oneTimeCode } from './one-time-codes';
+import { isTotpCode, totpCode } from './totp';
 
 /** "12345678901234567890", the key of the examples in RFC 6238. */
 const KEY = 'GEZDGNBVGY3TQOJQGEZDGNBVGY3TQOJQ';
@@ -9,11 +9,11 @@ test.each([
   [2000000000, '279037'],
   [20000000000, '353130'],
 ])('the code at second %i', (second, code) => {
-  expect(oneTimeCode(KEY, second * 1000)).toBe(code);
+  expect(totpCode(KEY, second * 1000)).toBe(code);
 });
 
 test('a code counts for half a minute before and after its own', () => {
-  const code = oneTimeCode(KEY, 90_000);
-  const counts = [30, 60, 119, 149, 150].map(second => isOneTimeCode(KEY, second * 1000, code));
+  const code = totpCode(KEY, 90_000);
+  const counts = [30, 60, 119, 149, 150].map(second => isTotpCode(KEY, second * 1000, code));
   expect(counts).toEqual([false, true, true, true, false]);
 });

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { acquireMinioImage, knownAddress } from './acquire';
 import { MinioImageCancelledError } from './cancelled';
-import { useStoredPicture } from './use-stored-picture';
+import { useStoredImage } from './use-stored-image';
 
 jest.mock('@/core/navigation/use-screen-focus', () => ({ useScreenFocus: jest.fn() }));
 jest.mock('./acquire', () => ({ acquireMinioImage: jest.fn(), knownAddress: jest.fn() }));
@@ -88,7 +88,7 @@ test.each(cases)('%s', async (_, steps) => {
   let url: string | undefined;
   let focused = true;
   jest.mocked(useScreenFocus).mockImplementation(() => focused);
-  const { result, rerender, unmount } = await renderHook(() => useStoredPicture(url));
+  const { result, rerender, unmount } = await renderHook(() => useStoredImage(url));
   const everything: Held[] = [];
 
   const shown: string[] = [];
@@ -113,7 +113,7 @@ test.each(cases)('%s', async (_, steps) => {
 
 test('a cancelled download says nothing', async () => {
   jest.mocked(useScreenFocus).mockReturnValue(true);
-  const { result } = await renderHook(() => useStoredPicture('a'));
+  const { result } = await renderHook(() => useStoredImage('a'));
   await act(async () => held[0]?.fail(new MinioImageCancelledError()));
   expect(result.current.loading).toBe(true);
 });

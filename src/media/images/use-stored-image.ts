@@ -4,17 +4,17 @@ import { acquireMinioImage, knownAddress } from './acquire';
 import { isMinioImageCancelledError } from './cancelled';
 
 type Loaded = {
-  /** The stored picture that the address belongs to. */
+  /** The stored image that the address belongs to. */
   url: string;
   /** Empty when it could not be loaded. */
   address: string;
 };
 
 /**
- * Loads a stored picture while its screen is on show. What has come stays, also while another screen covers
+ * Loads a stored image while its screen is on show. What has come stays, also while another screen covers
  * it; a download that nobody waits for any more ends.
  */
-export function useStoredPicture(url: string | undefined) {
+export function useStoredImage(url: string | undefined) {
   const focused = useScreenFocus();
   const [loaded, setLoaded] = useState<Loaded>();
   /** What was asked for last: its dots stay while another screen covers it. */

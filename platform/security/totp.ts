@@ -16,7 +16,7 @@ const readKey = (key: string) => {
 };
 
 /** The code that an authenticator app shows at a time (RFC 6238). */
-export const oneTimeCode = (key: string, time: number) => {
+export const totpCode = (key: string, time: number) => {
   const counter = Buffer.alloc(8);
   counter.writeBigUInt64BE(BigInt(Math.floor(time / STEP_MS)));
   const hash = createHmac('sha1', readKey(key)).update(counter).digest();
@@ -25,9 +25,9 @@ export const oneTimeCode = (key: string, time: number) => {
 };
 
 /** Phones' clocks differ a little: the codes before and after count too. */
-export const isOneTimeCode = (key: string, time: number, code: string) =>
-  [0, -STEP_MS, STEP_MS].some(shift => oneTimeCode(key, time + shift) === code);
+export const isTotpCode = (key: string, time: number, code: string) =>
+  [0, -STEP_MS, STEP_MS].some(shift => totpCode(key, time + shift) === code);
 
 /** What the authenticator app of an account shows now; nothing for one without such an app. */
-export const oneTimeCodeNow = ({ authenticator: { key } }: Account, clock: Clock) =>
-  key ? oneTimeCode(key, clock.now()) : '';
+export const totpNow = ({ authenticator: { key } }: Account, clock: Clock) =>
+  key ? totpCode(key, clock.now()) : '';

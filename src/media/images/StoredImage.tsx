@@ -10,7 +10,7 @@ import {
 import { useTheme } from '@/ui/theme/theme';
 import { Picture, type ResizeMode } from './Picture';
 
-/** What every box takes that holds a stored picture. */
+/** What every box takes that holds a stored image. */
 export type PictureBoxProps = {
   width?: DimensionValue;
   height?: DimensionValue;
@@ -34,7 +34,7 @@ type Props = Pick<PictureBoxProps, 'resizeMode' | 'showShadow'> & {
 };
 
 /** A picture, or what stands for one that is on its way or missing. */
-export function StoredPicture(props: Props) {
+export function StoredImage(props: Props) {
   const { address, loading, style, fallback } = props;
   if (loading) return <Place like={style}>{props.waiting}</Place>;
   const missing = fallback ?? <Place like={style}>{props.missing}</Place>;
