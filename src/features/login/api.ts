@@ -67,6 +67,10 @@ export const wechatLogin = ({ code }: { code: string }, headers?: Headers) =>
 export const verifyImageCaptcha = (form: { captcha: string; captchaKey: string }) =>
   result(request.post<boolean>('/system/auth/verify/image/captcha', form, { expects: Boolean }));
 
+/** Sends a code to the e-mail address of a known user. */
+export const sendEmailCode = (email: string) =>
+  result(request.get('/system/email/sendEmailCode', { email }));
+
 /** The screen tells why a code was not sent. */
 const SENT = { ignoreError: true, expects: Boolean };
 

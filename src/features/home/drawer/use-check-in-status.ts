@@ -1,6 +1,6 @@
 import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
-import { getActivityId, userRegistration } from '../api';
+import { getActivityId, userRegistration } from '@/features/game/api';
 
 /** Nothing when there is no activity, or when a request failed: the user has been told by then. */
 const askCheckedIn = async () => {

@@ -1,0 +1,269 @@
+import type { PageQuery, PageResult } from '@/core/request/pages';
+import { path } from '@/core/request/path';
+import { request } from '@/core/request/request';
+import { result } from '@/core/request/result';
+import type { AssetLedgerRecord } from '@/features/wallet/api';
+
+/** The endpoint answers with something, or has failed. */
+const DONE = { expects: Boolean };
+
+/** Epoch milliseconds, absent for no limit. */
+type Period = { startTime?: number; endTime?: number };
+
+/** 1 none, 2 asked for or awaited, 3 issued or handed in. */
+export type InvoiceStatus = 1 | 2 | 3;
+
+// ─── From person to person
+
+export type QelTransfer = {
+  id: string;
+  amount: number;
+  /**
+   * 0 waits for the recipient, 1 in progress, 2 done, 3 failed, 4 waits for the sender's second confirmation,
+   * 5 rejected by the recipient, 6 rejected by the sender.
+   */
+  status: number;
+  fromUserName: string;
+  fromUserRealNameMasked: string;
+  toUserName: string;
+  toUserRealNameMasked: string;
+  createTime: string;
+  updateTime?: string;
+  remark?: string;
+  /** Why the sender rejected the vouchers. */
+  rejectRemark?: string;
+  invoiceStatus?: InvoiceStatus;
+};
+
+export type RecentReceiver = {
+  userId: string;
+  username: string;
+  nickname?: string;
+  avatar?: string;
+  realNameMasked?: string;
+  phoneHead3Tail2?: string;
+  organizationName: string;
+  /** Of the last transfer to them. */
+  amount: number;
+  createTime: string;
+};
+
+export type TransferApplication = {
+  toUserId: string;
+  amount: number;
+  /** In yuan. */
+  contractTotalAmount: number;
+  payPassword: string;
+  agreeProtocol: true;
+  protocolUrl: string;
+  remark: string;
+};
+
+export type TransferQuery = PageQuery &
+  Period & {
+    /** Absent for all. */
+    status?: number;
+    /** The id to look for, or empty. */
+    transferId: string;
+    id: '';
+  };
+
+type ReceiverAnswer = { transferOrderId: string } & (
+  | {
+      confirmStatus: 1;
+      paymentVoucherPaths: string[];
+      agreeProtocol: true;
+      protocolUrl: string;
+    }
+  | { confirmStatus: 2 }
+);
+
+export const getTransferRecentReceivers = () =>
+  result(request.get<RecentReceiver[] | null>('/user/qel/transfer/recentReceivers'));
+
+/** The address of the agreement. */
+export const getTransferProtocol = () =>
+  result(request.get<string>('/user/qel/transfer/protocol', undefined, DONE));
+
+export const applyTransferV2 = (application: TransferApplication) =>
+  result(request.post('/user/qel/transfer/apply/v2', application, DONE));
+
+/** The recipient confirms with vouchers (1) or rejects (2). */
+export const confirmTransferReceiver = (answer: ReceiverAnswer) =>
+  result(request.post('/user/qel/transfer/confirm', answer, DONE));
+
+/** The recipient's vouchers. */
+export const getApplyTransferInfo = (id: string) =>
+  result(
+    request.get<{ paymentVoucherPaths?: string[] }>(
+      path`/user/qel/transfer/confirmInfo/${id}`,
+      undefined,
+      DONE,
+    ),
+  );
+
+/** The sender's second confirmation. */
+export const confirmDoTransfer = (confirmation: { id: string; payPassword: string }) =>
+  result(request.post('/user/qel/transfer/doTransfer', confirmation, DONE));
+
+/** The sender rejects the vouchers. */
+export const transferReject = (refusal: { id: string; rejectRemark: string }) =>
+  result(request.post('/user/qel/transfer/reject', refusal, DONE));
+
+/** The user is the sender. */
+export const getSendTransferRecords = (query: TransferQuery) =>
+  result(request.post<PageResult<QelTransfer>>('/user/qel/transfer/page/apply', query));
+
+/** The user is the recipient. */
+export const getReceiveTransferRecords = (query: TransferQuery) =>
+  result(request.post<PageResult<QelTransfer>>('/user/qel/transfer/page/receive', query));
+
+// ─── From institutions
+
+export type WholesalerTransferOrder = {
+  id: string;
+  fromUsername: string;
+  toUsername: string;
+  amount: number;
+  createBy: string;
+  createTime: string;
+  /** 0 to 9. */
+  status: number;
+  paymentVoucherPaths: string[];
+  invoiceStatus: InvoiceStatus;
+};
+
+type WholesalerAnswer = { id: string } & (
+  | { status: 1; paymentVoucherPaths: string[] }
+  | { status: 1; paymentVoucherPath: string }
+  | { status: 0 }
+);
+
+/** The user accepts an order with vouchers (1), or refuses it (0). */
+export const transferConfirm = (answer: WholesalerAnswer) =>
+  result(request.post('/wholesaler/transfer/order/user/confirm', answer));
+
+/** The user approves a wholesaler's collection (1), or refuses it (0). */
+export const paymentOrderConfirm = (answer: { id: string; status: 0 | 1 }) =>
+  result(request.post('/wholesaler/payment/order/confirm', answer));
+
+export const wholesalerTransferPage = (
+  query: PageQuery & Period & { status?: number; id: string; transferId?: '' },
+) =>
+  result(
+    request.post<PageResult<WholesalerTransferOrder>>('/wholesaler/transfer/order/page', query),
+  );
+
+export const wholesalerPage = (
+  query: PageQuery & {
+    businessType?: string;
+    startTime: string;
+    endTime: string;
+    userId: string;
+  },
+) => result(request.post<PageResult<AssetLedgerRecord>>('/wholesaler/page', query));
+
+// ─── Withdrawals
+
+export type WithdrawalOrder = {
+  id: string;
+  userId: string;
+  amount: number;
+  /** See `CurrencyTypeEnum`; CNY when absent. */
+  currency?: string;
+  /** Money for one QEL. */
+  computingPowerPrice: number;
+  withdrawalMoney: number;
+  serviceFee: number;
+  /** See `WithdrawalStatusEnum`. */
+  status: number;
+  /** Handed back as it came. */
+  remainToken?: number;
+  realName: string;
+  /** See `RechargeTypeEnum`. */
+  withdrawalType: number;
+  withdrawAccount: string;
+  userAccountId?: string;
+  createTime?: string;
+  reviewComments?: string;
+  contractTemplatePath?: string;
+  invoiceStatus?: InvoiceStatus;
+};
+
+export type WithdrawalAccount = {
+  id: string;
+  userId: string;
+  realName: string;
+  /** See `RechargeTypeEnum`. */
+  accountType: number;
+  account: string;
+  accountRemark?: string;
+};
+
+export type WithdrawalAccountForm = Omit<WithdrawalAccount, 'id' | 'accountType'> & {
+  accountType: string;
+};
+
+/** The withdrawal as the server computes it, not yet saved. */
+export const withdrawalDetailConfirm = (draft: {
+  amount: number;
+  currency: string;
+  userAccountId: string;
+}) => result(request.post<WithdrawalOrder>('/user/asset/withdrawal/detail/confirm', draft, DONE));
+
+export const saveWithdrawalOrder = (order: Omit<WithdrawalOrder, 'id'>) =>
+  result(request.post('/user/asset/withdrawal/detail/save', order, DONE));
+
+export const getWithdrawalOrderPage = (
+  query: PageQuery & { userId?: string; id: string; startTime?: string; endTime?: string },
+) => result(request.post<PageResult<WithdrawalOrder>>('/user/asset/withdrawal/detail/page', query));
+
+export const getWithdrawalTypeList = () =>
+  result(request.get<WithdrawalAccount[] | null>('/user/account/list'));
+
+export const getWithdrawalMethodById = (id: string) =>
+  result(request.get<WithdrawalAccount>(path`/user/account/${id}`, undefined, DONE));
+
+export const saveWithdrawalMethod = (form: WithdrawalAccountForm) =>
+  result(request.post('/user/account/save', form, DONE));
+
+export const updateWithdrawalMethod = (form: WithdrawalAccountForm & { id: string }) =>
+  result(request.post('/user/account/update', form, DONE));
+
+export const deleteWithdrawalMethod = (id: string) =>
+  result(request.post('/user/account/delete', { ids: [id] }, DONE));
+
+// ─── Invoices
+
+export type InvoiceRecord = {
+  /** 1 general, 2 special. */
+  invoiceType: number;
+  invoiceTypeDesc?: string;
+  /** 1 individual, 2 enterprise, 3 sole proprietor. */
+  headerType: number;
+  headerTypeDesc?: string;
+  headerName: string;
+  taxId: string;
+  /** What the platform issued for a transfer. */
+  invoiceFileUrl?: string;
+  /** What the user handed in for a withdrawal. */
+  invoiceFileUrls?: string[];
+};
+
+export type InvoiceApplication = {
+  businessId: string;
+  transactionType: number;
+  invoiceType: number;
+  headerType: number;
+  headerName: string;
+  taxId: string;
+};
+
+export const applyInvoiceRecord = (application: InvoiceApplication) =>
+  result(request.post('/invoice/record/apply', application, DONE));
+
+export const getInvoiceDetail = (businessId: string) =>
+  result(request.get<InvoiceRecord>(path`/invoice/record/detail/${businessId}`, undefined, DONE));
+
+export const saveInvoiceUrl = (files: { businessId: string; remark: string; urls: string[] }) =>
+  result(request.post('/invoice/record/saveInvoiceUrl', files));

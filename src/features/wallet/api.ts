@@ -1,0 +1,307 @@
+import type { PageQuery, PageResult } from '@/core/request/pages';
+import { path } from '@/core/request/path';
+import { request } from '@/core/request/request';
+import { result, wholeResult } from '@/core/request/result';
+
+// ─── Holdings
+
+/** One holding of the fixed token library; the platform token has a row of its own, with the code "QEL". */
+export type UserAssetRecord = {
+  id: string;
+  assetCode: string;
+  assetName?: string;
+  assetIcon?: string;
+  projectId?: string;
+  isCreator?: boolean;
+  valueInQel?: number;
+  priceChangePercent?: number;
+  totalAmount: number;
+  availableAmount: number;
+  frozenAmount?: number;
+  /** May be sold in a trading session, or spent there; only products that circulate too have it. */
+  canTradingAmount?: number;
+  preOrderAmount?: number;
+  isPreorderProject?: boolean;
+  assetTotalAmount?: number;
+};
+
+/** One holding of the circulation token library. */
+export type TradingAssetRecord = Pick<
+  UserAssetRecord,
+  | 'assetCode'
+  | 'assetIcon'
+  | 'totalAmount'
+  | 'availableAmount'
+  | 'canTradingAmount'
+  | 'preOrderAmount'
+  | 'isPreorderProject'
+>;
+
+/** The compute account, all in QEL. */
+export type ComputeAccountDetail = {
+  totalQel: number;
+  assetTotalAmount: number;
+  assetAvailable: number;
+  tradingTotalAmount: number;
+  tradingAvailable: number;
+};
+
+export type FavoriteAssetRecord = {
+  /** Of the favourite. */
+  id: string;
+  assetCode: string;
+  projectId: string;
+  assetIntro?: string;
+  assetIcon?: string;
+  turnover?: number;
+  volume?: number;
+  priceChangePercent?: number;
+};
+
+export type AssetSentimentStats = {
+  totalCount: number | string;
+  /** Percent. */
+  bullishRate: number;
+  bearishRate: number;
+  /** The user's own vote: 1 bullish, 2 bearish. */
+  userSentimentType?: 1 | 2;
+};
+
+export const getuserAssetsList = () =>
+  result(
+    request.get<UserAssetRecord[]>('/user-assets/list', undefined, { expects: Array.isArray }),
+  );
+
+/** Answers with a page, or with its rows alone: `tradingRows` reads both. */
+export const getUserTradingAssets = (query: { page: number; size: number }) =>
+  result(
+    request.post<{ records?: TradingAssetRecord[] } | TradingAssetRecord[]>(
+      '/user-assets/trading/list/page',
+      query,
+    ),
+  );
+
+export const tradingRows = (
+  data: { records?: TradingAssetRecord[] } | TradingAssetRecord[] | null | undefined,
+): TradingAssetRecord[] => (Array.isArray(data) ? data : (data?.records ?? []));
+
+/** Moves holdings between the libraries: 1 from the fixed one into circulation, 2 back. */
+export const userAssetsTransferSelf = (move: {
+  assetCode: string;
+  direction: 1 | 2;
+  /** As typed. */
+  amount: string;
+}) =>
+  result(
+    request.post(
+      '/user-assets/trading/transfer-self',
+      { ...move, amount: parseFloat(move.amount) },
+      { expects: Boolean },
+    ),
+  );
+
+export const getAccountAssetDetail = () =>
+  result(request.get<ComputeAccountDetail>('/user-assets/dashboard/computing/detail'));
+
+export const getPowDailyChange = () =>
+  result(
+    request.get<{ todayTotal: number; change: number }>('/user-assets/dashboard/pow/daily-change'),
+  );
+
+export const getUserAssetProfit = () =>
+  result(
+    request.get<{ todayProfit: number; cumulativeProfit: number }>(
+      '/user-assets/getUserAssetProfit',
+    ),
+  );
+
+/** One point a day, oldest first. */
+export const getUserAssetProfitList = () =>
+  result(request.get<{ cumulativeProfit: number }[]>('/user-assets/getUserAssetProfitList'));
+
+export const getUserConvertTotalAssetAmount = () =>
+  result(request.get<{ convertTotalAsset: number }>('/user-assets/convertTotalAssetAmount'));
+
+// ─── Favourite products and the mood about them
+
+export const getUserAssetsFavoritePage = (query: PageQuery) =>
+  result(request.post<PageResult<FavoriteAssetRecord>>('/user-assets/favorite/page', query));
+
+/** The server wants the number of a project that has one. */
+export const userAssetsFavorite = (product: { projectId?: string; assetCode: string }) => {
+  const projectId = Number(product.projectId);
+  return result(
+    request.post('/user-assets/favorite/add', {
+      ...(projectId && {
+        projectId: Number.isSafeInteger(projectId) ? projectId : product.projectId,
+      }),
+      assetCode: product.assetCode,
+    }),
+  );
+};
+
+export const userAssetsUnFavorite = (product: { assetCode: string }) =>
+  result(request.post('/user-assets/favorite/unfavorite', product));
+
+export const userAssetsFavoriteCheck = (assetCode: string) =>
+  result(request.get<boolean>(path`/user-assets/favorite/check/${assetCode}`));
+
+type Product = { projectId: string; assetCode: string };
+
+/** 1 bullish, 2 bearish. */
+export const supportAssetSentiment = (vote: Product & { sentimentType: 1 | 2 }) =>
+  result(request.post('/user-assets/sentiment/support', vote));
+
+export const getAssetSentimentStats = (product: Product) =>
+  result(request.post<AssetSentimentStats>('/user-assets/sentiment/stats', product));
+
+// ─── Ledgers
+
+export type AssetLedgerRecord = {
+  id: string;
+  businessId: string;
+  /** A value of the dictionary BUSINESS_TYPE. */
+  businessType: number | string;
+  businessDescription: string;
+  /** Positive for what was received. */
+  changeAmount: number;
+  /** The balance after the entry; the server spells it so. */
+  remaningAmount: number;
+  /** In yuan. */
+  serviceFee?: number | null;
+  createTime: string;
+};
+
+export type PowLedgerRecord = {
+  id: string;
+  assetsCode: string;
+  businessType: number;
+  businessId: string;
+  businessDesc: string;
+  changeAmount: number;
+  remainingAmount: number;
+  createTime: string;
+};
+
+export type LedgerQuery = PageQuery & {
+  /** Absent for all. */
+  businessType?: string;
+  /** "YYYY-MM-DD HH:mm:ss", or empty for no limit. */
+  startTime: string;
+  endTime: string;
+  userId: string;
+  /** For the entry of one business. */
+  businessId?: string;
+};
+
+export const getAssetDetailList = (query: LedgerQuery) =>
+  result(request.post<PageResult<AssetLedgerRecord>>('/user/assets/detail/page', query));
+
+/** What came in and went out in a month. */
+export const getAssetsInOutStat = (query: {
+  startTime: string;
+  endTime: string;
+  businessTypes?: number[];
+}) =>
+  result(
+    request.post<{ inAmount: number; outAmount: number }>('/user/assets/detail/stat/inOut', query),
+  );
+
+export const getPowAssetDetailList = (
+  query: PageQuery & { assetCode?: string; businessType?: number },
+) => result(request.post<PageResult<PowLedgerRecord>>('/user/assets/pow/detail/page', query));
+
+// ─── Buying
+
+export type RechargeOrderRecord = {
+  id: string;
+  userId: string;
+  username?: string;
+  /** QEL. */
+  amount: number;
+  currency?: string;
+  moneyAmount: number;
+  computingPowerPrice?: number;
+  /** See `RechargeTypeEnum`. */
+  rechargeType: number;
+  /** See `RechargeStatusEnum`. */
+  status: number;
+  createTime: string;
+  updateTime?: string;
+};
+
+type RechargeOrderQuery = PageQuery & {
+  id?: string;
+  userId?: string;
+  /** "YYYY-MM-DD" */
+  startTime?: string;
+  endTime?: string;
+};
+
+/** The price of one QEL. */
+export const pricingModelCalculateByCurrency = (currency: string) =>
+  result(request.get<number>(path`/computing/center/pricing/model/calculate/${currency}`));
+
+export const saveRechargeOrder = (order: {
+  amount: number;
+  currency: string;
+  rechargeType: number;
+}) =>
+  result(
+    request.post<RechargeOrderRecord>('/user/recharge/order/save', order, { expects: Boolean }),
+  );
+
+export const getRechargeOrderPage = (query: RechargeOrderQuery) =>
+  result(request.post<PageResult<RechargeOrderRecord>>('/user/recharge/order/page', query));
+
+/** Answers with the order text for Alipay, or with an envelope that says why there is none. */
+export const confirmPayRechargeOrder = (id: string) =>
+  wholeResult(request.post<never, unknown>('/user/recharge/order/pay', { id, client: 1 }));
+
+export const cancelRechargeOrder = (id: string) =>
+  result(request.post<boolean>('/user/recharge/order/cancel', { id }, { expects: Boolean }));
+
+/** How much QEL may still be bought today. */
+export const getRemainingQuota = () =>
+  result(request.get<number>('/recharge/qel/quota/remainingQuota'));
+
+export type AppleProductRecord = { productAppleId: string; remainStock: number };
+
+type Quiet = { ignoreError?: boolean };
+
+export const getAppleProductPage = (query: PageQuery) =>
+  result(request.post<PageResult<AppleProductRecord>>('/appleProduct/getAppleProductPage', query));
+
+/** Answers with the number of the new order. */
+export const createAppleOrder = (appleProductId: string) =>
+  result(
+    request.post<string>(
+      '/appleOrder/createOrder',
+      { buyNumber: 1, appleProductId },
+      { expects: Boolean },
+    ),
+  );
+
+/** Reports a paid store transaction. */
+export const updateAppleOrder = (
+  orderNo: string,
+  appleOrderNo: string,
+  appleOrderTime: string,
+  options?: Quiet,
+) =>
+  result(
+    request.get('/appleOrder/updateOrder', { orderNo, appleOrderNo, appleOrderTime }, options),
+  );
+
+export const compensateAppleOrder = (orderNo: string, appleOrderNo: string, options?: Quiet) =>
+  result(request.post('/appleOrder/compensateOrder', { orderNo, appleOrderNo }, options));
+
+// ─── Which ways in and out are open
+
+/** `openStatus`: 1 open. */
+type Switch = { openStatus?: number };
+
+export const getWithdrawalConfig = () =>
+  result(request.get<Switch>('/system/withdrawal/config/get'));
+
+export const getRechargeConfig = () => result(request.get<Switch>('/system/recharge/config/get'));
