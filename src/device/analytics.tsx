@@ -8,6 +8,7 @@ const plain = (properties: AnalyticsProperties = {}) =>
   JSON.parse(JSON.stringify(properties)) as Record<string, string | number | boolean | string[]>;
 
 let client: PostHogClient | undefined;
+let isAllowed = false;
 
 /** None in a build without a key. */
 export const openAnalytics = ({ key, host }: AnalyticsSettings): AnalyticsClient | undefined => {
@@ -15,6 +16,8 @@ export const openAnalytics = ({ key, host }: AnalyticsSettings): AnalyticsClient
   const opened = new PostHogClient(key, {
     host,
     customStorage: keyValueStorage,
+    // nothing is sent before the user has accepted the privacy notice
+    defaultOptIn: false,
     enableSessionReplay: false,
     // they would send the link that started the app, which may carry WeChat's code of a login
     captureAppLifecycleEvents: false,
@@ -29,7 +32,15 @@ export const openAnalytics = ({ key, host }: AnalyticsSettings): AnalyticsClient
     capture: (event, properties) => opened.capture(event, plain(properties)),
     register: properties => void opened.register(plain(properties)),
     screen: (name, properties) => void opened.screen(name, plain(properties)),
-    reset: () => opened.reset(),
+    reset: () => {
+      opened.reset();
+      // the reset forgets the consent too
+      if (isAllowed) void opened.optIn();
+    },
+    allow: allowed => {
+      isAllowed = allowed;
+      void (allowed ? opened.optIn() : opened.optOut());
+    },
   };
 };
 

@@ -38,7 +38,11 @@ const send = () => {
   });
 };
 
+/** Nothing is sent before the user has accepted the privacy notice. */
+let isAllowed = false;
+
 const capture = (event: string, properties: Properties = {}) => {
+  if (!isAllowed) return;
   if (gathered.length === 0) setTimeout(send, BATCH_DELAY_MS);
   const { distinctId, registered } = identity;
   gathered.push({ event, properties: { ...registered, ...properties }, distinctId });
@@ -56,6 +60,9 @@ export const openAnalytics = (_: AnalyticsSettings): AnalyticsClient | undefined
     change({ ...identity, registered: { ...identity.registered, ...properties } }),
   screen: (name, properties) => capture('$screen', { $screen_name: name, ...properties }),
   reset: () => change(anonymous()),
+  allow: allowed => {
+    isAllowed = allowed;
+  },
 });
 
 const UNCAPTURED = '.ph-no-capture';

@@ -42,12 +42,17 @@ export const useBrowserPulls = (frame: RefObject<View | null>, follow?: Follow) 
       const [to] = event.touches;
       if (!from || !to) return;
       const down = to.clientY - from.clientY;
-      pulls ??= down > Math.abs(to.clientX - from.clientX);
+      if (pulls === undefined) {
+        pulls = down > Math.abs(to.clientX - from.clientX);
+        // what was pressed at the start is not pressed any more
+        if (pulls) event.target?.dispatchEvent(new TouchEvent('touchcancel', { bubbles: true }));
+      }
       if (!pulls) return;
       if (event.cancelable) event.preventDefault();
       onPull(Math.max(0, down));
     };
-    const end = () => {
+    const end = ({ isTrusted }: TouchEvent) => {
+      if (!isTrusted) return;
       if (pulls) onRelease();
       pulls = false;
     };

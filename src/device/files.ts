@@ -14,6 +14,16 @@ const write = (file: File, ...content: Parameters<File['write']>) => {
 };
 
 export const files: Files = {
+  copy: async (uri, name) => {
+    const target = cached(name);
+    new File(uri).copySync(target, { overwrite: true });
+    return target.uri;
+  },
+  clear: async prefix => {
+    for (const entry of Paths.cache.list()) {
+      if (entry instanceof File && entry.name.startsWith(prefix)) entry.delete();
+    }
+  },
   find: async name => {
     const file = cached(name);
     return file.exists ? file.uri : undefined;

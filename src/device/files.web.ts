@@ -32,6 +32,15 @@ const giveAddress = (name: string, bytes: Blob) => {
 const read = async (uri: string) => (await fetch(uri)).blob();
 
 export const files: Files = {
+  copy: async uri => URL.createObjectURL(await read(uri)),
+  clear: async prefix => {
+    for (const [name, address] of addresses) {
+      if (!name.startsWith(prefix)) continue;
+      URL.revokeObjectURL(address);
+      addresses.delete(name);
+    }
+    await settled((await cache('readwrite')).delete(IDBKeyRange.bound(prefix, `${prefix}\uffff`)));
+  },
   find: async name => {
     const known = addresses.get(name);
     if (known) return known;

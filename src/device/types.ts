@@ -213,6 +213,10 @@ export type HttpAnswer = {
 
 /** The files of the app. The system may empty the cache directory while the app does not run. */
 export type Files = {
+  /** A copy in the cache directory. */
+  copy(uri: string, name: string): Promise<string>;
+  /** Deletes the cached files whose names begin so. */
+  clear(prefix: string): Promise<void>;
   /** The address of a file in the cache directory, while it exists. */
   find(name: string): Promise<string | undefined>;
   /** Writes a file into the cache directory. It stands under its name only when it is complete. */
@@ -307,6 +311,8 @@ export type AnalyticsClient = {
   screen(name: string, properties?: AnalyticsProperties): void;
   /** Forgets the user and the registered properties. */
   reset(): void;
+  /** The user has accepted, or not accepted, that anything is sent. Until then nothing is. */
+  allow(allowed: boolean): void;
 };
 
 export type AnalyticsSettings = { key: string; host: string };

@@ -10,6 +10,8 @@ import { navigationRef } from '@/core/navigation/ref';
 import { AnalyticsProvider, PostHog } from '@/core/services/analytics';
 import { useUserInfo } from '@/core/stores/session';
 import { useWebViewCompressionDetector } from '@/core/web/use-web-view-compression-detector';
+import { setPageLanguage } from '@/device/page-language';
+import { useTranslation } from '@/localisation/i18n';
 import { ImagePreview } from '@/media/preview/ImagePreview';
 import { PhotoCropper } from '@/media/upload/crop/PhotoCropper';
 import { ActionSheetProvider } from '@/ui/overlays/ActionSheetProvider';
@@ -21,6 +23,7 @@ import { TotpPopupContainer } from '@/ui/overlays/TotpPopup';
 import { VersionUpdateProvider } from '@/ui/overlays/VersionUpdateProvider';
 import { ThemeProvider } from '@/ui/theme/theme';
 import { TOKENS } from '@/ui/theme/tokens';
+import { followLogin } from './follow-login';
 import { HotUpdateProvider } from './HotUpdateProvider';
 import { useConsentedServices } from './use-consented-services';
 
@@ -48,7 +51,10 @@ const tellScreen = () => {
 export function AppProviders({ children }: PropsWithChildren) {
   useEffect(followLinks, []);
   useEffect(followBackButton, []);
+  useEffect(followLogin, []);
   useConsentedServices();
+  const { language } = useTranslation();
+  useEffect(() => setPageLanguage(language === 'zh' ? 'zh-CN' : 'en'), [language]);
   const { CompressionDetector } = useWebViewCompressionDetector();
 
   return (

@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { startSettings } from '@/device/start-settings';
+import { ScreenBoundary } from './ScreenBoundary';
 import { screens } from './screens';
 
 const Stack = createNativeStackNavigator();
@@ -12,6 +13,7 @@ export function AppStack() {
     <Stack.Navigator
       initialRouteName={first?.name ?? 'Welcome'}
       screenOptions={{ headerShown: false }}
+      screenLayout={({ children }) => <ScreenBoundary>{children}</ScreenBoundary>}
     >
       {screens.map(({ name, getComponent, options }) => (
         <Stack.Screen

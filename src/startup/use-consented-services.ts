@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { isProd, isSingapore } from '@/core/environments';
+import { PostHog } from '@/core/services/analytics';
 import { JPushService } from '@/core/services/push';
 import { settings } from '@/core/settings';
 import { useFeatureStore } from '@/core/stores/features';
@@ -32,6 +33,7 @@ export const useConsentedServices = () => {
   const agreed = useUserSettings(stored => stored._hasHydrated && stored.isAgreePrivacy);
 
   useEffect(() => {
+    PostHog.allow(agreed);
     if (!agreed) return undefined;
     void registerWechat();
     // it stays out of the overseas edition by itself

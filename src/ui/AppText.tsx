@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { useEffect, useState, type Ref } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputProps, type TextProps } from 'react-native';
 
 /** The platform's text without the system's font scaling. */
@@ -8,8 +8,26 @@ export function AppText(props: TextProps) {
 
 export type AppTextInputProps = TextInputProps & { ref?: Ref<TextInput> };
 
-export function AppTextInput({ style, ...rest }: AppTextInputProps) {
-  return <TextInput {...rest} style={[styles.input, style]} allowFontScaling={false} />;
+/**
+ * A field in an overlay gets its new value one commit later than its owner, and a phone would write the old
+ * one over what was just typed: pinyin could not be composed, and the caret would jump. So the typed text
+ * stands for that one commit.
+ */
+export function AppTextInput({ style, value, onChangeText, ...rest }: AppTextInputProps) {
+  const [typed, setTyped] = useState<string>();
+  useEffect(() => setTyped(undefined), [typed]);
+  return (
+    <TextInput
+      {...rest}
+      value={value === undefined ? undefined : (typed ?? value)}
+      onChangeText={text => {
+        setTyped(text);
+        onChangeText?.(text);
+      }}
+      style={[styles.input, style]}
+      allowFontScaling={false}
+    />
+  );
 }
 
 const styles = StyleSheet.create({

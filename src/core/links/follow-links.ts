@@ -1,5 +1,6 @@
 import { WHITE_LIST_ROUTE_NAMES } from '@/core/navigation/navigation';
 import { navigationRef, toRoute } from '@/core/navigation/ref';
+import { closeOverlays } from '@/core/overlays/close-all';
 import { useUserInfo } from '@/core/stores/session';
 import { links } from '@/device/links';
 import { linkTarget, type LinkTarget } from './deep-links';
@@ -24,6 +25,7 @@ export const followLinks = () => {
     if (!waiting || isStarting()) return;
     const { screen, params } = waiting;
     waiting = undefined;
+    closeOverlays();
     navigationRef.dispatch(toRoute(screen, params));
   };
   const receive = (address: string) => {

@@ -1,4 +1,12 @@
-import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import {
+  NavigationRouteContext,
+  StackActions,
+  useNavigation,
+  useRoute,
+  type NavigationState,
+  type PartialState,
+} from '@react-navigation/native';
+import { useContext } from 'react';
 import { useUserInfo } from '@/core/stores/session';
 import { navigationRef, resetToSimple, toRoute } from './ref';
 import type { ParamsArgument, RouteName, RouteParams } from './routes';
@@ -40,18 +48,41 @@ export const goBack = () => {
 export const useRouteParams = <Name extends RouteName>() =>
   (useRoute().params ?? {}) as NonNullable<RouteParams[Name]>;
 
-/** The moves of a screen in its own stack, also from within a tab. They pass no login guard. */
+type Route = { key?: string; state?: NavigationState | PartialState<NavigationState> };
+
+/** Whether a route is the given one, or a screen with tabs that holds it. */
+const holds = (route: Route | undefined, key: string): boolean =>
+  route !== undefined &&
+  (route.key === key || Boolean(route.state?.routes.some(inner => holds(inner, key))));
+
+/** False for a screen that has been closed or covered, perhaps while it waited for an answer. */
+const isOnTop = (key: string | undefined) => {
+  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  return !state || key === undefined || holds(state.routes[state.index], key);
+};
+
+/**
+ * The moves of a screen in its own stack, also from within a tab. They pass no login guard, and do nothing
+ * once another screen is on top: a second press opens no second screen, and whoever has left is not
+ * brought elsewhere.
+ */
 export const useStack = () => {
   const navigation = useNavigation();
+  const key = useContext(NavigationRouteContext)?.key;
+  const dispatch = (action: Parameters<typeof navigation.dispatch>[0]) => {
+    if (isOnTop(key)) navigation.dispatch(action);
+  };
   return {
     /** Opens a new screen on top, even of the same route. */
     push: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
-      navigation.dispatch(StackActions.push(name, params)),
+      dispatch(StackActions.push(name, params)),
     /** Returns to the route when it is in the stack; else opens it on top. */
     navigate: <Name extends RouteName>(name: Name, ...params: ParamsArgument<Name>) =>
-      navigation.dispatch(toRoute(name, ...params)),
+      dispatch(toRoute(name, ...params)),
     replace: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
-      navigation.dispatch(StackActions.replace(name, params)),
-    goBack,
+      dispatch(StackActions.replace(name, params)),
+    goBack: () => {
+      if (isOnTop(key)) goBack();
+    },
   };
 };

@@ -3,6 +3,7 @@ import { API_URL_PREFIX } from '@/core/constants';
 import { BASE_URL } from '@/core/environments';
 import { log } from '@/core/log';
 import { navigationRef, resetToSimple, toRoute } from '@/core/navigation/ref';
+import { closeOverlays } from '@/core/overlays/close-all';
 import { MyAlert } from '@/core/overlays/alert';
 import { Toast, type ToastHandle } from '@/core/overlays/toast';
 import { Totp } from '@/core/overlays/totp';
@@ -85,8 +86,12 @@ const currentToken = () => {
 };
 
 /** A body that is no record, such as the page of a proxy, says nothing to the caller. */
-const asEnvelope = (body: unknown): Partial<ApiResponse> =>
-  body !== null && typeof body === 'object' ? (body as Partial<ApiResponse>) : {};
+const asEnvelope = (body: unknown): Partial<ApiResponse> => {
+  if (body === null || typeof body !== 'object') return {};
+  const { msg, ...rest } = body as Partial<ApiResponse>;
+  // it is shown: what is no text would end the app
+  return typeof msg === 'string' ? { ...rest, msg } : rest;
+};
 
 const logStep = (title: string, { method, path }: Call, details: object) =>
   log(title, { method, url: BASE_URL + path, time: new Date().toISOString(), ...details });
@@ -132,6 +137,7 @@ export class Request {
     if (this.isRedirecting) return;
     this.isRedirecting = true;
     Totp.cancelAll();
+    closeOverlays();
     await session.logout();
     resetToSimple('CodeLogin');
     setTimeout(() => {
@@ -216,7 +222,7 @@ export class Request {
     if (asksForTotp(call, code)) return this.handleTotpReplay<Answer>(call, body);
     if (code === VERIFY_AGAIN) {
       this.handleReAuthAlert(call);
-      throw body;
+      throw asEnvelope(body);
     }
     if (status === UNAUTHORIZED) {
       if (call.replay) call.replay.over = true;
@@ -226,9 +232,9 @@ export class Request {
       call,
       status === undefined
         ? getDefaultErrorMessage()
-        : (status !== 404 && msg) || getErrorMessage(status),
+        : (status !== 404 && msg) || getErrorMessage(status) || getDefaultErrorMessage(),
     );
-    if (body !== null && typeof body === 'object') throw body;
+    if (body !== null && typeof body === 'object') throw asEnvelope(body);
     throw { message: failure instanceof Error ? failure.message : String(failure) };
   }
 
@@ -239,8 +245,7 @@ export class Request {
 
   /** A stale answer to a token that a newer login has replaced says nothing about that login. */
   private isOfEarlierLogin(token: string) {
-    const present = currentToken();
-    return present !== '' && present !== token;
+    return currentToken() !== token;
   }
 
   /** Asks for a TOTP code and repeats the call with it; the caller waits for the outcome. */

@@ -15,6 +15,7 @@ export const PostHog: AnalyticsClient = {
   register: (...given) => posthog?.register(...given),
   screen: (...given) => posthog?.screen(...given),
   reset: () => posthog?.reset(),
+  allow: allowed => posthog?.allow(allowed),
 };
 
 /** Something that the user did. Each such event names itself once more, and carries a label in Chinese. */

@@ -7,7 +7,7 @@ import type { ApiResult } from '@/core/request/result';
 import { PostHog } from '@/core/services/analytics';
 import { JPushService } from '@/core/services/push';
 import { secureStorage } from '@/device/secure-storage';
-import { persisted, restore } from './persistence';
+import { isRestoreOver, persisted, restore } from './persistence';
 import { useUserSettings } from './settings';
 
 type Stored = {
@@ -133,13 +133,15 @@ export const useUserInfo = create<Session>()(
         isVerified,
       }),
       merge: (stored, initial) => {
+        // somebody has logged in before the stored state could be read
+        if (initial.token) return initial;
         const restored = { ...initial, ...(stored as Stored | undefined) };
         // iOS keeps credentials when the app is deleted: without their user they are no login
         return restored.user ? { ...restored, ...readCredentials() } : restored;
       },
       onRehydrateStorage: initial => (_, error) => {
         if (error) console.warn('UserInfo hydration failed:', error);
-        initial.setHasHydrated(true);
+        if (isRestoreOver(error)) initial.setHasHydrated(true);
       },
     },
   ),

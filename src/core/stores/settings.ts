@@ -2,7 +2,7 @@ import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
 import { getOrderPreference, type TradePreferences } from '@/core/api/user';
 import { getUserTotpInfo } from '@/core/api/user';
-import { persisted, restore } from './persistence';
+import { isRestoreOver, persisted, restore } from './persistence';
 
 export type AppPreference = 'product' | 'game' | 'all';
 
@@ -121,7 +121,9 @@ export const useUserSettings = create<Settings>()(
           isAgreePrivacy: present.isAgreePrivacy || (restored.isAgreePrivacy ?? false),
         };
       },
-      onRehydrateStorage: initial => () => initial.setHasHydrated(true),
+      onRehydrateStorage: initial => (_, error) => {
+        if (isRestoreOver(error)) initial.setHasHydrated(true);
+      },
     },
   ),
 );

@@ -20,6 +20,16 @@ jest.mock('@/device/secure-storage', () => ({
   },
 }));
 
+let mockForeground = true;
+let mockComeBack = () => {};
+jest.mock('@/device/app-state', () => ({
+  isForeground: () => mockForeground,
+  subscribeForeground: (listener: (foreground: boolean) => void) => {
+    mockComeBack = () => listener(true);
+    return () => {};
+  },
+}));
+
 const mockSteps: string[] = [];
 jest.mock('@/core/services/push', () => ({
   JPushService: { deleteAlias: () => mockSteps.push('alias') },
@@ -49,6 +59,7 @@ const start = () => {
 beforeEach(() => {
   [mockStored, mockSecure].forEach(map => map.clear());
   mockLocked = false;
+  mockForeground = true;
   mockSteps.length = 0;
   jest.spyOn(console, 'warn').mockImplementation();
 });
@@ -64,6 +75,19 @@ test.each<[string, record: string | undefined, locked: boolean, token: string]>(
   mockLocked = locked;
   const { session } = start();
   expect(session()).toMatchObject({ _hasHydrated: true, token, user: token ? user : null });
+});
+
+test('a start on a locked phone waits for its user, and writes nothing over their login', () => {
+  mockStored.set('user-storage', persisted({ user }));
+  mockSecure.set('access-token', 'abc');
+  [mockLocked, mockForeground] = [true, false];
+  const { session } = start();
+  session().updatePhone('13800138000');
+  expect(session()).toMatchObject({ _hasHydrated: false, token: '' });
+
+  [mockLocked, mockForeground] = [false, true];
+  mockComeBack();
+  expect(session()).toMatchObject({ _hasHydrated: true, token: 'abc', user });
 });
 
 test('a login survives a start; logging out leaves only the choices of the phone', async () => {

@@ -32,11 +32,14 @@ type StoreAnswer = {
 export const getLastVersion = (platform: 'Android' | 'IOS') =>
   result(request.get<AppVersionRecord>('/app/getLastVersion', { platform }, { ignoreError: true }));
 
-/** The app's page in the App Store app; `link` may name another id. */
+/** The app's page in the App Store app. `link` is the page that the store itself names. */
 export const appStorePage = (link = '') => {
   const id = /id(\d+)/.exec(link)?.[1] ?? settings.appStore.id;
-  return `itms-apps://${settings.appStore.host}/app/id${id}`;
+  return id ? `itms-apps://${settings.appStore.host}/app/id${id}` : link;
 };
+
+/** A version may be published without notes. */
+const notes = (text: unknown) => (typeof text === 'string' ? text : '');
 
 /** In development the local platform stands in for the App Store too. */
 const { localPlatform } = startSettings;
@@ -57,7 +60,7 @@ const onAndroid = async (): Promise<VersionUpdateInfo | undefined> => {
     record && {
       hasUpdate: true,
       version: record.latestVersion,
-      updateDescription: record.releaseNotes,
+      updateDescription: notes(record.releaseNotes),
       updateUrl: record.apkUrl,
       isForceUpdate: record.updateType === 'force',
     }
@@ -72,8 +75,8 @@ const onIos = async (): Promise<VersionUpdateInfo | undefined> => {
     published && {
       hasUpdate: true,
       version: published.version,
-      updateDescription: published.releaseNotes,
-      updateUrl: appStorePage(),
+      updateDescription: notes(published.releaseNotes),
+      updateUrl: appStorePage(published.trackViewUrl),
       trackViewUrl: published.trackViewUrl,
       isForceUpdate: record.updateType === 'force',
     }

@@ -60,7 +60,7 @@ export const login = {
   'nnia.agreementPrefix': 'I have read and agree to ',
   'nnia.agreementTitle': 'National Online Identity Authentication Authorization Agreement',
   'captcha.safetyVerify': 'Security Verification',
-  'captcha.inputPlaceholder': 'Enter image captcha',
+  'captcha.inputPlaceholder': 'Enter the result of the sum',
   'captcha.sliderTip': 'Slide to verify',
   'captcha.verifySuccess': 'Verified',
   'captcha.pleaseInputCaptcha': 'Please enter the verification code first',

@@ -59,7 +59,7 @@ export const login = {
   'nnia.agreementPrefix': '我已阅读并同意',
   'nnia.agreementTitle': '国家网络身份认证授权协议',
   'captcha.safetyVerify': '沃岚安全验证',
-  'captcha.inputPlaceholder': '请输入图片验证码',
+  'captcha.inputPlaceholder': '请输入图中算式的结果',
   'captcha.sliderTip': '按住滑块拖动',
   'captcha.verifySuccess': '验证成功',
   'captcha.pleaseInputCaptcha': '请先输入验证码',

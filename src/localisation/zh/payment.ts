@@ -276,7 +276,7 @@ export const payment = {
   'recharge.actionTips.cancelConfirm': '确定取消该订单吗？',
   'recharge.actionTips.payConfirm': '确定继续流转该订单吗？',
   'recharge.actionTips.cancelSuccess': '订单已取消',
-  'recharge.iapTip': '请通过App Store内购买入',
+  'recharge.iapTip': '请通过 App Store 内购完成买入',
   'recharge.noProducts': '暂无可购买的项目',
   'recharge.iapFailed': '买入失败，请重试',
   'recharge.iapCancelled': '用户取消流转',

@@ -13,12 +13,15 @@ const PICTURE_TYPES = ['jpg', 'jpeg', 'png', 'webp', 'gif', 'heic'];
 /** The part of an address that names the file. */
 export const withoutQuery = (url: string) => url.split(/[?#]/, 1)[0] ?? '';
 
+/** Every cached file of the file service begins so. */
+export const CACHE_PREFIX = 'minio-';
+
 /** Name of a picture in the cache directory. */
 export const pictureFileName = (url: string) => {
   const ending = /\.([a-z\d]+)$/i.exec(withoutQuery(url))?.[1]?.toLowerCase() ?? '';
-  return `minio-image-${hashOf(url)}.${PICTURE_TYPES.includes(ending) ? ending : 'img'}`;
+  return `${CACHE_PREFIX}image-${hashOf(url)}.${PICTURE_TYPES.includes(ending) ? ending : 'img'}`;
 };
 
 /** Name of a document in the cache directory. */
 export const documentFileName = (url: string, extension: string) =>
-  `minio-${hashOf(url)}.${extension.replace('.', '').toLowerCase()}`;
+  `${CACHE_PREFIX}${hashOf(url)}.${extension.replace('.', '').toLowerCase()}`;

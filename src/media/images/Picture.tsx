@@ -1,6 +1,7 @@
 import { Image, type ImageContentFit, type ImageProps } from 'expo-image';
-import { useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, type ImageResizeMode, type ImageStyle, type StyleProp } from 'react-native';
+import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { system } from '@/device/system';
 import { PictureShade } from './PictureShade';
 
@@ -26,6 +27,8 @@ type Props = {
   shaded?: boolean;
   /** Keeps the pixels of a picture that can be enlarged. It goes with "stretch". */
   sharp?: boolean;
+  /** The address does not show a picture. */
+  onBroken?: () => void;
   /** Stands in place of a picture that cannot be shown. */
   fallback?: ReactNode;
 };
@@ -34,6 +37,11 @@ type Props = {
 export function Picture(props: Props) {
   const { source, resizeMode = 'cover', style, label = '', onSize, fallback } = props;
   const [broken, setBroken] = useState<Props['source']>();
+  const focused = useScreenFocus();
+  // a moment without a network is over by the time the user comes back
+  useEffect(() => {
+    if (!focused) setBroken(undefined);
+  }, [focused]);
   if (fallback && source === broken) return fallback;
   return (
     <>
@@ -48,7 +56,10 @@ export function Picture(props: Props) {
         accessibilityLabel={label}
         style={style}
         onLoad={event => onSize?.(event.source)}
-        onError={() => setBroken(source)}
+        onError={() => {
+          setBroken(source);
+          props.onBroken?.();
+        }}
       />
       {props.shaded && <PictureShade radius={StyleSheet.flatten(style)?.borderRadius} />}
     </>

@@ -29,6 +29,7 @@ type Props = Pick<PictureBoxProps, 'resizeMode' | 'showShadow'> & {
   style: StyleProp<ImageStyle>;
   waiting: ReactNode;
   missing: ReactNode;
+  onBroken?: () => void;
   /** Stands in place of a missing picture, in a shape of its own. */
   fallback?: ReactNode;
 };
@@ -45,6 +46,7 @@ export function StoredImage(props: Props) {
       resizeMode={props.resizeMode}
       style={style}
       shaded={props.showShadow}
+      onBroken={props.onBroken}
       fallback={missing}
     />
   );

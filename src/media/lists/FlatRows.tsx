@@ -1,11 +1,20 @@
 import { FlashList, type ViewToken } from '@shopify/flash-list';
-import type { ReactElement, ReactNode } from 'react';
-import type {
-  ScrollView,
-  ScrollViewProps,
-  StyleProp,
-  ViewabilityConfig,
-  ViewStyle,
+import {
+  Fragment,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  type ReactElement,
+  type ReactNode,
+} from 'react';
+import {
+  StyleSheet,
+  View,
+  type ScrollView,
+  type ScrollViewProps,
+  type StyleProp,
+  type ViewabilityConfig,
+  type ViewStyle,
 } from 'react-native';
 import type { AnimatedRef } from 'react-native-reanimated';
 import type { PagedView } from './PagedFrame';
@@ -19,6 +28,11 @@ export type RowsProps<Row> = Pick<
   'onScroll' | 'scrollEnabled' | 'stickyHeaderIndices'
 > & {
   renderItem: (row: Row, index: number) => ReactNode;
+  /**
+   * Rows that scroll out of sight lend their components to others, which is faster. It is only for rows that
+   * remember nothing: an open card would be open in another row.
+   */
+  reuseRows?: boolean;
   /** Above the first row, and scrolls with it. */
   ListHeaderComponent?: ReactElement | null;
   viewabilityConfig?: ViewabilityConfig;
@@ -28,33 +42,68 @@ export type RowsProps<Row> = Pick<
 
 type Props<Row> = RowsProps<Row> & { view: PagedView<Row>; scroller: AnimatedRef<ScrollView> };
 
-const toRow = <Row,>({ item, ...token }: ViewToken<Listed<Row>>): ViewToken<Row> => ({
-  ...token,
-  item: item.row,
-});
+/**
+ * Tells which rows come into sight and which go. The list itself compares places: a row that moves up when
+ * another one is removed would never be told.
+ */
+const useSight = <Row,>(
+  data: readonly Listed<Row>[],
+  tell: RowsProps<Row>['onViewableItemsChanged'],
+) => {
+  const places = useRef<readonly number[]>([]);
+  const seen = useRef(new Map<string, ViewToken<Row>>());
 
-/** The rows of a paged list, one below the other. Rows that scroll out of sight lend their views to others. */
-export function FlatRows<Row>({ view, scroller, renderItem, ...props }: Props<Row>) {
+  const look = useEffectEvent(() => {
+    if (!tell) return;
+    const timestamp = Date.now();
+    const now = new Map(
+      places.current.flatMap(place => {
+        const listed = data[place];
+        if (!listed) return [];
+        const { key, row: item, index } = listed;
+        return [[key, { item, key, index, isViewable: true, timestamp }] as const];
+      }),
+    );
+    const come = [...now.values()].filter(({ key }) => !seen.current.has(key));
+    const gone = [...seen.current.values()].filter(({ key }) => !now.has(key));
+    seen.current = now;
+    if (!come.length && !gone.length) return;
+    const changed = [...come, ...gone.map(token => ({ ...token, isViewable: false }))];
+    tell({ viewableItems: [...now.values()], changed });
+  });
+  useEffect(() => look(), [data]);
+
+  return (tokens: readonly { index: number | null }[]) => {
+    places.current = tokens.flatMap(({ index }) => (index === null ? [] : [index]));
+    look();
+  };
+};
+
+/** The rows of a paged list, one below the other. */
+export function FlatRows<Row>({ view, scroller, renderItem, reuseRows, ...props }: Props<Row>) {
   const { onViewableItemsChanged } = props;
+  const see = useSight(view.data, onViewableItemsChanged);
+  // the rows stand apart from each other, where a gap of the container does nothing
+  const { gap, rowGap = gap, ...container } = StyleSheet.flatten(props.contentContainerStyle) ?? {};
   return (
     <FlashList
       {...view}
       {...SCROLLING}
       maintainVisibleContentPosition={STAY_AT_TOP}
       ref={list => void scroller(list?.getNativeScrollRef())}
-      renderItem={({ item }) => <>{renderItem(item.row, item.index)}</>}
+      renderItem={({ item }) => (
+        <Fragment key={reuseRows ? undefined : item.key}>
+          {renderItem(item.row, item.index)}
+        </Fragment>
+      )}
+      ItemSeparatorComponent={
+        rowGap ? () => <View style={{ height: Number(rowGap) }} /> : undefined
+      }
       ListHeaderComponent={props.ListHeaderComponent}
       stickyHeaderIndices={props.stickyHeaderIndices}
       viewabilityConfig={props.viewabilityConfig}
-      onViewableItemsChanged={
-        onViewableItemsChanged &&
-        (({ viewableItems, changed }) =>
-          onViewableItemsChanged({
-            viewableItems: viewableItems.map(toRow),
-            changed: changed.map(toRow),
-          }))
-      }
-      contentContainerStyle={props.contentContainerStyle}
+      onViewableItemsChanged={onViewableItemsChanged && (({ viewableItems }) => see(viewableItems))}
+      contentContainerStyle={container}
       scrollEnabled={props.scrollEnabled}
       onScroll={props.onScroll}
     />

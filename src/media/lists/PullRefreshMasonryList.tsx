@@ -70,8 +70,9 @@ export function PullRefreshMasonryList<
           masonry
           numColumns={numColumns}
           getItemType={getItemType && (({ row }) => getItemType(row))}
-          renderItem={({ item: { row, index } }) => (
-            <View style={{ paddingHorizontal: columnGap / 2, paddingBottom: rowGap }}>
+          renderItem={({ item: { key, row, index } }) => (
+            // a cell lends its view to others, but not what its card remembers
+            <View key={key} style={{ paddingHorizontal: columnGap / 2, paddingBottom: rowGap }}>
               <View style={{ height: row.height }}>{renderItem(row, index)}</View>
             </View>
           )}

@@ -19,6 +19,8 @@ export type PhotoOptions = {
 };
 
 const QUALITY = 0.8;
+/** No loss can be seen; the very best would make a photo of 5 MB twice as large as it was. */
+const BEST_QUALITY = 0.9;
 
 /** The size within the bounds, in the photo's own proportions; never larger than the photo. */
 const bounded = (photo: Size, { width = Infinity, height = Infinity }: Partial<Size>) => {
@@ -40,6 +42,14 @@ export const pickPhoto = async (options: PhotoOptions = {}) => {
   }
 };
 
+/** The picker's own file goes with the end of the choice, so it is copied. */
+const keepOriginal = async (original: PickedPhoto) => {
+  const size = await sizeOf(original);
+  const name = `app-${Date.now()}.jpg`;
+  const uri = await files.copy(original.uri, name);
+  return { file: { ...original, uri, name, type: 'image/jpeg', size }, knownSize: size };
+};
+
 const edit = async (original: PickedPhoto, options: PhotoOptions) => {
   const { cropping, width, height, compressImageQuality, disableCompress } = options;
   if (!original.width || !original.height) throw new Error('The photo cannot be read');
@@ -48,10 +58,16 @@ const edit = async (original: PickedPhoto, options: PhotoOptions) => {
   const region = cropping ? await cropPhoto(original, frame) : undefined;
   if (cropping && !region) return undefined;
 
+  const target = region && width && height ? frame : bounded(region ?? original, options);
+  const isUntouched =
+    !region && target.width === original.width && target.height === original.height;
+  if (isUntouched && original.type === 'image/jpeg' && disableCompress) {
+    return keepOriginal(original);
+  }
   const photo = await editPhoto(original.uri, {
     region,
-    size: region && width && height ? frame : bounded(region ?? original, options),
-    quality: disableCompress ? undefined : compressImageQuality || QUALITY,
+    size: target,
+    quality: disableCompress ? BEST_QUALITY : compressImageQuality || QUALITY,
   });
   const size = await sizeOf(photo);
   return {

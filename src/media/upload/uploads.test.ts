@@ -162,7 +162,7 @@ test.each<[string, ImagePickerOptions, object]>([
     { size: { width: 500, height: 250 }, quality: 0.8 },
   ],
   ['no larger than it is', { width: 9000 }, { size: { width: 2000, height: 1000 } }],
-  ['at the best quality', { disableCompress: true }, { quality: undefined }],
+  ['at the best quality', { disableCompress: true }, { quality: 0.9 }],
 ])('a photo is kept %s', async (_, options, edit) => {
   await attach('image', {}, { ...options, measured: 1 });
   expect(editPhoto).toHaveBeenCalledWith('file:///picked', expect.objectContaining(edit));

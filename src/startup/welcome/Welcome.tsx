@@ -1,6 +1,8 @@
+import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { isSingapore } from '@/core/environments';
+import { versionUpdate } from '@/core/version/version-update';
 import { WaveLoading } from '@/media/animations/WaveLoading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { WelcomePicture } from './WelcomePicture';
@@ -9,10 +11,14 @@ import { useStart } from './use-start';
 
 export function Welcome() {
   const { asksConsent, agree, isWaiting } = useStart();
+  const { visible: offersUpdate } = useSyncExternalStore(
+    versionUpdate.subscribe,
+    versionUpdate.current,
+  );
   return (
     <SafeAreaViewPage>
       <View style={styles.page}>
-        <WelcomePicture overseas={isSingapore} />
+        <WelcomePicture overseas={isSingapore} covered={asksConsent || offersUpdate} />
         {isWaiting && (
           <Animated.View entering={FadeIn.delay(1000)} style={styles.waiting}>
             <WaveLoading size={24} />

@@ -7,8 +7,11 @@ import { CHINESE_NAME, LATIN_NAME } from '@/ui/pictures/brand';
 import { Globe } from './Globe';
 import { Mountains } from './Mountains';
 
-/** Fills its parent: mountains in the mist, or the globe in the overseas edition. */
-export function WelcomePicture({ overseas }: { overseas: boolean }) {
+/**
+ * Fills its parent: mountains in the mist, or the globe in the overseas edition. The logo gives way to a
+ * dialog that covers the middle.
+ */
+export function WelcomePicture({ overseas, covered }: { overseas: boolean; covered?: boolean }) {
   const id = useId();
   return (
     <Svg
@@ -31,17 +34,19 @@ export function WelcomePicture({ overseas }: { overseas: boolean }) {
         <Rect key={light} x="-200" width="790" height="844" fill={`url(#${id}${light})`} />
       ))}
       {overseas ? <Globe /> : <Mountains />}
-      <G transform="translate(147 196) scale(0.96)">
-        <Mark />
+      <G opacity={covered ? 0 : 1}>
+        <G transform="translate(147 196) scale(0.96)">
+          <Mark />
+        </G>
+        {overseas ? (
+          <Path d={LATIN_NAME} fill="#FFFFFF" transform="translate(118 318) scale(2.51)" />
+        ) : (
+          <>
+            <Path d={CHINESE_NAME} fill="#FFFFFF" transform="translate(143 308) scale(0.52)" />
+            <Path d={LATIN_NAME} fill="#C4A4FF" transform="translate(146 370) scale(1.6)" />
+          </>
+        )}
       </G>
-      {overseas ? (
-        <Path d={LATIN_NAME} fill="#FFFFFF" transform="translate(118 318) scale(2.51)" />
-      ) : (
-        <>
-          <Path d={CHINESE_NAME} fill="#FFFFFF" transform="translate(143 308) scale(0.52)" />
-          <Path d={LATIN_NAME} fill="#C4A4FF" transform="translate(146 370) scale(1.6)" />
-        </>
-      )}
     </Svg>
   );
 }

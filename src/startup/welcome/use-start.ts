@@ -5,6 +5,9 @@ import { useUserState } from './use-user-state';
 /** Milliseconds for which the welcome picture stays at least. */
 const WELCOME_MS = 1500;
 
+/** A server that does not answer holds nobody up for longer. An update that it offers later still shows. */
+const VERSION_TIMEOUT_MS = 4000;
+
 /** The way from the welcome picture into the app: consent, then the version check, then the login. */
 export const useStart = () => {
   const { isAgreePrivacy, setIsAgreePrivacy, _hasHydrated, checkLoginState } = useUserState();
@@ -13,9 +16,12 @@ export const useStart = () => {
   const [version, setVersion] = useState<'unknown' | 'offered' | 'accepted'>('unknown');
 
   const checkVersion = useEffectEvent(async () => {
-    const onDismissed = () => setVersion('accepted');
-    const { canContinue } = await checkVersionUpdate({ onDismissed });
-    setVersion(canContinue ? 'accepted' : 'offered');
+    const accept = () => setVersion('accepted');
+    const timeout = setTimeout(accept, VERSION_TIMEOUT_MS);
+    const { canContinue } = await checkVersionUpdate({ onDismissed: accept });
+    clearTimeout(timeout);
+    if (canContinue) accept();
+    else setVersion(known => (known === 'unknown' ? 'offered' : known));
   });
   const enter = useEffectEvent(checkLoginState);
 

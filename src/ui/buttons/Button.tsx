@@ -40,7 +40,11 @@ type Props = {
 export function Button(props: Props) {
   const { size = 'middle', rounded, fill, loading, disabled } = props;
   const container = StyleSheet.flatten(props.containerStyle) ?? {};
-  const textStyle = StyleSheet.flatten(props.textStyle);
+  const { type = 'linearGradient' } = props;
+  const textStyle: TextStyle = StyleSheet.flatten([
+    type !== 'default' && styles.main,
+    props.textStyle,
+  ]);
   const grows = fill || WIDTHS.some(name => container[name] !== undefined);
   return (
     <View style={[styles.container, fill && styles.full, container]} pointerEvents="box-none">
@@ -50,17 +54,18 @@ export function Button(props: Props) {
         aria-selected={props.selected}
         disabled={disabled || loading}
         onPress={props.onPress}
-        style={[styles.button, grows && styles.grows, disabled && styles.disabled]}
+        style={[styles.button, grows && styles.grows]}
       >
         <Background
-          type={props.type ?? 'linearGradient'}
+          type={type}
           style={[
             styles.background,
             { height: HEIGHT[size], borderRadius: rounded ? 32 : 8 },
             props.style,
           ]}
         >
-          <View style={[styles.content, props.contentStyle]}>
+          {disabled && <View style={[StyleSheet.absoluteFill, styles.pale]} />}
+          <View style={[styles.content, disabled && styles.disabled, props.contentStyle]}>
             {loading && (
               <ActivityIndicator
                 size="small"
@@ -108,7 +113,9 @@ const styles = StyleSheet.create({
   full: { width: '100%' },
   button: { flexShrink: 1 },
   grows: { flexGrow: 1 },
-  disabled: { opacity: 0.5 },
+  /** Only the ground is pale: what the button wants can be read. */
+  pale: { backgroundColor: 'rgba(20, 24, 38, 0.5)' },
+  disabled: { opacity: 0.75 },
   background: { overflow: 'hidden' },
   content: {
     height: '100%',
@@ -119,4 +126,6 @@ const styles = StyleSheet.create({
   },
   spinner: { marginRight: 4, transform: [{ scale: 0.8 }] },
   text: { flexShrink: 1 },
+  /** The words of what a person is meant to press. */
+  main: { color: '#FFFFFF', fontWeight: '600' },
 });

@@ -3,7 +3,7 @@ import { AppTextInput, type AppTextInputProps } from '@/ui/AppText';
 import { useTheme } from '@/ui/theme/theme';
 
 /** The part of a field that is typed in. Without a label the placeholder names it. */
-export function FieldText({ accessibilityLabel, style, ...rest }: AppTextInputProps) {
+export function FieldText({ accessibilityLabel, style, onChangeText, ...rest }: AppTextInputProps) {
   const { theme, text, primary } = useTheme();
   return (
     <AppTextInput
@@ -12,6 +12,10 @@ export function FieldText({ accessibilityLabel, style, ...rest }: AppTextInputPr
       cursorColor={primary}
       underlineColorAndroid="transparent"
       {...rest}
+      // an address is often pasted with a blank at its end
+      onChangeText={text =>
+        onChangeText?.(rest.keyboardType === 'email-address' ? text.trim() : text)
+      }
       accessibilityLabel={accessibilityLabel || rest.placeholder}
       style={[styles.text, { color: text.textColorPrimary }, style]}
     />

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useAction } from '@/core/hooks/use-action';
 import { matchCountryCode } from '@/core/validators';
 import { useTranslation } from '@/localisation/i18n';
 import type { AppTextInputProps } from '@/ui/AppText';
@@ -11,6 +12,7 @@ import { useTheme } from '@/ui/theme/theme';
 import { REGIONS, type AreaCode } from './area-codes';
 import { FieldBox } from './FieldBox';
 import { FieldText } from './FieldText';
+import { cleanPhone } from './phone-numbers';
 
 export type PhoneFieldProps = Omit<AppTextInputProps, 'style'> & {
   /** Receives the calling code at first and after each change of it. */
@@ -58,13 +60,16 @@ export function PhoneField(props: Props) {
   const report = useEffectEvent((current: number) => onChangeAreaCode?.(current));
   useEffect(() => report(code), [code]);
 
-  const choose = () => {
+  const { run: choose } = useAction(async () => {
     Keyboard.dismiss();
     if (!editable) return;
+    // the first read may have failed
+    const offered = codes?.length ? codes : await loadCodes();
+    setCodes(offered);
     showActionSheet({
       description: t('phoneInput.description'),
       closeOnClickAction: true,
-      actions: codes?.map(({ key, name }) => ({
+      actions: offered.map(({ key, name }) => ({
         key,
         name,
         callback: () => {
@@ -73,7 +78,7 @@ export function PhoneField(props: Props) {
         },
       })),
     });
-  };
+  });
 
   // the offer may still be on its way, and a number can bring a code that is not part of it
   const name = codes?.find(({ key }) => key === code)?.desc ?? REGIONS[code];
@@ -99,11 +104,11 @@ export function PhoneField(props: Props) {
         {...input}
         value={value}
         editable={editable}
-        maxLength={11}
         keyboardType="phone-pad"
         onChangeText={typed => {
           typing.current = true;
-          onChangeText(typed);
+          // a limit of the field itself would cut a pasted number before it is cleaned
+          onChangeText(cleanPhone(typed, code));
         }}
       />
     </FieldBox>

@@ -16,13 +16,16 @@ const GHOST_CLICK_MS = 400;
  */
 const useTyping = (type: () => void) => {
   const touched = useRef(false);
+  const end = useRef<ReturnType<typeof setTimeout>>(undefined);
   return {
     onTouchStart: () => {
+      // the end of the touch before must not end this one
+      clearTimeout(end.current);
       touched.current = true;
       type();
     },
     onTouchEnd: () => {
-      setTimeout(() => {
+      end.current = setTimeout(() => {
         touched.current = false;
       }, GHOST_CLICK_MS);
     },

@@ -121,6 +121,7 @@ function Actions({ actions, look, onChoose }: ActionsProps) {
         <Touchable
           key={index}
           aria-busy={action.loading}
+          accessibilityLabel={action.loading ? action.name : undefined}
           disabled={action.disabled || action.loading}
           onPress={() => onChoose(action, index)}
           style={[

@@ -1,4 +1,5 @@
-import { createContext, useContext, useState, type PropsWithChildren } from 'react';
+import { createContext, useContext, useEffect, useState, type PropsWithChildren } from 'react';
+import { onOverlaysClose } from '@/core/overlays/close-all';
 import { ActionSheet, type ActionSheetProps } from './ActionSheet';
 import { SelectSheet, type SelectSheetProps } from './SelectSheet';
 
@@ -43,6 +44,14 @@ export function ActionSheetProvider({ children }: PropsWithChildren) {
     showSelectSheet: select.show,
     hideSelectSheet: select.hide,
   }));
+  useEffect(
+    () =>
+      onOverlaysClose(() => {
+        functions.hideActionSheet();
+        functions.hideSelectSheet();
+      }),
+    [functions],
+  );
   return (
     <ActionSheetContext.Provider value={functions}>
       {children}

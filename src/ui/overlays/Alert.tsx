@@ -15,7 +15,7 @@ const REOPEN_DELAY_MS = 10;
 const MOTION: DialogMotion = {
   from: 0.3,
   grow: { duration: 400, easing: Easing.bezier(0.2, 0.8, 0.2, 1) },
-  appear: { duration: 400 },
+  appear: { duration: 400, easing: Easing.out(Easing.cubic) },
   to: 0.95,
   shrink: { duration: 50, easing: Easing.out(Easing.quad) },
   fade: { duration: 50 },
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
     marginHorizontal: 30,
     borderRadius: 36,
     overflow: 'hidden',
-    backgroundColor: 'rgba(255,255,255,0.95)',
+    backgroundColor: '#FFFFFF',
     boxShadow: '0 10px 20px rgba(0,0,0,0.1)',
   },
   scroll: { flexGrow: 0, flexShrink: 1 },

@@ -47,6 +47,7 @@ export function DialogFrame(props: Props) {
   const opacity = useSharedValue(0);
   const shown = usePresence({
     visible,
+    turn,
     enter: () => {
       scale.set(withTiming(1, motion.grow));
       opacity.set(withTiming(1, motion.appear));

@@ -1,19 +1,31 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import {
-  useContext,
+  use,
   useEffect,
   useId,
   useLayoutEffect,
   useRef,
   useState,
   useSyncExternalStore,
+  type Context,
   type PropsWithChildren,
+  type ReactNode,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import Animated from 'react-native-reanimated';
 import { dialogFocus } from '@/device/dialog-focus';
+import { ErrorBoundary } from '@/ui/ErrorBoundary';
+import { FieldContext, FormStoreContext } from '@/ui/form/form-context';
 import { overlayLayers, type Layer } from './layers';
+
+/** What reaches the children although they render elsewhere. */
+const PASSED_ON = [
+  NavigationContext,
+  NavigationRouteContext,
+  FormStoreContext,
+  FieldContext,
+] as unknown as readonly Context<unknown>[];
 
 type Props = PropsWithChildren<{
   layer: Layer;
@@ -36,8 +48,7 @@ export function Overlay(props: Props) {
   const { layer, modal = true, waiting = false, leaving = false } = props;
   const { content, onBack, children } = props;
   const id = useId();
-  const navigation = useContext(NavigationContext);
-  const route = useContext(NavigationRouteContext);
+  const values = PASSED_ON.map(context => use(context));
   // what lies on a covered screen is covered with it
   const focused = useScreenFocus();
 
@@ -50,12 +61,9 @@ export function Overlay(props: Props) {
       leaving,
       content,
       onBack: focused ? onBack : undefined,
-      element: (
-        <NavigationContext.Provider value={navigation}>
-          <NavigationRouteContext.Provider value={route}>
-            <WithScreen focused={focused}>{children}</WithScreen>
-          </NavigationRouteContext.Provider>
-        </NavigationContext.Provider>
+      element: PASSED_ON.reduceRight<ReactNode>(
+        (within, PassedOn, place) => <PassedOn value={values[place]}>{within}</PassedOn>,
+        <WithScreen focused={focused}>{children}</WithScreen>,
       ),
     });
   });
@@ -139,7 +147,14 @@ export function OverlayHost({ children }: PropsWithChildren) {
       </Level>
       {entries.map(({ id, modal, leaving, opened, element }, place) => (
         <Level key={id} modal={modal} reachable={place >= top && !leaving}>
-          {element}
+          <ErrorBoundary
+            key={opened}
+            fallback={() => null}
+            // an unseen overlay would keep the touches from the screen below
+            onError={() => overlayLayers.drop(id)}
+          >
+            {element}
+          </ErrorBoundary>
           {modal && <Shield key={`${opened}/${leaving}`} leaving={leaving} />}
         </Level>
       ))}

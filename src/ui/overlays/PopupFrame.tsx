@@ -14,13 +14,15 @@ type Props = PropsWithChildren<{
   onPressOutside: () => void;
   onBack?: () => void;
   onClosed?: () => void;
+  /** Counts what is shown, where anything may show and take away. */
+  turn?: number;
   style?: StyleProp<ViewStyle>;
 }>;
 
 /** The frame of all popups with the violet glow: it springs up and slides down. */
-export function PopupFrame({ visible, onClosed, style, children, ...frame }: Props) {
+export function PopupFrame({ visible, onClosed, turn, style, children, ...frame }: Props) {
   const insets = useSafeAreaInsets();
-  const sheet = useSheetMotion({ visible, onClosed });
+  const sheet = useSheetMotion({ visible, onClosed, turn });
   return (
     <SheetFrame
       {...frame}

@@ -79,7 +79,8 @@ function Bubble({ text, words, placement }: BubbleProps) {
           style={[
             styles.bubble,
             position,
-            { left: start, maxWidth: screen.width - start - MARGIN },
+            // it ends with the column that its words begin
+            { left: start, maxWidth: screen.width - start - Math.max(start, MARGIN) },
           ]}
         >
           <View style={[styles.arrow, placement === 'below' ? styles.up : styles.down]} />

@@ -29,6 +29,7 @@ export function TotpPopupContainer() {
     <TotpPopup
       key={turn}
       {...options}
+      turn={turn}
       visible={visible}
       onClose={steps.cancel}
       onClosed={steps.closed}
@@ -38,6 +39,7 @@ export function TotpPopupContainer() {
 }
 
 type Props = TotpShowOptions & {
+  turn: number;
   visible: boolean;
   /** The user gives up. */
   onClose: () => void;
@@ -78,6 +80,7 @@ function TotpPopup(props: Props) {
   return (
     <PopupFrame
       visible={visible}
+      turn={props.turn}
       layer="totp"
       label={title}
       dimming="rgba(0, 0, 0, 0.6)"
@@ -108,5 +111,13 @@ function TotpPopup(props: Props) {
 
 const styles = StyleSheet.create({
   body: { marginTop: 24 },
-  error: { width: 330, height: 20, alignSelf: 'center', marginTop: 8, marginBottom: 16 },
+  error: {
+    width: 330,
+    maxWidth: '100%',
+    minHeight: 20,
+    paddingHorizontal: 16,
+    alignSelf: 'center',
+    marginTop: 8,
+    marginBottom: 16,
+  },
 });

@@ -79,7 +79,7 @@ export function VersionUpdateModal(props: Props) {
           </ThemeAppText>
         </View>
         <View style={[styles.notes, { backgroundColor: bg.bgColorPrimary }]}>
-          <ScrollView showsVerticalScrollIndicator={false} tabIndex={0}>
+          <ScrollView showsVerticalScrollIndicator={false} tabIndex={0} style={styles.unframed}>
             <ThemeAppText lineHeight={24}>
               {updateDescription.replace(/\r\n?/g, '\n') || '暂无更新说明'}
             </ThemeAppText>
@@ -120,6 +120,7 @@ const styles = StyleSheet.create({
   title: { flexShrink: 0 },
   version: { flexShrink: 1 },
   notes: { maxHeight: 164, paddingVertical: 12, paddingHorizontal: 14, borderRadius: 12 },
+  unframed: { outlineWidth: 0 },
   label: { fontWeight: 'bold' },
   later: { alignItems: 'center', paddingVertical: 6 },
 });

@@ -60,17 +60,29 @@ class OverlayLayers {
   private readonly store = createStore<readonly OpenedEntry[]>(() => []);
   private releaseBack: (() => void) | undefined;
   private count = 0;
+  private readonly broken = new Map<string, unknown>();
 
   readonly subscribe = this.store.subscribe;
   readonly current = this.store.getState;
 
   put(entry: OverlayEntry) {
+    if (this.broken.has(entry.id) && this.broken.get(entry.id) === entry.content) return;
+    this.broken.delete(entry.id);
     const entries = this.current();
     const known = entries.find(({ id }) => id === entry.id);
     if (known && FIELDS.every(field => known[field] === entry[field])) return;
     const opened = known && known.content === entry.content ? known.opened : ++this.count;
     const others = entries.filter(other => other !== known);
     this.changed([...others, { ...entry, opened }], opened !== known?.opened);
+  }
+
+  /** What cannot be rendered takes no part until other content takes its place. */
+  drop(id: string) {
+    const broken = this.current().find(entry => entry.id === id);
+    if (!broken) return;
+    this.broken.set(id, broken.content);
+    this.remove(id);
+    broken.onBack?.();
   }
 
   remove(id: string) {

@@ -1,4 +1,5 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
+import { onOverlaysClose } from '@/core/overlays/close-all';
 import { Dialog, type DialogContent } from '@/core/overlays/dialog';
 import type { OverlaySlot } from '@/core/overlays/slot';
 
@@ -15,7 +16,11 @@ export function useDialog<Content extends DialogContent>(
   const { content, turn, open, running } = useSyncExternalStore(dialog.subscribe, dialog.current);
   useEffect(() => {
     manager.register({ show: dialog.show, hide: dialog.dismiss });
-    return () => manager.unregister();
+    const stop = onOverlaysClose(dialog.dismiss);
+    return () => {
+      stop();
+      manager.unregister();
+    };
   }, [manager, dialog]);
 
   const { press, dismiss, closed } = dialog;

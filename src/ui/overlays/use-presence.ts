@@ -11,6 +11,8 @@ type Options = {
   leave: (finished: Finished) => void;
   /** Called once for each motion out that ran to its end. */
   onClosed?: () => void;
+  /** Counts what is shown. Something taken away in the moment it was shown has ended too, unseen. */
+  turn?: number;
 };
 
 /**
@@ -18,7 +20,7 @@ type Options = {
  * then starts from where things stand.
  */
 export function usePresence(options: Options) {
-  const { visible } = options;
+  const { visible, turn = 0 } = options;
   const [shown, setShown] = useState(visible);
   const motion = useRef({ isIn: false, ended: false });
 
@@ -45,6 +47,13 @@ export function usePresence(options: Options) {
     if (visible) enter();
     else if (motion.current.isIn) leave();
   }, [visible]);
+
+  const endUnseen = useEffectEvent(() => {
+    if (!visible && !motion.current.isIn) options.onClosed?.();
+  });
+  useEffect(() => {
+    if (turn > 0) endUnseen();
+  }, [turn]);
 
   useEffect(() => {
     const { current } = motion;

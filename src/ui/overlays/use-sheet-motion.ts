@@ -76,18 +76,21 @@ type Options = {
   motion?: SheetMotion;
   /** Called once for each close, when the sheet has left the screen. */
   onClosed?: () => void;
+  turn?: number;
 };
 
 /**
  * The motion of every sheet: in when `visible` is set, out when it is cleared. Either way can be
  * interrupted: the sheet then turns round where it is, and only a close that ran to its end counts.
  */
-export function useSheetMotion({ visible, motion = popupMotion, onClosed }: Options): Sheet {
+export function useSheetMotion(options: Options): Sheet {
+  const { visible, motion = popupMotion, onClosed, turn } = options;
   const position = useSharedValue(0);
   const backdrop = useSharedValue(0);
   const leaving = useSharedValue(false);
   const shown = usePresence({
     visible,
+    turn,
     enter: () => {
       leaving.set(false);
       motion.enter({ position, backdrop });

@@ -23,15 +23,33 @@ export function Mark() {
   );
 }
 
-/** The mark with both names beside it, drawn for 108 by 42. */
-export function BrandLogo({ width = 108, height = 42 }: { width?: number; height?: number }) {
+type LogoProps = {
+  width?: number;
+  height?: number;
+  /** Without the Chinese name, as overseas. */
+  latin?: boolean;
+};
+
+/** The mark with its names beside it, drawn for 108 by 42. */
+export function BrandLogo({ width = 108, height = 42, latin }: LogoProps) {
   return (
-    <Svg width={width} height={height} viewBox="0 0 108 42" accessibilityLabel="Varnel 沃岚">
+    <Svg
+      width={width}
+      height={height}
+      viewBox="0 0 108 42"
+      accessibilityLabel={latin ? 'Varnel' : 'Varnel 沃岚'}
+    >
       <G transform="translate(-2 -2.6) scale(0.49)">
         <Mark />
       </G>
-      <Path d={CHINESE_NAME} fill="#FFFFFF" transform="translate(54 1.6) scale(0.25)" />
-      <Path d={LATIN_NAME} fill="#C4A4FF" transform="translate(55 30.4) scale(0.79)" />
+      {latin ? (
+        <Path d={LATIN_NAME} fill="#FFFFFF" transform="translate(54 15.5) scale(0.84)" />
+      ) : (
+        <>
+          <Path d={CHINESE_NAME} fill="#FFFFFF" transform="translate(54 1.6) scale(0.25)" />
+          <Path d={LATIN_NAME} fill="#C4A4FF" transform="translate(55 30.4) scale(0.79)" />
+        </>
+      )}
     </Svg>
   );
 }

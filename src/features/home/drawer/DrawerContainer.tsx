@@ -55,7 +55,8 @@ export function DrawerContainer() {
     {
       text: t('drawer.switchTool'),
       iconName: 'authIcon3',
-      iconWidth: 16,
+      iconWidth: 13,
+      iconHeight: 19.5,
       iconStyle: styles.turned,
       event: ['homepage_drawer_switch_type', '切换工具主页'],
       onPress: askForNewPreference,

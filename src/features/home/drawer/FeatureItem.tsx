@@ -20,7 +20,7 @@ export function FeatureItem(props: FeatureItemProps) {
       <View style={styles.icon}>
         <SvgIcon name={iconName} width={iconWidth} height={iconHeight} style={iconStyle} />
       </View>
-      <ThemeAppText bold style={styles.label}>
+      <ThemeAppText bold lineHeight={18} style={styles.label}>
         {text}
       </ThemeAppText>
     </Touchable>
@@ -28,7 +28,7 @@ export function FeatureItem(props: FeatureItemProps) {
 }
 
 const styles = StyleSheet.create({
-  cell: { width: '50%', alignItems: 'center' },
+  cell: { width: '50%', alignItems: 'center', paddingHorizontal: 6 },
   // labels of one row stand on one line, whatever the height of their icons
   icon: { height: 24, marginBottom: 10, alignItems: 'center', justifyContent: 'center' },
   label: { textAlign: 'center' },

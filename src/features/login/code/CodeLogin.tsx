@@ -29,7 +29,7 @@ export function CodeLogin() {
   return (
     <LoginPageWrapper>
       <KeyboardScrollView contentContainerStyle={[styles.content, { paddingTop: top + 56 }]}>
-        <BrandLogo />
+        <BrandLogo latin={isSingapore} />
         <View style={styles.title}>
           <LoginTitle />
         </View>

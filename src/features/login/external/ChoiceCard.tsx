@@ -18,7 +18,12 @@ type Props = {
 
 export function ChoiceCard({ title, description, selected, disabled, onPress }: Props) {
   return (
-    <Touchable aria-selected={selected} disabled={disabled} onPress={onPress} style={styles.place}>
+    <Touchable
+      aria-selected={selected}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.place, disabled && styles.waiting]}
+    >
       <RadialGradientCanvas containerStyle={styles.card} {...(selected && SELECTED)}>
         <ThemeAppText bold fontSize={16} lineHeight={22}>
           {title}
@@ -33,5 +38,6 @@ export function ChoiceCard({ title, description, selected, disabled, onPress }: 
 
 const styles = StyleSheet.create({
   place: { width: '100%', marginBottom: 16 },
+  waiting: { opacity: 0.45 },
   card: { gap: 4, paddingVertical: 20, paddingHorizontal: 20 },
 });

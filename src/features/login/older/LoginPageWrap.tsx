@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isSingapore } from '@/core/environments';
 import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { LOGIN_KINDS } from '@/ui/icons/login-kinds';
@@ -55,7 +56,7 @@ export function LoginPageWrap({ loginType, agreeProtocol, children }: Props) {
       <LoginBackground />
       <KeyboardDismissArea style={styles.fill}>
         <KeyboardScrollView contentContainerStyle={[styles.content, { paddingTop: top + 50 }]}>
-          <BrandLogo width={143} height={56} />
+          <BrandLogo width={143} height={56} latin={isSingapore} />
           <View style={styles.title}>
             <LoginTitle />
           </View>

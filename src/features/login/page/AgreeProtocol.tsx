@@ -8,7 +8,8 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { AgreementLink } from './AgreementLink';
 
-const SMALL = { fontSize: 12, lineHeight: 18 } as const;
+/** Each link has its line to itself, so that a thumb meets it. */
+const SMALL = { fontSize: 12, lineHeight: 26 } as const;
 
 type Props = { checked: boolean; onCheck: (checked: boolean) => void };
 
@@ -36,7 +37,9 @@ export function AgreeProtocol({ checked, onCheck }: Props) {
     >
       <Touchable
         accessibilityRole="checkbox"
-        accessibilityLabel={`${t('agreement')}${agreement}${t('and')}${t('privacyPolicy')}`}
+        accessibilityLabel={[t('agreement'), agreement, t('and'), t('privacyPolicy')].join(
+          language === 'en' ? ' ' : '',
+        )}
         aria-checked={checked}
         touchMargin={12}
         onPress={check}
@@ -67,7 +70,7 @@ const styles = StyleSheet.create({
   mark: {
     width: 14,
     height: 14,
-    marginTop: 2,
+    marginTop: 6,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 7,

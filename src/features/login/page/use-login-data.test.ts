@@ -38,7 +38,10 @@ test('the next login screen opens with the last account that was whole', async (
   expect(remembered()).toBeNull();
 
   act(() => second.current.handleEmailChange('ada@varnel.example'));
+  // the phone field reports the calling code of a remembered number too
   act(() => second.current.handleAreaCodeChange(852));
+  expect(remembered()).not.toBeNull();
+  act(() => second.current.handleEmailChange(''));
   expect(remembered()).toBeNull();
 });
 

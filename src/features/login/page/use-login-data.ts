@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { isSingapore } from '@/core/environments';
 import { generateUUID } from '@/core/formats/uuid';
 import { useTranslation } from '@/localisation/i18n';
@@ -35,7 +35,6 @@ export function useLoginData() {
   const { isAgree, setIsAgree } = useLoginAgreementStore();
   const [loginType, setLoginType] = useState<LoginType>(LOGIN_TYPES[0] ?? 'email');
   const [loginData, setLoginData] = useState(EMPTY);
-  const hasAreaCode = useRef(false);
 
   const change = (part: Partial<LoginData>) => setLoginData(old => ({ ...old, ...part }));
 
@@ -56,12 +55,7 @@ export function useLoginData() {
     else void lastLogin.forget();
   };
 
-  /** The phone field tells its calling code when it opens; only later ones are a choice of the user. */
-  const handleAreaCodeChange = (areaCode: number) => {
-    change({ areaCode });
-    if (hasAreaCode.current) void lastLogin.forget();
-    hasAreaCode.current = true;
-  };
+  const handleAreaCodeChange = (areaCode: number) => change({ areaCode });
 
   const handleTypeChange = (type: LoginType) => {
     void lastLogin.forget();

@@ -24,6 +24,8 @@ export function useLoginSuccess() {
     const { accessToken, refreshToken, userInfo, isFirstRegister } = answer;
     const { updateUser, updateFirstRegister, updateToken } = useUserInfo.getState();
     const userId = userInfo.id;
+    // a stale answer: somebody has logged in meanwhile, and would pay from this account
+    if (useUserInfo.getState().token) return;
 
     ToastSuccess(t('success.login'));
     updateUser(userInfo);
@@ -35,6 +37,7 @@ export function useLoginSuccess() {
     void useUserSettings.getState().loadTradeSettings();
 
     await new Promise(resolve => setTimeout(resolve, LEAVE_DELAY_MS));
+    if (useUserInfo.getState().token !== accessToken) return;
     resetTo(useUserSettings.getState().appPreference ? 'Tabbar' : 'Preference');
   };
   return { onLoginSuccess };

@@ -58,6 +58,7 @@ const play = async (list: List, step: string | number) => {
     refresh: () => void paging.refresh(source),
     end: () => void paging.loadMore(source),
     touch: () => paging.touch(),
+    remove: () => paging.removeItem(source, ({ id }) => id === letters),
     close: () => paging.close(),
     rest: () => paging.rest(),
   };
@@ -102,6 +103,33 @@ const cases: Record<string, Case> = {
       ['2 gives', 'abc.'],
     ],
     told: ['abc'],
+  },
+  'after a removal the list goes on with the row that moved up': {
+    steps: [
+      ['load', 'loading'],
+      ['1 gives abc', 'abc'],
+      ['end', 'abc+'],
+      ['2 gives def', 'abcdef'],
+      ['remove b', 'acdef'],
+      ['end', 'acdef+'],
+      ['3 gives efg', 'acdefg'],
+      ['end', 'acdefg+'],
+      ['4 gives h', 'acdefgh.'],
+    ],
+    pages: [1, 2, 2, 3],
+  },
+  'a screen that fails to take the rows does not end the list': {
+    source: {
+      onNextPage: () => {
+        throw new Error('odd');
+      },
+    },
+    steps: [
+      ['load', 'loading'],
+      ['1 gives abc', 'abc'],
+      ['end', 'abc+'],
+      ['2 gives de', 'abcde.'],
+    ],
   },
   'an empty list': {
     steps: [

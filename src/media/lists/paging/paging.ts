@@ -42,7 +42,9 @@ export const createPaging = <Row extends object>() => {
   const { getState, setState } = store;
 
   let lastParams: string | undefined;
-  let nextPage = 1;
+  let pages = 0;
+  /** Rows that were removed since the last page came: as many have moved up on the server. */
+  let removed = 0;
   /** The last page asked for brought nothing: the end of the list must be reached once more. */
   let stalled = false;
 
@@ -73,7 +75,8 @@ export const createPaging = <Row extends object>() => {
 
   const firstPage = ({ keyName, paged, pageSize }: Source<Row>, rows: Row[]) => {
     nameRows(rows, 1, keyName);
-    nextPage = 2;
+    pages = 1;
+    removed = 0;
     return {
       items: listRows(rows, getState().items, keyName),
       initialLoading: false,
@@ -85,11 +88,22 @@ export const createPaging = <Row extends object>() => {
 
   const rowsNow = () => getState().items.map(({ row }) => row);
 
-  const put = ({ keyName }: Source<Row>, rows: readonly Row[]) =>
+  const put = ({ keyName }: Source<Row>, rows: readonly Row[]) => {
+    removed += Math.max(0, getState().items.length - rows.length);
     setState(({ items }) => ({ items: listRows(rows, items, keyName) }));
+  };
 
-  const newRows = ({ keyName, distinct }: Source<Row>, rows: Row[]) => {
-    if (!distinct) return rows;
+  /** What a screen does with the rows does not end the list. */
+  const tell = (listener: ((rows: Row[]) => void) | undefined, rows: Row[]) => {
+    try {
+      listener?.(rows);
+    } catch (reason) {
+      log('A listener of a list failed', reason);
+    }
+  };
+
+  const newRows = ({ keyName, distinct }: Source<Row>, rows: Row[], overlaps: boolean) => {
+    if (!distinct && !overlaps) return rows;
     const known = new Set(rowsNow().map(row => idOf(row, keyName)));
     return rows.filter(row => idOf(row, keyName) === undefined || !known.has(idOf(row, keyName)));
   };
@@ -116,7 +130,7 @@ export const createPaging = <Row extends object>() => {
       if (mine < valid) return;
       const rows = answer.failure ? [] : answer.rows;
       setState({ ...firstPage(source, rows), failure: answer.failure });
-      if (!isReload) source.onFirstPage?.(rows);
+      if (!isReload) tell(source.onFirstPage, rows);
     },
 
     async refresh(source: Source<Row>) {
@@ -134,17 +148,25 @@ export const createPaging = <Row extends object>() => {
       valid = mine;
       const lastRefreshTime = Date.now();
       setState({ ...firstPage(source, answer.rows), status: 'success', lastRefreshTime });
-      source.onFirstPage?.(answer.rows);
+      tell(source.onFirstPage, answer.rows);
       successTimer = setTimeout(() => setState({ held: false }), SUCCESS_SHOWN_MS);
     },
 
     /** The end of the list is near. */
     async loadMore(source: Source<Row>) {
       const { initialLoading, loadingMore, noMore, status } = getState();
-      if (initialLoading || loadingMore || noMore || status === 'refreshing') return;
+      if (initialLoading || loadingMore || noMore) return;
+      if (status === 'refreshing') {
+        // should the refresh fail, the end must be told once more
+        stalled = true;
+        return;
+      }
+      // the first row that is missing stands on an earlier page when rows were removed
+      const { pageSize } = source;
+      const page = Math.floor(Math.max(0, pages * pageSize - removed) / pageSize) + 1;
       const mine = ++asked;
       setState({ loadingMore: true });
-      const answer = await read(source, nextPage, 'load more');
+      const answer = await read(source, page, 'load more');
       if (mine < valid) return;
       if (answer.failure) {
         stalled = true;
@@ -152,13 +174,14 @@ export const createPaging = <Row extends object>() => {
         return;
       }
       const { rows } = answer;
-      const fresh = newRows(source, rows);
+      const fresh = newRows(source, rows, page <= pages);
       stalled = fresh.length === 0;
-      nameRows(fresh, nextPage, source.keyName);
-      nextPage += 1;
-      if (rows.length > 0) source.onNextPage?.(rows);
+      nameRows(fresh, page, source.keyName);
+      pages = page;
+      removed = 0;
       if (fresh.length > 0) put(source, [...rowsNow(), ...fresh]);
       setState({ loadingMore: false, noMore: rows.length < source.pageSize });
+      if (rows.length > 0) tell(source.onNextPage, rows);
     },
 
     /** The list was touched: if its end is still in sight, it counts as reached once more. */

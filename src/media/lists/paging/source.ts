@@ -80,7 +80,10 @@ export const sourceOf = <Query, Data, Row>(
       const paging = pagination && { [pageField]: page, [sizeField]: pageSize };
       const [failure, data] = await api({ ...params, ...paging } as Query);
       if (failure) return { failure };
-      return { rows: (await resolveData(data)) as Row[] };
+      const rows: unknown = await resolveData(data);
+      if (!Array.isArray(rows)) throw new Error('The answer holds no list.');
+      // an odd row must not take the others with it
+      return { rows: rows.filter(row => row !== null && typeof row === 'object') as Row[] };
     },
   };
 };

@@ -42,6 +42,8 @@ export function RefreshHeader({ status, lastRefreshTime, pullY, refreshProgress,
   return (
     <Animated.View
       aria-hidden={status === 'idle'}
+      accessibilityElementsHidden={status === 'idle'}
+      importantForAccessibility={status === 'idle' ? 'no-hide-descendants' : 'auto'}
       pointerEvents="none"
       style={[styles.header, { top: top - HEADER_HEIGHT }, fade]}
     >

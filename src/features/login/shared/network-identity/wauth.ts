@@ -1,5 +1,6 @@
 import { isProd } from '@/core/environments';
 import { settings } from '@/core/settings';
+import { randomBytes } from '@/device/random';
 import { system } from '@/device/system';
 import type { WAuthParameters } from '@/device/types';
 import { requestNativeAuth } from './request-native-auth';
@@ -15,9 +16,14 @@ const RETURN_LINK = isProd
 class WAuthService {
   readonly requestNativeAuth = requestNativeAuth;
 
-  /** The serial number of one request: 32 random digits. */
+  /** The serial number of one request: 32 random digits. It ties the proof to the request. */
   generateBizSeq() {
-    return Array.from({ length: 32 }, () => Math.floor(Math.random() * 10)).join('');
+    let digits = '';
+    while (digits.length < 32) {
+      // the last bytes would favour the small digits
+      for (const byte of randomBytes(32)) if (byte < 250) digits += byte % 10;
+    }
+    return digits.slice(0, 32);
   }
 
   /** Asks the service who the person at the phone is. What is given wins over what the app sends by itself. */

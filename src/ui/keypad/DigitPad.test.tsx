@@ -1,0 +1,65 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { DigitPad } from './DigitPad';
+
+jest.mock('@/device/storage', () => ({ keyValueStorage: {} }));
+jest.mock('@/device/hardware-keys', () => ({ hardwareKeys: { subscribe: () => () => {} } }));
+jest.mock('@/ui/theme/theme', () => ({
+  useTheme: () => ({ text: {}, theme: {}, bg: {}, primary: '' }),
+}));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+/** A code of four digits, which its screen takes in one by one. */
+function Code({ broken }: { broken?: string }) {
+  const [code, setCode] = useState('');
+  return (
+    <>
+      <Text testID="code">{code}</Text>
+      <DigitPad
+        pad="password"
+        onKey={key => {
+          if (key === broken) throw new Error('broken');
+          if (code.length < 4) setCode(code + key);
+        }}
+      />
+    </>
+  );
+}
+
+const key = (name: string) => screen.getByRole('button', { name });
+const code = () => screen.getByTestId('code').props.children;
+
+test('keys that arrive while the app is busy all count, in their order', () => {
+  render(<Code />);
+  const keys = [...'12345'].map(key);
+  act(() => keys.forEach(one => fireEvent(one, 'touchStart')));
+  act(() => jest.advanceTimersByTime(100));
+  expect(code()).toBe('1234');
+});
+
+test('the same key twice at an ordinary rhythm types two digits', () => {
+  render(<Code />);
+  const touch = () => {
+    fireEvent(key('1'), 'touchStart');
+    fireEvent(key('1'), 'touchEnd');
+  };
+  touch();
+  act(() => jest.advanceTimersByTime(250));
+  touch();
+  // the timer of the first touch ends before the system reports the second as a press
+  act(() => jest.advanceTimersByTime(200));
+  fireEvent.press(key('1'));
+  act(() => jest.advanceTimersByTime(100));
+  expect(code()).toBe('11');
+});
+
+test('a key that fails leaves the keypad alive', () => {
+  render(<Code broken="7" />);
+  expect(() => fireEvent(key('7'), 'touchStart')).toThrow('broken');
+  act(() => jest.advanceTimersByTime(100));
+  fireEvent(key('8'), 'touchStart');
+  expect(code()).toBe('8');
+});

@@ -1,0 +1,93 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { AppTextInput } from '@/ui/AppText';
+import { Form } from '@/ui/form/Form';
+import { asText, useFormControl } from '@/ui/form/form-context';
+import { Overlay, OverlayHost } from './Overlay';
+
+jest.mock('react-native-reanimated', () => ({
+  __esModule: true,
+  default: { View: jest.requireActual('react-native').View },
+}));
+jest.mock('@/device/back-button', () => ({ backButton: { subscribe: () => () => {} } }));
+jest.mock('@/device/dialog-focus', () => ({ dialogFocus: { enter: () => () => {} } }));
+jest.mock('@/core/navigation/use-screen-focus', () => ({ useScreenFocus: () => true }));
+jest.mock('@/ui/theme/theme', () => ({
+  useTheme: () => ({ text: {}, theme: {}, bg: {} }),
+}));
+
+// the usual mock of the field takes no part in what a phone does with its value
+const mockWritten: unknown[] = [];
+jest.mock('react-native/Libraries/Components/TextInput/TextInput', () =>
+  jest.requireActual('react-native/Libraries/Components/TextInput/TextInput'),
+);
+jest.mock(
+  'react-native/Libraries/Components/TextInput/RCTSingelineTextInputNativeComponent',
+  () => {
+    const { View } = jest.requireActual('react-native');
+    return {
+      __esModule: true,
+      default: View,
+      Commands: {
+        setTextAndSelection: (_: unknown, __: unknown, text: string) => mockWritten.push(text),
+      },
+    };
+  },
+);
+
+function Field({ clean = (text: string) => text }) {
+  const [value, setValue] = useState('');
+  return (
+    <Overlay layer="sheet">
+      <AppTextInput
+        accessibilityLabel="Name"
+        value={value}
+        onChangeText={text => setValue(clean(text))}
+      />
+    </Overlay>
+  );
+}
+
+const type = (text: string, eventCount: number) =>
+  act(async () => {
+    fireEvent(screen.getByLabelText('Name'), 'change', { nativeEvent: { text, eventCount } });
+  });
+
+test('what is typed in a sheet is not written over; what its owner changes is', async () => {
+  mockWritten.length = 0;
+  const { rerender } = render(
+    <OverlayHost>
+      <Field />
+    </OverlayHost>,
+  );
+  await type('n', 1);
+  await type('ni', 2);
+  expect(screen.getByLabelText('Name').props.text).toBe('ni');
+  expect(mockWritten).toEqual([]);
+
+  rerender(
+    <OverlayHost>
+      <Field clean={text => text.toUpperCase()} />
+    </OverlayHost>,
+  );
+  await type('nin', 3);
+  expect(mockWritten).toEqual(['NIN']);
+});
+
+function City() {
+  return <Text>{asText(useFormControl({ name: 'city' }).value)}</Text>;
+}
+
+test('a form reaches the fields of a popup in it', () => {
+  render(
+    <OverlayHost>
+      <Form initialValues={{ city: 'Shanghai' }}>
+        <Overlay layer="sheet">
+          <City />
+        </Overlay>
+      </Form>
+    </OverlayHost>,
+  );
+  expect(screen.getByText('Shanghai')).toBeTruthy();
+});
