@@ -62,6 +62,12 @@ export class App {
     await this.page.goto(`${this.platform.address}/?${query}${route ? `#/${route}${given}` : ''}`);
   }
 
+  /** Makes the phone that of somebody who has accepted the privacy notice. */
+  async agree() {
+    const stored = { state: { isAgreePrivacy: true }, version: 0 };
+    await this.store({ 'user-settings-storage': JSON.stringify(stored) });
+  }
+
   /** Makes the phone that of somebody who is logged in and has given consent. */
   async logIn(account?: string) {
     const { accessToken, refreshToken, userInfo } = this.platform.control.logIn(account);

@@ -45,7 +45,8 @@ export const useBrowserPulls = (frame: RefObject<View | null>, follow?: Follow) 
       if (pulls === undefined) {
         pulls = down > Math.abs(to.clientX - from.clientX);
         // what was pressed at the start is not pressed any more
-        if (pulls) event.target?.dispatchEvent(new TouchEvent('touchcancel', { bubbles: true }));
+        const cancelled = { bubbles: true, changedTouches: [...event.changedTouches] };
+        if (pulls) event.target?.dispatchEvent(new TouchEvent('touchcancel', cancelled));
       }
       if (!pulls) return;
       if (event.cancelable) event.preventDefault();

@@ -17,6 +17,7 @@ test('touches are counted, but none of what is typed on a keypad for secrets', a
           .find(Boolean),
       );
 
+  await app.agree();
   await app.open('Gallery', { params: { section: 'Passwords' } });
   await page.getByRole('button', { name: 'One-time code' }).tap();
   const popup = page.getByRole('dialog', { name: '请输入TOTP验证码' });

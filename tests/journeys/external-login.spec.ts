@@ -9,6 +9,7 @@ const answer = (page: Page, name: string) =>
   page.getByRole('dialog').getByRole('button', { name }).tap();
 
 test('a known WeChat user consents, and is in', async ({ app, page, platform }) => {
+  await app.agree();
   await app.open('CodeLogin', { simulate: { wechat: 'known' } });
   await page.getByRole('button', { name: WECHAT }).tap();
   expect(platform.control.requests('/third-part-auth/wechet/check')).toEqual([]);

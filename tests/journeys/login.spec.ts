@@ -93,7 +93,7 @@ test('a password is tried with a wrong captcha, then a wrong one with the right 
   await passCaptcha(phone, '99');
   await app.tells('图形验证码错误');
   // another picture, with nothing typed
-  await expect(captcha.getByText('请输入图片验证码')).toBeVisible();
+  await expect(captcha.getByText('请输入图中算式的结果')).toBeVisible();
   await passCaptcha(phone);
   await app.tells('账号或密码错误');
   await expect(captcha).toBeHidden();
@@ -158,6 +158,7 @@ test('the captcha wants an answer, and keeps it from analytics', async ({
 }) => {
   const pictures = () => platform.control.requests('/auth/code/image').length;
   const phone = { app, page, platform };
+  await app.agree();
   await app.open('CodeLogin');
   await page.getByLabel('请输入手机号').fill('13800138000');
   await page.getByRole('checkbox').tap();

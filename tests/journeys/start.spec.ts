@@ -17,19 +17,19 @@ test('nothing goes on before the user agrees to the privacy notice', async ({
   await expect(page.getByLabel('沃岚')).toBeVisible();
   const notice = page.getByRole('dialog', { name: '个人信息保护提示' });
   await notice.getByRole('link', { name: '用户协议' }).tap();
-  await expect.poll(() => opened(platform)).toEqual(['Webview']);
   await app.back();
   await notice.getByRole('button', { name: '不同意' }).tap();
 
   const warning = page.getByRole('dialog', { name: '温馨提示' });
   await expect(warning.getByText('您需要同意以上协议后')).toBeVisible();
   expect(platform.control.requests('/app/getLastVersion')).toEqual([]);
+  expect(platform.control.events()).toEqual([]);
   await warning.getByRole('button', { name: '同意并继续' }).tap();
-  await expect.poll(() => opened(platform)).toEqual(['Webview', 'Welcome', 'CodeLogin']);
+  await expect.poll(() => opened(platform)).toEqual(['CodeLogin']);
   expect(platform.control.requests('/app/getLastVersion')).toHaveLength(1);
 
   await app.open();
-  await expect.poll(() => opened(platform).slice(3)).toEqual(['CodeLogin']);
+  await expect.poll(() => opened(platform).slice(1)).toEqual(['CodeLogin']);
 });
 
 test('an optional update is offered once, a forced one until it is done', async ({

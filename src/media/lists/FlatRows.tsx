@@ -53,7 +53,7 @@ const useSight = <Row,>(
   const places = useRef<readonly number[]>([]);
   const seen = useRef(new Map<string, ViewToken<Row>>());
 
-  const look = useEffectEvent(() => {
+  const look = () => {
     if (!tell) return;
     const timestamp = Date.now();
     const now = new Map(
@@ -70,8 +70,9 @@ const useSight = <Row,>(
     if (!come.length && !gone.length) return;
     const changed = [...come, ...gone.map(token => ({ ...token, isViewable: false }))];
     tell({ viewableItems: [...now.values()], changed });
-  });
-  useEffect(() => look(), [data]);
+  };
+  const lookAgain = useEffectEvent(look);
+  useEffect(() => lookAgain(), [data]);
 
   return (tokens: readonly { index: number | null }[]) => {
     places.current = tokens.flatMap(({ index }) => (index === null ? [] : [index]));
