@@ -3,6 +3,7 @@ import { activity } from './activity/topic';
 import { departure } from './departure/topic';
 import { feedback } from './feedback/topic';
 import { files } from './files/topic';
+import { games } from './games/topic';
 import { identity } from './identity/topic';
 import { ledger } from './ledger/topic';
 import { login } from './login/topic';
@@ -26,5 +27,6 @@ export const TOPICS = [
   activity,
   departure,
   feedback,
+  games,
   pages,
 ] as const;

@@ -19,5 +19,11 @@ export const activity = topic({
       if (fields.isQuery !== 'true') activity.checkedIn.add(account.id);
       return activity.checkedIn.has(account.id);
     });
+
+    get<{ registered: boolean }>('/app/user/registration/userInfo', call => ({
+      registered:
+        call.fields.activityId === call.world.activity.id &&
+        call.world.activity.checkedIn.has(call.account.id),
+    }));
   },
 });

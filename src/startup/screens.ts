@@ -1,6 +1,7 @@
 import { ROUTES } from '@/core/navigation/route-names';
 import type { ScreenEntry } from '@/core/navigation/screens';
 import { userScreens } from '@/features/account/screens';
+import { gameScreens } from '@/features/game/screens';
 import { tabbarScreens } from '@/features/home/screens';
 import { loginScreens } from '@/features/login/screens';
 import { systemScreens } from '@/features/system/screens';
@@ -19,6 +20,7 @@ const builtScreens: readonly ScreenEntry[] = [
   ...loginScreens,
   ...tabbarScreens,
   ...userScreens,
+  ...gameScreens,
   ...systemScreens,
 ];
 

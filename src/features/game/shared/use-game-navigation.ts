@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useStack } from '@/core/navigation/navigation';
+import { MyAlert } from '@/core/overlays/alert';
+import { useToast } from '@/core/overlays/use-toast';
+import { createGuard } from '@/core/request/latest';
+import { useDeviceStore } from '@/core/stores/device';
+import { useTranslation } from '@/localisation/i18n';
+import { getActivityId, getRegistrationUserInfo, type GameListItem } from '../api';
+import { chooseResource } from './choose-resource';
+
+/** Only those who have checked in to the present event may play it. */
+const GAME_WITH_CHECK_IN = 'VURL';
+
+/** Milliseconds after a launch in which further taps do nothing. */
+const PAUSE_MS = 500;
+
+const pause = () => new Promise(resolve => setTimeout(resolve, PAUSE_MS));
+
+type Game = Pick<GameListItem, 'gameCode' | 'resources'>;
+
+/** Opens games. */
+export const useGameNavigation = () => {
+  const { t } = useTranslation('game');
+  const { push } = useStack();
+  const { ToastFail } = useToast();
+  const navigation = useNavigation();
+  const [guard] = useState(() => createGuard());
+
+  /** Whoever may not play is told so, if the reason is known. */
+  const mayPlay = async ({ gameCode }: Game) => {
+    if (gameCode !== GAME_WITH_CHECK_IN) return true;
+    const [, activityId] = await getActivityId();
+    if (!activityId) return false;
+    const [, checkIn] = await getRegistrationUserInfo(activityId);
+    if (checkIn?.registered === true) return true;
+    if (navigation.isFocused()) {
+      MyAlert.alert('common:title.tips', t('unityWebGL.noAccess'), [
+        { text: 'common:actions.ok', isLinearGradient: true },
+      ]);
+    }
+    return false;
+  };
+
+  const launch = async (game: Game) => {
+    if (!(await mayPlay(game))) return;
+    const { compressionSupport } = useDeviceStore.getState();
+    const externalUrl = chooseResource(game.resources, compressionSupport)?.jumpUrl;
+    if (externalUrl) push('UnityWebGL', { externalUrl });
+    else ToastFail(t('list.noResource'));
+  };
+
+  return {
+    toGameDetail: (game: Game) =>
+      guard(async () => {
+        await launch(game);
+        await pause();
+      }),
+  };
+};
