@@ -169,3 +169,24 @@ test('answers can be made up, lost and held back, in their order', async () => {
     200,
   ]);
 });
+
+test('refused checks of an identity are counted, and the reviewer decides by the clock', async () => {
+  const { control } = platform;
+  const { id } = control.logIn(READY).userInfo;
+  const act = async (method: 'GET' | 'POST', path: string, body?: object) =>
+    (await control.actAs(READY, method, path, body)) as ApiResponse<Record<string, string>>;
+  const left = () => act('GET', `/system/user/certificate/check/remainingCount/${id}`);
+  const status = async () => (await act('GET', '/app/user/info')).data.userInfo;
+
+  const person = { name: '陈晓岚', idCardNumber: '310101199003070027', phone: READY };
+  const check = (bankAccountNumber: string) =>
+    act('POST', '/system/user/certificate/check', { ...person, bankAccountNumber });
+  expect(await check('6222021001116245702')).toMatchObject({ code: 200 });
+  expect(await check('6222021001116245703')).toMatchObject({ code: 5181 });
+  expect(await left()).toMatchObject({ data: 4 });
+
+  await act('POST', '/app/user/certificate/save', { ...person, organizationId: '2' });
+  expect(await status()).toMatchObject({ isCertified: 2, organizationId: '2' });
+  control.setTime('2030-01-01 00:00:00');
+  expect(await status()).toMatchObject({ isCertified: 1 });
+});

@@ -12,6 +12,7 @@ import { scenery } from '../files/sceneries';
  * | 13900139000            | Varnel123 | 123456            | verified, also by network identity        |
  * | 13700137000            | Varnel123 | 123456            | asks for TOTP codes, see /control     |
  * | lin@varnel.example     | Varnel123 | none yet          | has an e-mail address only                |
+ * | 13500135000            | Varnel123 | none yet          | new: has no organisation and no identity  |
  * | mei@varnel-sg.example  | Varnel123 | 123456            | belongs to an organisation overseas       |
  */
 const PASSWORD = 'Varnel123';
@@ -27,6 +28,11 @@ export const seedOrganisations = (): Organisation[] => [
   { id: '1', name: '沃岚上海运营中心', inviteCode: 'VARNEL01' },
   { id: '2', name: '沃岚深圳运营中心', inviteCode: 'SHENZHEN' },
   { id: '1935480127650349001', name: 'Varnel Singapore', inviteCode: 'SINGAPOR' },
+  { id: '4', name: '北辰算力科技（杭州）有限公司', inviteCode: 'BEICHEN4' },
+  { id: '5', name: '云栖数据服务（苏州工业园区）股份有限公司', inviteCode: 'YUNQI555' },
+  { id: '6', name: '长江智算中心', inviteCode: '' },
+  { id: '7', name: '海川数字科技有限公司', inviteCode: 'HAICHUAN' },
+  { id: '8', name: '青禾数据合作社', inviteCode: 'QINGHE88', isUnlisted: true },
 ];
 
 export const seedAccounts = (accounts: Accounts) => {
@@ -79,6 +85,15 @@ export const seedAccounts = (accounts: Accounts) => {
     organisationId: '2',
     userCode: 'LINYUE42',
     province: '广东',
+  });
+  accounts.add({
+    ...common,
+    id: '1935480127650349078',
+    phone: '13500135000',
+    payPassword: '',
+    nickname: '周舟',
+    organisationId: '',
+    userCode: 'ZHOUZH00',
   });
   accounts.add({
     ...common,

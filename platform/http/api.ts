@@ -21,7 +21,7 @@ const readFields = async (context: Context): Promise<Fields> => {
   return { ...context.req.query(), ...(body as Fields | undefined) };
 };
 
-const answerRefusal = (context: Context, refusal: unknown) => {
+export const answerRefusal = (context: Context, refusal: unknown) => {
   if (!(refusal instanceof Refusal)) throw refusal;
   const english = context.req.header('X-Lang')?.startsWith('en');
   const { code, status } = refusal;

@@ -44,6 +44,8 @@ export const REFUSALS = {
   phoneUnproven: [5161, '请重新验证新手机号', 'Please verify the new phone number again'],
   emailTaken: [5170, '该邮箱已绑定其他账号', 'This e-mail address belongs to another account'],
   emailUnproven: [5171, '请重新验证新邮箱', 'Please verify the new e-mail address again'],
+  /** The app leads to the screen on which this is done. */
+  confirmIdentity: [5144, '请重新认证身份', 'Please confirm your identity again'],
   /** The app leads to the verification. */
   notCertified: [5175, '未认证四要素，不能操作', 'Please verify your identity first'],
   /** Both keep the captcha open, with a new picture. */

@@ -1,12 +1,24 @@
 import { findAccount } from '../accounts/find-account';
 import type { World } from '../base/world';
+import { REFUSED_CHECKS_A_DAY } from './four-factors';
+import { decide } from './review';
 
 export const identityControls = (world: World) => ({
   /** The reviewer allows or refuses what an account has handed in: its name, picture and identity. */
-  review: (name?: string, allow = true) => {
-    const account = findAccount(world, name);
-    if (allow) Object.assign(account, account.inReview);
-    account.inReview = {};
-    if (account.isCertified === 2) account.isCertified = allow ? 1 : 0;
+  review: (name?: string, allow = true, reason = '证件照片不清晰') =>
+    decide(world, findAccount(world, name), allow, reason),
+
+  /** The reviewer never looks at what the account hands in. */
+  leaveUnreviewed: (name?: string) => {
+    world.unreviewed.add(findAccount(world, name).id);
+  },
+
+  /** The account has used up the checks of its identity for today. */
+  useUpChecks: (name?: string) =>
+    world.refusedChecks.add(findAccount(world, name), REFUSED_CHECKS_A_DAY),
+
+  /** Withdrawals stay closed to the account until its owner has confirmed their identity. */
+  askToConfirmIdentity: (name?: string) => {
+    world.unconfirmed.add(findAccount(world, name).id);
   },
 });

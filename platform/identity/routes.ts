@@ -1,24 +1,106 @@
-import type { UserCertificateForm } from '@/features/identity/api';
-import type { Api } from '../http/api';
+import type {
+  CertificateOrganization,
+  FaceVerdict,
+  IdCardReading,
+  InviteCodeOwner,
+  LocationCheck,
+  UserCertificateForm,
+} from '@/features/identity/api';
+import { organisationOf } from '../accounts/organisations';
 import { userRecord } from '../accounts/user-record';
+import type { Api } from '../http/api';
+import type { Call } from '../http/call';
+import { refuse } from '../http/refusal';
+import { confirmationRoutes } from './confirmation';
+import { checkFourFactors } from './four-factors';
+import { personOf } from './person';
+import { decide } from './review';
 
-export const identityRoutes = ({ post }: Api) => {
+/** By itself the reviewer allows what was handed in, after this time. */
+const REVIEW_MS = 2 * 60_000;
+
+/** A rough frame around the mainland. */
+const isMainland = (latitude: number, longitude: number) =>
+  latitude > 18 && latitude < 54 && longitude > 73 && longitude < 135;
+
+/** Whatever picture comes shows the card of the account's owner. */
+const readCard = async <Reading>({ context, account }: Call, read: Reader<Reading>) => {
+  const { file } = await context.req.parseBody();
+  if (!(file instanceof File)) return refuse('badRequest', 'file');
+  return read(personOf(account));
+};
+
+type Reader<Reading> = (person: ReturnType<typeof personOf>) => Reading;
+
+export const identityRoutes = (api: Api) => {
+  const { get, post } = api;
+
+  post<LocationCheck>('/system/location/verify', call => {
+    const pass = isMainland(call.number('latitude'), call.number('longitude'));
+    const { province } = call.account;
+    return { pass, code: pass ? undefined : 'A', ipLocation: province, checkDuratioin: 84 };
+  });
+
   post('/system/user/certificate/preCheck', ({ world, account }) => {
     const { organizationId, organizationName } = userRecord(world, account);
     return { organizationId, organizationName };
   });
+  get<number>('/system/user/certificate/check/remainingCount/:id', ({ world, account }) =>
+    world.refusedChecks.left(account),
+  );
+  post('/system/user/certificate/check', checkFourFactors);
 
-  /** The reviewer decides later, see the controls. */
+  get<CertificateOrganization[]>('/system/organization/list/user/certificate', ({ world }) =>
+    world.organisations.filter(({ isUnlisted }) => !isUnlisted),
+  );
+  get<InviteCodeOwner>('/system/organization/invite/code/v2/:code', call => {
+    const organization = organisationOf(call.world, call.param('code'));
+    return { passed: organization !== undefined, organization };
+  });
+
+  post<IdCardReading>('/cardocr/idcard', call =>
+    readCard(call, ({ idCardNumber: id, name, sex, birth, address }) => ({
+      id,
+      name,
+      sex,
+      birth,
+      address,
+    })),
+  );
+  post<{ cardNumber: string }>('/cardocr/bankcard', call =>
+    readCard(call, ({ bankAccountNumber: cardNumber }) => ({ cardNumber })),
+  );
+
+  /** For the page that looks at the face: it tells what it saw, and gets the name of the check. */
+  post<string>('/alicloud/verify/finishFaceVerify', call => {
+    const certifyId = call.world.ids.next();
+    const passed = call.fields.passed === true;
+    call.world.faceChecks.set(certifyId, { accountId: call.account.id, passed });
+    return certifyId;
+  });
+  post<FaceVerdict>('/alicloud/verify/describeFaceVerify', call => {
+    const check = call.world.faceChecks.get(call.text('certifyId'));
+    if (check?.accountId !== call.account.id) return refuse('notFound');
+    return { passed: check.passed ? 'T' : 'F' };
+  });
+
   post('/app/user/certificate/save', ({ world, account, fields }) => {
     const form = fields as unknown as UserCertificateForm;
     const chosen = world.organisations.find(({ id }) => id === form.organizationId);
     if (chosen) account.organisationId = chosen.id;
     account.isCertified = 2;
-    account.certificate = {
+    const certificate = {
       realName: form.name,
       idCardNumber: form.idCardNumber,
       bankAccountNumber: form.bankAccountNumber,
       photos: form.userCertificateAttachmentVOList,
     };
+    account.certificate = certificate;
+    world.due.after(REVIEW_MS, () => {
+      const isOpen = account.certificate === certificate && account.isCertified === 2;
+      if (isOpen && !world.unreviewed.has(account.id)) decide(world, account, true);
+    });
   });
+
+  confirmationRoutes(api);
 };

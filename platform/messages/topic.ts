@@ -1,7 +1,7 @@
 import { topic } from '../base/topic';
 
 /** A notice to a user. */
-type Message = { accountId: string; isRead: boolean };
+type Message = { accountId: string; isRead: boolean; title?: string; content?: string };
 
 declare module '../base/world' {
   interface World {

@@ -2,10 +2,12 @@ import { showAgreement } from './agreement';
 import { showChat } from './chat';
 import { checkCompression } from './compression';
 import { element } from './element';
+import { showFaceCheck } from './face-check';
 import { serveCharts } from './trend-chart';
 
 /** Pages by the name behind "#/". Those without anything to see only talk to the app. */
 const PAGES: Readonly<Record<string, () => Node | void | Promise<void>>> = {
+  auth: showFaceCheck,
   chat: showChat,
   'check-webview-compression': checkCompression,
   'trend-chart': serveCharts,

@@ -27,6 +27,11 @@ test.each<[where: string, details: unknown, shown: unknown]>([
     { code: 200, data: { accessToken: '***', userInfo: { id: '7', idCardNumber: '***' } } },
   ],
   [
+    'what proves a person',
+    { certifyId: 'a', tempToken: 'b', idCardAuthData: 'c', bizSeq: 'd', identityType: '01' },
+    { certifyId: '***', tempToken: '***', idCardAuthData: '***', bizSeq: '***', identityType: '01' },
+  ],
+  [
     'lists and records of secrets',
     { tokens: ['a'], stsToken: { id: 'a' } },
     { tokens: '***', stsToken: '***' },

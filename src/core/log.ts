@@ -2,7 +2,7 @@ import { validateIdCardNumber } from './validators';
 
 /** Names of fields, headers and query values that never reach a log. */
 const SECRET =
-  /passw|passcode|totp|captcha|token|authorization|secret|signature|apikey|accesskey|code$|qrcode|idcard|idnumber|card_?n(o|um)|^account$|accountn(o|um)|identityn(o|um)|certn(o|um)|bizseq/i;
+  /passw|passcode|totp|captcha|token|authorization|secret|signature|apikey|accesskey|code$|qrcode|idcard|idnumber|card_?n(o|um)|^account$|accountn(o|um)|identityn(o|um)|certn(o|um)|bizseq|certifyid/i;
 
 const HARMLESS =
   /^((area|asset|dict|invite|phoneCountry|project|tool|user)Code|(login|pay)?totpEnabled)$/i;

@@ -1,12 +1,18 @@
 import type { CertificatePhoto } from '@/core/api/user';
+import { path } from '@/core/request/path';
 import { request } from '@/core/request/request';
-import { result } from '@/core/request/result';
+import { result, settle } from '@/core/request/result';
+import { files } from '@/device/files';
+import type { LocalFile } from '@/device/types';
+import type { Organization } from '@/features/login/api';
 
 /** The whole real-name form; an unset text is sent empty. */
 export type UserCertificateForm = {
   userId: string;
+  /** The platform provider that the user joins, or belongs to already. */
   organizationId?: string;
   name: string;
+  /** The number that the bank knows. */
   phone: string;
   email: string;
   /** 1 male, 0 female. */
@@ -17,12 +23,15 @@ export type UserCertificateForm = {
   nativePlace: string;
   residentialAddress: string;
   mailingAddress: string;
+  /** Always 0: the kind of document goes with the check of the identity. */
   identifyType: number;
   bankAccountNumber: string;
   userCertificateAttachmentVOList: CertificatePhoto[];
+  /** Through which the organisation was found: 8 characters, or empty. */
   inviteCode: string;
 };
 
+/** Hands the record in for review. */
 export const userCertificate = (form: UserCertificateForm) =>
   result(request.post('/app/user/certificate/save', form));
 
@@ -37,6 +46,93 @@ export const userCertificatePreCheck = (userId: string) =>
       { ignoreError: true },
     ),
   );
+
+export type CertificateCheck = Pick<
+  UserCertificateForm,
+  'userId' | 'name' | 'phone' | 'idCardNumber' | 'bankAccountNumber' | 'email'
+> & {
+  /** "01" for the identity card. */
+  identityType: string;
+};
+
+/** Whether name, phone, identity number and bank account belong to one person. */
+export const userCertificateCheck = (check: CertificateCheck) =>
+  result(request.post('/system/user/certificate/check', check));
+
+/** How many refused checks the user has left today; 0 or nothing when none. */
+export const userCertificateCheckRemainingCount = (userId: string) =>
+  result(
+    request.get<number | null>(
+      path`/system/user/certificate/check/remainingCount/${userId}`,
+      undefined,
+      { ignoreError: true },
+    ),
+  );
+
+// ─── Organisations
+
+/** The organisation's own invite code may be empty. */
+export type CertificateOrganization = Organization & { inviteCode?: string | null };
+
+/** Those among which a user may choose. */
+export const certificateOrganizationList = () =>
+  result(
+    request.get<CertificateOrganization[] | null>('/system/organization/list/user/certificate'),
+  );
+
+export type InviteCodeOwner = { passed: boolean; organization?: Organization | null };
+
+/** Whoever owns the code, also an organisation that is not in the list. */
+export const getOrgByInviteCodeV2 = (inviteCode: string) =>
+  result(
+    request.get<InviteCodeOwner | null>(
+      path`/system/organization/invite/code/v2/${inviteCode}`,
+      undefined,
+      { ignoreError: true },
+    ),
+  );
+
+// ─── Faces
+
+/** "T": the face is that of the person. */
+export type FaceVerdict = { passed: string };
+
+export const describeFaceVerify = (certifyId: string) =>
+  result(request.post<FaceVerdict | null>('/alicloud/verify/describeFaceVerify', { certifyId }));
+
+export type EkycVerdict = FaceVerdict & {
+  /** The stored picture of the document that the person showed. */
+  idImage?: string | null;
+};
+
+export const describeEkycFaceVerify = (query: { certifyId: string; merchantBizId?: string }) =>
+  result(request.post<EkycVerdict | null>('/alicloud/verify/hmtDescribeFaceVerify', query));
+
+// ─── Reading photographed cards
+
+const READING_TIMEOUT_MS = 25_000;
+
+const readCard = <Reading>(address: string, card: LocalFile) =>
+  settle<Reading | null>(async () => {
+    const part = await files.formPart(card);
+    return result(request.upload<Reading | null>(address, part, { timeout: READING_TIMEOUT_MS }));
+  });
+
+/** Whatever could be read; without an `id` nothing was. */
+export type IdCardReading = {
+  name?: string | null;
+  /** "男", or anything else for a woman. */
+  sex?: string | null;
+  id?: string | null;
+  /** "1990年3月7日" */
+  birth?: string | null;
+  address?: string | null;
+};
+
+export const idCardOCR = (card: LocalFile) => readCard<IdCardReading>('/cardocr/idcard', card);
+
+export const bankCardOCR = (card: LocalFile) =>
+  readCard<{ cardNumber?: string | null }>('/cardocr/bankcard', card);
 
 // ─── Confirming the identity again
 

@@ -1,0 +1,38 @@
+import type { Account } from '../accounts/accounts';
+
+const WEIGHTS = [7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2];
+
+/** Adds the check character to the first 17 digits of an identity number. */
+const idCardNumber = (digits: string) => {
+  const sum = WEIGHTS.reduce((total, weight, place) => total + weight * Number(digits[place]), 0);
+  return digits + '10X98765432'[sum % 11];
+};
+
+/** What the digits of a card number add up to, every second one doubled; 0 for a right number. */
+const luhnSum = (number: string) =>
+  [...number].reverse().reduce((sum, digit, place) => {
+    const value = Number(digit) * (place % 2 ? 2 : 1);
+    return sum + (value > 9 ? value - 9 : value);
+  }, 0) % 10;
+
+export const isCardNumber = (number: string) => /^\d{16,19}$/.test(number) && luhnSum(number) === 0;
+
+const cardNumber = (digits: string) => digits + ((10 - luhnSum(`${digits}0`)) % 10);
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+/** Who stands on the cards of an account's owner. The same account has the same cards. */
+export const personOf = ({ id, nickname }: Account) => {
+  const seed = Number(id.slice(-6));
+  const [year, month, day] = [1975 + (seed % 25), 1 + (seed % 12), 1 + (seed % 28)];
+  const isWoman = seed % 2 === 1;
+  const born = `${year}${twoDigits(month)}${twoDigits(day)}`;
+  return {
+    name: nickname,
+    sex: isWoman ? '女' : '男',
+    birth: `${year}年${month}月${day}日`,
+    address: '上海市黄浦区中山东一路88弄16号1203室',
+    idCardNumber: idCardNumber(`310101${born}00${isWoman ? 2 : 3}`),
+    bankAccountNumber: cardNumber(`622202100111${String(seed).padStart(6, '0')}`),
+  };
+};

@@ -1,0 +1,16 @@
+/** Papers that prove who somebody is on the mainland, as the server names them. */
+export const ID_TYPE_LIST = [
+  { value: '01', label: 'user:startingAuth.idTypeList.idCard' },
+  { value: '10', label: 'user:startingAuth.idTypeList.hkMacao' },
+  { value: '11', label: 'user:startingAuth.idTypeList.taiwan' },
+] as const;
+
+export type IdType = (typeof ID_TYPE_LIST)[number]['value'];
+
+/** The resident identity card, whose numbers can be checked. */
+export const ID_CARD: IdType = '01';
+
+export const GENDER_LIST = [
+  { value: 1, label: 'user:startingAuth.genderList.male' },
+  { value: 0, label: 'user:startingAuth.genderList.female' },
+] as const;
