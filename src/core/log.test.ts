@@ -29,7 +29,13 @@ test.each<[where: string, details: unknown, shown: unknown]>([
   [
     'what proves a person',
     { certifyId: 'a', tempToken: 'b', idCardAuthData: 'c', bizSeq: 'd', identityType: '01' },
-    { certifyId: '***', tempToken: '***', idCardAuthData: '***', bizSeq: '***', identityType: '01' },
+    {
+      certifyId: '***',
+      tempToken: '***',
+      idCardAuthData: '***',
+      bizSeq: '***',
+      identityType: '01',
+    },
   ],
   [
     'lists and records of secrets',
