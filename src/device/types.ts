@@ -249,6 +249,8 @@ export type Wechat = {
    * code, such as "(-2)". It may never end when the user comes back on their own.
    */
   authorise(): Promise<WechatResponse>;
+  /** Lets the user send a page to a chat. */
+  sharePage(page: SharedPage): Promise<void>;
   /** Whatever WeChat answers, as it comes in. */
   subscribe(listener: (response: WechatResponse) => void): Unsubscribe;
 };
@@ -382,3 +384,137 @@ export type Permissions = {
 
 /** What Android may show before it asks again. */
 export type Rationale = { title: string; message: string; buttonPositive: string };
+
+// ─── Where the device is
+
+export type PositionFix = {
+  latitude: number;
+  longitude: number;
+  accuracy: number | null;
+  altitude: number | null;
+  heading: number | null;
+  speed: number | null;
+  /** Milliseconds since 1970. */
+  timestamp: number;
+};
+
+export type PositionProblem = 'timeout' | 'unavailable' | 'unknown';
+
+export type PositionOptions = {
+  /** Milliseconds. */
+  timeout: number;
+  /** How old a known fix may be, in milliseconds. */
+  maximumAge?: number;
+  highAccuracy?: boolean;
+};
+
+/** One fix, or why there is none; it never fails. The permission is asked for before. */
+export type Locate = (
+  options: PositionOptions,
+) => Promise<
+  { fix: PositionFix; problem?: undefined } | { fix?: undefined; problem: PositionProblem }
+>;
+
+// ─── Fingerprint and face
+
+export type BiometryKind = 'TouchID' | 'FaceID' | 'Biometrics';
+
+export type Biometrics = {
+  /** What the sensor is called; "none" without a sensor or with nothing enrolled. A lock-out has a sensor. */
+  kind(): Promise<BiometryKind | 'none'>;
+  /** True when the user has passed. Cancelled, refused and locked out are all false. */
+  verify(prompt: string, cancelLabel: string): Promise<boolean>;
+  /** Makes a key pair whose private half only the user's finger or face releases; yields the public one. */
+  createKeys(): Promise<string>;
+  hasKeys(): Promise<boolean>;
+  deleteKeys(): Promise<void>;
+  /** The signature of a text; nothing when the user does not pass. */
+  sign(payload: string, prompt: string): Promise<string | undefined>;
+};
+
+// ─── Paying
+
+/** The result code of Alipay: "9000" is paid, "6001" cancelled, "8000" and "6004" not yet known. */
+export type Alipay = {
+  useSandbox(sandbox: boolean): void;
+  pay(orderText: string): Promise<string>;
+};
+
+export type StoreProduct = {
+  id: string;
+  title: string;
+  /** As the store writes it: "¥ 6.00". */
+  displayPrice: string;
+  /** The number behind it. */
+  price: number;
+  currency: string;
+};
+
+export type StoreTransaction = {
+  id: string;
+  productId: string;
+  /** Milliseconds since 1970. */
+  date: number;
+  /** What the store itself needs to finish it. */
+  raw: unknown;
+};
+
+export type StoreError = { code: string; message: string; productId?: string };
+
+/** Purchases through the store of the phone. They end in the listener, perhaps after another start. */
+export type Store = {
+  connect(): Promise<boolean>;
+  close(): Promise<void>;
+  products(ids: readonly string[]): Promise<StoreProduct[]>;
+  /** Opens the store's own sheet. */
+  purchase(id: string): Promise<void>;
+  subscribe(
+    onTransaction: (transaction: StoreTransaction) => void,
+    onError: (error: StoreError) => void,
+  ): Unsubscribe;
+  /** Paid, and not yet finished. */
+  unfinished(): Promise<StoreTransaction[]>;
+  /** Tells the store that the goods are delivered. */
+  finish(transaction: StoreTransaction): Promise<void>;
+  receipt(): Promise<string>;
+};
+
+// ─── Sharing
+
+export type SharedPage = { title: string; description: string; address: string; picture?: string };
+
+export type Share = {
+  /** The system's sheet with a text. */
+  text(message: string, title?: string): Promise<void>;
+  /** The same with a file of this device. */
+  file(uri: string, type: string): Promise<void>;
+};
+
+// ─── Camera
+
+export type CameraHandle = {
+  /** Takes the photo, whole. */
+  take(): Promise<PickedPhoto | undefined>;
+};
+
+export type CameraProps = {
+  ref?: Ref<CameraHandle>;
+  torch?: boolean;
+  onReady?: () => void;
+  onError?: (message: string) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+export type ScannerProps = {
+  /** Recognises codes only while this is set; a code is told once. */
+  active: boolean;
+  onCode: (text: string) => void;
+  torch?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+export type VideoProps = {
+  address: string;
+  onError?: (message: string) => void;
+  style?: StyleProp<ViewStyle>;
+};

@@ -1,5 +1,5 @@
 import { requireNativeModule } from 'expo';
-import { isWechatInstalled, registerApp, sendAuthRequest } from 'expo-native-wechat';
+import { isWechatInstalled, registerApp, sendAuthRequest, shareWebpage } from 'expo-native-wechat';
 import type { Wechat, WechatResponse } from './types';
 
 type Module = {
@@ -12,6 +12,9 @@ type Module = {
 /** Whatever its types say, the package hands over the whole answer; none when it has registered before. */
 const succeeds = async (call: Promise<boolean> | undefined) =>
   ((await call) as unknown as { success: boolean } | undefined)?.success ?? true;
+
+/** A chat, not the user's own page. */
+const CHAT = 0;
 
 let registered = false;
 
@@ -26,6 +29,10 @@ export const wechat: Wechat = {
     return succeeds(isWechatInstalled());
   },
   authorise: () => sendAuthRequest({ scope: 'snsapi_userinfo', state: '' }),
+  sharePage: async ({ title, description, address, picture }) => {
+    const page = { title, description, webpageUrl: address, coverUrl: picture, scene: CHAT };
+    if (!(await succeeds(shareWebpage(page)))) throw new Error('WeChat did not take the page');
+  },
   subscribe: listener => {
     const module = requireNativeModule<Module>('ExpoNativeWechat');
     const subscription = module.addListener('ResponseFromNotification', listener);

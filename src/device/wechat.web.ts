@@ -32,6 +32,13 @@ export const wechat: Wechat = {
     if (errorCode) throw new Error(`WeChat refused: (${errorCode})`);
     return { type: 'SendAuthResp', errorCode: 0, data: { code: outcome } };
   },
+  sharePage: async () => {
+    const outcome = await visitOtherApp('wechatShare', 'WeChat', {
+      sent: 'Send',
+      cancelled: 'Cancel',
+    });
+    if (outcome !== 'sent') throw new Error('WeChat refused: (-2)');
+  },
   subscribe: listener => {
     listeners.add(listener);
     return () => {

@@ -1,0 +1,21 @@
+import { useEffect, useEffectEvent, useImperativeHandle } from 'react';
+import { Text, View } from 'react-native';
+import { pickers } from './pickers';
+import type { CameraProps } from './types';
+
+/** A picture file takes the place of what the camera sees. */
+export function CameraView({ ref, onReady, style }: CameraProps) {
+  useImperativeHandle(ref, () => ({ take: async () => (await pickers.photos())[0] }));
+  const ready = useEffectEvent(() => onReady?.());
+  useEffect(() => ready(), []);
+  return (
+    <View
+      style={[
+        { alignItems: 'center', justifyContent: 'center', backgroundColor: '#2A3040' },
+        style,
+      ]}
+    >
+      <Text style={{ color: '#AFAFAF' }}>Camera · the browser takes a picture file</Text>
+    </View>
+  );
+}

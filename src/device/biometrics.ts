@@ -1,0 +1,59 @@
+import * as LocalAuthentication from 'expo-local-authentication';
+import * as SecureStore from 'expo-secure-store';
+import { pki, util } from 'node-forge';
+import { randomBytes } from './random';
+import { system } from './system';
+import type { Biometrics, BiometryKind } from './types';
+
+const SEED = 'biometric-key';
+const MARK = 'biometric-key-exists';
+
+const { AuthenticationType } = LocalAuthentication;
+
+const toBinary = (bytes: Uint8Array) => String.fromCharCode(...bytes);
+
+const keysOf = (seed: string) => pki.ed25519.generateKeyPair({ seed: util.decode64(seed) });
+
+const kindOf = (types: readonly LocalAuthentication.AuthenticationType[]): BiometryKind => {
+  if (system.os !== 'ios') return 'Biometrics';
+  return types.includes(AuthenticationType.FACIAL_RECOGNITION) ? 'FaceID' : 'TouchID';
+};
+
+export const biometrics: Biometrics = {
+  kind: async () => {
+    const [hasSensor, isEnrolled] = await Promise.all([
+      LocalAuthentication.hasHardwareAsync(),
+      LocalAuthentication.isEnrolledAsync(),
+    ]);
+    if (!hasSensor || !isEnrolled) return 'none';
+    return kindOf(await LocalAuthentication.supportedAuthenticationTypesAsync());
+  },
+  verify: async (promptMessage, cancelLabel) => {
+    const { success } = await LocalAuthentication.authenticateAsync({
+      promptMessage,
+      cancelLabel,
+      // the code of the phone is no finger
+      disableDeviceFallback: true,
+    });
+    return success;
+  },
+  createKeys: async () => {
+    const seed = util.encode64(toBinary(randomBytes(32)));
+    await SecureStore.setItemAsync(SEED, seed, { requireAuthentication: true });
+    await SecureStore.setItemAsync(MARK, '1');
+    return util.encode64(toBinary(keysOf(seed).publicKey as Uint8Array));
+  },
+  hasKeys: async () => (await SecureStore.getItemAsync(MARK)) === '1',
+  deleteKeys: async () => {
+    await SecureStore.deleteItemAsync(SEED);
+    await SecureStore.deleteItemAsync(MARK);
+  },
+  sign: async (payload, authenticationPrompt) => {
+    const options = { requireAuthentication: true, authenticationPrompt };
+    const seed = await SecureStore.getItemAsync(SEED, options);
+    if (!seed) return undefined;
+    const { privateKey } = keysOf(seed);
+    const signature = pki.ed25519.sign({ message: payload, encoding: 'utf8', privateKey });
+    return util.encode64(toBinary(signature as Uint8Array));
+  },
+};

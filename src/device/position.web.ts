@@ -1,0 +1,20 @@
+import { startSettings } from './start-settings.web';
+import type { Locate } from './types';
+
+const PLACES: Readonly<Record<string, readonly [latitude: number, longitude: number]>> = {
+  shanghai: [31.2304, 121.4737],
+  singapore: [1.3521, 103.8198],
+};
+
+/** The outcome is a place, or a problem: "timeout", "unavailable", "unknown". */
+export const locate: Locate = async () => {
+  const outcome = startSettings.simulate.position ?? 'shanghai';
+  const place = PLACES[outcome];
+  if (!place) {
+    const problem = outcome === 'timeout' || outcome === 'unavailable' ? outcome : 'unknown';
+    return { problem };
+  }
+  const [latitude, longitude] = place;
+  const nothing = { altitude: null, heading: null, speed: null };
+  return { fix: { latitude, longitude, accuracy: 12, ...nothing, timestamp: Date.now() } };
+};

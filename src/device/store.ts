@@ -1,0 +1,44 @@
+import * as Iap from 'expo-iap';
+import type { Store, StoreTransaction } from './types';
+
+const read = (purchase: Iap.Purchase): StoreTransaction => ({
+  id: purchase.id,
+  productId: purchase.productId,
+  date: purchase.transactionDate,
+  raw: purchase,
+});
+
+export const store: Store = {
+  connect: async () => Boolean(await Iap.initConnection()),
+  close: async () => {
+    await Iap.endConnection();
+  },
+  products: async ids => {
+    const found = (await Iap.fetchProducts({ skus: [...ids], type: 'in-app' })) ?? [];
+    return found.map(({ id, title, displayPrice, price, currency }) => ({
+      id,
+      title,
+      displayPrice,
+      price: price ?? 0,
+      currency,
+    }));
+  },
+  purchase: async sku => {
+    const apple = { sku, quantity: 1, andDangerouslyFinishTransactionAutomatically: false };
+    await Iap.requestPurchase({ request: { apple, google: { skus: [sku] } }, type: 'in-app' });
+  },
+  subscribe: (onTransaction, onError) => {
+    const subscriptions = [
+      Iap.purchaseUpdatedListener(purchase => onTransaction(read(purchase))),
+      Iap.purchaseErrorListener(({ code, message, productId }) =>
+        onError({ code: code ?? '', message, productId: productId ?? undefined }),
+      ),
+    ];
+    return () => subscriptions.forEach(subscription => subscription.remove());
+  },
+  unfinished: async () => ((await Iap.getPendingTransactionsIOS()) ?? []).map(read),
+  finish: async ({ raw }) => {
+    await Iap.finishTransaction({ purchase: raw as Iap.Purchase, isConsumable: true });
+  },
+  receipt: async () => (await Iap.getReceiptDataIOS()) ?? '',
+};

@@ -1,0 +1,62 @@
+import { visitOtherApp } from './other-app.web';
+import { startSettings } from './start-settings.web';
+import { keyValueStorage } from './storage.web';
+import type { Store, StoreError, StoreTransaction } from './types';
+
+const OUTCOMES = {
+  paid: 'Pay',
+  cancelled: 'Cancel',
+  failed: 'Fail',
+  silent: 'Close the app before the store answers',
+};
+
+/** What a store remembers outlives the run: a paid transaction comes again until it is finished. */
+const UNFINISHED = 'simulated-store';
+const readUnfinished = () =>
+  JSON.parse(keyValueStorage.getItem(UNFINISHED) ?? '[]') as StoreTransaction[];
+const keep = (transactions: readonly StoreTransaction[]) =>
+  keyValueStorage.setItem(UNFINISHED, JSON.stringify(transactions));
+
+type Listener = {
+  onTransaction: (transaction: StoreTransaction) => void;
+  onError: (error: StoreError) => void;
+};
+const listeners = new Set<Listener>();
+
+/** "com.example.app.qel_68" costs 68. */
+const priceOf = (id: string) => Number(/(\d+)$/.exec(id)?.[1] ?? 0);
+
+export const store: Store = {
+  connect: async () => startSettings.simulate.store !== 'offline',
+  close: async () => {},
+  products: async ids =>
+    ids.map(id => ({
+      id,
+      title: `${priceOf(id)} QEL`,
+      displayPrice: `¥${priceOf(id)}.00`,
+      price: priceOf(id),
+      currency: 'CNY',
+    })),
+  purchase: async productId => {
+    const outcome = await visitOtherApp('store', 'App Store', OUTCOMES);
+    if (outcome === 'cancelled' || outcome === 'failed') {
+      const code = outcome === 'cancelled' ? 'user-cancelled' : 'purchase-error';
+      listeners.forEach(({ onError }) => onError({ code, message: outcome, productId }));
+      return;
+    }
+    const date = Date.now();
+    const transaction = { id: `2000${date}`, productId, date, raw: null };
+    keep([...readUnfinished(), transaction]);
+    if (outcome === 'paid') listeners.forEach(({ onTransaction }) => onTransaction(transaction));
+  },
+  subscribe: (onTransaction, onError) => {
+    const listener = { onTransaction, onError };
+    listeners.add(listener);
+    return () => {
+      listeners.delete(listener);
+    };
+  },
+  unfinished: async () => readUnfinished(),
+  finish: async ({ id }) => keep(readUnfinished().filter(other => other.id !== id)),
+  receipt: async () => 'simulated-receipt',
+};
