@@ -1,6 +1,7 @@
 import { useImperativeHandle, useRef } from 'react';
-import { Platform } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
+import { captureView } from './capture';
 import { originOf } from './origin';
 import type { WebViewProps } from './types';
 
@@ -20,7 +21,9 @@ const hand = (name: string, text: string) =>
 
 export function WebView(props: WebViewProps) {
   const { ref, address, onMessage, onLoad, onError, onNavigate, shouldOpen, style, label } = props;
+  const { script, autoplay, fixed = false, cache = true, ground, debuggable } = props;
   const view = useRef<NativeWebView>(null);
+  const box = useRef<View>(null);
 
   useImperativeHandle(ref, () => ({
     send: text => view.current?.injectJavaScript(within(address, deliver(text))),
@@ -28,25 +31,43 @@ export function WebView(props: WebViewProps) {
     reload: () => view.current?.reload(),
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),
+    clearCache: () => view.current?.clearCache?.(true),
+    capture: () => captureView(box),
   }));
 
   return (
-    <NativeWebView
-      ref={view}
-      source={{ uri: address }}
-      style={style}
-      accessibilityLabel={label}
-      originWhitelist={['https://*', 'http://*']}
-      allowsInlineMediaPlayback
-      onMessage={({ nativeEvent }) =>
-        onMessage?.({ data: nativeEvent.data, origin: originOf(nativeEvent.url) })
-      }
-      onLoadEnd={onLoad}
-      onError={({ nativeEvent }) => onError?.(nativeEvent.description)}
-      onNavigationStateChange={({ url, title, canGoBack }) =>
-        onNavigate?.({ address: url, title, canGoBack })
-      }
-      onShouldStartLoadWithRequest={shouldOpen && (({ url }) => shouldOpen(url))}
-    />
+    <View ref={box} collapsable={false} style={[styles.box, { backgroundColor: ground }, style]}>
+      <NativeWebView
+        ref={view}
+        source={{ uri: address }}
+        style={[styles.box, { backgroundColor: ground ?? 'transparent' }]}
+        accessibilityLabel={label}
+        originWhitelist={['https://*', 'http://*']}
+        allowsInlineMediaPlayback
+        mediaPlaybackRequiresUserAction={!autoplay}
+        mediaCapturePermissionGrantType="grantIfSameHostElsePrompt"
+        injectedJavaScriptBeforeContentLoaded={script}
+        scrollEnabled={!fixed}
+        bounces={!fixed}
+        overScrollMode={fixed ? 'never' : 'always'}
+        setBuiltInZoomControls={!fixed}
+        scalesPageToFit={!fixed}
+        textZoom={fixed ? 100 : undefined}
+        cacheEnabled={cache}
+        cacheMode={cache ? 'LOAD_DEFAULT' : 'LOAD_NO_CACHE'}
+        webviewDebuggingEnabled={debuggable}
+        onMessage={({ nativeEvent }) =>
+          onMessage?.({ data: nativeEvent.data, origin: originOf(nativeEvent.url) })
+        }
+        onLoadEnd={onLoad}
+        onError={({ nativeEvent }) => onError?.(nativeEvent.description)}
+        onNavigationStateChange={({ url, title, canGoBack }) =>
+          onNavigate?.({ address: url, title, canGoBack })
+        }
+        onShouldStartLoadWithRequest={shouldOpen && (({ url }) => shouldOpen(url))}
+      />
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ box: { flex: 1 } });

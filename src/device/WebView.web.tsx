@@ -1,10 +1,12 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { captureView } from './capture';
 import type { WebViewProps } from './types';
 
 /** A frame that speaks as the phones' web view does. It listens to its own page only. */
 export function WebView(props: WebViewProps) {
-  const { ref, address, onMessage, onLoad, onNavigate, shouldOpen, style, label } = props;
+  const { ref, address, onMessage, onLoad, onNavigate, shouldOpen, style, label, ground } = props;
+  const box = useRef<View>(null);
   const frame = useRef<HTMLIFrameElement>(null);
   const [round, setRound] = useState(0);
 
@@ -16,6 +18,9 @@ export function WebView(props: WebViewProps) {
     reload: () => setRound(count => count + 1),
     goBack: () => window.history.back(),
     goForward: () => window.history.forward(),
+    clearCache: () => setRound(count => count + 1),
+    // a browser shows nobody what a frame of another origin holds
+    capture: () => captureView(box),
   }));
 
   const receive = useEffectEvent((event: MessageEvent) => {
@@ -30,7 +35,7 @@ export function WebView(props: WebViewProps) {
 
   if (shouldOpen && !shouldOpen(address)) return <View style={style} />;
   return (
-    <View style={[styles.box, style]}>
+    <View ref={box} style={[styles.box, { backgroundColor: ground }, style]}>
       <iframe
         key={round}
         ref={frame}

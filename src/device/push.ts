@@ -3,8 +3,9 @@ import JPush from 'jpush-react-native';
 import { Platform } from 'react-native';
 import type { PushClient } from './types';
 
-/** The service wants every change of a device numbered. */
-const numbered = () => ({ sequence: Date.now() });
+let calls = 0;
+/** The service wants every change of a device numbered, and takes small numbers only. */
+const numbered = () => ({ sequence: ++calls });
 
 export const push: PushClient = {
   prepare: () => {

@@ -11,6 +11,7 @@ export const system: SystemInfo = {
   model: Device.modelName ?? '',
   systemVersion: Device.osVersion ?? '',
   appVersion: Application.nativeApplicationVersion ?? '',
+  buildNumber: Application.nativeBuildVersion ?? '',
   bundleId: Application.applicationId ?? '',
   isEmulator: !Device.isDevice,
   isTablet: Device.deviceType === Device.DeviceType.TABLET,

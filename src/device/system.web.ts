@@ -13,6 +13,7 @@ export const system: SystemInfo = {
   model: query.get('model') ?? (os === 'ios' ? 'iPhone 16' : 'Pixel 9'),
   systemVersion: os === 'ios' ? '19.1' : '16',
   appVersion: query.get('version') ?? Constants.expoConfig?.version ?? '',
+  buildNumber: '1',
   bundleId: 'com.brellonix.app',
   isEmulator: false,
   isTablet: query.has('tablet'),

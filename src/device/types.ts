@@ -14,6 +14,7 @@ export type SystemInfo = {
   model: string;
   systemVersion: string;
   appVersion: string;
+  buildNumber: string;
   bundleId: string;
   isEmulator: boolean;
   isTablet: boolean;
@@ -115,6 +116,10 @@ export type WebViewHandle = {
   reload(): void;
   goBack(): void;
   goForward(): void;
+  /** Forgets what was stored of pages, so that the next load asks for all of it. */
+  clearCache(): void;
+  /** The address of a PNG file that shows the page as it is now. */
+  capture(): Promise<string>;
 };
 
 export type WebViewProps = {
@@ -127,6 +132,18 @@ export type WebViewProps = {
   onNavigate?: (state: { address: string; title: string; canGoBack: boolean }) => void;
   /** False keeps the page where it is. */
   shouldOpen?: (address: string) => boolean;
+  /** Runs in the page before its own scripts. */
+  script?: string;
+  /** Sound and film start without a touch. */
+  autoplay?: boolean;
+  /** The page neither scrolls, bounces nor zooms, and its texts keep their size. */
+  fixed?: boolean;
+  /** False asks for everything at every load. */
+  cache?: boolean;
+  /** Colour until the page has one of its own. */
+  ground?: string;
+  /** Lets the tools of a connected computer look into the page. */
+  debuggable?: boolean;
   style?: StyleProp<ViewStyle>;
   label?: string;
 };

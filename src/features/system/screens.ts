@@ -1,6 +1,10 @@
 import type { ScreenEntry } from '@/core/navigation/screens';
 
 export const systemScreens: readonly ScreenEntry[] = [
+  { name: 'Webview', getComponent: () => require('./web-pages/Webview').Webview },
+  { name: 'LibreChat', getComponent: () => require('./web-pages/LibreChat').LibreChat },
+  { name: 'PrivacyPolicy', getComponent: () => require('./web-pages/PrivacyPolicy').PrivacyPolicy },
+  { name: 'AboutUs', getComponent: () => require('./about/AboutUs').AboutUs },
   { name: 'Feedback', getComponent: () => require('./feedback/Feedback').Feedback },
   {
     name: 'FeedbackResult',

@@ -1,0 +1,49 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRouteParams } from '@/core/navigation/navigation';
+import { useWebViewBridgeRPC } from '@/core/web/use-web-view-bridge';
+import { originOf } from '@/device/origin';
+import { Loading } from '@/ui/Loading';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+
+/** The platform's chat application, which learns who its user is once it is ready. */
+export function LibreChat() {
+  const { uri = '', title = '模型体验中心', payload } = useRouteParams<'LibreChat'>();
+  const { WebView, webViewRef, onMessage, register, emit } = useWebViewBridgeRPC(uri);
+  const [loading, setLoading] = useState(true);
+
+  useEffect(
+    () => register('LIBRECHAT_READY', () => emit('LIBRECHAT_CONFIG', payload)),
+    [register, emit, payload],
+  );
+
+  return (
+    <SafeAreaViewPage
+      bottomInset
+      backgroundColor="#fff"
+      topNavBarProps={{ title, backgroundColor: '#141826' }}
+    >
+      <View style={[styles.page, loading && styles.hidden]}>
+        <WebView
+          ref={webViewRef}
+          address={uri}
+          label={title}
+          autoplay
+          cache={false}
+          // the page holds the login: it must not carry it elsewhere
+          shouldOpen={address => address === 'about:blank' || originOf(address) === originOf(uri)}
+          onMessage={onMessage}
+          onLoad={() => setLoading(false)}
+          onError={() => setLoading(false)}
+        />
+      </View>
+      {loading && (
+        <View style={StyleSheet.absoluteFill}>
+          <Loading fill text="加载中..." textColor="#6A6A6A" />
+        </View>
+      )}
+    </SafeAreaViewPage>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, hidden: { opacity: 0 } });

@@ -1,0 +1,97 @@
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { links } from '@/device/links';
+import { originOf } from '@/device/origin';
+import type { WebViewHandle, WebViewProps } from '@/device/types';
+import { WebView } from '@/device/WebView';
+import { useTranslation } from '@/localisation/i18n';
+import { Loading } from '@/ui/Loading';
+import { useTheme } from '@/ui/theme/theme';
+import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
+
+type Props = Omit<WebViewProps, 'onMessage' | 'shouldOpen'> & {
+  /** Receives what pages of the address's own origin send; others are not heard. */
+  onMessage?: (data: string) => void;
+  /**
+   * Where links to other origins lead: into the system's browser, which is the default, into this page, or
+   * nowhere.
+   */
+  otherOrigins?: 'browser' | 'here' | 'refused';
+  /** Milliseconds after which a page that has not loaded counts as failed. */
+  timeout?: number;
+};
+
+const isWeb = (address: string) => /^https?:/i.test(address);
+
+/** A web page within the app: it waits, fails with a way to try again, and hears its own page only. */
+export function WebPage({ ref, onMessage, otherOrigins = 'browser', timeout, ...view }: Props) {
+  const { t } = useTranslation();
+  const { bg } = useTheme();
+  const { address } = view;
+  const origin = originOf(address);
+  const page = useRef<WebViewHandle>(null);
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  useImperativeHandle(ref, () => page.current as WebViewHandle);
+
+  const isLoading = state === 'loading';
+  useEffect(() => {
+    if (!timeout || !isLoading) return undefined;
+    const timer = setTimeout(() => setState('failed'), timeout);
+    return () => clearTimeout(timer);
+  }, [timeout, isLoading]);
+
+  const shouldOpen = (target: string) => {
+    // what a page opens within itself, such as a frame of its own
+    if (target === 'about:blank') return true;
+    if (isWeb(target) && (originOf(target) === origin || otherOrigins === 'here')) return true;
+    if (otherOrigins === 'browser') void links.open(target);
+    return false;
+  };
+
+  const reload = () => {
+    setState('loading');
+    page.current?.reload();
+  };
+
+  return (
+    <View style={[styles.box, view.style]}>
+      <WebView
+        ground={bg.bgColorPrimary}
+        {...view}
+        ref={page}
+        style={StyleSheet.absoluteFill}
+        shouldOpen={shouldOpen}
+        onMessage={message => {
+          if (message.origin === origin) onMessage?.(message.data);
+        }}
+        onLoad={() => {
+          setState('loaded');
+          view.onLoad?.();
+        }}
+        onError={description => {
+          setState('failed');
+          view.onError?.(description);
+        }}
+      />
+      {isLoading && (
+        <View style={[styles.cover, { backgroundColor: view.ground ?? bg.bgColorPrimary }]}>
+          <Loading fill text={t('loading.loading')} />
+        </View>
+      )}
+      {state === 'failed' && (
+        <View style={[styles.cover, { backgroundColor: bg.bgColorPrimary }]}>
+          <LottieEmpty
+            text={t('error.networkError')}
+            onPress={reload}
+            containerStyle={styles.box}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flex: 1 },
+  cover: { ...StyleSheet.absoluteFill, zIndex: 1 },
+});
