@@ -107,7 +107,11 @@ function TopBar({ onMenu }: { onMenu: () => void }) {
         <Touchable accessibilityLabel={t('actions.back')} onPress={goBack} style={styles.round}>
           <SvgIcon name="left-arrow" size={14} color="#FFFFFF" />
         </Touchable>
-        <Touchable accessibilityLabel={t('common:actions.more')} onPress={onMenu} style={styles.round}>
+        <Touchable
+          accessibilityLabel={t('common:actions.more')}
+          onPress={onMenu}
+          style={styles.round}
+        >
           <SvgIcon name="more" size={14} color="#FFFFFF" />
         </Touchable>
       </View>
