@@ -1,5 +1,5 @@
 import { CameraView } from 'expo-camera';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { PanResponder, View } from 'react-native';
 import type { ScannerProps } from './types';
 
@@ -11,24 +11,28 @@ const distance = (touches: readonly { pageX: number; pageY: number }[]) => {
   return one && other ? Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY) : 0;
 };
 
-/** Recognises QR codes with the back camera; two fingers zoom. The permission is asked for before. */
+/** Two fingers zoom. */
+const createPinch = (zoomBy: (change: number) => void) => {
+  let apart = 0;
+  return PanResponder.create({
+    onMoveShouldSetPanResponder: ({ nativeEvent }) => nativeEvent.touches.length === 2,
+    onPanResponderGrant: ({ nativeEvent }) => {
+      apart = distance(nativeEvent.touches);
+    },
+    onPanResponderMove: ({ nativeEvent }) => {
+      const now = distance(nativeEvent.touches);
+      if (!now) return;
+      zoomBy((now - apart) * ZOOM_STEP);
+      apart = now;
+    },
+  });
+};
+
+/** Recognises QR codes with the back camera. The permission is asked for before. */
 export function Scanner({ active, onCode, torch, style }: ScannerProps) {
   const [zoom, setZoom] = useState(0);
-  const apart = useRef(0);
   const [pinch] = useState(() =>
-    PanResponder.create({
-      onMoveShouldSetPanResponder: ({ nativeEvent }) => nativeEvent.touches.length === 2,
-      onPanResponderGrant: ({ nativeEvent }) => {
-        apart.current = distance(nativeEvent.touches);
-      },
-      onPanResponderMove: ({ nativeEvent }) => {
-        const now = distance(nativeEvent.touches);
-        if (!now) return;
-        const change = (now - apart.current) * ZOOM_STEP;
-        apart.current = now;
-        setZoom(old => Math.min(1, Math.max(0, old + change)));
-      },
-    }),
+    createPinch(change => setZoom(old => Math.min(1, Math.max(0, old + change)))),
   );
   return (
     <View style={style} {...pinch.panHandlers}>
