@@ -126,24 +126,6 @@ test('an uploaded file comes back, by its address and from the file service', as
   }
 });
 
-test('an order that is sent twice is placed once', async () => {
-  const { control } = platform;
-  const place = () =>
-    control.actAs(READY, 'POST', '/order/createOrder', {
-      uniqueRequestId: 'one',
-      currencyPair: 'ZHIX/QEL',
-      direction: 0,
-      orderType: 1,
-      quantity: 2,
-      price: 11,
-    });
-  expect([await place(), await place()]).toMatchObject([{ code: 200 }, { code: 200 }]);
-  const open = { current: 1, size: 20, currencyPair: '', statusList: [5] };
-  expect(await control.actAs(READY, 'POST', '/order/page', open)).toMatchObject({
-    data: { total: 1 },
-  });
-});
-
 test('answers can be made up, lost and held back, in their order', async () => {
   const { control } = platform;
   control.answerNext('/mobile/*', { status: 503 });

@@ -5,11 +5,13 @@ import { feedback } from './feedback/topic';
 import { files } from './files/topic';
 import { games } from './games/topic';
 import { identity } from './identity/topic';
+import { holdings } from './holdings/topic';
 import { ledger } from './ledger/topic';
 import { login } from './login/topic';
 import { market } from './market/topic';
 import { messages } from './messages/topic';
 import { pages } from './pages/topic';
+import { projects } from './projects/topic';
 import { security } from './security/topic';
 import { system } from './system/topic';
 
@@ -21,8 +23,10 @@ export const TOPICS = [
   login,
   security,
   identity,
+  projects,
   ledger,
   market,
+  holdings,
   messages,
   activity,
   departure,

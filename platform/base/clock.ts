@@ -19,7 +19,7 @@ export class Clock {
   }
 
   /** Whole hours since the midnight of UTC+8. */
-  hour() {
-    return new Date(this.now() + BEIJING).getUTCHours();
+  hour(time = this.now()) {
+    return new Date(time + BEIJING).getUTCHours();
   }
 }

@@ -66,8 +66,9 @@ export class Ledger {
     return [...new Set(own.map(({ asset }) => asset))];
   }
 
-  post(entry: Omit<Entry, 'id' | 'time'>) {
-    this.entries.push({ ...entry, id: this.ids.next(), time: this.clock.now() });
+  /** Happens now, unless it has a time of its own. */
+  post(entry: Omit<Entry, 'id' | 'time'> & { time?: number }) {
+    this.entries.push({ time: this.clock.now(), ...entry, id: this.ids.next() });
   }
 
   /** Sets an amount aside, in place of what that business held before; 0 lets it go. */

@@ -11,7 +11,7 @@ declare module '../base/world' {
 /** The one source of every balance. */
 export const ledger = topic({
   create: ({ clock, ids }) => ({ ledger: new Ledger(clock, ids) }),
-  seed: world => seedLedger(world.ledger, world.accounts),
+  seed: world => seedLedger(world),
   dictionaries: {
     BUSINESS_TYPE: Object.values(BUSINESS_TYPES),
     POW_BUSINESS_TYPE: Object.values(BUSINESS_TYPES),

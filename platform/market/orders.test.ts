@@ -1,13 +1,13 @@
 import { amount, toNumber } from '../ledger/amounts';
-import { cancelOrder, fillOrder, openOrder, type Order } from './orders';
 import { createWorld } from '../world';
+import { cancelOrder, fillOrder, openOrder } from './orders';
 
 const PAIR = 'ZHIX/QEL';
 
 /** What changes in what can be spent: QEL and product, when opened, partly filled and cancelled. */
 test.each([
-  ['buyer', 0, 0.25, [-3, 0], [-2.8, 4], [-1, 4]],
-  ['seller', 1, 0.35, [0, -10], [1.4, -10], [1.4, -4]],
+  ['buyer', 0, 0.25, [-3, 0], [-2.8, 3.96], [-1, 3.96]],
+  ['seller', 1, 0.35, [0, -10], [1.386, -10], [1.386, -4]],
 ] as const)(
   'an order of a %s sets aside what it may cost, and no more',
   (_, direction, price, ...steps) => {
@@ -17,23 +17,20 @@ test.each([
     const before = spendable();
     const change = () => spendable().map((now, place) => toNumber(now - (before[place] ?? 0n)));
 
-    const order: Order = {
+    const order = openOrder(world, {
       id: 'order',
       requestId: '',
       accountId,
       pair: PAIR,
       direction,
       type: 1,
-      status: 5,
       time: 0,
+      expires: 0,
       price: amount(0.3),
       quantity: amount(10),
-      filled: 0n,
-      dealt: 0n,
-    };
-    openOrder(world, order);
+    });
     const opened = change();
-    fillOrder(world, order, amount(price), amount(4));
+    fillOrder(world, order, { price: amount(price), quantity: amount(4) });
     const filled = change();
     cancelOrder(world, order);
     expect([opened, filled, change()]).toEqual(steps);

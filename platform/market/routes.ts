@@ -1,4 +1,12 @@
-import type { OrderFilters, OrderLimitConfig, TradeOrder } from '@/features/trading/api';
+import { createHash } from 'node:crypto';
+import type {
+  MarketTicker,
+  OrderFilters,
+  OrderLimitConfig,
+  Ticker24h,
+  TickerOverview,
+  TradeOrder,
+} from '@/features/trading/api';
 import type { TradePreferences } from '@/core/api/user';
 import type { PageResult } from '@/core/request/pages';
 import type { Api } from '../http/api';
@@ -9,16 +17,19 @@ import { amount, dividedBy, times, toNumber } from '../ledger/amounts';
 import {
   averagePrice,
   cancelOrder,
-  fillOrder,
+  exchange,
   isOpen,
+  isTradingTime,
   openOrder,
   spentAsset,
   type Order,
 } from './orders';
 import type { World } from '../base/world';
+import { dayOf, priceAt, productOf, projectOf, type Pair } from './pairs';
 
 const MARKET = 2;
 const BUY = 0;
+const HOUR_MS = 3_600_000;
 
 const toRecord = ({ clock }: World, order: Order): TradeOrder => ({
   id: order.id,
@@ -35,22 +46,24 @@ const toRecord = ({ clock }: World, order: Order): TradeOrder => ({
   dealAmount: toNumber(order.dealt),
 });
 
-const isTradingTime = ({ clock, tradingHours: { open, close } }: World) => {
-  const hour = clock.hour();
-  return open < close ? hour >= open && hour < close : hour >= open || hour < close;
-};
+const askedPair = (call: Call) =>
+  call.world.pairs.find(({ name }) => name === call.text('currencyPair')) ?? refuse('notFound');
 
-const createOrder = (call: Call) => {
+/** Answers with the id of the order; a repeated request has that of the first one. */
+const createOrder = (call: Call): string => {
   const { world, account } = call;
-  const pair = world.pairs.find(({ name }) => name === call.text('currencyPair'));
-  if (!pair) return refuse('notFound');
+  const pair = askedPair(call);
   const requestId = call.text('uniqueRequestId');
-  if (world.orders.some(order => order.requestId === requestId)) return;
-  if (!isTradingTime(world)) refuse('marketClosed');
+  const known = world.orders.find(
+    order => order.requestId === requestId && order.accountId === account.id,
+  );
+  if (known) return known.id;
+  const time = world.clock.now();
+  if (!isTradingTime(world, time)) refuse('marketClosed');
 
   const direction = call.number('direction') === BUY ? 0 : 1;
   const isMarket = call.number('orderType') === MARKET;
-  const price = isMarket ? pair.price : amount(call.number('price'));
+  const price = isMarket ? priceAt(pair, time) : amount(call.number('price'));
   if (price < pair.lowest || price > pair.highest) refuse('priceOutOfRange');
   const quantity =
     isMarket && direction === BUY
@@ -58,25 +71,23 @@ const createOrder = (call: Call) => {
       : amount(call.number('quantity'));
   if (quantity <= 0n) refuse('badRequest', 'quantity');
 
-  const order: Order = {
+  const spent = spentAsset({ direction, pair: pair.name });
+  const cost = direction === BUY ? times(quantity, price) : quantity;
+  if (cost > world.ledger.available(account.id, spent)) refuse('tooLittle');
+  const order = openOrder(world, {
     id: world.ids.next(),
     requestId,
     accountId: account.id,
     pair: pair.name,
     direction,
     type: isMarket ? 2 : 1,
-    status: 5,
-    time: world.clock.now(),
+    time,
+    expires: time + account.preferences.orderTimeout * HOUR_MS,
     price,
     quantity,
-    filled: 0n,
-    dealt: 0n,
-  };
-  const cost = direction === BUY ? times(quantity, price) : quantity;
-  if (cost > world.ledger.available(account.id, spentAsset(order))) refuse('tooLittle');
-  openOrder(world, order);
-  const suits = direction === BUY ? price >= pair.price : price <= pair.price;
-  if (suits) fillOrder(world, order, pair.price);
+  });
+  exchange(world, order, time);
+  return order.id;
 };
 
 const ownOrder = (call: Call, orderId: string) =>
@@ -98,22 +109,22 @@ const ownOrders = (call: Call) => {
   );
 };
 
-export const marketRoutes = ({ get, post }: Api) => {
+const orderRoutes = ({ get, post }: Api) => {
   get<string>('/order/getSystemCurrentTime', ({ world }) =>
     String(Math.floor(world.clock.now() / 1000)),
   );
   get<OrderLimitConfig>('/order/getLimitConfig', call => {
-    const { pairs, tradingHours } = call.world;
-    const pair = pairs.find(({ name }) => name === call.text('currencyPair')) ?? refuse('notFound');
+    const { lowest, highest } = askedPair(call);
+    const { open, close } = call.world.tradingHours;
     return {
-      limitDown: toNumber(pair.lowest),
-      limitUp: toNumber(pair.highest),
-      openHour: tradingHours.open,
-      closeHour: tradingHours.close,
+      limitDown: toNumber(lowest),
+      limitUp: toNumber(highest),
+      openHour: open,
+      closeHour: close,
     };
   });
 
-  post('/order/createOrder', createOrder);
+  post<string>('/order/createOrder', createOrder);
   post('/order/cancelOrder', call => {
     const order = ownOrder(call, call.text('orderId'));
     if (!isOpen(order)) refuse('orderClosed');
@@ -138,4 +149,74 @@ export const marketRoutes = ({ get, post }: Api) => {
     Object.assign(account.preferences, fields);
     return true;
   });
+};
+
+const toTicker = (call: Call, pair: Pair): MarketTicker => {
+  const { world, account, isEnglish } = call;
+  const project = projectOf(world, pair);
+  const { turnover24h, volume24h, priceChangePercent } = dayOf(world, pair);
+  return {
+    currencyPair: pair.name,
+    projectId: Number(project?.id),
+    projectName: project?.name[isEnglish ? 1 : 0],
+    projectIcon: project?.icon,
+    projectIntro: project?.intro[isEnglish ? 1 : 0],
+    turnover: turnover24h,
+    volume: volume24h,
+    priceChangePercent,
+    favorite: world.favourites.has(account.id, productOf(pair.name)),
+  };
+};
+
+const capital = (world: World, pair: Pair) =>
+  toNumber(priceAt(pair, world.clock.now())) * pair.supply.most;
+
+const toOverview = (call: Call, pair: Pair): TickerOverview => {
+  const { world, isEnglish } = call;
+  const { accounts, clock, pairs } = world;
+  const project = projectOf(world, pair);
+  const whole = capital(world, pair);
+  const ago = (days: number) => clock.write(clock.now() - days * 24 * HOUR_MS);
+  const rounded = (value: number, digits = 3) => Number(value.toFixed(digits));
+  return {
+    rank: 1 + pairs.filter(other => capital(world, other) > whole).length,
+    currencyPair: pair.name,
+    marketCap: rounded(whole * pair.supply.share, 2),
+    publishPrice: rounded(pair.middle * 0.62),
+    publishTime: ago(412).slice(0, 10),
+    allTimeHigh: rounded(pair.middle * 1.34),
+    allTimeHighTime: ago(96),
+    allTimeLow: rounded(pair.middle * 0.48),
+    allTimeLowTime: ago(371),
+    maxSupply: pair.supply.most,
+    totalSupply: pair.supply.most * pair.supply.share,
+    completeLiquidityMarketCap: rounded(whole, 2),
+    holder: pair.holders,
+    contractAddress: `0x${createHash('sha256').update(pair.name).digest('hex').slice(0, 40)}`,
+    projectIntro: project?.intro[isEnglish ? 1 : 0] ?? '',
+    members: (project?.memberIds ?? []).flatMap(memberId => {
+      const account = accounts.byId(memberId);
+      if (!account) return [];
+      const { avatar: memberAvatar, nickname: memberName, phone, email } = account;
+      return { memberId, memberAvatar, memberName, memberPhone: phone, memberEmail: email };
+    }),
+  };
+};
+
+const pairRoutes = ({ get, post }: Api) => {
+  const tickers = (call: Call) => {
+    const wanted = call.fields.currencyPair;
+    return call.world.pairs
+      .filter(({ name }) => !wanted || name === wanted)
+      .map(pair => toTicker(call, pair));
+  };
+  get<MarketTicker[]>('/market/tickers', tickers);
+  post<PageResult<MarketTicker>>('/market/page', call => pageOf(call, tickers(call)));
+  get<Ticker24h>('/market/getMarket24h', call => dayOf(call.world, askedPair(call)));
+  get<TickerOverview>('/market/getOverview', call => toOverview(call, askedPair(call)));
+};
+
+export const marketRoutes = (api: Api) => {
+  orderRoutes(api);
+  pairRoutes(api);
 };

@@ -1,8 +1,9 @@
 import { topic } from '../base/topic';
-import { amount } from '../ledger/amounts';
 import { marketControls } from './controls';
-import type { Order, Pair } from './orders';
+import type { Order } from './orders';
+import { seedPairs, type Pair } from './pairs';
 import { marketRoutes } from './routes';
+import { seedOrders } from './seeds';
 
 declare module '../base/world' {
   interface World {
@@ -14,14 +15,10 @@ declare module '../base/world' {
   }
 }
 
-const seedPairs = (): Pair[] => [
-  { name: 'ZHIX/QEL', price: amount(12.5), lowest: amount(10), highest: amount(15) },
-  { name: 'LUMA/QEL', price: amount(3.184), lowest: amount(2.5), highest: amount(3.8) },
-];
-
-/** What is traded against QEL, and the orders for it. */
+/** What is traded against QEL, and the orders for it. Prices move, and others take what suits them. */
 export const market = topic({
   create: () => ({ pairs: seedPairs(), orders: [], tradingHours: { open: 0, close: 24 } }),
+  seed: seedOrders,
   routes: marketRoutes,
   controls: marketControls,
 });

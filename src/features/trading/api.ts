@@ -1,7 +1,9 @@
 import type { PageQuery, PageResult } from '@/core/request/pages';
 import { path } from '@/core/request/path';
 import { request } from '@/core/request/request';
-import { result } from '@/core/request/result';
+import { result, wholeResult, type RequestFailure } from '@/core/request/result';
+
+// ─── Orders
 
 /** 0 buy, 1 sell. */
 export type OrderDirection = 0 | 1;
@@ -25,9 +27,9 @@ export type CreateOrderRequest = {
   currencyPair: string;
   direction: OrderDirection;
   orderType: OrderType;
-  quantity?: number | string;
-  amount?: number | string;
-  price?: number | string;
+  quantity?: number;
+  amount?: number;
+  price?: number;
 };
 
 export type OrderFilters = {
@@ -73,8 +75,9 @@ export const getOrderSystemCurrentTime = () =>
     request.get<number | string>('/order/getSystemCurrentTime', undefined, { ignoreError: true }),
   );
 
+/** Without `data` the order was not taken; the answer may then say why. */
 export const createOrder = (order: CreateOrderRequest) =>
-  result(request.post('/order/createOrder', order));
+  wholeResult(request.post<never, RequestFailure>('/order/createOrder', order));
 
 export const cancelOrder = (orderId: string) =>
   result(request.post('/order/cancelOrder', { orderId }));
@@ -91,3 +94,113 @@ export const getOrderDetail = (orderId: string) =>
 
 /** No screen calls it at present. */
 export const checkOrder = (order: object) => result(request.post('/order/checkOrder', order));
+
+// ─── Markets
+
+/** One trading pair. */
+export type MarketTicker = {
+  /** Asset code of the project, "/", "QEL". */
+  currencyPair: string;
+  projectId: string | number;
+  projectName?: string;
+  projectIcon?: string;
+  projectIntro?: string;
+  turnover?: number;
+  volume?: number;
+  priceChangePercent?: number;
+  favorite?: boolean;
+  favoriteId?: string;
+};
+
+export type Ticker24h = {
+  /** QEL for one unit of the product. */
+  currentPrice: number;
+  /** 2.5 is 2.5 %. */
+  priceChangePercent: number;
+  high24h: number;
+  low24h: number;
+  /** QEL exchanged. */
+  turnover24h: number;
+  /** Units exchanged. */
+  volume24h: number;
+};
+
+export type OverviewMember = {
+  /** Id of the user. */
+  memberId: string;
+  memberAvatar?: string;
+  memberName: string;
+  memberPhone?: string;
+  memberEmail?: string;
+};
+
+/** Prices and values are in QEL, supplies in units of the product. */
+export type TickerOverview = {
+  rank: number | string;
+  currencyPair: string;
+  marketCap: number;
+  publishPrice: number;
+  publishTime: string;
+  /** 0 for none. */
+  allTimeHigh: number;
+  allTimeHighTime: string;
+  /** 0 for none. */
+  allTimeLow: number;
+  allTimeLowTime: string;
+  maxSupply: number;
+  totalSupply: number;
+  /** The value if every unit circulated. */
+  completeLiquidityMarketCap: number;
+  holder: number;
+  contractAddress: string;
+  projectIntro: string;
+  members: OverviewMember[];
+};
+
+/** Every pair, or the given one. */
+export const getMarketTickers = (currencyPair?: string) =>
+  result(
+    request.get<MarketTicker[]>('/market/tickers', { currencyPair: currencyPair || undefined }),
+  );
+
+export const getMarketTickersPage = (query: PageQuery & { currencyPair: string }) =>
+  result(request.post<PageResult<MarketTicker>>('/market/page', query));
+
+export const getMarket24h = (currencyPair: string) =>
+  result(request.get<Ticker24h | null>('/market/getMarket24h', { currencyPair }));
+
+export const getTickerOverview = (currencyPair: string) =>
+  result(request.get<TickerOverview | null>('/market/getOverview', { currencyPair }));
+
+/** No screen calls this one and the next two at present. */
+export const getKlineHistory = (query: Record<string, unknown>) =>
+  result(
+    request.get('/market/getVolHistory', query, {
+      headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+    }),
+  );
+
+export const getOrderBookLevel = (currencyPair: string) =>
+  result(request.get('/market/getOrderBookLevel', { currencyPair }));
+
+export const getTradesHistory = (query: Record<string, unknown>) =>
+  result(request.get('/market/getTradesHistory', query));
+
+// ─── The project behind a product
+
+export type ProjectRecord = {
+  id: string;
+  /** Its asset code, which also is the name of its product. */
+  code: string;
+  /** Stored path of its picture. */
+  icon?: string;
+  /** 5 for one whose product is issued. */
+  status?: number;
+  intro?: string;
+  hold?: number;
+  total?: number;
+  liquid?: number;
+};
+
+export const getProjectDetail = (projectId: string) =>
+  result(request.get<ProjectRecord | null>(path`/system/project/detail/${projectId}`));

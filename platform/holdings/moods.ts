@@ -1,0 +1,40 @@
+import type { AssetSentimentStats } from '@/features/wallet/api';
+
+/** 1 bullish, 2 bearish. */
+type Vote = 1 | 2;
+
+/** What people outside this platform have voted: bullish, bearish. */
+const OTHERS: Readonly<Record<string, readonly [number, number]>> = {
+  ZHIX: [812, 436],
+  LUMA: [127, 301],
+  HAIY: [95, 88],
+  FENG: [64, 0],
+};
+
+/** Who thinks well of a product, and who does not. Each account votes once. */
+export class Moods {
+  private readonly votes = new Map<string, Map<string, Vote>>();
+
+  /** False for an account that has voted before. */
+  vote(accountId: string, code: string, vote: Vote) {
+    const own = this.votes.get(code) ?? new Map<string, Vote>();
+    if (own.has(accountId)) return false;
+    this.votes.set(code, own.set(accountId, vote));
+    return true;
+  }
+
+  stats(accountId: string, code: string): AssetSentimentStats {
+    const own = [...(this.votes.get(code)?.values() ?? [])];
+    const [up = 0, down = 0] = OTHERS[code] ?? [];
+    const bullish = up + own.filter(vote => vote === 1).length;
+    const bearish = down + own.filter(vote => vote === 2).length;
+    const total = bullish + bearish;
+    const rate = (count: number) => Number(((100 * count) / (total || 1)).toFixed(2));
+    return {
+      totalCount: total,
+      bullishRate: rate(bullish),
+      bearishRate: rate(bearish),
+      userSentimentType: this.votes.get(code)?.get(accountId),
+    };
+  }
+}
