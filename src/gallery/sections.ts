@@ -30,6 +30,7 @@ export const SECTIONS: Readonly<Record<string, () => ComponentType>> = {
   Avatars: () => require('./Avatars').Avatars,
   Motion: () => require('./Motion').Motion,
   Searches: () => require('./Searches').Searches,
+  Blocks: () => require('./Blocks').Blocks,
   Calendars: () => require('./Calendars').Calendars,
   Forms: () => require('./Forms').Forms,
   SettingsRows: () => require('./SettingsRows').SettingsRows,
