@@ -10,7 +10,7 @@ import Animated, {
   type WithSpringConfig,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { fingerSpeed } from '@/device/finger-speed';
+import { speedAtRelease } from '@/device/finger-speed';
 
 type Props<Item> = {
   items: readonly Item[];
@@ -90,7 +90,7 @@ export function Carousel<Item>(props: Props<Item>) {
       return position.set(inside + (free - inside) / 3);
     })
     .onEnd(drag => {
-      const { x, y } = fingerSpeed(drag);
+      const { x, y } = speedAtRelease(drag);
       const speed = (vertical ? y : x) / step;
       const from = Math.round(start.get());
       // one swipe, one card

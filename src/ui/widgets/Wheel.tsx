@@ -9,7 +9,7 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { fingerSpeed } from '@/device/finger-speed';
+import { speedAtRelease } from '@/device/finger-speed';
 import { ThemeAppText } from '@/ui/theme/components';
 
 export type WheelItem<Value> = { label: string; value: Value };
@@ -73,7 +73,7 @@ export function Wheel<Value>({ items, value, onChange, label }: Props<Value>) {
       position.set(inside + (free - inside) / 3);
     })
     .onEnd(drag => {
-      const target = Math.round(position.get() - (fingerSpeed(drag).y * MOMENTUM_S) / ROW);
+      const target = Math.round(position.get() - (speedAtRelease(drag).y * MOMENTUM_S) / ROW);
       const place = Math.min(last, Math.max(0, target));
       position.set(withSpring(place, SETTLE));
       scheduleOnRN(rest, place);
