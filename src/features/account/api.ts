@@ -28,7 +28,7 @@ export const getUserProfile = (userId: string) =>
 
 export const userUpdateProfile = (
   change: { id: string } & ({ avatar: string } | { nickname: string }),
-) => result(request.post('/app/user/update/profile', change));
+) => result(request.post('/app/user/update/profile', change, { expects: Boolean }));
 
 // ─── Passwords: `password` is always the new one
 
@@ -61,7 +61,7 @@ export const resetPasswordByEmail = (form: EmailCode & NewPassword) =>
 
 /** Checks the login password before the account is deleted. */
 export const verifyUsablePassword = (username: string, password: string) =>
-  result(request.post('/app/user/verifyUsablePassword', { username, password }));
+  result(request.post('/app/user/verifyUsablePassword', { username, password }, { expects: Boolean }));
 
 // ─── Login phone, login e-mail and WeChat
 
@@ -128,18 +128,21 @@ export const unbindWechat = (proof: { phone: string; phoneCode: string } | Email
 
 export type MigrationObstacle = { businessType: string; businessTypeDesc?: string };
 
+/** Checks the code sent to the account's phone, and answers with what is still to be settled. */
 export const verifyUserLogOff = (proof: PhoneCode) =>
-  result(request.get('/app/user/verifyUserLogOff', proof));
+  result(request.get<MigrationObstacle[] | null>('/app/user/verifyUserLogOff', proof));
 
 export const verifyUserLogOffByEmail = (proof: EmailCode) =>
-  result(request.post('/app/user/verifyUserLogOffByEmail', proof));
+  result(
+    request.post<MigrationObstacle[] | null>('/app/user/verifyUserLogOffByEmail', proof),
+  );
 
 /** Gives up what the account still holds. */
 export const abandonProperty = () => result(request.get('/app/user/abandonProperty'));
 
 /** Status 2 deletes the account. */
 export const changeUserStatus = (id: string, status: number) =>
-  result(request.post<boolean>('/app/user/usable', { id, status }));
+  result(request.post<boolean>('/app/user/usable', { id, status }, { expects: Boolean }));
 
 /** 1 moves to the other organisation, 0 stays. */
 export const userMigrationConfirm = (answer: { id: string; status: 0 | 1 }) =>

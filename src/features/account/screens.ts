@@ -2,4 +2,8 @@ import type { ScreenEntry } from '@/core/navigation/screens';
 
 export const userScreens: readonly ScreenEntry[] = [
   { name: 'Settings', getComponent: () => require('./Settings').Settings },
+  { name: 'UserMigration', getComponent: () => require('./migration/UserMigration').UserMigration },
+  { name: 'EditPage', getComponent: () => require('./profile/EditPage').EditPage },
+  { name: 'Avatar', getComponent: () => require('./profile/Avatar').Avatar },
+  { name: 'NickName', getComponent: () => require('./profile/NickName').NickName },
 ];
