@@ -6,6 +6,7 @@ import { files } from './files/topic';
 import { games } from './games/topic';
 import { identity } from './identity/topic';
 import { holdings } from './holdings/topic';
+import { invitations } from './invitations/topic';
 import { ledger } from './ledger/topic';
 import { login } from './login/topic';
 import { market } from './market/topic';
@@ -30,6 +31,7 @@ export const TOPICS = [
   messages,
   activity,
   departure,
+  invitations,
   feedback,
   games,
   pages,

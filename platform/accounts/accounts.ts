@@ -17,6 +17,8 @@ export type Account = {
   organisationId: string;
   /** The user's own invitation code, of 8 characters like every such code. */
   userCode: string;
+  /** The code with which the user registered, and when. */
+  invited?: { code: string; time: number };
   province: string;
   /** 0 not verified, 1 verified, 2 awaiting review. */
   isCertified: 0 | 1 | 2;

@@ -19,16 +19,25 @@ export const organisationToJoin = ({ world }: Call, inviteCode: string) => {
   return organisation?.id ?? refuse('unknownInviteCode');
 };
 
+/** What a new account remembers of its invitation. */
+export const invitedBy = ({ world }: Call, code: string) => ({
+  invited: code ? { code, time: world.clock.now() } : undefined,
+});
+
 const register = (call: Call, field: keyof typeof ADDRESSES, codeField: string) => {
   const { world } = call;
   const address = call.text(field);
   const password = call.password('password');
   if (world.accounts.by(field, address)) refuse('alreadyRegistered');
   if (password !== call.text('confirmPassword')) refuse('passwordsDiffer');
-  const organisationId = organisationToJoin(call, call.text('inviteCode'));
+  const inviteCode = call.text('inviteCode');
+  const organisationId = organisationToJoin(call, inviteCode);
   checkSentCode(call, address, call.text(codeField))();
   const id = world.ids.next();
-  return call.logIn(world.accounts.add({ id, organisationId, password, [field]: address }));
+  const invitation = invitedBy(call, inviteCode);
+  return call.logIn(
+    world.accounts.add({ id, organisationId, password, [field]: address, ...invitation }),
+  );
 };
 
 export const registrationRoutes = ({ open }: Api) => {

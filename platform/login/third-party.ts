@@ -4,7 +4,7 @@ import type { Api } from '../http/api';
 import type { Call } from '../http/call';
 import { checkSentCode } from './proofs';
 import { refuse } from '../http/refusal';
-import { organisationToJoin } from './registration';
+import { invitedBy, organisationToJoin } from './registration';
 
 /*
  * What the simulators of WeChat and of the national network identity hand to the app names a person: the
@@ -54,11 +54,15 @@ export const thirdPartyRoutes = ({ open, post }: Api) => {
     const { person, spend } = takeTicket(call, 'netCard');
     const phone = call.text('phone');
     if (call.world.accounts.by('phone', phone)) refuse('alreadyRegistered');
-    const organisationId = organisationToJoin(call, call.text('inviteCode'));
+    const inviteCode = call.text('inviteCode');
+    const organisationId = organisationToJoin(call, inviteCode);
     checkSentCode(call, phone, call.text('phoneCode'))();
     spend();
     const id = call.world.ids.next();
-    return call.logIn(call.world.accounts.add({ id, organisationId, phone, netCard: person }));
+    const invitation = invitedBy(call, inviteCode);
+    return call.logIn(
+      call.world.accounts.add({ id, organisationId, phone, netCard: person, ...invitation }),
+    );
   });
 
   post<boolean>('/third-part-other/net-card/check-bind-status', ({ account }) =>

@@ -44,3 +44,11 @@ export const hslToHex = (h: number, s: number, l: number) => {
   );
   return `#${pairs.join('')}`;
 };
+
+/** "#RGB" or "#RRGGBB" with an opacity; a colour in any other notation stays as it is. */
+export const hexToRgba = (colour: string, alpha: number) => {
+  if (!/^#([\da-f]{3}|[\da-f]{6})$/i.test(colour)) return colour;
+  const pairs = colour.length === 4 ? colour.replace(/[\da-f]/gi, '$&$&') : colour;
+  const channels = [1, 3, 5].map(start => parseInt(pairs.slice(start, start + 2), 16));
+  return `rgba(${channels.join(',')},${alpha})`;
+};

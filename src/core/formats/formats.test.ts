@@ -1,4 +1,4 @@
-import { hexToHsl, hslToHex } from './colours';
+import { hexToHsl, hexToRgba, hslToHex } from './colours';
 import { maskAccount, maskRealName } from './masks';
 import { calculateTimeLeft, formatTimestamp, readServerTime } from './times';
 import { generateUUID } from './uuid';
@@ -72,3 +72,12 @@ test('makes version-4 UUIDs', () => {
     /^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/,
   );
 });
+
+test.each([
+  ['#3E4453', 0, 'rgba(62,68,83,0)'],
+  ['#fA0', 0.5, 'rgba(255,170,0,0.5)'],
+  ['white', 0, 'white'],
+  ['#12345', 1, '#12345'],
+])('%s with opacity %s is %s', (colour, alpha, shown) =>
+  expect(hexToRgba(colour, alpha)).toBe(shown),
+);

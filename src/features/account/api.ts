@@ -30,6 +30,29 @@ export const userUpdateProfile = (
   change: { id: string } & ({ avatar: string } | { nickname: string }),
 ) => result(request.post('/app/user/update/profile', change, { expects: Boolean }));
 
+// ─── Invitations
+
+/** Somebody who registered with the user's code. */
+export type InviteeRecord = {
+  invitedUserAvatar?: string | null;
+  invitedNickname?: string | null;
+  invitedPhone?: string | null;
+  invitedEmail?: string | null;
+  /** From the identity verification, as far as others may see it. */
+  inviteUserRealName?: string | null;
+  inviteTime: string;
+};
+
+/** Both ends in milliseconds since 1970, or both empty. */
+export type InviteeQuery = PageQuery & { startTime: number | ''; endTime: number | '' };
+
+export const getInviteUserPage = (query: InviteeQuery) =>
+  result(
+    request.post<PageResult<InviteeRecord>>('/system/user/page/invite', query, {
+      expects: data => Array.isArray((data as Partial<PageResult<unknown>> | null)?.records),
+    }),
+  );
+
 // ─── Passwords: `password` is always the new one
 
 type NewPassword = { password: string };
@@ -61,7 +84,9 @@ export const resetPasswordByEmail = (form: EmailCode & NewPassword) =>
 
 /** Checks the login password before the account is deleted. */
 export const verifyUsablePassword = (username: string, password: string) =>
-  result(request.post('/app/user/verifyUsablePassword', { username, password }, { expects: Boolean }));
+  result(
+    request.post('/app/user/verifyUsablePassword', { username, password }, { expects: Boolean }),
+  );
 
 // ─── Login phone, login e-mail and WeChat
 
@@ -133,9 +158,7 @@ export const verifyUserLogOff = (proof: PhoneCode) =>
   result(request.get<MigrationObstacle[] | null>('/app/user/verifyUserLogOff', proof));
 
 export const verifyUserLogOffByEmail = (proof: EmailCode) =>
-  result(
-    request.post<MigrationObstacle[] | null>('/app/user/verifyUserLogOffByEmail', proof),
-  );
+  result(request.post<MigrationObstacle[] | null>('/app/user/verifyUserLogOffByEmail', proof));
 
 /** Gives up what the account still holds. */
 export const abandonProperty = () => result(request.get('/app/user/abandonProperty'));

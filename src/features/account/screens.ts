@@ -6,4 +6,8 @@ export const userScreens: readonly ScreenEntry[] = [
   { name: 'EditPage', getComponent: () => require('./profile/EditPage').EditPage },
   { name: 'Avatar', getComponent: () => require('./profile/Avatar').Avatar },
   { name: 'NickName', getComponent: () => require('./profile/NickName').NickName },
+  {
+    name: 'InvitationCode',
+    getComponent: () => require('./invitations/InvitationCode').InvitationCode,
+  },
 ];

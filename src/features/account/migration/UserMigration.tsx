@@ -212,6 +212,12 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   mark: { width: 10, height: 10, borderRadius: 5 },
-  footer: { alignItems: 'center', gap: 16, paddingHorizontal: 24, paddingTop: 12, paddingBottom: 20 },
+  footer: {
+    alignItems: 'center',
+    gap: 16,
+    paddingHorizontal: 24,
+    paddingTop: 12,
+    paddingBottom: 20,
+  },
   submit: { fontSize: 16, lineHeight: 22, fontWeight: 'bold' },
 });

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Calendar } from '@/ui/calendar/Calendar';
+import { TopNavBar } from '@/ui/page/TopNavBar';
+import { useTheme } from '@/ui/theme/theme';
+import { InvitationCard } from './InvitationCard';
+import { InvitationList } from './InvitationList';
+import { InvitationUrl } from './InvitationUrl';
+import { InvitationGround, InvitationHeading } from './pictures';
+import { useInvitees } from './use-invitees';
+
+/** The user's invitation code and link, and who has come with them. */
+export function InvitationCode() {
+  const { bg } = useTheme();
+  const insets = useSafeAreaInsets();
+  const invitees = useInvitees();
+  const [choosesDates, setChoosesDates] = useState(false);
+  const [today, setToday] = useState(() => new Date());
+
+  const openCalendar = () => {
+    setToday(new Date());
+    setChoosesDates(true);
+  };
+  return (
+    <View style={[styles.page, { backgroundColor: bg.bgColorPrimary }]}>
+      <InvitationGround />
+      <TopNavBar showTopNavBar backgroundColor="transparent" />
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.content, { paddingBottom: insets.bottom + 50 }]}
+      >
+        <InvitationHeading />
+        <InvitationCard />
+        <InvitationUrl />
+        <InvitationList invitees={invitees} onFilter={openCalendar} />
+      </ScrollView>
+      <Calendar
+        type="range"
+        show={choosesDates}
+        maxDate={today}
+        onClose={() => setChoosesDates(false)}
+        onConfirm={range => {
+          if (range) invitees.filter(...range);
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden' },
+  content: { paddingTop: 12, paddingHorizontal: 16 },
+});
