@@ -1,14 +1,15 @@
 import type { Accounts } from './accounts';
 import { PICTURES, type Files } from '../files/files';
 import type { Organisation } from './organisations';
-import { scenery } from '../files/sceneries';
+import { portrait } from '../files/portraits';
 
 /*
  * Who is there from the start. The passwords are development data of this platform and fit nothing else.
  *
  * | login                  | password  | transfer password | what for                                  |
  * | ---------------------- | --------- | ----------------- | ----------------------------------------- |
- * | 13800138000            | Varnel123 | 123456            | ready to use; bound to WeChat             |
+ * | 13800138000            | Varnel123 | 123456            | verified, in use for months; has WeChat   |
+ * | 13400134000            | Varnel123 | 123456            | not verified yet                          |
  * | 13900139000            | Varnel123 | 123456            | verified, also by network identity        |
  * | 13700137000            | Varnel123 | 123456            | asks for TOTP codes, see /control     |
  * | lin@varnel.example     | Varnel123 | none yet          | has an e-mail address only                |
@@ -19,7 +20,7 @@ const PASSWORD = 'Varnel123';
 const PAY_PASSWORD = '123456';
 
 /** Told to whoever starts the app for the first time. */
-export const FIRST_LOGIN = { phone: '13800138000', password: PASSWORD };
+export const FIRST_LOGIN = { phone: '13800138000', password: PASSWORD, unverified: '13400134000' };
 
 /** Development key of the account that asks for TOTP codes; an authenticator app takes it. */
 const AUTHENTICATOR_KEY = 'JBSWY3DPEHPK3PXPJBSWY3DPEHPK3PXP';
@@ -47,6 +48,13 @@ export const seedAccounts = (accounts: Accounts) => {
     userCode: 'CHENXL88',
     following: new Set(['1935480127650349064', '1042']),
     wechat: 'known',
+    isCertified: 1,
+    certificate: {
+      realName: '陈晓岚',
+      idCardNumber: '310105199203157426',
+      bankAccountNumber: '6222021001103318846',
+      photos: [],
+    },
   });
   accounts.add({
     ...common,
@@ -106,12 +114,20 @@ export const seedAccounts = (accounts: Accounts) => {
     province: 'Singapore',
     isCertified: 1,
   });
+  accounts.add({
+    ...common,
+    id: '1935480127650349092',
+    phone: '13400134000',
+    nickname: '沈一诺',
+    organisationId: '1',
+    userCode: 'SHENYN34',
+  });
 };
 
 /** All but the last have a picture. */
 export const seedAvatars = (accounts: Accounts, files: Files, address: string) =>
   accounts.all.slice(0, -1).forEach((account, place) => {
     const path = `${PICTURES}/people/${account.id}.png`;
-    files.put(path, () => scenery(place));
+    files.put(path, () => portrait(place));
     account.avatar = address + path;
   });

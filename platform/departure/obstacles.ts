@@ -10,7 +10,7 @@ const openOrders = ({ orders }: World, { id }: Account) =>
 const holdings = ({ ledger }: World, { id }: Account) =>
   ledger
     .assets(id)
-    .map(asset => ({ asset, balance: ledger.balance(id, asset) }))
+    .map(asset => ({ asset, balance: ledger.total(id, asset) }))
     .filter(({ balance }) => balance !== 0n);
 
 /** What an account must settle before it is deleted or moved. */
@@ -42,8 +42,12 @@ export const obstacles = (
 /** Cancels all orders and gives up what is left. */
 export const abandonAll = (world: World, account: Account) => {
   openOrders(world, account).forEach(order => cancelOrder(world, order));
-  for (const { asset, balance } of holdings(world, account)) {
-    const change = -balance;
-    world.ledger.post({ accountId: account.id, asset, change, type: 'transfer', businessId: '' });
+  const { id: accountId } = account;
+  for (const { asset } of holdings(world, account)) {
+    for (const library of ['fixed', 'circulation'] as const) {
+      const change = -world.ledger.balance(accountId, asset, library);
+      if (change === 0n) continue;
+      world.ledger.post({ accountId, asset, library, change, type: 'transfer', businessId: '' });
+    }
   }
 };

@@ -1,12 +1,14 @@
-import type { AssetSentimentStats, UserAssetRecord } from '@/features/wallet/api';
+import type { AssetSentimentStats, FavoriteAssetRecord, UserAssetRecord } from '@/features/wallet/api';
 import { topic } from '../base/topic';
 import type { Call } from '../http/call';
+import { pageOf } from '../http/page';
 import { refuse, type RefusalRow } from '../http/refusal';
-import { toNumber } from '../ledger/amounts';
-import { QEL } from '../ledger/ledger';
+import { amount } from '../ledger/amounts';
+import { QEL, type Library } from '../ledger/ledger';
 import { dayOf } from '../market/pairs';
 import { Favourites } from './favourites';
 import { Moods } from './moods';
+import { circulating, computeAccount, products, profit, toHolding, worth } from './records';
 
 declare module '../base/world' {
   interface World {
@@ -17,35 +19,51 @@ declare module '../base/world' {
 
 const VOTED: RefusalRow = [4011, '您已投过票', 'You have already voted'];
 
-const toHolding = ({ world, account, isEnglish }: Call, assetCode: string): UserAssetRecord => {
-  const { ledger, projects, pairs } = world;
-  const project = projects.find(({ code }) => code === assetCode);
-  const pair = pairs.find(({ name }) => name === `${assetCode}/${QEL}`);
-  const day = pair && dayOf(world, pair);
-  const total = toNumber(ledger.balance(account.id, assetCode));
-  const available = toNumber(ledger.available(account.id, assetCode));
-  return {
-    id: `${account.id}-${assetCode}`,
-    assetCode,
-    assetName: project?.name[isEnglish ? 1 : 0] ?? assetCode,
-    assetIcon: project?.icon,
-    projectId: project?.id,
-    isCreator: project?.memberIds[0] === account.id,
-    valueInQel: Number((total * (day?.currentPrice ?? 1)).toFixed(4)),
-    priceChangePercent: day?.priceChangePercent ?? 0,
-    totalAmount: total,
-    availableAmount: available,
-    frozenAmount: Number((total - available).toFixed(8)),
-    canTradingAmount: available,
-    preOrderAmount: 0,
-    isPreorderProject: false,
-    assetTotalAmount: total,
-  };
-};
-
 const askedProduct = (call: Call) => {
   const code = call.text('assetCode');
   return call.world.projects.find(project => project.code === code)?.code ?? refuse('notFound');
+};
+
+const toFavourite = ({ world, isEnglish }: Call, code: string): FavoriteAssetRecord[] => {
+  const project = world.projects.find(known => known.code === code);
+  if (!project) return [];
+  const pair = world.pairs.find(({ name }) => name === `${code}/${QEL}`);
+  const day = pair && dayOf(world, pair);
+  return [
+    {
+      id: `F${project.id}`,
+      assetCode: code,
+      projectId: project.id,
+      assetIntro: project.intro[isEnglish ? 1 : 0],
+      assetIcon: project.icon,
+      turnover: day?.turnover24h ?? 0,
+      volume: day?.volume24h ?? 0,
+      priceChangePercent: day?.priceChangePercent ?? 0,
+    },
+  ];
+};
+
+/** Between the libraries: 1 from the fixed one into circulation, 2 back. */
+const moveOwn = (call: Call) => {
+  const { ledger, ids } = call.world;
+  const { id: accountId } = call.account;
+  const asset = call.text('assetCode');
+  const change = amount(call.number('amount'));
+  const isOut = call.number('direction') === 1;
+  const [from, to]: [Library, Library] = isOut
+    ? ['fixed', 'circulation']
+    : ['circulation', 'fixed'];
+  if (change <= 0n) refuse('badRequest', 'amount');
+  if (change > ledger.available(accountId, asset, from)) refuse('tooLittle');
+  const entry = {
+    accountId,
+    asset,
+    type: isOut ? 'toCirculation' : 'toFixed',
+    businessId: ids.next(),
+  } as const;
+  ledger.post({ ...entry, library: from, change: -change });
+  ledger.post({ ...entry, library: to, change });
+  return true;
 };
 
 /** What everybody holds, marks as a favourite, and thinks of a product. */
@@ -56,10 +74,35 @@ export const holdings = topic({
     if (first) ['ZHIX', 'HAIY'].forEach(code => favourites.add(first.id, code));
   },
   routes: ({ get, post }) => {
-    get<UserAssetRecord[]>('/user-assets/list', call =>
-      call.world.ledger.assets(call.account.id).map(asset => toHolding(call, asset)),
+    get<UserAssetRecord[]>('/user-assets/list', ({ world, account, isEnglish }) =>
+      world.ledger.assets(account.id).map(asset => toHolding(world, account, asset, isEnglish)),
     );
+    post('/user-assets/trading/list/page', call => {
+      const size = call.number('size');
+      const rows = circulating(call.world, call.account);
+      return { records: rows.slice((call.number('page') - 1) * size, call.number('page') * size) };
+    });
+    post('/user-assets/trading/transfer-self', moveOwn);
 
+    get('/user-assets/dashboard/computing/detail', call => computeAccount(call.world, call.account));
+    get('/user-assets/dashboard/pow/daily-change', call => products(call.world, call.account));
+    get('/user-assets/getUserAssetProfit', call => {
+      const { todayProfit, cumulativeProfit } = profit(call.world, call.account);
+      return { todayProfit, cumulativeProfit };
+    });
+    get('/user-assets/getUserAssetProfitList', call => profit(call.world, call.account).days);
+    get('/user-assets/convertTotalAssetAmount', call => ({
+      convertTotalAsset: worth(call.world, call.account),
+    }));
+
+    post('/user-assets/favorite/page', call => {
+      const { world, account } = call;
+      const codes = [...world.favourites.of(account.id)].reverse();
+      return pageOf(
+        call,
+        codes.flatMap(code => toFavourite(call, code)),
+      );
+    });
     get<boolean>('/user-assets/favorite/check/:code', call =>
       call.world.favourites.has(call.account.id, call.param('code')),
     );

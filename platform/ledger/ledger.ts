@@ -1,37 +1,34 @@
 import type { Amount } from './amounts';
+import type { BusinessType } from './business-types';
 import type { Clock } from '../base/clock';
 import type { Ids } from '../base/ids';
 
 /** The platform token. Every other asset is the product of a project. */
 export const QEL = 'QEL';
 
-/** What entries stand for: the value in records, and the names in the dictionary BUSINESS_TYPE. */
-export const BUSINESS_TYPES = {
-  transferIn: [1, '流通转入', 'Circulation transfer in'],
-  transferOut: [2, '流通转出', 'Circulation transfer out'],
-  gameConsumption: [3, '游戏消耗', 'Game consumption'],
-  gameCashback: [4, '游戏返现', 'Game cashback'],
-  projectEarnings: [5, '项目收益', 'Project earnings'],
-  transfer: [6, '流转', 'Transfer'],
-  swap: [7, '闪兑', 'Quick swap'],
-  wholesalerTransfer: [8, '批发商流转', 'Wholesaler transfer'],
-  wholesalerCrossChain: [9, '批发商跨链', 'Wholesaler cross-chain'],
-  wholesalerPurchase: [10, '批发商买入', 'Wholesaler purchase'],
-} as const;
+/** What people hold stands in two libraries: trading takes from circulation, everything else from the fixed one. */
+export type Library = 'fixed' | 'circulation';
 
 export type Entry = {
   id: string;
   time: number;
   accountId: string;
   asset: string;
+  library: Library;
   /** Negative for what was paid. */
   change: Amount;
-  type: keyof typeof BUSINESS_TYPES;
+  type: BusinessType;
   /** The order, transfer or purchase behind it. */
   businessId: string;
+  /** In yuan. */
+  fee?: number;
+  /** What the entry says beside its type, such as who the other person was. */
+  description?: string;
 };
 
-type Hold = Pick<Entry, 'accountId' | 'asset'> & { amount: Amount };
+type NewEntry = Omit<Entry, 'id' | 'time' | 'library'> & Partial<Pick<Entry, 'time' | 'library'>>;
+
+type Hold = Pick<Entry, 'accountId' | 'asset'> & { amount: Amount; library?: Library };
 
 const sum = (amounts: Amount[]) => amounts.reduce((total, amount) => total + amount, 0n);
 
@@ -46,19 +43,37 @@ export class Ledger {
     private readonly ids: Ids,
   ) {}
 
-  balance(accountId: string, asset: string) {
+  /** Oldest first. */
+  of(accountId: string) {
+    return this.entries
+      .filter(entry => entry.accountId === accountId)
+      .sort((one, other) => one.time - other.time);
+  }
+
+  balance(accountId: string, asset: string, library: Library = 'fixed') {
     const own = this.entries.filter(
-      entry => entry.accountId === accountId && entry.asset === asset,
+      entry =>
+        entry.accountId === accountId && entry.asset === asset && entry.library === library,
     );
     return sum(own.map(({ change }) => change));
   }
 
-  /** What can be spent. */
-  available(accountId: string, asset: string) {
-    const held = [...this.holds.values()].filter(
-      hold => hold.accountId === accountId && hold.asset === asset,
+  /** Both libraries together. */
+  total(accountId: string, asset: string) {
+    return (
+      this.balance(accountId, asset, 'fixed') + this.balance(accountId, asset, 'circulation')
     );
-    return this.balance(accountId, asset) - sum(held.map(({ amount }) => amount));
+  }
+
+  /** What can be spent. */
+  available(accountId: string, asset: string, library: Library = 'fixed') {
+    const held = [...this.holds.values()].filter(
+      hold =>
+        hold.accountId === accountId &&
+        hold.asset === asset &&
+        (hold.library ?? 'fixed') === library,
+    );
+    return this.balance(accountId, asset, library) - sum(held.map(({ amount }) => amount));
   }
 
   assets(accountId: string) {
@@ -66,9 +81,27 @@ export class Ledger {
     return [...new Set(own.map(({ asset }) => asset))];
   }
 
-  /** Happens now, unless it has a time of its own. */
-  post(entry: Omit<Entry, 'id' | 'time'> & { time?: number }) {
-    this.entries.push({ time: this.clock.now(), ...entry, id: this.ids.next() });
+  /** Happens now and in the fixed library, unless it says otherwise. */
+  post(entry: NewEntry) {
+    const posted: Entry = {
+      ...entry,
+      time: entry.time ?? this.clock.now(),
+      library: entry.library ?? 'fixed',
+      id: this.ids.next(),
+    };
+    this.entries.push(posted);
+    return posted;
+  }
+
+  /** Takes an amount from one account to another, as both of them see it. */
+  move(
+    from: string,
+    to: string,
+    { change, ...entry }: Omit<NewEntry, 'accountId'>,
+    descriptions: { from?: string; to?: string } = {},
+  ) {
+    this.post({ ...entry, accountId: from, change: -change, description: descriptions.from });
+    this.post({ ...entry, accountId: to, change, description: descriptions.to });
   }
 
   /** Sets an amount aside, in place of what that business held before; 0 lets it go. */

@@ -1,5 +1,9 @@
 import { topic } from '../base/topic';
-import { BUSINESS_TYPES, Ledger } from './ledger';
+import { findAccount } from '../accounts/find-account';
+import { amount } from './amounts';
+import { POW_DICTIONARY, QEL_DICTIONARY, type BusinessType } from './business-types';
+import { Ledger, QEL, type Library } from './ledger';
+import { ledgerRoutes } from './routes';
 import { seedLedger } from './seeds';
 
 declare module '../base/world' {
@@ -8,12 +12,25 @@ declare module '../base/world' {
   }
 }
 
+type Credit = { asset?: string; library?: Library; type?: BusinessType };
+
 /** The one source of every balance. */
 export const ledger = topic({
   create: ({ clock, ids }) => ({ ledger: new Ledger(clock, ids) }),
   seed: world => seedLedger(world),
-  dictionaries: {
-    BUSINESS_TYPE: Object.values(BUSINESS_TYPES),
-    POW_BUSINESS_TYPE: Object.values(BUSINESS_TYPES),
-  },
+  dictionaries: { BUSINESS_TYPE: QEL_DICTIONARY, POW_BUSINESS_TYPE: POW_DICTIONARY },
+  routes: ledgerRoutes,
+  controls: world => ({
+    /** Gives an account an amount, or takes it with a minus sign. */
+    credit: (name: string, change: number, { asset = QEL, library, type }: Credit = {}) => {
+      world.ledger.post({
+        accountId: findAccount(world, name).id,
+        asset,
+        library,
+        change: amount(change),
+        type: type ?? 'transfer',
+        businessId: '',
+      });
+    },
+  }),
 });

@@ -42,7 +42,12 @@ export const spentAsset = ({ direction, pair }: Pick<Order, 'direction' | 'pair'
 const holdRest = ({ ledger }: World, order: Order) => {
   const rest = isOpen(order) ? order.quantity - order.filled : 0n;
   const held = order.direction === 0 ? times(rest, order.price) : rest;
-  ledger.hold(order.id, { accountId: order.accountId, asset: spentAsset(order), amount: held });
+  ledger.hold(order.id, {
+    accountId: order.accountId,
+    asset: spentAsset(order),
+    library: 'circulation',
+    amount: held,
+  });
 };
 
 export const openOrder = (world: World, given: NewOrder): Order => {
@@ -65,7 +70,15 @@ export const fillOrder = (
   const value = times(quantity, price);
   const [gained, paid] = direction === 0 ? [quantity, value] : [value, quantity];
   const post = (asset: string, change: Amount) =>
-    world.ledger.post({ accountId, asset, change, type: 'swap', businessId, time });
+    world.ledger.post({
+      accountId,
+      asset,
+      library: 'circulation',
+      change,
+      type: 'swap',
+      businessId,
+      time,
+    });
   post(direction === 0 ? productOf(pair) : QEL, afterLoss(gained));
   post(spentAsset(order), -paid);
   order.filled += quantity;

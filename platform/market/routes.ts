@@ -73,7 +73,7 @@ const createOrder = (call: Call): string => {
 
   const spent = spentAsset({ direction, pair: pair.name });
   const cost = direction === BUY ? times(quantity, price) : quantity;
-  if (cost > world.ledger.available(account.id, spent)) refuse('tooLittle');
+  if (cost > world.ledger.available(account.id, spent, 'circulation')) refuse('tooLittle');
   const order = openOrder(world, {
     id: world.ids.next(),
     requestId,

@@ -40,7 +40,8 @@ export const systemRoutes = ({ get, open, bare }: Api) => {
     }),
   );
 
-  bare.get('/app-permissions/:document', ({ world }) =>
+  /** The document of each release of the app has the name of its version. */
+  bare.get('/app-permissions/:document{\\d+\\.\\d+\\.\\d+-\\d+\\.json}', ({ world }) =>
     world.features
       ? Response.json(world.features satisfies FeatureConfig)
       : new Response('', { status: 404 }),

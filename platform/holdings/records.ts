@@ -1,0 +1,135 @@
+import type {
+  ComputeAccountDetail,
+  TradingAssetRecord,
+  UserAssetRecord,
+} from '@/features/wallet/api';
+import type { World } from '../base/world';
+import type { Account } from '../accounts/accounts';
+import { times, toNumber, type Amount } from '../ledger/amounts';
+import { QEL, type Entry } from '../ledger/ledger';
+import { dayOf, priceAt } from '../market/pairs';
+
+const DAY_MS = 86_400_000;
+
+const pairOf = ({ pairs }: World, assetCode: string) =>
+  pairs.find(({ name }) => name === `${assetCode}/${QEL}`);
+
+/** What an amount of an asset is worth in QEL; nothing where nobody trades it. */
+const inQel = (world: World, assetCode: string, held: Amount): Amount => {
+  if (assetCode === QEL) return held;
+  const pair = pairOf(world, assetCode);
+  return pair ? times(held, priceAt(pair, world.clock.now())) : 0n;
+};
+
+const projectOf = ({ projects }: World, assetCode: string) =>
+  projects.find(({ code }) => code === assetCode);
+
+export const toHolding = (
+  world: World,
+  { id }: Account,
+  assetCode: string,
+  isEnglish: boolean,
+): UserAssetRecord => {
+  const { ledger } = world;
+  const project = projectOf(world, assetCode);
+  const pair = pairOf(world, assetCode);
+  const total = ledger.balance(id, assetCode);
+  const available = ledger.available(id, assetCode);
+  return {
+    id: `${id}-${assetCode}`,
+    assetCode,
+    assetName: project?.name[isEnglish ? 1 : 0] ?? assetCode,
+    assetIcon: project?.icon,
+    projectId: project?.id,
+    isCreator: project?.memberIds[0] === id,
+    valueInQel: toNumber(inQel(world, assetCode, ledger.total(id, assetCode))),
+    priceChangePercent: pair ? dayOf(world, pair).priceChangePercent : 0,
+    totalAmount: toNumber(total),
+    availableAmount: toNumber(available),
+    frozenAmount: toNumber(total - available),
+    canTradingAmount: toNumber(ledger.available(id, assetCode, 'circulation')),
+    preOrderAmount: 0,
+    isPreorderProject: false,
+    assetTotalAmount: toNumber(total),
+  };
+};
+
+/** What the account holds in circulation. */
+export const circulating = (world: World, { id }: Account): TradingAssetRecord[] =>
+  world.ledger
+    .assets(id)
+    .map(assetCode => ({ assetCode, total: world.ledger.balance(id, assetCode, 'circulation') }))
+    .filter(({ total }) => total > 0n)
+    .map(({ assetCode, total }) => {
+      const available = toNumber(world.ledger.available(id, assetCode, 'circulation'));
+      return {
+        assetCode,
+        assetIcon: projectOf(world, assetCode)?.icon,
+        totalAmount: toNumber(total),
+        availableAmount: available,
+        canTradingAmount: available,
+        preOrderAmount: 0,
+        isPreorderProject: false,
+      };
+    });
+
+export const computeAccount = ({ ledger }: World, { id }: Account): ComputeAccountDetail => ({
+  totalQel: toNumber(ledger.total(id, QEL)),
+  assetTotalAmount: toNumber(ledger.balance(id, QEL)),
+  assetAvailable: toNumber(ledger.available(id, QEL)),
+  tradingTotalAmount: toNumber(ledger.balance(id, QEL, 'circulation')),
+  tradingAvailable: toNumber(ledger.available(id, QEL, 'circulation')),
+});
+
+/** Everything that the account holds, in QEL. */
+export const worth = (world: World, { id }: Account) =>
+  toNumber(
+    world.ledger
+      .assets(id)
+      .reduce((total, asset) => total + inQel(world, asset, world.ledger.total(id, asset)), 0n),
+  );
+
+const isToday = ({ clock }: World, { time }: Entry) =>
+  clock.write(time).slice(0, 10) === clock.write().slice(0, 10);
+
+const valueOf = (world: World, entries: readonly Entry[]) =>
+  entries.reduce((total, { asset, change }) => total + inQel(world, asset, change), 0n);
+
+/** What the account earned from projects and games, in QEL. */
+export const profit = (world: World, { id }: Account) => {
+  const earned = world.ledger
+    .of(id)
+    .filter(({ type }) => type === 'projectEarnings' || type === 'gameCashback');
+  const until = (time: number) =>
+    toNumber(
+      valueOf(
+        world,
+        earned.filter(entry => entry.time <= time),
+      ),
+    );
+  const now = world.clock.now();
+  return {
+    todayProfit: toNumber(
+      valueOf(
+        world,
+        earned.filter(entry => isToday(world, entry)),
+      ),
+    ),
+    cumulativeProfit: until(now),
+    /** The last thirty days, oldest first. */
+    days: Array.from({ length: 30 }, (_, place) => ({
+      cumulativeProfit: until(now - (29 - place) * DAY_MS),
+    })),
+  };
+};
+
+/** What products are held, and how many came in or went out today. */
+export const products = (world: World, { id }: Account) => {
+  const entries = world.ledger.of(id).filter(({ asset }) => asset !== QEL);
+  const sum = (some: readonly Entry[]) =>
+    toNumber(some.reduce((total, { change }) => total + change, 0n));
+  return {
+    todayTotal: sum(entries),
+    change: sum(entries.filter(entry => isToday(world, entry))),
+  };
+};
