@@ -35,9 +35,9 @@ export const showcase = (world: World) => ({
       introExt: { media: { type: 'image', url: banner, poster: banner }, summary },
       whitePaper: {
         summary: `${name[0]}的技术路线、算力来源与收益分配。`,
-        url: `${world.address}/ex-h5/agreement`,
+        url: `${world.address}/ex-h5/#/user-agreement`,
       },
-      experiences: [{ bannerUrl: banner, linkUrl: `${world.address}/ex-h5/agreement` }],
+      experiences: [{ bannerUrl: banner, linkUrl: `${world.address}/ex-h5/#/user-agreement` }],
       team: memberIds.flatMap(memberId => {
         const member = world.accounts.byId(memberId);
         return member ? [{ id: member.id, avatarUrl: member.avatar, name: member.nickname }] : [];

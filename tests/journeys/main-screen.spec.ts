@@ -8,6 +8,9 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: t
 
 const lastScreen = (platform: Platform) => openedScreens(platform).at(-1);
 
+/** Logs in, but has yet to prove who it is. */
+const UNVERIFIED = '13400134000';
+
 const openDrawer = (app: App) => app.finger.drag({ x: 12, y: 500 }, { x: 200, y: 510 });
 
 test('a finger draws the drawer out, and its entries lead on', async ({ app, page, platform }) => {
@@ -62,7 +65,7 @@ test('a drawer that is let go on its way glides back from there', async ({ app, 
 });
 
 test('the drawer knows who has checked in, and who may chat', async ({ app, page, platform }) => {
-  await app.logIn();
+  await app.logIn(UNVERIFIED);
   await app.open('Tabbar');
   await button(page, '常用功能').tap();
   await button(page, '签到状态').tap();
@@ -71,7 +74,7 @@ test('the drawer knows who has checked in, and who may chat', async ({ app, page
   await button(page, '去认证').tap();
   await expect.poll(() => lastScreen(platform)).toBe('AuthCenter');
 
-  await app.logIn('13900139000');
+  await app.logIn();
   await app.open('Tabbar');
   await button(page, '常用功能').tap();
   await button(page, '模型体验中心').tap();
