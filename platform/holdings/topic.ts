@@ -1,4 +1,8 @@
-import type { AssetSentimentStats, FavoriteAssetRecord, UserAssetRecord } from '@/features/wallet/api';
+import type {
+  AssetSentimentStats,
+  FavoriteAssetRecord,
+  UserAssetRecord,
+} from '@/features/wallet/api';
 import { topic } from '../base/topic';
 import type { Call } from '../http/call';
 import { pageOf } from '../http/page';
@@ -84,7 +88,9 @@ export const holdings = topic({
     });
     post('/user-assets/trading/transfer-self', moveOwn);
 
-    get('/user-assets/dashboard/computing/detail', call => computeAccount(call.world, call.account));
+    get('/user-assets/dashboard/computing/detail', call =>
+      computeAccount(call.world, call.account),
+    );
     get('/user-assets/dashboard/pow/daily-change', call => products(call.world, call.account));
     get('/user-assets/getUserAssetProfit', call => {
       const { todayProfit, cumulativeProfit } = profit(call.world, call.account);

@@ -52,17 +52,14 @@ export class Ledger {
 
   balance(accountId: string, asset: string, library: Library = 'fixed') {
     const own = this.entries.filter(
-      entry =>
-        entry.accountId === accountId && entry.asset === asset && entry.library === library,
+      entry => entry.accountId === accountId && entry.asset === asset && entry.library === library,
     );
     return sum(own.map(({ change }) => change));
   }
 
   /** Both libraries together. */
   total(accountId: string, asset: string) {
-    return (
-      this.balance(accountId, asset, 'fixed') + this.balance(accountId, asset, 'circulation')
-    );
+    return this.balance(accountId, asset, 'fixed') + this.balance(accountId, asset, 'circulation');
   }
 
   /** What can be spent. */

@@ -13,7 +13,8 @@ test.each([
   (_, direction, price, ...steps) => {
     const world = createWorld('');
     const accountId = world.accounts.all[0]?.id ?? '';
-    const spendable = () => ['QEL', 'ZHIX'].map(asset => world.ledger.available(accountId, asset, 'circulation'));
+    const spendable = () =>
+      ['QEL', 'ZHIX'].map(asset => world.ledger.available(accountId, asset, 'circulation'));
     const before = spendable();
     const change = () => spendable().map((now, place) => toNumber(now - (before[place] ?? 0n)));
 
