@@ -31,7 +31,7 @@ export const createApp = (address: string, web?: string) => {
   const control = createControl(world, traffic, (path, request) => app.request(path, request));
 
   app.use(cors({ origin: ofThisMachine, exposeHeaders: ['ETag'] }));
-  serveControl(app, control, address);
+  serveControl(app, world, control);
   if (web) app.use(serveStatic({ root: web, onFound: tellAge }));
   app.use(traffic.watch(() => world.clock.write()));
   app.post(ANALYTICS_PATH, context => context.json({ status: 1 }));

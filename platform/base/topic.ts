@@ -10,6 +10,15 @@ export type DictionaryEntry = readonly [
   colour?: 'warning' | 'success' | 'danger' | 'primary' | 'info',
 ];
 
+/**
+ * Something that waits for another person: the reviewer, the other party, whoever takes an order. The control
+ * page shows a button for each way to act; a way is a control function with its arguments.
+ */
+export type Task = {
+  title: string;
+  ways: readonly (readonly [label: string, control: string, ...given: unknown[]])[];
+};
+
 /** What the platform knows and does about one thing. */
 export type Topic<
   Added extends Partial<World> = Partial<World>,
@@ -27,6 +36,8 @@ export type Topic<
   serve?: (app: Hono, world: World) => void;
   /** What tests and people steer. */
   controls?: (world: World) => Controls;
+  /** What waits for somebody else now. */
+  tasks?: (world: World) => readonly Task[];
 };
 
 /** Keeps the exact type of the controls, by which tests call them. */

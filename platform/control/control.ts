@@ -19,6 +19,9 @@ type Controls<Topic> = Topic extends { controls?: (world: World) => infer Given 
 export type Control = Joined<Controls<(typeof TOPICS)[number]>> &
   ReturnType<typeof trafficControls>;
 
+/** Everything that waits for another person now. */
+export const openTasks = (world: World) => TOPICS.flatMap(({ tasks }) => tasks?.(world) ?? []);
+
 export const createControl = (world: World, traffic: Traffic, send: Send): Control =>
   Object.assign(
     {},

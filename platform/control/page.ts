@@ -1,4 +1,5 @@
 import { html } from 'hono/html';
+import type { Task } from '../base/topic';
 import type { Control } from './control';
 
 const STYLE = html`<style>
@@ -40,6 +41,16 @@ const STYLE = html`<style>
   code {
     color: #c4a4ff;
   }
+  button {
+    margin-right: 0.5rem;
+    padding: 0.25rem 0.75rem;
+    border: 1px solid #4a5068;
+    border-radius: 0.375rem;
+    background: #232a3c;
+    color: inherit;
+    font: inherit;
+    cursor: pointer;
+  }
 </style>`;
 
 type Rows = readonly (readonly (string | number | undefined)[])[];
@@ -65,8 +76,45 @@ const table = (title: string, names: readonly string[], rows: Rows) => html`
   }
 `;
 
-/** What somebody at the browser needs beside the app: codes, accounts, and what was received. */
-export const controlPage = (control: Control, address: string) =>
+/** Sends the control function and the arguments that the pressed button names. */
+const SCRIPT = html`<script>
+  document.addEventListener('click', async ({ target }) => {
+    const { control, given } = target.dataset;
+    if (!control) return;
+    const answer = await fetch('/control/' + control, { method: 'POST', body: given });
+    if (answer.ok) location.reload();
+    else alert(await answer.text());
+  });
+</script>`;
+
+const taskList = (tasks: readonly Task[]) => html`
+  <h2>Waiting for somebody else</h2>
+  ${
+    tasks.length
+      ? html`<div>
+          <table>
+            ${tasks.map(
+              ({ title, ways }) =>
+                html`<tr>
+                  <td>${title}</td>
+                  <td>
+                    ${ways.map(
+                      ([label, name, ...given]) =>
+                        html`<button data-control="${name}" data-given="${JSON.stringify(given)}">
+                          ${label}
+                        </button>`,
+                    )}
+                  </td>
+                </tr>`,
+            )}
+          </table>
+        </div>`
+      : html`<p>Nothing now.</p>`
+  }
+`;
+
+/** What somebody at the browser needs beside the app: codes, accounts, what waits, and what was received. */
+export const controlPage = (control: Control, tasks: readonly Task[], address: string) =>
   html`<!doctype html>
     <html lang="en">
       <meta charset="utf-8" />
@@ -89,6 +137,7 @@ export const controlPage = (control: Control, address: string) =>
           .reverse()
           .map(({ to, code, time, used }) => [to, code, time, used ? 'used' : '']),
       )}
+      ${taskList(tasks)}
       ${table(
         'Accounts',
         ['Phone', 'E-mail', 'Name', 'Password', 'Transfer password', 'One-time code now'],
@@ -112,4 +161,5 @@ export const controlPage = (control: Control, address: string) =>
           .reverse()
           .map(({ time, method, path, status }) => [time, method, path, status]),
       )}
+      ${SCRIPT}
     </html>`;

@@ -1,5 +1,6 @@
 import type { Hono } from 'hono';
-import type { Control } from './control';
+import type { World } from '../base/world';
+import { openTasks, type Control } from './control';
 import { controlPage } from './page';
 
 /** These only tell something, so a browser may open them. */
@@ -11,8 +12,10 @@ const READABLE: readonly string[] = [
 ] satisfies (keyof Control)[];
 
 /** Offers the control functions to people. */
-export const serveControl = (app: Hono, control: Control, address: string) => {
-  app.get('/control', context => context.html(controlPage(control, address)));
+export const serveControl = (app: Hono, world: World, control: Control) => {
+  app.get('/control', context =>
+    context.html(controlPage(control, openTasks(world), world.address)),
+  );
 
   app.on(['GET', 'POST'], '/control/:name', async ({ req }) => {
     const name = req.param('name');

@@ -64,6 +64,13 @@ export const feedback = topic({
       return own.find(({ id }) => id === call.param('id')) ?? refuse('notFound');
     });
   },
+  tasks: ({ feedbacks }) =>
+    feedbacks
+      .filter(({ status }) => status === 1)
+      .map(({ feedbackNo, content }) => ({
+        title: `Feedback: ${content}`,
+        ways: [['Answer', 'answerFeedback', '感谢您的反馈，我们已经处理。', feedbackNo]],
+      })),
   controls: world => ({
     /** The platform answers a feedback, by its number; without one the newest. */
     answerFeedback: (remark: string, feedbackNo = world.feedbacks[0]?.feedbackNo) => {

@@ -27,4 +27,16 @@ export const identity = topic({
   serve: closeToUnconfirmed,
   routes: identityRoutes,
   controls: identityControls,
+  tasks: ({ accounts }) =>
+    accounts.all
+      .filter(
+        ({ inReview, isCertified }) => isCertified === 2 || Object.values(inReview).some(Boolean),
+      )
+      .map(({ id, nickname }) => ({
+        title: `Review: what ${nickname} handed in`,
+        ways: [
+          ['Allow', 'review', id],
+          ['Refuse', 'review', id, false],
+        ],
+      })),
 });

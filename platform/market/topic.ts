@@ -1,6 +1,7 @@
 import { topic } from '../base/topic';
+import { toNumber } from '../ledger/amounts';
 import { marketControls } from './controls';
-import type { Order } from './orders';
+import { isOpen, type Order } from './orders';
 import { seedPairs, type Pair } from './pairs';
 import { marketRoutes } from './routes';
 import { seedOrders } from './seeds';
@@ -21,4 +22,12 @@ export const market = topic({
   seed: seedOrders,
   routes: marketRoutes,
   controls: marketControls,
+  tasks: ({ orders }) =>
+    orders.filter(isOpen).map(order => ({
+      title: `Order: ${order.direction === 0 ? 'buys' : 'sells'} ${toNumber(order.quantity - order.filled)} ${order.pair} at ${toNumber(order.price)}`,
+      ways: [
+        ['Take it', 'takeOrder', order.id],
+        ['Close it', 'closeOrder', order.id],
+      ],
+    })),
 });
