@@ -10,4 +10,5 @@ export const userScreens: readonly ScreenEntry[] = [
     name: 'InvitationCode',
     getComponent: () => require('./invitations/InvitationCode').InvitationCode,
   },
+  { name: 'DeleteAccount', getComponent: () => require('./deletion/DeleteAccount').DeleteAccount },
 ];

@@ -15,7 +15,8 @@ import { usePresence } from './use-presence';
 export type DialogMotion = {
   /** Scale at the start. */
   from: number;
-  grow: WithTimingConfig;
+  /** A timing, or an animation of its own such as a spring. */
+  grow: WithTimingConfig | (() => number);
   appear: WithTimingConfig;
   /** Scale at the end. */
   to: number;
@@ -49,7 +50,8 @@ export function DialogFrame(props: Props) {
     visible,
     turn,
     enter: () => {
-      scale.set(withTiming(1, motion.grow));
+      const { grow } = motion;
+      scale.set(typeof grow === 'function' ? grow() : withTiming(1, grow));
       opacity.set(withTiming(1, motion.appear));
     },
     leave: finished => {

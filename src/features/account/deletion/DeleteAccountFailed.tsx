@@ -1,0 +1,105 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useStack } from '@/core/navigation/navigation';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+
+type Props = { busy: boolean; onApply: () => void };
+
+/** Something is still to be settled: what it can be, and where. */
+export function DeleteAccountFailed({ busy, onApply }: Props) {
+  const { t } = useTranslation('system');
+  const { bg } = useTheme();
+  const { push } = useStack();
+  return (
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <ThemeAppText bold fontSize={20} lineHeight={28} accessibilityRole="header">
+          {t('deleteAccount.failed.title')}
+        </ThemeAppText>
+        <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
+          <ThemeAppText fontSize={16} lineHeight={24}>
+            {t('deleteAccount.failed.subtitle')}
+          </ThemeAppText>
+          <FailedItem
+            title={t('deleteAccount.failed.taskTitle')}
+            desc={t('deleteAccount.failed.taskDesc')}
+          />
+          <FailedItem
+            title={t('deleteAccount.failed.projectTitle')}
+            desc={t('deleteAccount.failed.projectDesc')}
+          />
+          <FailedItem
+            title={t('deleteAccount.failed.orderTitle')}
+            desc={t('deleteAccount.failed.orderDesc')}
+            action={t('deleteAccount.failed.orderBtn')}
+            onPress={() => push('OrderList')}
+          />
+          <FailedItem
+            title={t('deleteAccount.failed.balanceTitle')}
+            desc={t('deleteAccount.failed.balanceDesc')}
+            action={t('deleteAccount.failed.balanceBtn')}
+            onPress={() => push('Withdraw')}
+          />
+        </View>
+      </ScrollView>
+      <View style={styles.footer}>
+        <Button
+          fill
+          rounded
+          size="large"
+          loading={busy}
+          textStyle={styles.button}
+          onPress={onApply}
+        >
+          {t('deleteAccount.failed.applyBtn')}
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+type ItemProps = { title: string; desc: string; action?: string; onPress?: () => void };
+
+function FailedItem({ title, desc, action, onPress }: ItemProps) {
+  const { secondary } = useTheme();
+  return (
+    <View style={styles.item}>
+      <View style={styles.title}>
+        <SvgIcon name="report" size={16} color="#FDEC7C" />
+        <ThemeAppText bold lineHeight={22} style={styles.words}>
+          {title}
+        </ThemeAppText>
+      </View>
+      <View style={styles.description}>
+        <ThemeAppText tone="secondary" lineHeight={22}>
+          {desc}
+        </ThemeAppText>
+        {action && (
+          <Button
+            rounded
+            type="default"
+            onPress={onPress}
+            textStyle={{ fontSize: 12, color: secondary }}
+          >
+            {action}
+          </Button>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: 16, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 24 },
+  card: { gap: 20, padding: 16, borderRadius: 16 },
+  item: { gap: 4 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  words: { flex: 1 },
+  description: { gap: 8, paddingLeft: 28 },
+  footer: { paddingHorizontal: 24, paddingTop: 12, paddingBottom: 16 },
+  button: { fontSize: 16, lineHeight: 22, fontWeight: 'bold' },
+});

@@ -1,0 +1,50 @@
+import { Keyboard } from 'react-native';
+import { sendPhoneVerifyCode } from '@/core/api/codes';
+import { useAction } from '@/core/hooks/use-action';
+import { useCountdown } from '@/core/hooks/use-countdown';
+import { useToast } from '@/core/overlays/use-toast';
+import { validateEmail, validatePhone } from '@/core/validators';
+import { sendLoginEmailCaptcha } from '@/features/login/api';
+import { useTranslation } from '@/localisation/i18n';
+
+const RESEND_PAUSE_S = 60;
+
+type Check = (address: string, callingCode?: number) => boolean;
+
+const CHANNELS = {
+  phone: {
+    isValid: validatePhone as Check,
+    send: sendPhoneVerifyCode,
+    error: 'phoneError',
+    success: 'phoneSuccess',
+  },
+  email: {
+    isValid: validateEmail as Check,
+    send: sendLoginEmailCaptcha,
+    error: 'emailError',
+    success: 'emailSuccess',
+  },
+} as const;
+
+/** Sends a code to the owner's phone or e-mail address, at most once a minute. */
+export function useSendCode(channel: keyof typeof CHANNELS, address: string, callingCode?: number) {
+  const { t } = useTranslation('user');
+  const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
+  const { countdown, setCountdown } = useCountdown();
+
+  const { run: send } = useAction(async () => {
+    if (countdown > 0) return;
+    Keyboard.dismiss();
+    const { isValid, send: sendTo, error, success } = CHANNELS[channel];
+    if (!isValid(address, callingCode)) {
+      return ToastFail(t(`userPassword.getVerifyCode.${error}`));
+    }
+    showLoading(t('userPassword.getVerifyCode.sending'));
+    const [failure] = await sendTo(address);
+    hideLoading();
+    if (failure) return;
+    ToastSuccess(t(`userPassword.getVerifyCode.${success}`));
+    setCountdown(RESEND_PAUSE_S);
+  });
+  return { countdown, send };
+}

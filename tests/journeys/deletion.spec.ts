@@ -1,0 +1,99 @@
+import { expect, test, type App } from '../journey';
+import type { Page } from '@playwright/test';
+
+const PASSWORD = 'Varnel123';
+
+const enterPassword = async (page: Page, password = PASSWORD) => {
+  await page.getByPlaceholder('请输入登录密码').fill(password);
+  await page.getByRole('button', { name: '下一步' }).tap();
+};
+
+const enterCode = async (page: Page, app: App, sentCode: () => string) => {
+  await page.getByRole('button', { name: '获取验证码' }).tap();
+  await app.tells('验证码已发送');
+  await page.getByPlaceholder(/验证码$/).fill(sentCode());
+  await page.getByRole('button', { name: '下一步' }).tap();
+};
+
+const apply = async (page: Page) => {
+  const button = page.getByRole('button', { name: '申请注销' });
+  await expect(button).toBeDisabled();
+  await page.getByRole('checkbox', { name: /我已仔细阅读/ }).tap();
+  await button.tap();
+};
+
+test('an account with something to settle is told so, and can go all the same', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('DeleteAccount');
+  await enterPassword(page, 'a guess');
+  await app.tells('密码错误');
+  await enterPassword(page);
+
+  const next = page.getByRole('button', { name: '下一步' });
+  await page.getByPlaceholder('请输入邮箱验证码').fill('12345');
+  await expect(next).toBeDisabled();
+  await page.getByRole('tab', { name: '手机验证' }).tap();
+  await expect(page.getByText('+86 138****8000')).toBeVisible();
+  await expect(page.getByPlaceholder('请输入短信验证码')).toHaveValue('');
+  await enterCode(page, app, () => platform.control.sentCode('13800138000'));
+
+  await apply(page);
+  await expect(page.getByText('申请未通过')).toBeVisible();
+  await page.getByRole('button', { name: '查看订单' }).tap();
+  await expect(page.getByText('申请未通过')).toBeHidden();
+  await app.back();
+
+  await page.getByRole('button', { name: '申请注销' }).tap();
+  await page.getByRole('button', { name: '再想想' }).tap();
+  expect(platform.control.requests('/app/user/usable')).toHaveLength(0);
+  await page.getByRole('button', { name: '申请注销' }).tap();
+  await page.getByRole('button', { name: '确认注销' }).dblclick();
+  await expect(page.getByRole('dialog', { name: '注销申请通过' })).toBeVisible();
+  expect(platform.control.requests('/app/user/usable')).toHaveLength(1);
+
+  await app.back();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByPlaceholder('请输入手机号或邮箱')).toBeVisible();
+  expect(platform.control.accounts().map(({ phone }) => phone)).not.toContain('13800138000');
+});
+
+test('an account that has settled everything goes at once, unless its owner turns back', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const owner = '13900139000';
+  await platform.control.actAs(owner, 'GET', '/app/user/abandonProperty');
+  await app.logIn(owner);
+  await app.open('DeleteAccount');
+  await enterPassword(page);
+  await enterCode(page, app, () => platform.control.sentCode('wang@varnel.example'));
+  await page.getByRole('button', { name: '返回' }).tap();
+  await expect(page.getByText('是否放弃注销账号并返回？')).toBeVisible();
+  await page.getByRole('button', { name: '再想想' }).tap();
+
+  platform.control.answerNext('/app/user/usable', { status: 503 });
+  await apply(page);
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await page.getByRole('button', { name: '申请注销' }).tap();
+  await page.getByRole('dialog').getByRole('button', { name: '关闭' }).last().tap();
+  await expect(page.getByPlaceholder('请输入手机号或邮箱')).toBeVisible();
+});
+
+test('a moment without a network does not spare the code', async ({ app, page, platform }) => {
+  await app.logIn('13700137000');
+  await app.store({
+    'user-storage': JSON.stringify({ state: { user: { id: '1', username: 'x' } }, version: 0 }),
+  });
+  for (const path of ['/system/user/phone', '/system/user/email']) {
+    platform.control.answerNext(path, { status: 503 });
+  }
+  await app.open('DeleteAccount');
+  await page.getByRole('button', { name: '重新加载' }).tap();
+  await expect(page.getByPlaceholder('请输入登录密码')).toBeVisible();
+  await expect(page.getByPlaceholder('请输入短信验证码')).toBeAttached();
+});
