@@ -34,5 +34,6 @@ export const SECTIONS: Readonly<Record<string, () => ComponentType>> = {
   Calendars: () => require('./Calendars').Calendars,
   Forms: () => require('./Forms').Forms,
   SettingsRows: () => require('./SettingsRows').SettingsRows,
+  HtmlTexts: () => require('./HtmlTexts').HtmlTexts,
   Keyboards: () => require('./Keyboards').Keyboards,
 };
