@@ -54,8 +54,17 @@ export const HtmlText = memo(function HtmlText(props: Props) {
   const { push } = useStack();
   const { width: window } = useWindowDimensions();
   const { text, primary, bg } = useTheme();
-  const { html, width = window - 32, onLink = address => push('Webview', { uri: address }) } = props;
-  const heading = { color: text.textColorPrimary, fontWeight: '600', marginTop: 16, marginBottom: 8 } as const;
+  const {
+    html,
+    width = window - 32,
+    onLink = address => push('Webview', { uri: address }),
+  } = props;
+  const heading = {
+    color: text.textColorPrimary,
+    fontWeight: '600',
+    marginTop: 16,
+    marginBottom: 8,
+  } as const;
   return (
     <RenderHTML
       source={{ html }}
