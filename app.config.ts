@@ -137,7 +137,7 @@ const config: ExpoConfig = {
     },
     // the key of the encrypted storage cannot be restored from a backup, so neither may the storage
     allowBackup: false,
-    permissions: ['android.permission.POST_NOTIFICATIONS'],
+    permissions: ['android.permission.POST_NOTIFICATIONS', 'android.permission.VIBRATE'],
     blockedPermissions: [
       'android.permission.READ_MEDIA_AUDIO',
       'android.permission.READ_MEDIA_VIDEO',

@@ -1,7 +1,7 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
-import { captureView } from './capture';
+import { captureOnScreen } from './capture';
 import { originOf } from './origin';
 import type { WebViewProps } from './types';
 
@@ -19,30 +19,37 @@ const deliver = (text: string) =>
 const hand = (name: string, text: string) =>
   `if (window.${name}) window.${name}(${JSON.stringify(text)});`;
 
+const isWebAddress = (url: string) => /^(https?|about):/i.test(url);
+
 export function WebView(props: WebViewProps) {
   const { ref, address, onMessage, onLoad, onError, onNavigate, shouldOpen, style, label } = props;
   const { script, autoplay, fixed = false, cache = true, ground, debuggable } = props;
   const view = useRef<NativeWebView>(null);
   const box = useRef<View>(null);
+  const [round, setRound] = useState(0);
 
   useImperativeHandle(ref, () => ({
     send: text => view.current?.injectJavaScript(within(address, deliver(text))),
     call: (name, text) => view.current?.injectJavaScript(within(address, hand(name, text))),
+    run: code => view.current?.injectJavaScript(within(address, code)),
     reload: () => view.current?.reload(),
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),
     clearCache: () => view.current?.clearCache?.(true),
-    capture: () => captureView(box),
+    capture: () => captureOnScreen(box),
   }));
 
   return (
     <View ref={box} collapsable={false} style={[styles.box, { backgroundColor: ground }, style]}>
       <NativeWebView
+        key={round}
         ref={view}
         source={{ uri: address }}
         style={[styles.box, { backgroundColor: ground ?? 'transparent' }]}
         accessibilityLabel={label}
-        originWhitelist={['https://*', 'http://*']}
+        // the package hands every other link to the system, without a question
+        originWhitelist={shouldOpen ? ['*'] : ['https://*', 'http://*']}
+        setSupportMultipleWindows={false}
         allowsInlineMediaPlayback
         mediaPlaybackRequiresUserAction={!autoplay}
         mediaCapturePermissionGrantType="grantIfSameHostElsePrompt"
@@ -64,7 +71,14 @@ export function WebView(props: WebViewProps) {
         onNavigationStateChange={({ url, title, canGoBack }) =>
           onNavigate?.({ address: url, title, canGoBack })
         }
-        onShouldStartLoadWithRequest={shouldOpen && (({ url }) => shouldOpen(url))}
+        // a frame within the page is no way out of it
+        onShouldStartLoadWithRequest={
+          shouldOpen &&
+          (({ url, isTopFrame }) => (isTopFrame ? shouldOpen(url) : isWebAddress(url)))
+        }
+        // a system that runs short of memory ends pages that nobody sees
+        onContentProcessDidTerminate={() => view.current?.reload()}
+        onRenderProcessGone={() => setRound(count => count + 1)}
       />
     </View>
   );

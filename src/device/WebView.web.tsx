@@ -3,6 +3,20 @@ import { StyleSheet, View } from 'react-native';
 import { captureView } from './capture';
 import type { WebViewProps } from './types';
 
+/** Phones offer this function to every page. */
+const MESSAGE_FUNCTION = `window.ReactNativeWebView ??= {
+  postMessage: text => window.parent.postMessage(text, '*'),
+};`;
+
+const runIn = (frame: HTMLIFrameElement | null, code: string) => {
+  try {
+    const page = frame?.contentWindow as (Window & { eval: typeof eval }) | null | undefined;
+    page?.eval(`${MESSAGE_FUNCTION}${code}`);
+  } catch (error) {
+    console.warn('The browser runs scripts in pages of its own origin only:', error);
+  }
+};
+
 /** A frame that speaks as the phones' web view does. It listens to its own page only. */
 export function WebView(props: WebViewProps) {
   const { ref, address, onMessage, onLoad, onNavigate, shouldOpen, style, label, ground } = props;
@@ -15,6 +29,7 @@ export function WebView(props: WebViewProps) {
   useImperativeHandle(ref, () => ({
     send,
     call: (_, text) => send(text),
+    run: code => runIn(frame.current, code),
     reload: () => setRound(count => count + 1),
     goBack: () => window.history.back(),
     goForward: () => window.history.forward(),

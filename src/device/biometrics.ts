@@ -21,12 +21,14 @@ const kindOf = (types: readonly LocalAuthentication.AuthenticationType[]): Biome
 
 export const biometrics: Biometrics = {
   kind: async () => {
-    const [hasSensor, isEnrolled] = await Promise.all([
+    const [hasSensor, isEnrolled, types] = await Promise.all([
       LocalAuthentication.hasHardwareAsync(),
       LocalAuthentication.isEnrolledAsync(),
+      LocalAuthentication.supportedAuthenticationTypesAsync(),
     ]);
-    if (!hasSensor || !isEnrolled) return 'none';
-    return kindOf(await LocalAuthentication.supportedAuthenticationTypesAsync());
+    // iOS hides the sensor from an app that may not use it, but still names its kind: nobody passes then
+    const isForbidden = system.os === 'ios' && !hasSensor && types.length > 0;
+    return isEnrolled || isForbidden ? kindOf(types) : 'none';
   },
   verify: async (promptMessage, cancelLabel) => {
     const { success } = await LocalAuthentication.authenticateAsync({

@@ -4,3 +4,8 @@ import { captureRef } from 'react-native-view-shot';
 
 export const captureView = (view: RefObject<View | null>): Promise<string> =>
   captureRef(view, { format: 'png', quality: 1, result: 'data-uri' });
+
+export const captureOnScreen = captureView;
+
+/** The browser forgets a picture by itself. */
+export const releasePicture = async (_uri: string) => {};

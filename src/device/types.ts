@@ -113,6 +113,8 @@ export type WebViewHandle = {
   send(text: string): void;
   /** Hands a text to a function of the page's window, where there is one. The browser sends it instead. */
   call(name: string, text: string): void;
+  /** Runs a script in the page, under the same condition. The browser can do so in pages of its own origin. */
+  run(script: string): void;
   reload(): void;
   goBack(): void;
   goForward(): void;
@@ -130,7 +132,7 @@ export type WebViewProps = {
   onError?: (description: string) => void;
   /** Where the page stands now, and whether it can go back. */
   onNavigate?: (state: { address: string; title: string; canGoBack: boolean }) => void;
-  /** False keeps the page where it is. */
+  /** False keeps the page where it is. It is asked about links of every kind, also "tel:". */
   shouldOpen?: (address: string) => boolean;
   /** Runs in the page before its own scripts. */
   script?: string;

@@ -26,8 +26,8 @@ export const defaultTexts = {
   },
   'game:unityWebGL.openExternalBrowser': { zh: '打开外部浏览器', en: 'Open External Browser' },
   'game:unityWebGL.openExternalBrowserContent': {
-    zh: '即将离开应用，在外部浏览器中打开链接，是否继续？',
-    en: 'The link will open in an external browser outside the app. Continue?',
+    zh: '即将离开应用，在外部浏览器中打开 {{host}}，是否继续？',
+    en: '{{host}} will open in an external browser outside the app. Continue?',
   },
 } as const;
 

@@ -26,6 +26,8 @@ export type RequestOptions = {
   responseType?: ResponseType;
   signal?: AbortSignal;
   showLoading?: boolean;
+  /** Keeps the answer out of the log: it is a secret without a name to know it by. */
+  secretAnswer?: boolean;
   /** What `data` must be. A successful answer without it has failed, and the user is told so. */
   expects?: (data: unknown) => boolean;
 };
@@ -197,7 +199,8 @@ export class Request {
 
     const { code, msg } = asEnvelope(body);
     const mark = code === SUCCESS ? '✅' : '❌';
-    logStep(`${mark} [接口响应Res]`, call, { status: response.status, body });
+    const shown = call.options.secretAnswer ? { code, msg } : body;
+    logStep(`${mark} [接口响应Res]`, call, { status: response.status, body: shown });
 
     const { expects } = call.options;
     if (code === SUCCESS && expects && !expects(asEnvelope(body).data)) {

@@ -36,10 +36,14 @@ export const injectTotpBatchCode = <Sent extends Call>(call: Sent): Sent => {
   return withFields(call, own => ({ totpBatchCode, ...own }));
 };
 
+/** A field without a value keeps the stamp out of the first attempt, but is not sent: the repetition gets one. */
+const sentFields = (own: object = {}) =>
+  Object.fromEntries(Object.entries(own).filter(([, value]) => value !== undefined));
+
 /** The same call again, with the code that the user typed. */
 export const withTotpCode = <Sent extends Call>(call: Sent, totpCode: string): Sent =>
-  withFields(call, own => ({ ...own, totpCode }));
+  withFields(call, own => ({ ...sentFields(own), totpCode }));
 
 /** True for a call whose screen asked for the code itself: to such a call, 3500 says that it is wrong. */
 export const bringsTotpCode = ({ body, query }: Call) =>
-  [body, query].some(fields => fields && 'totpCode' in fields && fields.totpCode !== '');
+  [body, query].some(fields => fields && 'totpCode' in fields && Boolean(fields.totpCode));

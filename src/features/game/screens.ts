@@ -6,4 +6,5 @@ export const gameScreens: readonly ScreenEntry[] = [
     getComponent: () => require('./list/GameList').GameList,
     options: { animation: 'fade' },
   },
+  { name: 'UnityWebGL', getComponent: () => require('./screen/UnityWebGL').UnityWebGL },
 ];

@@ -1,4 +1,4 @@
-import { StyleSheet, Vibration } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   useAnimatedStyle,
@@ -7,6 +7,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { vibrate } from '@/device/vibration';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ThemeAppText } from '@/ui/theme/components';
 import type { GameListItem } from '../api';
@@ -30,7 +31,7 @@ export function DraggableGameItem({ item, onPress, onDragStart, onDragEnd }: Pro
   const lifted = useSharedValue(false);
 
   const lift = () => {
-    Vibration.vibrate(VIBRATION_MS);
+    vibrate(VIBRATION_MS);
     onDragStart();
   };
   const drag = Gesture.Pan()

@@ -1,0 +1,55 @@
+import { element } from '../../pages/element';
+import { tell, witness } from './bridge';
+import { t } from './texts';
+
+const SESSION = 'S1';
+
+/** One button for each kind of thing that a game may ask of the app, with what it then says. */
+const SERVICES: readonly (readonly [name: string, action: number | string, message?: unknown])[] = [
+  ['102 player', 102],
+  ['104 task', 104, { id: '1', taskEvent: { taskEvent: 'runs' } }],
+  ['106 stocks', 106, { index: 1, num: 3 }],
+  ['109 save', 109, { level: 3, projectName: '沃岚一号' }],
+  ['110 load', 110, {}],
+  ['114 wiki', 114, { index: 1, num: 5 }],
+  ['125 join', 125, SESSION],
+  ['129 environment', 129],
+  ['132 purchase', 132, { itemId: '503', projectId: '1', quantity: 1, sessionId: SESSION }],
+  ['133 password', 133, { sessionId: SESSION, payPassword: '123456' }],
+  ['141 messages', 141],
+  ['149 game server', 149, {}],
+  ['169 time', 169],
+  ['171 language', 171],
+  ['174 payment', 174, { transactionNo: 'T1', varnelOrderNo: 'V1' }],
+  ['175 pass-through', 175, { url: '/projects', method: 'GET', requestId: 'r1', headers: {} }],
+  ['179 microphone', 179, { type: 'mic' }],
+  ['179 vibration', 179, 'vibrate'],
+  ['181 screenshot', 181, { requestId: 'r2' }],
+  ['182 browser', 182, { url: 'https://www.varnel.example/help' }],
+  ['hello', 'hello', 'Hello'],
+  ['108 exit', 108],
+];
+
+/** The longest line that the list keeps. */
+const LINE = 300;
+
+/** Everything that the app offers, for those who try it out, with all that is said. */
+export const createServices = () => {
+  const log = element('ol', { className: 'log', ariaLabel: 'log' });
+  witness(line => {
+    log.prepend(element('li', {}, line.slice(0, LINE)));
+  });
+  const buttons = SERVICES.map(([name, action, message]) => {
+    const button = element('button', {}, name);
+    button.addEventListener('click', () => tell(action, message));
+    return button;
+  });
+  return () =>
+    element(
+      'section',
+      { className: 'list' },
+      element('h2', {}, t('services')),
+      element('div', { className: 'services' }, ...buttons),
+      log,
+    );
+};

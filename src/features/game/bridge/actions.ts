@@ -1,0 +1,317 @@
+import type { ApiResponse, ApiResult } from '@/core/request/result';
+import { settings } from '@/core/settings';
+import { useUserInfo } from '@/core/stores/session';
+import {
+  handleCaptureScreenshot,
+  handleNativeCapability,
+  handleOpenExternalBrowser,
+} from './device-actions';
+import type { Game } from './game';
+import * as api from './game-page-api';
+import { pick, type Fields } from './game-page-api';
+import {
+  handleExitGame,
+  handleGetEnv,
+  handleLanguageSelect,
+  handleSendUserInfo,
+} from './local-actions';
+import { handleDynamicPassThrough } from './pass-through';
+import * as plr from './plr-api';
+import { handlePay, handlePurchaseMultiCurrency, handlePurchaseProp } from './purchases';
+import {
+  auditReply,
+  dataReply,
+  envelopeReply,
+  recordsReply,
+  statusReply,
+  symbolsReply,
+  textReply,
+  type Reply,
+} from './replies';
+import { handleGetTask, handleRunUnityTask } from './tasks';
+
+/** What the page of a game may ask for. */
+type Action = {
+  /** For the log. */
+  label?: string;
+  /** Carries passwords, codes, tokens or keys: neither the message nor the reply reaches a log. */
+  secret?: true;
+  /** Without it the action is only known, and gets no reply. */
+  run?: (message: unknown, game: Game, code: number) => unknown;
+};
+
+type Call<Message> = (message: Message) => Promise<ApiResult<ApiResponse>>;
+
+const exchange =
+  <Message>(apiRequest: Call<Message>, formatMessage: Reply, needParse: boolean): Action['run'] =>
+  (message, { execUnityAction }, actionId) =>
+    execUnityAction({ actionId, message, needParse, apiRequest, formatMessage });
+
+/** The page sends a record as a JSON text. */
+const record = (call: Call<Fields>, reply: Reply) => exchange(call, reply, true);
+/** The page sends one value, as it is. */
+const plain = (call: Call<unknown>, reply: Reply) => exchange(call, reply, false);
+/** The message is not read. */
+const none = (call: () => Promise<ApiResult<ApiResponse>>, reply: Reply) =>
+  exchange(call, reply, false);
+
+/** Pages of older games number and size them by other names. */
+const paged = (message: Fields) => ({
+  current: message.current || message.index,
+  size: message.size || message.num,
+});
+
+const server = (call: Call<Fields>) => record(call, envelopeReply);
+
+const AUDIT = [
+  'projectId',
+  'yieldWithCosts',
+  'yieldWithoutCosts',
+  'volarity',
+  's_ratio',
+  'i_ratio',
+  'md',
+  'match_id',
+  'r_duration',
+];
+
+const INVOICE = [
+  'businessId',
+  'transactionType',
+  'invoiceType',
+  'headerType',
+  'headerName',
+  'taxId',
+  'headerId',
+];
+
+/** By the number that the page sends. What a game reads from the replies is fixed in its shipped pages. */
+export const ACTIONS: Readonly<Record<number, Action>> = {
+  102: { run: handleSendUserInfo },
+  103: { run: handleRunUnityTask },
+  104: { run: handleGetTask },
+  105: { label: '获取资源' },
+  106: {
+    run: record(
+      message =>
+        api.genericQuery({
+          tableName: 'us_stocks_symbols',
+          selectColumns: ['symbol', 'market_capitalization', 'name'],
+          conditions: message.keyContentSearch ? { symbol: message.keyContentSearch } : {},
+          orderBy: {},
+          ...paged(message),
+        }),
+      symbolsReply,
+    ),
+  },
+  107: {
+    run: record(message => {
+      const { name, description, volume } = message;
+      return api.systemProjectSave({ name, intro: description, total: volume, ...message });
+    }, dataReply()),
+  },
+  108: { run: handleExitGame },
+  109: { label: '游戏请求保存业务数据', run: record(api.saveBusinessData, statusReply) },
+  110: { label: '游戏请求获取业务数据', run: record(api.getBusinessData, dataReply()) },
+  111: {
+    label: '游戏请求获取道具列表',
+    run: record(
+      message => api.tradingVurlItemPage({ projectId: message.rootProjectId, ...paged(message) }),
+      dataReply(),
+    ),
+  },
+  112: {
+    label: '游戏请求获取单个道具信息',
+    run: record(({ propId }) => api.tradingVurlItemDetail(propId), dataReply()),
+  },
+  113: { label: '游戏请求购买道具', secret: true, run: handlePurchaseProp },
+  114: {
+    label: '游戏请求获取维基列表',
+    run: record(message => api.getWikiList({ ...message, ...paged(message) }), dataReply('[]')),
+  },
+  115: { label: '游戏请求获取单个维基信息', run: plain(api.getWikiDetail, dataReply('{}')) },
+  116: { label: '游戏请求获取单个股票详情' },
+  117: { label: '游戏查询密码状态', run: none(api.checkPayPassword, statusReply) },
+  118: {
+    label: '游戏请求设置支付密码',
+    secret: true,
+    run: plain(payPassword => api.setPayPassword({ payPassword }), statusReply),
+  },
+  119: {
+    label: '游戏请求获取系统项目信息',
+    secret: true,
+    run: record(
+      ({ apiKey, secretKey }) =>
+        api.systemProjectInfo({
+          apiKey: String(apiKey || settings.game.apiKey),
+          apiSecret: String(secretKey || settings.game.apiSecret),
+        }),
+      envelopeReply,
+    ),
+  },
+  120: {
+    label: '游戏请求发放游戏奖励',
+    run: record(
+      message => api.grantGameReward(pick(message, 'projectId', 'sessionId')),
+      statusReply,
+    ),
+  },
+  121: { label: '游戏请求查询奖励发放状态', run: plain(api.getRewardStatus, dataReply()) },
+  122: { label: '游戏请求查询是否免密', run: none(api.checkPasswordFree, statusReply) },
+  123: { label: '游戏请求获取Session列表', run: plain(api.getSessionList, recordsReply) },
+  124: { label: '游戏请求查询指定 Session' },
+  125: {
+    label: '游戏请求开始/进入一个对局, 校验 (返回bool状态)',
+    run: plain(sessionId => api.startGame({ sessionId }), statusReply),
+  },
+  126: {
+    label: '上报Metrics',
+    run: record(
+      message => api.reportMetrics(pick(message, 'projectId', 'sessionId', 'settlementResult')),
+      statusReply,
+    ),
+  },
+  127: {
+    label: '游戏请求查询用户是否开启TOTP',
+    run: none(
+      () => api.checkTOTPStatus({ userId: useUserInfo.getState().user?.id ?? '' }),
+      statusReply,
+    ),
+  },
+  128: {
+    label: '游戏请求创建资产消耗分配池',
+    secret: true,
+    run: record(
+      message =>
+        api.createAssetConsumptionPool(pick(message, 'sessionId', 'assets'), message.token),
+      statusReply,
+    ),
+  },
+  129: { label: '游戏请求获取环境变量', run: handleGetEnv },
+  130: {
+    label: '游戏请求结束当前对局,校验,(返回bool状态)',
+    run: record(message => api.endGame(pick(message, 'sessionId')), statusReply),
+  },
+  131: {
+    label: '获取奖励历史',
+    run: record(
+      message => api.getRewardHistory({ ...pick(message, 'projectId'), ...paged(message) }),
+      dataReply(),
+    ),
+  },
+  132: { label: '多币种购买游戏物品', run: handlePurchaseMultiCurrency },
+  133: {
+    label: '校验支付密码和 totp 并生成token',
+    secret: true,
+    run: record(
+      message => api.checkPasswordAndTOTP(pick(message, 'sessionId', 'payPassword', 'totpCode')),
+      dataReply('{}'),
+    ),
+  },
+  134: {
+    label: '提交训练审核数据',
+    run: record(message => api.submitTrainingAuditData(pick(message, ...AUDIT)), auditReply),
+  },
+  135: { label: '获取session metrics指标', run: record(api.getSessionMetrics, dataReply('{}')) },
+  136: { label: '查询训练进度', run: record(api.queryTrainingProgress, dataReply('{}')) },
+  137: {
+    label: '发起项目 Pow 转移请求',
+    run: server(message =>
+      api.transferPow(
+        pick(message, 'projectId', 'transferId', 'accountType', 'amount', 'payAmount'),
+      ),
+    ),
+  },
+  138: {
+    label: '查询待处理或历史的转入记录',
+    run: server(message =>
+      api.getTransferRecord(pick(message, 'current', 'size', 'projectId', 'status')),
+    ),
+  },
+  139: {
+    label: '分页查询消息',
+    run: server(({ current, size, messageTypeList = [] }) =>
+      api.getMessagePage({ current, size, messageTypeList }),
+    ),
+  },
+  140: { label: '获取消息详情', run: server(({ id }) => api.getMessageDetail(id)) },
+  141: { label: '获取未读消息数量', run: none(api.getUnreadMessageCount, envelopeReply) },
+  142: {
+    label: '删除站内消息',
+    run: server(({ messageIdList = [] }) => api.deleteMessage({ messageIdList })),
+  },
+  143: {
+    label: '搜索用户',
+    run: server(({ userNameOrId = '' }) => api.searchUser({ userNameOrId })),
+  },
+  144: {
+    label: '确认或拒绝转账',
+    secret: true,
+    run: server(message =>
+      api.transferConfirm(
+        pick(message, 'totpBatchCode', 'totpCode', 'id', 'status', 'payPassword'),
+      ),
+    ),
+  },
+  145: {
+    label: '分页查询 QEL 转账记录',
+    run: server(message =>
+      api.getQelTransferRecord(pick(message, 'current', 'size', 'status', 'projectId')),
+    ),
+  },
+  146: { label: '开票申请', run: server(message => api.invoiceApply(pick(message, ...INVOICE))) },
+  147: {
+    label: '查询当前用户指定道具订阅信息',
+    run: server(({ itemId }) => api.getItemSubscription(itemId)),
+  },
+  148: { label: '创建项目', secret: true, run: server(plr.plrCreateProject) },
+  149: { label: '获取项目列表', secret: true, run: server(plr.plrGetProjects) },
+  150: { label: '分享项目', secret: true, run: server(plr.plrShareProject) },
+  151: { label: '查询分享列表', secret: true, run: server(plr.plrGetShares) },
+  152: { label: '查询单个分享', secret: true, run: server(plr.plrGetShare) },
+  153: { label: '更新分享权限', secret: true, run: server(plr.plrUpdateShare) },
+  154: { label: '查询项目版本列表', secret: true, run: server(plr.plrGetVersions) },
+  155: { label: '保存版本', secret: true, run: server(plr.plrSaveVersion) },
+  156: { label: '查询订阅列表', secret: true, run: server(plr.plrGetSubscriptions) },
+  157: { label: '创建订阅', secret: true, run: server(plr.plrCreateSubscription) },
+  158: { label: '查询单个订阅', secret: true, run: server(plr.plrGetSubscription) },
+  159: { label: '更新订阅', secret: true, run: server(plr.plrUpdateSubscription) },
+  160: { label: '删除订阅', secret: true, run: server(plr.plrDeleteSubscription) },
+  161: { label: '查询历史行情/股票数据', secret: true, run: server(plr.plrGetHistoryStocks) },
+  162: { label: '触发协整任务', secret: true, run: server(plr.plrTriggerCointegrationTask) },
+  163: { label: '查询协整任务结果', secret: true, run: server(plr.plrGetCointegrationTask) },
+  164: { label: '触发寻路任务', secret: true, run: server(plr.plrTriggerPathFindingTask) },
+  165: { label: '查询寻路任务结果', secret: true, run: server(plr.plrGetPathFindingTask) },
+  166: { label: '触发回测任务', secret: true, run: server(plr.plrTriggerBacktestTask) },
+  167: { label: '查询回测任务结果', secret: true, run: server(plr.plrGetBacktestTask) },
+  168: { label: '提交回测结果', secret: true, run: server(plr.plrSubmitBacktestResult) },
+  169: {
+    label: '返回参数是一个 String 类型的秒级时间戳',
+    run: none(api.getSystemSecondMills, envelopeReply),
+  },
+  170: { label: '历史 K 线', secret: true, run: server(plr.plrGetHistoryKlines) },
+  171: { label: '处理语言选择，触发 171 事件', run: handleLanguageSelect },
+  172: {
+    label: '获取线上空间视频URL，触发 172 事件',
+    run: plain(api.getOnlineSpaceVideoUrl, envelopeReply),
+  },
+  173: { label: '占位处理' },
+  174: { label: '拉起支付', run: handlePay },
+  175: { label: '动态透传接口事件', secret: true, run: handleDynamicPassThrough },
+  176: { label: '新增子项目信息事件', run: record(api.addSubProjectInfo, textReply) },
+  177: { label: '获取个人账户资产', run: record(api.getUserHoldings, envelopeReply) },
+  178: { label: '标记消息已读', run: server(api.markMessageRead) },
+  179: { run: handleNativeCapability },
+  180: {
+    label: '获取当前项目的 QEL 池信息',
+    run: record(api.fetchProjectQelPoolOverview, dataReply()),
+  },
+  181: { label: '游戏截图保存到相册', run: handleCaptureScreenshot },
+  182: { label: '打开外部浏览器', run: handleOpenExternalBrowser },
+};
+
+/** Only a number names an action. */
+export const findAction = (action: unknown) =>
+  typeof action === 'number' ? ACTIONS[action] : undefined;
+
+export const isSecretAction = (action: unknown) => findAction(action)?.secret === true;

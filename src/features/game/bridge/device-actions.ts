@@ -1,0 +1,157 @@
+import { log } from '@/core/log';
+import { MyAlert } from '@/core/overlays/alert';
+import {
+  PermissionType,
+  requestPermissionsWithAlert,
+  requestPhotoLibraryWritePermission,
+} from '@/core/permissions/permissions';
+import { isAndroid } from '@/core/permissions/platform';
+import { savePicture } from '@/device/camera-roll';
+import { releasePicture } from '@/device/capture';
+import { links } from '@/device/links';
+import { vibrate } from '@/device/vibration';
+import { i18n } from '@/localisation/i18n';
+import type { Game } from './game';
+import type { Fields } from './game-page-api';
+import { parseMessage } from './transport';
+
+const NATIVE_CAPABILITY = 179;
+const SCREENSHOT = 181;
+const BROWSER = 182;
+
+const VIBRATION_MS = 100;
+
+const field = (message: unknown, name: string) => {
+  const record = parseMessage(message);
+  const value = record && typeof record === 'object' ? (record as Fields)[name] : undefined;
+  return typeof value === 'string' ? value.trim() : '';
+};
+
+// ─── Microphone and vibration
+
+/** What the device can do for a game; each tells whether it did. */
+const CAPABILITIES: Readonly<Record<string, () => Promise<boolean> | boolean>> = {
+  mic: () =>
+    requestPermissionsWithAlert([
+      {
+        type: PermissionType.MICROPHONE,
+        label: '麦克风',
+        description: '用于在游戏中使用语音功能',
+      },
+    ]),
+  vibrate: () => {
+    vibrate(VIBRATION_MS);
+    return true;
+  },
+};
+
+/** The page sends `{"type":"mic"}`, or the bare word. */
+const readCapability = (message: unknown) => {
+  const word = String(message ?? '').trim();
+  try {
+    return (field(word, 'type') || word).toLowerCase();
+  } catch {
+    return word.toLowerCase();
+  }
+};
+
+export const handleNativeCapability = async (message: unknown, { reply }: Game) => {
+  const type = readCapability(message);
+  let done = false;
+  try {
+    if (Object.hasOwn(CAPABILITIES, type)) done = (await CAPABILITIES[type]?.()) ?? false;
+    else log('179 未支持的原生能力标识:', message);
+  } catch (failure) {
+    log(`179 ${type}:`, failure);
+  }
+  reply(NATIVE_CAPABILITY, JSON.stringify({ type, status: done ? '1' : '0' }));
+};
+
+// ─── Screenshot
+
+type PhotoFailure =
+  'InvalidRequest' | 'PhotoPermissionDenied' | 'CaptureFailed' | 'PhotoSaveFailed';
+
+class PhotoError extends Error {
+  constructor(readonly reason: PhotoFailure) {
+    super(reason);
+  }
+}
+
+const reasonOf = (failure: unknown): PhotoFailure => {
+  if (failure instanceof PhotoError) return failure.reason;
+  const code = String((failure as { code?: string } | null)?.code);
+  return /PERMISSION|AUTH_DENIED/.test(code) ? 'PhotoPermissionDenied' : 'PhotoSaveFailed';
+};
+
+/** Android takes what is on the screen, so the app's own controls have to leave it. */
+const capture = async ({ captureScreenshot, onScreenshotOverlayChange }: Game) => {
+  if (!isAndroid()) return captureScreenshot();
+  try {
+    await onScreenshotOverlayChange(true);
+    return await captureScreenshot();
+  } finally {
+    void onScreenshotOverlayChange(false);
+  }
+};
+
+const readRequestId = (message: unknown) => {
+  try {
+    return field(message, 'requestId');
+  } catch {
+    return '';
+  }
+};
+
+export const handleCaptureScreenshot = async (message: unknown, game: Game) => {
+  const requestId = readRequestId(message);
+  let picture = '';
+  try {
+    if (!requestId) throw new PhotoError('InvalidRequest');
+    if (!(await requestPhotoLibraryWritePermission()))
+      throw new PhotoError('PhotoPermissionDenied');
+    picture = await capture(game);
+    if (!picture) throw new PhotoError('CaptureFailed');
+    await savePicture(picture);
+    game.reply(SCREENSHOT, JSON.stringify({ success: true }), requestId);
+  } catch (failure) {
+    log('181 游戏截图保存失败:', failure);
+    game.reply(SCREENSHOT, `error:${reasonOf(failure)}`, requestId);
+  } finally {
+    if (picture) void releasePicture(picture);
+  }
+};
+
+// ─── Links out of the game
+
+const readUrl = (message: unknown) => {
+  try {
+    return field(message, 'url');
+  } catch {
+    return '';
+  }
+};
+
+/** What the user is asked about: the host of a web link, and of any other the whole link. */
+const targetOf = (url: string) => {
+  try {
+    const { protocol, host } = new URL(url);
+    return /^https?:$/.test(protocol) ? host : url;
+  } catch {
+    return url;
+  }
+};
+
+export const handleOpenExternalBrowser = (message: unknown, { reply }: Game) => {
+  const answer = (status: boolean) => reply(BROWSER, JSON.stringify({ status }));
+  const url = readUrl(message);
+  if (!url) {
+    log('182 url 为空或格式错误');
+    return answer(false);
+  }
+  MyAlert.alert(
+    'game:unityWebGL.openExternalBrowser',
+    i18n.text('game:unityWebGL.openExternalBrowserContent', undefined, { host: targetOf(url) }),
+    async () => answer(await links.open(url)),
+  );
+};

@@ -1,0 +1,117 @@
+import { path } from '@/core/request/path';
+import { request, type RequestOptions } from '@/core/request/request';
+import { wholeResult } from '@/core/request/result';
+
+/*
+ * What the page of a game asks the platform for. The page gets the answers, so they stay whole, and what it sends
+ * goes on as it is.
+ */
+
+/** A record of the page; nothing in it is certain. */
+export type Fields = Readonly<Record<string, unknown>>;
+
+const get = (address: string, options?: RequestOptions) =>
+  wholeResult(request.get<unknown>(address, undefined, options));
+
+const post = (address: string, body?: Fields, options?: RequestOptions) =>
+  wholeResult(request.post<unknown>(address, body, options));
+
+/** A value in a path. What is neither text nor number names nothing, and such a call is never sent. */
+export const id = (value: unknown) =>
+  typeof value === 'string' || typeof value === 'number' ? value : '';
+
+export const pick = (message: Fields, ...names: string[]): Fields =>
+  Object.fromEntries(names.map(name => [name, message[name]]));
+
+const QUIET = { ignoreError: true };
+
+// ─── Sessions and rewards
+
+export const startGame = (body: Fields) => post('/game/session/join', body);
+export const endGame = (body: Fields) => post('/game/session/expire', body);
+export const reportMetrics = (body: Fields) => post('/game/session/data/save', body);
+export const grantGameReward = (body: Fields) => post('/game/session/settle', body);
+export const getRewardStatus = (sessionId: unknown) =>
+  get(path`/game/session/settle/${id(sessionId)}`);
+export const getRewardHistory = (body: Fields) => post('/game/session/settle/page', body);
+export const getSessionList = (key: unknown) => get(path`/game/session/unfinished/${id(key)}`);
+export const getSessionMetrics = ({ sessionId }: Fields) =>
+  get(path`/game/session/selected/metrics/${id(sessionId)}`);
+
+/** Answers with the token of the session. */
+export const checkPasswordAndTOTP = (body: Fields) =>
+  post('/game/session/valid/pwd', body, { secretAnswer: true });
+
+export const createAssetConsumptionPool = (body: Fields, token: unknown) =>
+  post('/game/session/asset/allocate', body, {
+    headers: token ? { 'X-Session-Token': String(token) } : {},
+  });
+
+// ─── Items
+
+export const tradingVurlItemPage = (body: Fields) => post('/game/item/page', body);
+export const tradingVurlItemDetail = (itemId: unknown) =>
+  get(path`/game/item/detail/${id(itemId)}`);
+export const tradingVurlItemPurchase = (body: Fields) => post('/game/item/purchase', body, QUIET);
+export const tradingVurlItemPurchaseDetail = (purchaseId: unknown) =>
+  get(path`/game/item/purchase/${id(purchaseId)}`);
+export const purchaseMultiCurrency = (body: Fields) =>
+  post('/game/item/purchase/multi-currency', body);
+export const checkPasswordFree = () => get('/game/item/password-free-check');
+export const getItemSubscription = (itemId: unknown) =>
+  get(path`/game/item/subscription/${id(itemId)}`);
+
+// ─── Archive, training, encyclopedia
+
+export const getBusinessData = () => get('/game/pello-run-archive/getPellorunTrainingArchive');
+export const saveBusinessData = (body: Fields) => post('/game/pello-run-archive/save', body);
+export const submitTrainingAuditData = (body: Fields) => post('/tradeVurl/addTradeVurl', body);
+export const queryTrainingProgress = (body: Fields) => post('/tradeVurl/queryTradeVurlPage', body);
+export const getWikiList = (body: Fields) => post('/game/wiki/page', body);
+export const getWikiDetail = (wikiId: unknown) => get(path`/game/wiki/detail/${id(wikiId)}`);
+export const systemProjectInfo = (headers: { apiKey: string; apiSecret: string }) =>
+  get('/game/project/info', { headers });
+
+// ─── Data processing
+
+export const genericQuery = (body: Fields) => post('/data/generic/query/game', body, QUIET);
+export const definitionTrigger = (body: Fields) =>
+  post('/data/processing/event/definition/trigger/instance', body, QUIET);
+export const getUserAssetData = () => post('/data/processing/user/original/proof/of/work/user');
+
+// ─── Projects, transfers between them, and the token pool
+
+export const systemProjectSave = (body: Fields) => post('/system/project/save', body, QUIET);
+export const addSubProjectInfo = (body: Fields) => post('/system/project/sub/save', body);
+export const transferPow = (body: Fields) => post('/system/project/share/apply', body);
+export const getTransferRecord = (body: Fields) =>
+  post('/system/project/share/pagePowTransfer', body);
+/** The page stamps this call itself, or leaves it without a batch code. */
+export const transferConfirm = (body: Fields) =>
+  post('/system/project/share/confirm/v2', { totpBatchCode: undefined, ...body });
+export const getQelTransferRecord = (body: Fields) =>
+  post('/system/project/share/pageQelTransfer', body);
+export const fetchProjectQelPoolOverview = ({ projectId }: Fields) =>
+  get(path`/admin/qel/pool/${id(projectId)}/overview`);
+export const getOnlineSpaceVideoUrl = (projectId: unknown) =>
+  get(path`/system/onlineSpace/video/getByProjectId/${id(projectId)}`);
+
+// ─── Account, holdings, time
+
+export const checkPayPassword = () => post('/system/user/pay-password/status');
+export const setPayPassword = (body: Fields) => post('/system/user/pay-password/save', body);
+export const checkTOTPStatus = (body: Fields) => post('/system/auth/totp/status', body);
+export const getUserTokenData = () => get('/user-assets/current/user');
+export const getUserHoldings = () => get('/user-assets/list');
+export const searchUser = (body: Fields) => post('/system/user/allocate/exact', body);
+export const getSystemSecondMills = () => get('/system/user/getSystemSecondMills');
+export const invoiceApply = (body: Fields) => post('/invoice/record/apply', body);
+
+// ─── Messages
+
+export const getMessagePage = (body: Fields) => post('/system/message/page', body);
+export const getMessageDetail = (messageId: unknown) =>
+  get(path`/system/message/detail/${id(messageId)}`);
+export const getUnreadMessageCount = () => get('/system/message/getUnreadCount');
+export const deleteMessage = (body: Fields) => post('/system/message/delete', body);
+export const markMessageRead = (body: Fields) => post('/system/message/markAsRead', body);

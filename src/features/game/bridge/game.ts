@@ -1,0 +1,13 @@
+import type { Transport } from './transport';
+
+/** A game on the screen, as its actions know it. */
+export type Game = Transport & {
+  /** Where its page comes from. */
+  address: string;
+  /** The file of a picture of what the game shows. */
+  captureScreenshot: () => Promise<string>;
+  /** Hides the screen's own controls, which would be in the picture. */
+  onScreenshotOverlayChange: (active: boolean) => Promise<void>;
+  /** Closes the screen. */
+  leave: () => void;
+};

@@ -1,0 +1,79 @@
+import {
+  createRef,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useState,
+  type Ref,
+} from 'react';
+import { useStack } from '@/core/navigation/navigation';
+import { useDeviceStore } from '@/core/stores/device';
+import type { WebViewHandle } from '@/device/types';
+import { useTranslation } from '@/localisation/i18n';
+import { isSecretAction } from '../bridge/actions';
+import { handleUnityMessage } from '../bridge/dispatcher';
+import { notice } from '../bridge/notice';
+import { createTransport } from '../bridge/transport';
+import { UnityBridgeView } from '../bridge/UnityBridgeView';
+import { pageAddress } from './page-address';
+
+/** Milliseconds after which the app looks for the engine in the page. */
+const LOAD_CHECK_MS = 3000;
+
+export type UnityWebGLHandle = Pick<WebViewHandle, 'reload' | 'clearCache'>;
+
+type Props = {
+  ref: Ref<UnityWebGLHandle>;
+  externalUrl?: string;
+  onScreenshotOverlayChange: (active: boolean) => Promise<void>;
+};
+
+const openBridge = () => {
+  const bridge = createRef<WebViewHandle>();
+  return {
+    bridge,
+    transport: createTransport(script => bridge.current?.run(script), isSecretAction),
+  };
+};
+
+/** A game, with everything that it may ask of the app. */
+export function UnityWebGLView({ ref, externalUrl, onScreenshotOverlayChange }: Props) {
+  const { t } = useTranslation('game');
+  const { goBack } = useStack();
+  const [{ bridge, transport }] = useState(openBridge);
+  const support = useDeviceStore(({ compressionSupport }) => compressionSupport);
+  const address = pageAddress(externalUrl, support);
+
+  useImperativeHandle(ref, () => ({
+    reload: () => bridge.current?.reload(),
+    clearCache: () => bridge.current?.clearCache(),
+  }));
+
+  const start = useEffectEvent(() => transport.addLog('received', 'mounted', address));
+  useEffect(() => {
+    start();
+    const timer = setTimeout(transport.checkUnityLoadStatus, LOAD_CHECK_MS);
+    return () => clearTimeout(timer);
+  }, [transport]);
+
+  return (
+    <UnityBridgeView
+      ref={bridge}
+      url={address}
+      label={t('unityWebGL.gamePage')}
+      onUnityLoaded={() => {
+        transport.addLog('received', 'unityLoaded', '');
+        notice('成功', 'Unity WebGL Demo已加载完成！');
+      }}
+      onUnityMessage={(action, message) =>
+        handleUnityMessage(action, message, {
+          ...transport,
+          address,
+          captureScreenshot: async () => (await bridge.current?.capture()) ?? '',
+          onScreenshotOverlayChange,
+          leave: goBack,
+        })
+      }
+    />
+  );
+}

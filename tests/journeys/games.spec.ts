@@ -1,0 +1,118 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey';
+
+/** The page of the game, within the app. */
+const gameOf = (page: Page) => page.frameLocator('iframe');
+
+/** Milliseconds until the app has found the engine of the game, and says so. */
+const LOADED_MS = 6000;
+
+/** Milliseconds after a launch in which taps do nothing. */
+const PAUSE_MS = 600;
+
+const enterGame = async (page: Page) => {
+  await expect(gameOf(page).getByRole('button', { name: '开始对局' })).toBeVisible();
+  await page.clock.runFor(LOADED_MS);
+  await expect(page.getByText('Unity WebGL Demo已加载完成！')).toBeVisible();
+  await page.getByRole('button', { name: '确定' }).tap();
+};
+
+test('somebody picks a game, and only opens it once they have checked in', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await page.clock.install();
+  await app.logIn();
+  await app.open('GameList');
+  await page.getByRole('button', { name: '重新加载' }).tap();
+  const game = page.getByRole('button', { name: '雎岙' });
+
+  // a finger that rests lifts the tile, and opens nothing
+  await app.finger.longPress(game);
+  expect(platform.control.requests('/app/user/activityId')).toHaveLength(0);
+
+  await game.dblclick();
+  await expect(page.getByText('您暂无「雎岙」游戏的体验权限，请联系管理员')).toBeVisible();
+  expect(platform.control.requests('/app/user/activityId')).toHaveLength(1);
+  await page.getByRole('button', { name: '知道了' }).tap();
+
+  const { data } = await platform.control.actAs('', 'GET', '/app/user/activityId');
+  await platform.control.actAs(
+    '',
+    'GET',
+    `/app/user/registration?activityId=${data}&isQuery=false`,
+  );
+  await page.clock.runFor(PAUSE_MS);
+  await game.tap();
+  await enterGame(page);
+  await page.getByRole('button', { name: '关闭' }).tap();
+  await expect(page.getByText('常用的工具')).toBeVisible();
+});
+
+test('a player buys an item with their finger, and pays in QEL', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await page.clock.install();
+  await app.logIn();
+  await app.open('UnityWebGL', { simulate: { biometrics: 'passed' } });
+  await enterGame(page);
+  const game = gameOf(page);
+  await game.getByRole('button', { name: '道具商店' }).tap();
+  await game.getByRole('button', { name: '购买 护盾' }).tap();
+  await expect(game.getByText('购买失败: 密码错误')).toBeVisible();
+
+  await game.getByLabel('流转密码').fill('123456');
+  await game.getByRole('button', { name: '购买 护盾' }).tap();
+  await expect(game.getByText('护盾 · 已放入背包')).toBeVisible();
+  expect(platform.control.requests('/game/item/purchase').at(-1)?.body).toEqual({
+    currency: 'QEL',
+    itemId: '503',
+    projectId: '1',
+    payPassword: '123456',
+    quantity: 1,
+  });
+
+  platform.control.deliverItems(false);
+  await game.getByRole('button', { name: '购买 护盾' }).tap();
+  await expect(game.getByText('购买失败: 购买失败')).toBeVisible();
+});
+
+test('a game uses the device, and leaves it to the user what leaves the game', async ({
+  app,
+  page,
+}) => {
+  await page.clock.install();
+  await app.logIn();
+  await app.open('UnityWebGL', { params: { clearCacheOnOpen: true } });
+  await expect(page.getByText('是否确认清除缓存并重新加载游戏？')).toBeVisible();
+  await page.getByRole('button', { name: '取消' }).tap();
+  await enterGame(page);
+  const game = gameOf(page);
+  await game.getByRole('button', { name: '更多功能' }).tap();
+
+  const download = page.waitForEvent('download');
+  await game.getByRole('button', { name: '181 screenshot' }).tap();
+  expect((await download).suggestedFilename()).toMatch(/^varnel-\d+\.png$/);
+  await expect(game.getByText('← 181 {"success":true}')).toBeVisible();
+
+  await game.getByRole('button', { name: '182 browser' }).tap();
+  await expect(page.getByText('在外部浏览器中打开 www.varnel.example')).toBeVisible();
+  await page.context().route('https://www.varnel.example/**', route => route.fulfill({ body: '' }));
+  const opened = page.waitForEvent('popup');
+  await page.getByRole('button', { name: '确定' }).tap();
+  await (await opened).waitForURL('https://www.varnel.example/help');
+  await expect(game.getByText('← 182 {"status":true}')).toBeVisible();
+
+  await game.getByRole('button', { name: '108 exit' }).tap();
+  await expect(page.getByText('确定要退出游戏吗？')).toBeVisible();
+  await page.getByRole('button', { name: '取消' }).tap();
+  await page.getByRole('button', { name: '游戏页面' }).tap();
+  await page.getByRole('button', { name: '清除缓存' }).tap();
+  await page.getByRole('button', { name: '确认' }).tap();
+  await app.tells('正在清除缓存...');
+  await page.clock.runFor(2000);
+  await expect(game.getByRole('button', { name: '开始对局' })).toBeVisible();
+});
