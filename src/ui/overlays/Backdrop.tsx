@@ -1,18 +1,20 @@
+import type { PropsWithChildren } from 'react';
 import { Pressable, StyleSheet, type ColorValue } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 
-type Props = {
+type Props = PropsWithChildren<{
   /** Without one the screen below stays bright, and out of reach. */
   color: ColorValue | undefined;
   opacity: SharedValue<number>;
   onPress?: () => void;
-};
+}>;
 
 /** Dims the screen under an overlay and takes its touches. */
-export function Backdrop({ color, opacity, onPress }: Props) {
+export function Backdrop({ color, opacity, onPress, children }: Props) {
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: color }, fade]}>
+      {children}
       <Pressable style={styles.area} accessible={false} tabIndex={-1} onPress={onPress} />
     </Animated.View>
   );

@@ -1,4 +1,4 @@
-import type { PropsWithChildren } from 'react';
+import type { PropsWithChildren, ReactNode } from 'react';
 import {
   StyleSheet,
   useWindowDimensions,
@@ -18,11 +18,15 @@ type PanelProps = PropsWithChildren<{
   sheet: Sheet;
   /** Colour of the dimmed screen; without one the screen below stays bright, and out of reach. */
   dimming?: ColorValue;
+  /** Lies over the dimmed screen. */
+  veil?: ReactNode;
   onPressOutside?: () => void;
   /** Colour of the sheet. */
   ground: ColorValue;
   /** How far below its place the sheet comes from; by default the height of the window. */
   distance?: number;
+  /** The sheet stays in its place, and the keyboard lies over its lower part. */
+  keyboardCovers?: boolean;
   /** What the sheet is for, for those who use a screen reader. */
   label?: string;
   style?: StyleProp<ViewStyle>;
@@ -47,14 +51,18 @@ function Panel(props: PanelProps) {
   const { top } = useSafeAreaInsets();
   const keyboard = useReanimatedKeyboardAnimation();
 
-  const aboveKeyboard = useAnimatedStyle(() => ({ paddingBottom: -keyboard.height.get() }));
+  const aboveKeyboard = useAnimatedStyle(() => ({
+    paddingBottom: props.keyboardCovers ? 0 : -keyboard.height.get(),
+  }));
   const slide = useAnimatedStyle(() => ({
     transform: [{ translateY: (1 - sheet.position.get()) * distance }],
   }));
 
   return (
     <>
-      <Backdrop color={dimming} opacity={sheet.backdrop} onPress={onPressOutside} />
+      <Backdrop color={dimming} opacity={sheet.backdrop} onPress={onPressOutside}>
+        {props.veil}
+      </Backdrop>
       <Animated.View
         style={[styles.place, { paddingTop: top }, aboveKeyboard]}
         pointerEvents="box-none"

@@ -1,0 +1,155 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { formatTradeValue } from '@/core/formats/numbers';
+import { useTranslation, type LabelKey } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
+import { ThemeAppText } from '@/ui/theme/components';
+import { TradingSessionNotice } from '../session/TradingSessionNotice';
+import { TradeAmountSlider } from '../shared/TradeAmountSlider';
+import { multiplied } from './decimals';
+import type { OrderField, OrderKind } from './order-kinds';
+import { OrderSummary } from './OrderSummary';
+import { TradeInput } from './TradeInput';
+import { useTradeData, type OrderFormProps } from './use-trade-data';
+
+const LABELS = {
+  price: 'trade:market.trade.price',
+  amount: 'trade:market.trade.amount',
+  total: 'trade:market.trade.total',
+} as const satisfies Record<OrderField, LabelKey>;
+
+/** Buying or selling, at a price of one's own or at the market's: `kind` has the differences. */
+export function OrderForm({ kind, ...props }: OrderFormProps & { kind: OrderKind }) {
+  const { t } = useTranslation('trade');
+  const { bottom } = useSafeAreaInsets();
+  const { currencyPair, tradingSession } = props;
+  const data = useTradeData(kind, props, () => (
+    <OrderSummary kind={kind} fields={data.fields} currencyPair={currencyPair} color={data.color} />
+  ));
+  const { pow, qel, fields, color, availableAmount } = data;
+  const isBuy = kind.direction === 0;
+  const byAmount = kind.headline === 'amount';
+  const unitOf = (field: OrderField) => (field === 'amount' ? pow : qel);
+
+  return (
+    <View style={[styles.kind, { paddingBottom: Math.max(30, bottom + 10) }]}>
+      <KeyboardScrollView
+        bottomOffset={10}
+        style={styles.scroll}
+        contentContainerStyle={styles.fields}
+      >
+        <TotalInfo
+          title={t(byAmount ? 'market.trade.totalVolume' : 'market.trade.total')}
+          total={fields[kind.headline]}
+          unit={unitOf(kind.headline)}
+        />
+        {kind.inputs.map(({ field, precision, placeholder }) => (
+          <TradeInput
+            key={field}
+            label={t(LABELS[field])}
+            placeholder={t(placeholder)}
+            precision={precision}
+            suffix={unitOf(field)}
+            value={fields[field]}
+            setValue={value => data.type(field, value)}
+          />
+        ))}
+        <View style={styles.slider}>
+          <TradeAmountSlider
+            label={t('market.trade.amount')}
+            type={kind.direction}
+            value={fields.sliderValue}
+            onChange={data.slide}
+          />
+        </View>
+        <View style={styles.details}>
+          <TradeDetailItem
+            label={t('market.trade.available')}
+            value={availableAmount}
+            suffix={isBuy ? qel : pow}
+          />
+          {!isBuy && !byAmount && (
+            <TradeDetailItem
+              align="right"
+              label={t('market.trade.maxSell')}
+              value={multiplied(availableAmount, fields.price, 8)}
+              suffix={qel}
+            />
+          )}
+          <TradeDetailItem
+            align={isBuy || byAmount ? 'right' : 'left'}
+            label={t('market.confirm.fee')}
+            value={data.serviceCharge}
+            suffix={byAmount ? pow : qel}
+          />
+        </View>
+      </KeyboardScrollView>
+      <View style={styles.foot}>
+        <TradingSessionNotice session={tradingSession} />
+        <Button
+          fill
+          rounded
+          size="large"
+          type="primary"
+          loading={data.isLoading}
+          disabled={data.isDisabled}
+          onPress={data.handleCreateOrder}
+          style={{ backgroundColor: color }}
+        >
+          {data.submitButtonText}
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+type TotalProps = { title: string; total: string; unit: string };
+
+function TotalInfo({ title, total, unit }: TotalProps) {
+  return (
+    <View style={styles.total}>
+      <ThemeAppText fontSize={16}>{title}</ThemeAppText>
+      <View style={styles.figure}>
+        <ThemeAppText
+          bold
+          fontSize={28}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          style={styles.shrinks}
+        >
+          {total || '0'}
+        </ThemeAppText>
+        <ThemeAppText bold>{unit}</ThemeAppText>
+      </View>
+    </View>
+  );
+}
+
+type DetailProps = { label: string; value?: string; suffix?: string; align?: 'left' | 'right' };
+
+function TradeDetailItem({ label, value, suffix, align = 'left' }: DetailProps) {
+  const shown = value === undefined ? '-' : formatTradeValue(value);
+  return (
+    <View style={[styles.detail, align === 'right' && styles.right]}>
+      <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
+        {label}
+      </ThemeAppText>
+      <ThemeAppText lineHeight={20}>{suffix ? `${shown} (${suffix})` : shown}</ThemeAppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  kind: { flex: 1, gap: 12, justifyContent: 'space-between' },
+  scroll: { flexShrink: 1, flexGrow: 0 },
+  fields: { gap: 14, paddingHorizontal: 24, paddingBottom: 8 },
+  total: { gap: 4, marginBottom: 2 },
+  figure: { flexDirection: 'row', alignItems: 'baseline', gap: 6 },
+  shrinks: { flexShrink: 1 },
+  slider: { marginTop: 10 },
+  details: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
+  detail: { width: '50%', gap: 2, alignItems: 'flex-start' },
+  right: { alignItems: 'flex-end' },
+  foot: { gap: 10, paddingHorizontal: 24 },
+});

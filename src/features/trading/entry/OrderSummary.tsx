@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslation, type LabelKey } from '@/localisation/i18n';
+import { AppText } from '@/ui/AppText';
+import type { OrderField, OrderKind } from './order-kinds';
+import { feeOf, splitPair, type OrderFields } from './order-rules';
+
+const FIGURES = {
+  price: 'trade:market.confirm.tradePrice',
+  amount: 'trade:market.confirm.tradeAmount',
+  total: 'trade:market.confirm.tradeTotal',
+} as const satisfies Record<OrderField, LabelKey>;
+
+type Props = { kind: OrderKind; fields: OrderFields; currencyPair: string; color: string };
+
+/** What the user is asked to confirm: the figures just as they stand in the form. */
+export function OrderSummary({ kind, fields, currencyPair, color }: Props) {
+  const { t } = useTranslation('trade');
+  const { pow, qel } = splitPair(currencyPair);
+  const isBuy = kind.direction === 0;
+  const feeUnit = kind.headline === 'amount' ? pow : qel;
+  return (
+    <View style={styles.lines}>
+      <Line label={t('market.confirm.pair')} value={currencyPair} />
+      <Line
+        label={t('market.confirm.type')}
+        value={t(isBuy ? 'market.buttons.buy' : 'market.buttons.sell')}
+        color={color}
+      />
+      <Line
+        label={t('market.confirm.orderType')}
+        value={t(kind.orderType === 1 ? 'market.confirm.limit' : 'market.confirm.market')}
+      />
+      {kind.inputs.map(({ field }) => (
+        <Line
+          key={field}
+          label={t(FIGURES[field])}
+          value={`${fields[field]} (${field === 'amount' ? pow : qel})`}
+        />
+      ))}
+      <Line label={t('market.confirm.fee')} value={`${feeOf(kind, fields)} (${feeUnit})`} />
+    </View>
+  );
+}
+
+type LineProps = { label: string; value: string; color?: string };
+
+function Line({ label, value, color }: LineProps) {
+  return (
+    <AppText style={styles.line}>
+      {`${label}：`}
+      <AppText style={[styles.value, color !== undefined && { color }]}>{value}</AppText>
+    </AppText>
+  );
+}
+
+const styles = StyleSheet.create({
+  lines: { alignSelf: 'stretch', gap: 4 },
+  line: { fontSize: 14, lineHeight: 20, color: '#666666' },
+  value: { fontWeight: '600', color: '#141826' },
+});

@@ -1,0 +1,41 @@
+/** Amounts are worked out on their digits: as numbers, 3 × 0.1 is a little more than 0.3. */
+type Decimal = { units: bigint; places: number };
+
+const read = (text: string): Decimal => {
+  const [whole = '', part = ''] = text.split('.');
+  return { units: BigInt(whole + part || 0), places: part.length };
+};
+
+const write = (units: bigint, places: number) => {
+  const digits = String(units).padStart(places + 1, '0');
+  const whole = digits.slice(0, digits.length - places);
+  const part = digits.slice(digits.length - places).replace(/0+$/, '');
+  return part ? `${whole}.${part}` : whole;
+};
+
+export const isZero = (text: string) => read(text).units === 0n;
+
+/** The product, rounded to so many decimals. */
+export const multiplied = (one: string, other: string, digits: number) => {
+  const [a, b] = [read(one), read(other)];
+  const units = a.units * b.units;
+  const surplus = a.places + b.places - digits;
+  if (surplus <= 0) return write(units, a.places + b.places);
+  const step = 10n ** BigInt(surplus);
+  return write((units + step / 2n) / step, digits);
+};
+
+/**
+ * How often `price` fits into `sum`, cut off after so many decimals: rounded up, it would cost more than
+ * there is. A price of 0 gives "0".
+ */
+export const affordable = (sum: string, price: string, digits: number) => {
+  const [a, b] = [read(sum), read(price)];
+  if (b.units === 0n) return '0';
+  const units = a.units * 10n ** BigInt(digits + b.places);
+  return write(units / (b.units * 10n ** BigInt(a.places)), digits);
+};
+
+/** So many percent of a balance, cut off for the same reason. */
+export const shareOf = (balance: string, percent: number, digits: number) =>
+  affordable(multiplied(balance, String(percent), 20), '100', digits);

@@ -1,0 +1,150 @@
+import { useEffect, useRef, useState, type ReactElement } from 'react';
+import { ASSET_CODE_QEL } from '@/core/constants';
+import { toPlainDecimal } from '@/core/formats/numbers';
+import { generateUUID } from '@/core/formats/uuid';
+import { useAction } from '@/core/hooks/use-action';
+import { MyAlert } from '@/core/overlays/alert';
+import { useToast } from '@/core/overlays/use-toast';
+import { captureAct } from '@/core/services/analytics';
+import { useUserSettings } from '@/core/stores/settings';
+import type { UserAssetRecord } from '@/features/wallet/api';
+import { useTranslation } from '@/localisation/i18n';
+import { useTheme } from '@/ui/theme/theme';
+import { createOrder, type CreateOrderRequest, type Ticker24h } from '../api';
+import type { TradingSession } from '../session/use-trading-session';
+import { isZero } from './decimals';
+import type { OrderField, OrderKind } from './order-kinds';
+import {
+  feeOf,
+  problemOf,
+  requestOf,
+  slideTo,
+  spendable,
+  splitPair,
+  typeInto,
+  type OrderFields,
+} from './order-rules';
+
+export type OrderFormProps = {
+  tradingSession: TradingSession;
+  currencyPair: string;
+  ticker24h: Ticker24h | null | undefined;
+  userAssets: readonly UserAssetRecord[];
+};
+
+const EMPTY: OrderFields = { price: '', amount: '', total: '', sliderValue: 0 };
+
+const ASKS_FIRST = 1;
+
+/** The fields of an order form, what follows from them, and the way to the platform. */
+export const useTradeData = (
+  kind: OrderKind,
+  props: OrderFormProps,
+  renderModalContent: () => ReactElement,
+) => {
+  const { t, text } = useTranslation('trade');
+  const { theme, primary } = useTheme();
+  const { ToastSuccess, ToastFail } = useToast();
+  const { tradeSettings } = useUserSettings();
+  const { tradingSession, currencyPair, ticker24h, userAssets } = props;
+  const { direction, orderType } = kind;
+  const { pow, qel } = splitPair(currencyPair);
+  const isBuy = direction === 0;
+  const color = isBuy ? primary : theme.lowColor;
+
+  const [fields, setFields] = useState(EMPTY);
+  const [ticker, setTicker] = useState<OrderFormProps['ticker24h']>();
+  if (ticker !== ticker24h) {
+    // the market's price stands in the field until a person types another
+    setTicker(ticker24h);
+    const price = toPlainDecimal(ticker24h?.currentPrice || '');
+    if (price && !fields.price) setFields(old => typeInto(kind, old, 'price', price));
+  }
+
+  const isShown = useRef(true);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
+
+  const availableAmount = spendable(userAssets, direction, currencyPair);
+  const isInsufficient = isZero(availableAmount);
+
+  /** False after telling the user what is wrong. */
+  const validateOrder = (order: CreateOrderRequest) => {
+    const problem = problemOf(order, tradingSession.getCurrentSession(), availableAmount);
+    if (problem) ToastFail(text(problem[0], undefined, problem[1]));
+    return !problem;
+  };
+
+  /** The second look is at figures that have just been asked for. */
+  const save = useAction(async (order: CreateOrderRequest) => {
+    if (!isShown.current) return;
+    const snapshot = await tradingSession.refresh();
+    if (!isShown.current) return;
+    if (!snapshot) return ToastFail(t('market.session.loadFailed'));
+    if (!validateOrder(order)) return;
+
+    const [error, answer] = await createOrder(order);
+    if (answer?.data) {
+      ToastSuccess(t('market.trade.submitSuccess'));
+      setFields(({ price }) => ({ ...EMPTY, price }));
+      return;
+    }
+    if (!error) ToastFail(answer?.message || answer?.msg || t('market.trade.submitFailed'));
+    tradingSession.invalidate();
+    await tradingSession.refresh();
+  });
+
+  const submit = useAction(async () => {
+    if (save.busy) return;
+    const order = requestOf(kind, fields, { uniqueRequestId: generateUUID(), currencyPair });
+    if (!validateOrder(order)) return;
+    captureAct(...kind.event, {
+      currency_pair: currencyPair,
+      direction,
+      price: Number(fields.price),
+      amount: order.amount,
+      quantity: order.quantity,
+    });
+    const { limitPrompt, marketPrompt } = tradeSettings;
+    if ((orderType === 1 ? limitPrompt : marketPrompt) !== ASKS_FIRST) return save.run(order);
+    MyAlert.alert(t('market.confirm.confirmInfo'), renderModalContent(), [
+      { text: t('market.confirm.cancel') },
+      {
+        text: t(isBuy ? 'market.confirm.confirmBuy' : 'market.confirm.confirmSell'),
+        style: { backgroundColor: color },
+        textStyle: { color: theme.textColor },
+        onPress: () => save.run(order),
+      },
+    ]);
+  });
+
+  const { status, window } = tradingSession;
+  const isLoading = save.busy || submit.busy;
+  const submitButtonText = () => {
+    if (status === 'loading') return t('market.session.loading');
+    if (status === 'error') return t('market.session.unavailable');
+    if (!window?.isOpen) return t('market.session.closed');
+    const spent = isBuy ? ASSET_CODE_QEL : pow;
+    if (isInsufficient) return t('market.trade.insufficient', { unit: spent });
+    return t(isBuy ? 'market.trade.buyAction' : 'market.trade.sellAction', { unit: pow });
+  };
+
+  return {
+    pow,
+    qel,
+    color,
+    fields,
+    availableAmount,
+    serviceCharge: feeOf(kind, fields),
+    isLoading,
+    isDisabled: isInsufficient || isLoading || status !== 'ready' || !window?.isOpen,
+    submitButtonText: submitButtonText(),
+    type: (field: OrderField, value: string) => setFields(old => typeInto(kind, old, field, value)),
+    slide: (percent: number) => setFields(old => slideTo(kind, old, percent, availableAmount)),
+    handleCreateOrder: submit.run,
+  };
+};

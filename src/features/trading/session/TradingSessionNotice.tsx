@@ -1,0 +1,49 @@
+import { StyleSheet } from 'react-native';
+import { useTranslation } from '@/localisation/i18n';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { ThemeAppText } from '@/ui/theme/components';
+import { formatTradingCountdown, formatTradingHour } from './trading-hours';
+import type { TradingSession } from './use-trading-session';
+
+/** One line above the button of an order: when trading begins or ends, or that nobody knows. */
+export function TradingSessionNotice({ session }: { session: TradingSession }) {
+  const { t } = useTranslation('trade');
+  const { status, window } = session;
+  const retry = () => {
+    session.invalidate();
+    void session.refresh();
+  };
+
+  if (status === 'error') {
+    return (
+      <Touchable touchMargin={12} onPress={retry} style={styles.line}>
+        <Words>{t('market.session.retry')}</Words>
+      </Touchable>
+    );
+  }
+  if (!window) return null;
+  const { countdown, isOpen, openHour, closeHour } = window;
+  if (countdown) {
+    const time = formatTradingCountdown(countdown.seconds);
+    const opens = countdown.type === 'opening';
+    return (
+      <Words>{t(opens ? 'market.session.opensIn' : 'market.session.closesIn', { time })}</Words>
+    );
+  }
+  if (isOpen) return null;
+  const hours = { open: formatTradingHour(openHour), close: formatTradingHour(closeHour) };
+  return <Words>{t('market.session.hours', hours)}</Words>;
+}
+
+function Words({ children }: { children: string }) {
+  return (
+    <ThemeAppText fontSize={12} lineHeight={18} tone="secondary" style={styles.words}>
+      {children}
+    </ThemeAppText>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { alignSelf: 'center' },
+  words: { textAlign: 'center', fontVariant: ['tabular-nums'] },
+});
