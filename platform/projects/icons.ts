@@ -7,8 +7,9 @@ const square = (x: number, y: number) => Math.max(Math.abs(x - 0.5), Math.abs(y 
 export const PROJECT_ICONS = {
   ZHIX: emblem([136, 108, 255], [62, 40, 150], (x, y) => {
     const reach = square(x, y);
-    const pins = reach > 0.24 && reach < 0.3 && Math.sin((x + y) * 52) > 0.2;
-    return (reach > 0.17 && reach < 0.22) || reach < 0.08 || pins;
+    const along = Math.min(Math.abs(x - 0.5), Math.abs(y - 0.5));
+    const isPin = along < 0.022 || Math.abs(along - 0.1) < 0.022;
+    return (reach > 0.16 && reach < 0.21) || reach < 0.07 || (isPin && reach > 0.2 && reach < 0.29);
   }),
   LUMA: emblem([255, 186, 110], [206, 84, 112], (x, y) => {
     const away = Math.hypot(x - 0.5, y - 0.6);

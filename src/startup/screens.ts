@@ -5,6 +5,7 @@ import { gameScreens } from '@/features/game/screens';
 import { tabbarScreens } from '@/features/home/screens';
 import { loginScreens } from '@/features/login/screens';
 import { systemScreens } from '@/features/system/screens';
+import { orderScreens, tradeScreens } from '@/features/trading/screens';
 
 const baseScreens: readonly ScreenEntry[] = [
   { name: 'Welcome', getComponent: () => require('@/startup/welcome/Welcome').Welcome },
@@ -22,6 +23,8 @@ const builtScreens: readonly ScreenEntry[] = [
   ...userScreens,
   ...gameScreens,
   ...systemScreens,
+  ...tradeScreens,
+  ...orderScreens,
 ];
 
 /** Routes whose screens are still to come say so. */

@@ -25,6 +25,8 @@ type Props = {
   onSize?: (size: { width: number; height: number }) => void;
   /** Darkens the lower end. */
   shaded?: boolean;
+  /** Radius of the blur. */
+  blurred?: number;
   /** Keeps the pixels of a picture that can be enlarged. It goes with "stretch". */
   sharp?: boolean;
   /** The address does not show a picture. */
@@ -50,6 +52,7 @@ export function Picture(props: Props) {
         // in a recycled row the old picture must not stand beside a new name
         recyclingKey={typeof source === 'string' ? source : undefined}
         contentFit={FITS[resizeMode]}
+        blurRadius={props.blurred}
         // Android keeps of a stretched picture as much as it can draw; told to keep all it may crash
         allowDownscaling={!props.sharp || system.os === 'android'}
         accessible={label !== ''}

@@ -10,11 +10,14 @@ const KINDS = {
   wait: { color: '#FDEC7C', picture: 'wait' },
   success: { color: '#66D193', picture: 'success' },
   failed: { color: '#FD5749', picture: 'fail' },
+  partly: { color: '#3BA7E4', picture: 'partly' },
   reject: { color: '#AFAFAF', picture: 'revoked' },
 } as const satisfies Record<string, Kind>;
 
+export type StatusType = keyof typeof KINDS;
+
 type Props = {
-  type?: keyof typeof KINDS;
+  type?: StatusType;
   /** "#" and six digits; by default the colour of the type. */
   color?: string;
   statusText?: string;

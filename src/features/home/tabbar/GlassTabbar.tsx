@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { system } from '@/device/system';
-import { BlurViewContainer } from './BlurViewContainer';
+import { BlurViewContainer } from '@/ui/decorations/BlurViewContainer';
 import { TabbarItem } from './TabbarItem';
 import { TABS } from './tabs';
 import { usePill } from './use-pill';

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { formatTradeValue } from '@/core/formats/numbers';
 import { useTranslation, type LabelKey } from '@/localisation/i18n';
@@ -7,7 +7,7 @@ import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { TradingSessionNotice } from '../session/TradingSessionNotice';
 import { TradeAmountSlider } from '../shared/TradeAmountSlider';
-import { multiplied } from './decimals';
+import { multiplied } from '../shared/decimals';
 import type { OrderField, OrderKind } from './order-kinds';
 import { OrderSummary } from './OrderSummary';
 import { TradeInput } from './TradeInput';
@@ -19,10 +19,14 @@ const LABELS = {
   total: 'trade:market.trade.total',
 } as const satisfies Record<OrderField, LabelKey>;
 
+/** Height of a screen on which the fields move together. */
+const SHORT = 720;
+
 /** Buying or selling, at a price of one's own or at the market's: `kind` has the differences. */
 export function OrderForm({ kind, ...props }: OrderFormProps & { kind: OrderKind }) {
   const { t } = useTranslation('trade');
   const { bottom } = useSafeAreaInsets();
+  const isShort = useWindowDimensions().height < SHORT;
   const { currencyPair, tradingSession } = props;
   const data = useTradeData(kind, props, () => (
     <OrderSummary kind={kind} fields={data.fields} currencyPair={currencyPair} color={data.color} />
@@ -37,12 +41,13 @@ export function OrderForm({ kind, ...props }: OrderFormProps & { kind: OrderKind
       <KeyboardScrollView
         bottomOffset={10}
         style={styles.scroll}
-        contentContainerStyle={styles.fields}
+        contentContainerStyle={[styles.fields, isShort && styles.dense]}
       >
         <TotalInfo
           title={t(byAmount ? 'market.trade.totalVolume' : 'market.trade.total')}
           total={fields[kind.headline]}
           unit={unitOf(kind.headline)}
+          isShort={isShort}
         />
         {kind.inputs.map(({ field, precision, placeholder }) => (
           <TradeInput
@@ -104,11 +109,11 @@ export function OrderForm({ kind, ...props }: OrderFormProps & { kind: OrderKind
   );
 }
 
-type TotalProps = { title: string; total: string; unit: string };
+type TotalProps = { title: string; total: string; unit: string; isShort: boolean };
 
-function TotalInfo({ title, total, unit }: TotalProps) {
+function TotalInfo({ title, total, unit, isShort }: TotalProps) {
   return (
-    <View style={styles.total}>
+    <View style={isShort ? styles.beside : styles.total}>
       <ThemeAppText fontSize={16}>{title}</ThemeAppText>
       <View style={styles.figure}>
         <ThemeAppText
@@ -144,10 +149,17 @@ const styles = StyleSheet.create({
   kind: { flex: 1, gap: 12, justifyContent: 'space-between' },
   scroll: { flexShrink: 1, flexGrow: 0 },
   fields: { gap: 14, paddingHorizontal: 24, paddingBottom: 8 },
-  total: { gap: 4, marginBottom: 2 },
-  figure: { flexDirection: 'row', alignItems: 'baseline', gap: 6 },
+  dense: { gap: 8 },
+  total: { gap: 4 },
+  beside: {
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    gap: 12,
+  },
+  figure: { flexShrink: 1, flexDirection: 'row', alignItems: 'baseline', gap: 6 },
   shrinks: { flexShrink: 1 },
-  slider: { marginTop: 10 },
+  slider: { marginTop: 8 },
   details: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
   detail: { width: '50%', gap: 2, alignItems: 'flex-start' },
   right: { alignItems: 'flex-end' },

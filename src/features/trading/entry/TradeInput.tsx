@@ -41,14 +41,14 @@ export function TradeInput({ label, value, setValue, placeholder, suffix, precis
 
 const styles = StyleSheet.create({
   box: {
-    height: 48,
+    height: 44,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
     paddingHorizontal: 16,
-    borderRadius: 24,
+    borderRadius: 22,
     backgroundColor: 'rgba(62, 68, 83, 0.45)',
   },
-  field: { height: 48, fontSize: 16, textAlign: 'right' },
+  field: { height: 44, fontSize: 16, textAlign: 'right' },
   filled: { fontWeight: 'bold' },
 });

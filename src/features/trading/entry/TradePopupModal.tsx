@@ -3,6 +3,7 @@ import { BlurView } from 'expo-blur';
 import { useState } from 'react';
 import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Easing, withDelay, withTiming } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { toPlainDecimal } from '@/core/formats/numbers';
 import { useUserSettings } from '@/core/stores/settings';
@@ -52,10 +53,16 @@ type Props = {
   detail: ProjectRecord | null | undefined;
 };
 
-/** Drawn for phones of 393 points; on a tablet as high as there is room. */
+/** Above the sheet there is always room for the tap that closes it. */
+const ROOM_ABOVE = 32;
+
+/** Drawn for phones of 393 points; short ones and tablets give it what room they have. */
 const useSheetHeight = () => {
   const { width, height } = useWindowDimensions();
-  return isPad ? Math.min(766, height - 160) : (width * 766) / 393;
+  const { top } = useSafeAreaInsets();
+  return isPad
+    ? Math.min(766, height - 160)
+    : Math.min((width * 766) / 393, height - top - ROOM_ABOVE);
 };
 
 /** The order sheet of a pair. The order type stays from one opening to the next, the fields do not. */
@@ -209,5 +216,5 @@ const styles = StyleSheet.create({
   pair: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 24 },
   icon: { borderRadius: 8 },
   names: { flexShrink: 1 },
-  tabs: { marginTop: 10, marginBottom: 4, marginHorizontal: 24 },
+  tabs: { marginTop: 8, marginBottom: 10, marginHorizontal: 24 },
 });

@@ -12,7 +12,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { useTheme } from '@/ui/theme/theme';
 import { createOrder, type CreateOrderRequest, type Ticker24h } from '../api';
 import type { TradingSession } from '../session/use-trading-session';
-import { isZero } from './decimals';
+import { isZero } from '../shared/decimals';
 import type { OrderField, OrderKind } from './order-kinds';
 import {
   feeOf,

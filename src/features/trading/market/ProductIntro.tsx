@@ -1,0 +1,87 @@
+import { StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent } from 'react';
+import Animated, { FadeInDown, FadeInRight } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useRequest } from '@/core/hooks/use-request';
+import { useRouteParams, useStack } from '@/core/navigation/navigation';
+import { system } from '@/device/system';
+import { useTranslation } from '@/localisation/i18n';
+import { imageCache } from '@/media/images/image-cache';
+import { MinioImage } from '@/media/images/MinioImage';
+import { Picture } from '@/media/images/Picture';
+import { BlurViewContainer } from '@/ui/decorations/BlurViewContainer';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { Loading } from '@/ui/Loading';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { ThemeAppText } from '@/ui/theme/components';
+import { getProjectDetail, type ProjectRecord } from '../api';
+
+const SIZE = 300;
+/** The picture behind the page is no more than its colours. */
+const BLUR = 30;
+
+/** The product behind a pair, in full. */
+export function ProductIntro() {
+  const { projectId = '' } = useRouteParams<'ProductIntro'>();
+  const { goBack } = useStack();
+  const { data } = useRequest(() => getProjectDetail(projectId), [projectId], {
+    when: Boolean(projectId),
+  });
+  const leave = useEffectEvent(goBack);
+  useEffect(() => {
+    if (!projectId) leave();
+  }, [projectId]);
+  return (
+    <SafeAreaViewPage topInset={false} bottomInset={false}>
+      {data ? <Product project={data} onClose={goBack} /> : <Loading fill />}
+    </SafeAreaViewPage>
+  );
+}
+
+function Product({ project, onClose }: { project: ProjectRecord; onClose: () => void }) {
+  const { t } = useTranslation();
+  const { top } = useSafeAreaInsets();
+  const { icon = '', code, intro } = project;
+  const known = imageCache.get(icon);
+  return (
+    <View style={styles.page}>
+      {known && <Picture source={known} blurred={BLUR} style={StyleSheet.absoluteFill} />}
+      <View style={[StyleSheet.absoluteFill, styles.mask]} />
+      <View style={StyleSheet.absoluteFill}>
+        <BlurViewContainer />
+      </View>
+      <View style={[styles.content, { paddingTop: top }]}>
+        <View style={styles.header}>
+          <SvgIcon name="close" size={18} label={t('actions.close')} onPress={onClose} />
+        </View>
+        <Animated.View entering={FadeInDown.duration(500).delay(300)} style={styles.product}>
+          <MinioImage
+            uri={icon}
+            width={SIZE}
+            height={SIZE}
+            resizeMode="cover"
+            imageStyle={styles.picture}
+          />
+          <ThemeAppText bold fontSize={24}>
+            {code}
+          </ThemeAppText>
+        </Animated.View>
+        <Animated.View entering={FadeInRight.duration(500).delay(600)} style={styles.intro}>
+          <ThemeAppText fontSize={16} lineHeight={22}>
+            {intro}
+          </ThemeAppText>
+        </Animated.View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden' },
+  mask: { backgroundColor: `rgba(0, 0, 0, ${system.os === 'ios' ? 0.4 : 0.5})` },
+  content: { flex: 1 },
+  header: { height: 44, justifyContent: 'center', alignItems: 'flex-end', paddingHorizontal: 24 },
+  product: { width: SIZE, alignSelf: 'center', gap: 16, marginTop: 24 },
+  picture: { borderRadius: 16 },
+  intro: { width: SIZE, alignSelf: 'center', paddingVertical: 24 },
+});

@@ -1,0 +1,161 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import Svg, { Path } from 'react-native-svg';
+import { useAction } from '@/core/hooks/use-action';
+import { useRequest } from '@/core/hooks/use-request';
+import { useToast } from '@/core/overlays/use-toast';
+import {
+  getAssetSentimentStats,
+  supportAssetSentiment,
+  type AssetSentimentStats,
+} from '@/features/wallet/api';
+import { useTranslation } from '@/localisation/i18n';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
+import { ThemeAppText } from '@/ui/theme/components';
+import { VotePicture } from './VotePicture';
+
+const BULLISH = 1;
+const BEARISH = 2;
+
+const HEIGHT = 36;
+const RADIUS = 12;
+const MOVE = { duration: 500, easing: Easing.out(Easing.cubic) };
+
+type Stats = AssetSentimentStats | null | undefined;
+
+const votes = (stats: Stats) => Number(stats?.totalCount) || 0;
+
+/** How the votes about a product are split, and a vote of one's own. */
+export function Vote({ projectId, assetCode }: { projectId: string; assetCode: string }) {
+  const { t } = useTranslation('trade');
+  const { ToastSuccess, ToastFail } = useToast();
+  const { showActionSheet } = useActionSheet();
+  const stats = useRequest(
+    () => getAssetSentimentStats({ projectId, assetCode }),
+    [projectId, assetCode],
+    { when: Boolean(projectId && assetCode) },
+  );
+  const { data } = stats;
+  const share = votes(data) > 0 ? Number(data?.bullishRate) || 0 : 50;
+
+  const vote = useAction(async (sentimentType: 1 | 2) => {
+    if (data?.userSentimentType === sentimentType) return;
+    const [error] = await supportAssetSentiment({ projectId, assetCode, sentimentType });
+    if (error) return;
+    ToastSuccess(t('market.vote.success'));
+    void stats.reload();
+  });
+  const ask = () => {
+    if (data?.userSentimentType) return ToastFail(t('market.vote.voted'));
+    showActionSheet({
+      description: t('market.vote.choose'),
+      actions: [
+        { name: t('market.vote.bullish'), key: BULLISH },
+        { name: t('market.vote.bearish'), key: BEARISH },
+      ],
+      closeOnClickAction: true,
+      onSelect: ({ key }) => void vote.run(key === BULLISH ? BULLISH : BEARISH),
+    });
+  };
+
+  return (
+    <View style={styles.block}>
+      <ThemeAppText bold fontSize={16} lineHeight={22}>
+        {t('market.vote.title')}
+      </ThemeAppText>
+      <Touchable onPress={ask} style={styles.bar}>
+        <Split share={share} />
+        <View style={styles.labels}>
+          {share > 0 && <VoteItem type="bullish" data={data} />}
+          {share < 100 && <VoteItem type="bearish" data={data} />}
+        </View>
+      </Touchable>
+    </View>
+  );
+}
+
+/** Red and blue, with a slanted gap where they meet. */
+function Split({ share }: { share: number }) {
+  const shown = useSharedValue(50);
+  useEffect(() => shown.set(withTiming(share, MOVE)), [share, shown]);
+
+  const bullish = useAnimatedStyle(() => {
+    const end = shown.get() === 100 ? RADIUS : 0;
+    const width = Math.min(Math.max(shown.get(), 0), 100);
+    return { width: `${width}%`, borderTopRightRadius: end, borderBottomRightRadius: end };
+  });
+  const bearish = useAnimatedStyle(() => {
+    const end = shown.get() === 0 ? RADIUS : 0;
+    const width = Math.min(Math.max(100 - shown.get(), 0), 100);
+    return { width: `${width}%`, borderTopLeftRadius: end, borderBottomLeftRadius: end };
+  });
+  return (
+    <View style={styles.split}>
+      <Animated.View style={[styles.bullish, bullish]}>
+        {share < 100 && <Notch path={`M6 0V${HEIGHT}H0Z`} side="right" />}
+      </Animated.View>
+      <Animated.View style={[styles.bearish, bearish]}>
+        {share > 0 && <Notch path={`M0 0H6L0 ${HEIGHT}Z`} side="left" />}
+      </Animated.View>
+    </View>
+  );
+}
+
+function Notch({ path, side }: { path: string; side: 'left' | 'right' }) {
+  return (
+    <Svg width={6} height={HEIGHT} style={[styles.notch, { [side]: 0 }]} aria-hidden>
+      <Path d={path} fill="#141826" />
+    </Svg>
+  );
+}
+
+/** A side whose rate is lower has no room for its picture. */
+const PICTURED = 40;
+
+function VoteItem({ type, data }: { type: 'bullish' | 'bearish'; data: Stats }) {
+  const { t } = useTranslation('trade');
+  const isBull = type === 'bullish';
+  const rate = (isBull ? data?.bullishRate : data?.bearishRate) ?? 0;
+  const isVoted = votes(data) > 0;
+  const word = t(isBull ? 'market.vote.bullish' : 'market.vote.bearish');
+  return (
+    <View style={[styles.item, isBull ? styles.atLeft : styles.atRight]}>
+      {(!isVoted || rate >= PICTURED) && <VotePicture type={type} />}
+      <ThemeAppText bold tone="inverse" lineHeight={HEIGHT} numberOfLines={1}>
+        {isVoted ? `${word}${rate}%` : word}
+      </ThemeAppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 20, marginTop: 24, paddingHorizontal: 24 },
+  bar: { height: HEIGHT },
+  split: { flexDirection: 'row', height: HEIGHT },
+  bullish: {
+    height: HEIGHT,
+    overflow: 'hidden',
+    backgroundColor: '#FD5749',
+    borderTopLeftRadius: RADIUS,
+    borderBottomLeftRadius: RADIUS,
+  },
+  bearish: {
+    height: HEIGHT,
+    overflow: 'hidden',
+    backgroundColor: '#3BA7E4',
+    borderTopRightRadius: RADIUS,
+    borderBottomRightRadius: RADIUS,
+  },
+  notch: { position: 'absolute', top: 0 },
+  labels: { ...StyleSheet.absoluteFill, flexDirection: 'row', paddingHorizontal: 10 },
+  item: { position: 'absolute', bottom: 0, height: 44, alignItems: 'flex-end', gap: 6 },
+  atLeft: { left: 10, flexDirection: 'row' },
+  atRight: { right: 10, flexDirection: 'row-reverse' },
+});

@@ -1,0 +1,180 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { useTranslation } from '@/localisation/i18n';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { SvgIcon, type IconName } from '@/ui/icons/SvgIcon';
+import { reachable } from '@/ui/reachable';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import type { TradeOrder } from '../api';
+import { exchangedValue } from './exchanged-value';
+import { orDash } from '../shared/figures';
+import { OPEN_STATUSES } from './order-tabs';
+import { TransferStatus } from './TransferStatus';
+
+const BAR_HEIGHT = 40;
+const RADIUS = 16;
+const SPRING = { damping: 15, stiffness: 120, mass: 0.8 };
+
+type Props = {
+  order: TradeOrder;
+  isExpanded: boolean;
+  onToggle: () => void;
+  onCancel: (orderId: string) => void;
+  onRedirect: (to: 'detail' | 'product', order: TradeOrder) => void;
+};
+
+/** One order. A press unfolds what can be done with it. */
+export function OrderItem({ order, isExpanded, onToggle, onCancel, onRedirect }: Props) {
+  const { t } = useTranslation('order');
+  const { bg } = useTheme();
+  const unfolded = useSharedValue(isExpanded ? 1 : 0);
+  useEffect(() => unfolded.set(withSpring(isExpanded ? 1 : 0, SPRING)), [isExpanded, unfolded]);
+
+  const card = useAnimatedStyle(() => ({
+    paddingBottom: Math.max(0, BAR_HEIGHT * unfolded.get()),
+  }));
+  const bar = useAnimatedStyle(() => ({ opacity: unfolded.get() > 0.01 ? 1 : 0 }));
+
+  return (
+    <Animated.View style={card}>
+      <Animated.View {...reachable(isExpanded)} style={[styles.bar, bar]}>
+        <BarButton
+          icon="order"
+          text={t('orderList.orderDetail')}
+          onPress={() => onRedirect('detail', order)}
+        />
+        <BarButton
+          icon="detail"
+          text={t('orderList.productDetail')}
+          onPress={() => onRedirect('product', order)}
+        />
+        {OPEN_STATUSES.includes(order.status) && (
+          <BarButton
+            icon="refresh"
+            text={t('orderList.cancel')}
+            onPress={() => onCancel(order.orderId)}
+          />
+        )}
+      </Animated.View>
+      <Touchable
+        aria-expanded={isExpanded}
+        activeOpacity={1}
+        onPress={onToggle}
+        style={[styles.face, { backgroundColor: bg.bgColorSecondary }]}
+      >
+        <Face order={order} />
+      </Touchable>
+    </Animated.View>
+  );
+}
+
+function Face({ order }: { order: TradeOrder }) {
+  const { t, language } = useTranslation('order');
+  const [base = '', quote] = (order.currencyPair ?? '').split('/');
+  const both = (one: string, other: string) => `${one} / ${other}`;
+  const isChinese = language === 'zh';
+  const figures = [
+    {
+      label: both(t('orderList.list.orderQuantity'), t('orderList.list.executedQuantity')),
+      value: both(orDash(order.amount), orDash(order.filledAmount)),
+    },
+    {
+      label: both(t('orderList.list.orderPrice'), t('orderList.list.averagePrice')),
+      value: both(orDash(order.price), orDash(order.avgPrice)),
+    },
+    { label: t('orderList.list.turnover'), value: exchangedValue(order) },
+  ];
+  return (
+    <View style={{ minHeight: isChinese ? 126 : 152 }}>
+      <View style={[styles.line, styles.head]}>
+        <ThemeAppText bold fontSize={22} lineHeight={26} style={styles.shrinks}>
+          {base}
+          {quote && (
+            <ThemeAppText fontSize={12} tone="secondary">
+              {` ${orDash(order.price)}${quote}`}
+            </ThemeAppText>
+          )}
+        </ThemeAppText>
+        <ThemeAppText bold lineHeight={26}>
+          {t(order.direction === 0 ? 'orderList.buy' : 'orderList.sell')}
+        </ThemeAppText>
+      </View>
+      <View style={[styles.line, styles.wraps]}>
+        <ThemeAppText fontSize={12} tone="secondary">
+          {order.createTime}
+        </ThemeAppText>
+        <View style={styles.atRight}>
+          <TransferStatus status={order.status} />
+        </View>
+      </View>
+      <View style={isChinese ? styles.grid : styles.rows}>
+        {figures.map(({ label, value }, place) => (
+          <View key={place} style={isChinese ? styles.cell : styles.row}>
+            <ThemeAppText fontSize={isChinese ? 10 : 11} lineHeight={14} tone="secondary">
+              {label}
+            </ThemeAppText>
+            <ThemeAppText fontSize={12} lineHeight={16} style={!isChinese && styles.atRight}>
+              {value}
+            </ThemeAppText>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+type BarButtonProps = { icon: IconName; text: string; onPress: () => void };
+
+function BarButton({ icon, text, onPress }: BarButtonProps) {
+  return (
+    <Touchable onPress={onPress} style={[styles.button, icon !== 'order' && styles.divided]}>
+      <SvgIcon name={icon} size={14} color="#FFFFFF" />
+      <ThemeAppText fontSize={12} tone="inverse">
+        {text}
+      </ThemeAppText>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  /** It lies behind the face, and shows below it as far as the card is unfolded. */
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: BAR_HEIGHT + 2 * RADIUS,
+    paddingTop: 2 * RADIUS,
+    flexDirection: 'row',
+    borderRadius: RADIUS,
+    backgroundColor: '#3D84FF',
+  },
+  button: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+  },
+  divided: {
+    borderLeftWidth: StyleSheet.hairlineWidth,
+    borderLeftColor: 'rgba(255, 255, 255, 0.4)',
+  },
+  face: { borderRadius: RADIUS, paddingHorizontal: 16 },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 8,
+  },
+  head: { paddingTop: 8 },
+  wraps: { flexWrap: 'wrap' },
+  shrinks: { flexShrink: 1 },
+  atRight: { marginLeft: 'auto' },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 2, paddingTop: 4, paddingBottom: 6 },
+  cell: { width: '50%' },
+  rows: { gap: 4, paddingTop: 12, paddingBottom: 12 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8 },
+});

@@ -1,0 +1,188 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAction } from '@/core/hooks/use-action';
+import { useRequest } from '@/core/hooks/use-request';
+import { useRouteParams, useStack } from '@/core/navigation/navigation';
+import { MyAlert } from '@/core/overlays/alert';
+import { useToast } from '@/core/overlays/use-toast';
+import { captureAct } from '@/core/services/analytics';
+import { useUserSettings } from '@/core/stores/settings';
+import { useTranslation } from '@/localisation/i18n';
+import { PullRefreshList, type PullRefreshListHandle } from '@/media/lists/PullRefreshList';
+import { Calendar } from '@/ui/calendar/Calendar';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
+import { ScalePage } from '@/ui/overlays/ScalePage';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { NewTabs } from '@/ui/tabs/NewTabs';
+import {
+  cancelOrder,
+  getMarketTickers,
+  type MarketTicker,
+  type OrderDirection,
+  type OrderFilters,
+  type TradeOrder,
+} from '../api';
+import { CurrencyPairList } from './CurrencyPairList';
+import { ORDER_TABS, ORDER_TAB_KEYS, type OrderTab } from './order-tabs';
+import { OrderItem } from './OrderItem';
+import { SearchItem } from './SearchItem';
+
+const ASKS_FIRST = 1;
+
+/** The user's orders: open ones, all of them, and what was exchanged. */
+export function OrderList() {
+  const { t } = useTranslation('order');
+  const { push } = useStack();
+  const { ToastSuccess, ToastFail } = useToast();
+  const { showActionSheet } = useActionSheet();
+  const { tradeSettings } = useUserSettings();
+  const { currencyPair = '', type } = useRouteParams<'OrderList'>();
+  const { data: tickers } = useRequest(() => getMarketTickers());
+  const pairs = Array.isArray(tickers) ? tickers : [];
+
+  const list = useRef<PullRefreshListHandle<TradeOrder>>(null);
+  const [tab, setTab] = useState<OrderTab>(
+    ORDER_TAB_KEYS.find(key => key === type) ?? 'CurrentOrder',
+  );
+  const [filters, setFilters] = useState<Omit<OrderFilters, 'statusList'>>({ currencyPair });
+  const [expanded, setExpanded] = useState<string>();
+  const [opened, setOpened] = useState<'pairs' | 'calendar'>();
+  const { api, statusList } = ORDER_TABS[tab];
+
+  const filter = (change: Partial<OrderFilters>) => setFilters(old => ({ ...old, ...change }));
+  const fold = () => setExpanded(undefined);
+  const close = () => setOpened(undefined);
+
+  const chooseDirection = () =>
+    showActionSheet({
+      title: t('orderList.directionDesc'),
+      actions: [
+        { name: t('orderList.buy'), key: 0 },
+        { name: t('orderList.sell'), key: 1 },
+      ],
+      closeOnClickAction: true,
+      onSelect: ({ key }) => {
+        filter({ direction: key as OrderDirection });
+        fold();
+      },
+    });
+  const choosePair = (ticker: MarketTicker) => {
+    const isChosen = ticker.currencyPair === filters.currencyPair;
+    filter({ currencyPair: isChosen ? '' : ticker.currencyPair });
+    fold();
+    close();
+  };
+
+  const confirmCancelOrder = useAction(async (orderId: string) => {
+    const [error] = await cancelOrder(orderId);
+    if (error) return;
+    ToastSuccess(t('orderList.cancelSuccess'));
+    list.current?.removeItem(order => order.orderId === orderId);
+  });
+  const handleCancelOrder = (orderId: string) => {
+    captureAct('trade_cancel_order', '撤单', { order_id: orderId });
+    const cancel = () => confirmCancelOrder.run(orderId);
+    if (tradeSettings.cancelAllPrompt !== ASKS_FIRST) return void cancel();
+    MyAlert.alert(t('orderList.cancelConfirmTitle'), t('orderList.cancelConfirmMsg'), cancel);
+  };
+  const handleRedirect = (to: 'detail' | 'product', order: TradeOrder) => {
+    if (to === 'detail') return push('OrderDetail', { orderId: order.orderId });
+    const ticker = pairs.find(pair => pair.currencyPair === order.currencyPair);
+    if (!ticker) return ToastFail(t('orderList.productNotFound'));
+    push('Market', { projectId: String(ticker.projectId), currencyPair: order.currencyPair });
+  };
+
+  const { direction } = filters;
+  return (
+    <ScalePage
+      isScale={opened === 'pairs'}
+      onClose={close}
+      renderContent={() => (
+        <CurrencyPairList
+          list={pairs}
+          value={filters.currencyPair}
+          onClose={close}
+          onSelect={choosePair}
+        />
+      )}
+    >
+      <SafeAreaViewPage
+        showTopBgImg
+        bottomInset={false}
+        topNavBarProps={{
+          title: t('orderList.pageTitle'),
+          renderRight: (
+            <SvgIcon
+              name="date"
+              size={20}
+              label={t('components:calendar.title')}
+              onPress={() => setOpened('calendar')}
+            />
+          ),
+        }}
+      >
+        <NewTabs
+          scrollEnabled
+          tabList={ORDER_TAB_KEYS.map(key => ({ key, name: t(ORDER_TABS[key].label) }))}
+          value={tab}
+          setValue={key => {
+            setTab(key);
+            fold();
+          }}
+          containerStyle={styles.tabs}
+        />
+        <View style={styles.filters}>
+          <SearchItem
+            text={
+              direction === undefined ? '' : t(direction === 0 ? 'orderList.buy' : 'orderList.sell')
+            }
+            placeholderText={t('orderList.direction')}
+            onPress={chooseDirection}
+            onClear={() => filter({ direction: undefined })}
+          />
+          <SearchItem
+            text={
+              pairs.find(pair => pair.currencyPair === filters.currencyPair)?.currencyPair ?? ''
+            }
+            placeholderText={t('orderList.currencyPair')}
+            onPress={() => setOpened('pairs')}
+            onClear={() => filter({ currencyPair: '' })}
+          />
+        </View>
+        <PullRefreshList
+          key={tab}
+          ref={list}
+          api={api}
+          params={{ ...filters, statusList: [...statusList] }}
+          keyName="orderId"
+          onLoadEnd={fold}
+          contentContainerStyle={styles.list}
+          renderItem={order => (
+            <OrderItem
+              order={order}
+              isExpanded={order.orderId === expanded}
+              onToggle={() => setExpanded(order.orderId === expanded ? undefined : order.orderId)}
+              onCancel={handleCancelOrder}
+              onRedirect={handleRedirect}
+            />
+          )}
+        />
+      </SafeAreaViewPage>
+      <Calendar
+        type="range"
+        show={opened === 'calendar'}
+        onClose={close}
+        onConfirm={range =>
+          filter({ startTime: range?.[0].getTime(), endTime: range?.[1].getTime() })
+        }
+      />
+    </ScalePage>
+  );
+}
+
+const styles = StyleSheet.create({
+  tabs: { marginTop: 8, marginBottom: 12, marginLeft: 24 },
+  filters: { flexDirection: 'row', gap: 12, paddingHorizontal: 24, paddingBottom: 12 },
+  list: { gap: 12, paddingHorizontal: 24, paddingTop: 4, paddingBottom: 40 },
+});

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/localisation/i18n';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+
+type Props = {
+  /** What is filtered by; empty for no filter. */
+  text: string;
+  placeholderText: string;
+  onPress: () => void;
+  onClear: () => void;
+};
+
+/** A filter of the list above which it stands. */
+export function SearchItem({ text, placeholderText, onPress, onClear }: Props) {
+  const { t } = useTranslation();
+  const { bg, primary, secondary, text: colors } = useTheme();
+  const isSet = text !== '';
+  return (
+    <View
+      style={[
+        styles.chip,
+        isSet
+          ? { borderColor: primary, backgroundColor: `${primary}1A` }
+          : { borderColor: bg.bgColorSecondary, backgroundColor: bg.bgColorSecondary },
+      ]}
+    >
+      <Touchable onPress={onPress} style={[styles.words, !isSet && styles.whole]}>
+        <ThemeAppText fontSize={12} tone={isSet ? 'accent' : 'secondary'}>
+          {text || placeholderText}
+        </ThemeAppText>
+        {!isSet && (
+          <SvgIcon
+            name="right-arrow"
+            size={10}
+            color={colors.textColorSecondary}
+            style={styles.down}
+          />
+        )}
+      </Touchable>
+      {isSet && (
+        <SvgIcon
+          name="close"
+          size={8}
+          color={secondary}
+          label={t('components:calendar.clear')}
+          containerStyle={styles.clear}
+          onPress={onClear}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chip: { height: 30, flexDirection: 'row', borderWidth: 1, borderRadius: 15 },
+  words: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 12 },
+  whole: { paddingRight: 12 },
+  clear: { justifyContent: 'center', paddingHorizontal: 12 },
+  down: { transform: [{ rotate: '90deg' }] },
+});

@@ -1,0 +1,9 @@
+import type { TradeOrder } from '../api';
+import { multiplied } from '../shared/decimals';
+import { orDash } from '../shared/figures';
+
+/** What an order has exchanged at its own price; a market order has none. */
+export const exchangedValue = ({ price, filledAmount }: Partial<TradeOrder>) => {
+  const [one, other] = [orDash(price), orDash(filledAmount)];
+  return one === '-' || other === '-' ? '-' : multiplied(one, other, 20);
+};

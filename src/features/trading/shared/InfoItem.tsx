@@ -1,0 +1,39 @@
+import { StyleSheet, View, type FlexAlignType } from 'react-native';
+import { toPlainDecimal } from '@/core/formats/numbers';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useSize } from '@/ui/use-size';
+
+type Props = {
+  title: string;
+  /** A number is rounded to 2 decimals, a text stays as it is. */
+  value: number | string | null | undefined;
+  align?: FlexAlignType;
+};
+
+const SIZE = 16;
+const SMALLEST = 10;
+/** Of a bold digit, for each point of its height. */
+const DIGIT_WIDTH = 0.6;
+
+/** A figure over its name, one of several in a row. A long figure is written smaller. */
+export function InfoItem({ title, value, align = 'flex-start' }: Props) {
+  const [{ width }, measure] = useSize();
+  const shown = (typeof value === 'number' ? toPlainDecimal(value, 2) : value) || '0';
+  const fitting = width ? width / (shown.length * DIGIT_WIDTH) : SIZE;
+  const fontSize = Math.max(SMALLEST, Math.min(SIZE, fitting));
+  const textAlign = align === 'center' ? 'center' : align === 'flex-end' ? 'right' : 'left';
+  return (
+    <View onLayout={measure} style={[styles.cell, { alignItems: align }]}>
+      <ThemeAppText bold numberOfLines={1} fontSize={fontSize} lineHeight={20}>
+        {shown}
+      </ThemeAppText>
+      <ThemeAppText fontSize={12} lineHeight={16} tone="secondary" style={{ textAlign }}>
+        {title}
+      </ThemeAppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { flex: 1, gap: 4 },
+});

@@ -1,0 +1,111 @@
+import { BlurView } from 'expo-blur';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  Extrapolation,
+  interpolate,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  withTiming,
+  type SharedValue,
+} from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { scheduleOnRN } from 'react-native-worklets';
+import { ASSET_CODE_QEL, NAVIGATION_BAR_HEIGHT } from '@/core/constants';
+import { system } from '@/device/system';
+import { MinioImage } from '@/media/images/MinioImage';
+import { BackButton } from '@/ui/page/BackButton';
+import { reachable } from '@/ui/reachable';
+import { ThemeAppText } from '@/ui/theme/components';
+import { FavouriteButton } from './FavouriteButton';
+import { asSent } from './figures';
+
+/** How far the page is scrolled when the bar begins to show, and when it is all there. */
+const APPEARS = 50;
+const IS_THERE = 200;
+
+type Props = {
+  /** False for a product that is not issued yet, which nobody can mark. */
+  isIssued?: boolean;
+  /** How far the page is scrolled. */
+  scrollY: SharedValue<number>;
+  icon: string;
+  code: string;
+  price: number;
+  favorite: boolean;
+  onChangeFavorite: () => void;
+};
+
+/** Lies over the top of a product's page, and fades in as the page scrolls. */
+export function NavBar(props: Props) {
+  const { isIssued = true, scrollY, icon, code, price, favorite, onChangeFavorite } = props;
+  const { top } = useSafeAreaInsets();
+  const [isShown, setShown] = useState(false);
+
+  useAnimatedReaction(
+    () => scrollY.get() > APPEARS,
+    (shown, before) => {
+      if (shown !== (before ?? false)) scheduleOnRN(setShown, shown);
+    },
+  );
+  const fade = useAnimatedStyle(() => ({
+    opacity: interpolate(scrollY.get(), [APPEARS, IS_THERE], [0, 1], Extrapolation.CLAMP),
+  }));
+  const slide = useAnimatedStyle(() => ({
+    transform: [{ translateY: withTiming(scrollY.get() > APPEARS ? 0 : 20, { duration: 300 }) }],
+  }));
+
+  return (
+    <View pointerEvents="box-none" style={[styles.bar, { height: NAVIGATION_BAR_HEIGHT + top }]}>
+      <Animated.View pointerEvents="none" style={[StyleSheet.absoluteFill, fade]}>
+        {system.os === 'ios' ? (
+          <BlurView tint="dark" intensity={20} style={[StyleSheet.absoluteFill, styles.tinted]} />
+        ) : (
+          <View style={[StyleSheet.absoluteFill, styles.dark]} />
+        )}
+        <LinearGradient
+          colors={['rgba(255,255,255,0.1)', 'rgba(255,255,255,0.05)', 'rgba(255,255,255,0.1)']}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 1 }}
+          style={StyleSheet.absoluteFill}
+        />
+      </Animated.View>
+      <View pointerEvents="box-none" style={styles.row}>
+        <BackButton />
+        <Animated.View
+          {...reachable(isShown)}
+          pointerEvents={isShown ? 'box-none' : 'none'}
+          style={[styles.title, fade, slide]}
+        >
+          <MinioImage uri={icon} width={38} height={38} imageSize={18} imageStyle={styles.icon} />
+          <View style={styles.names}>
+            <ThemeAppText bold fontSize={16} lineHeight={20} numberOfLines={1}>
+              {code}
+            </ThemeAppText>
+            <ThemeAppText bold lineHeight={18} numberOfLines={1}>
+              {`${asSent(price)} ${ASSET_CODE_QEL}`}
+            </ThemeAppText>
+          </View>
+          {isIssued && <FavouriteButton favorite={favorite} onPress={onChangeFavorite} />}
+        </Animated.View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', top: 0, left: 0, right: 0, justifyContent: 'flex-end' },
+  tinted: { backgroundColor: 'rgba(0, 0, 0, 0.3)' },
+  dark: { backgroundColor: 'rgba(0, 0, 0, 0.75)' },
+  row: {
+    height: NAVIGATION_BAR_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: 16,
+    paddingRight: 20,
+  },
+  title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  icon: { borderRadius: 4 },
+  names: { flex: 1 },
+});

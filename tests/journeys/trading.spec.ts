@@ -1,0 +1,144 @@
+import { expect, test } from '../journey';
+
+const PAIR = 'ZHIX/QEL';
+const MARKET = { params: { currencyPair: PAIR, projectId: '101' } };
+
+/** Above the order sheet. */
+const BESIDE_SHEET = { position: { x: 200, y: 20 } };
+
+test('an order is sent once, as it stood in the form, and cancelled from the list', async ({
+  app,
+  page,
+  platform,
+}) => {
+  platform.control.setPrice(PAIR, 12);
+  await app.logIn('13900139000');
+  await app.open('Market', MARKET);
+  await page.getByRole('button', { name: '转入', exact: true }).tap();
+  const [price, amount, total] = ['兑换价值', '数量', '总额'].map(name =>
+    page.getByRole('textbox', { name }),
+  );
+  await expect(price!).toHaveValue('12');
+  await price!.fill('11.5');
+  await total!.fill('50');
+  await expect(amount!).toHaveValue('4.34782608');
+  const slider = page.getByRole('slider');
+  const { middle } = await app.finger.find(slider);
+  await app.finger.drag(middle, { x: middle.x + 400, y: middle.y }, { rest: 100 });
+  await expect(page.getByText('100%').last()).toBeVisible();
+  await expect(amount!).toHaveValue('434.7826');
+  await amount!.fill('2');
+  await expect(total!).toHaveValue('23');
+
+  await page.getByRole('button', { name: '转入 ZHIX' }).tap();
+  for (const line of ['兑换价值：11.5 (QEL)', '流转数量：2 (ZHIX)', '流转总值：23 (QEL)']) {
+    await expect(page.getByText(line)).toBeVisible();
+  }
+  platform.control.answerNext('/order/getLimitConfig', { delay: 300 });
+  await page.getByRole('button', { name: '确认转入' }).dblclick();
+  await app.tells('提交成功');
+  const sent = platform.control.requests('/order/createOrder');
+  expect(sent.map(({ body }) => body)).toEqual([
+    {
+      uniqueRequestId: expect.stringMatching(/^[\da-f-]{36}$/),
+      currencyPair: PAIR,
+      direction: 0,
+      orderType: 1,
+      quantity: 2,
+      price: 11.5,
+    },
+  ]);
+  await expect(amount!).toHaveValue('');
+  await expect(price!).toHaveValue('11.5');
+
+  await page.locator('body').tap(BESIDE_SHEET);
+  await page.getByRole('button', { name: '订单', exact: true }).tap();
+  await page.getByText('挂单').tap();
+  await page.getByRole('button', { name: '订单详情' }).tap();
+  await expect(page.getByText('限定兑换比例单')).toBeVisible();
+  await app.back();
+  await page.getByRole('button', { name: '撤单' }).tap();
+  await page.getByRole('button', { name: '确定' }).tap();
+  await app.tells('撤单成功');
+  await expect(page.getByText('挂单')).toBeHidden();
+  await page.getByRole('tab', { name: '历史委托' }).tap();
+  await expect(page.getByText('已撤销')).toBeVisible();
+});
+
+test('the market closes by the platform’s clock, also under an open question', async ({
+  app,
+  page,
+  platform,
+}) => {
+  platform.control.setTradingHours(9, 18);
+  platform.control.setTime('2026-05-01 17:59:10');
+  await app.logIn();
+  await app.open('Market', MARKET);
+  await page.getByRole('button', { name: '转出', exact: true }).tap();
+  await expect(page.getByText(/^距收盘 00:[0-5]\d$/)).toBeVisible();
+  await page.getByRole('tab', { name: '即时数额' }).tap();
+  await page.getByRole('textbox', { name: '数量' }).fill('3');
+  await page.getByRole('button', { name: '转出 ZHIX' }).tap();
+
+  platform.control.setTime('2026-05-01 18:00:00');
+  await page.getByRole('button', { name: '确认转出' }).tap();
+  await app.tells('交易时间：每日09:00–18:00（北京时间）');
+  await expect(page.getByRole('button', { name: '非交易时间' })).toBeDisabled();
+  expect(platform.control.requests('/order/createOrder')).toHaveLength(0);
+});
+
+test('the page of a pair comes back after a failure, and takes a vote and a heart', async ({
+  app,
+  page,
+  platform,
+}) => {
+  platform.control.answerNext('/system/project/detail/*', { status: 503 });
+  await app.logIn('13900139000');
+  await app.open('Market', { ...MARKET, language: 'en' });
+  await expect(page.getByText('Data load failed')).toBeVisible();
+  await page.getByRole('button', { name: 'Reload' }).tap();
+  await expect(page.getByText('Service Temporarily Unavailable')).toBeHidden();
+
+  const heart = page.getByRole('button', { name: 'Favorites' });
+  await heart.tap();
+  await app.tells('Favorited');
+  await expect(heart).toHaveAttribute('aria-selected', 'true');
+
+  const bar = page.getByRole('button', { name: /Bullish65.06%/ });
+  await bar.tap();
+  await page.getByRole('button', { name: 'Bearish', exact: true }).tap();
+  await app.tells('Vote success');
+  await expect(page.getByText('Bullish65.01%')).toBeVisible();
+  await page.getByText('Bullish65.01%').tap();
+  await app.tells('You have already voted');
+});
+
+test('orders are filtered by the last choice, whatever answers first', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('OrderList', { params: { currencyPair: 'LUMA/QEL', type: 'HistoryOrder' } });
+  await expect(page.getByRole('button', { name: /^LUMA/ }).first()).toBeVisible();
+  await expect(page.getByRole('button', { name: /^ZHIX/ })).toHaveCount(0);
+
+  platform.control.answerNext('/order/page', { hold: true });
+  await page.getByRole('button', { name: '清除' }).tap();
+  await page.getByRole('button', { name: '流转对' }).tap();
+  await page.getByRole('textbox').fill('FE');
+  await page.getByRole('button', { name: 'FENG/QEL' }).tap();
+  await expect(page.getByRole('button', { name: /^FENG \d/ }).first()).toBeVisible();
+  platform.control.release('/order/page');
+  await page.getByRole('button', { name: '方向' }).tap();
+  await page.getByRole('button', { name: '转出', exact: true }).tap();
+  await expect(page.getByRole('button', { name: /^FENG .*转出/ })).toHaveCount(1);
+  await expect(page.getByRole('button', { name: /^ZHIX/ })).toHaveCount(0);
+  expect(platform.control.requests('/order/page').at(-1)?.body).toEqual({
+    current: 1,
+    size: 20,
+    currencyPair: 'FENG/QEL',
+    direction: 1,
+    statusList: [1, 2, 3, 4, 5, 6, 7, 8],
+  });
+});
