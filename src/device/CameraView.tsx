@@ -6,7 +6,7 @@ import type { CameraProps } from './types';
 export function CameraView({ ref, torch, onReady, onError, style }: CameraProps) {
   const camera = useRef<ExpoCamera>(null);
   useImperativeHandle(ref, () => ({
-    take: async () => camera.current?.takePictureAsync({ quality: 1 }),
+    take: async () => camera.current?.takePictureAsync({ quality: 1, shutterSound: false }),
   }));
   return (
     <ExpoCamera

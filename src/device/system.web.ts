@@ -15,6 +15,6 @@ export const system: SystemInfo = {
   appVersion: query.get('version') ?? Constants.expoConfig?.version ?? '',
   buildNumber: '1',
   bundleId: 'com.brellonix.app',
-  isEmulator: false,
+  isEmulator: query.has('emulator'),
   isTablet: query.has('tablet'),
 };

@@ -24,6 +24,7 @@ export const defaultTexts = {
     zh: '已同意批发商流转',
     en: 'Wholesaler transfer agreed',
   },
+  'user:startingAuth.attachment.shoot': { zh: '拍摄', en: 'Take photo' },
   'game:unityWebGL.openExternalBrowser': { zh: '打开外部浏览器', en: 'Open External Browser' },
   'game:unityWebGL.openExternalBrowserContent': {
     zh: '即将离开应用，在外部浏览器中打开 {{host}}，是否继续？',

@@ -3,6 +3,7 @@ import type { ScreenEntry } from '@/core/navigation/screens';
 import { userScreens } from '@/features/account/screens';
 import { gameScreens } from '@/features/game/screens';
 import { tabbarScreens } from '@/features/home/screens';
+import { identityScreens } from '@/features/identity/screens';
 import { loginScreens } from '@/features/login/screens';
 import { systemScreens } from '@/features/system/screens';
 import { orderScreens, tradeScreens } from '@/features/trading/screens';
@@ -20,6 +21,7 @@ const builtScreens: readonly ScreenEntry[] = [
   ...baseScreens,
   ...loginScreens,
   ...tabbarScreens,
+  ...identityScreens,
   ...userScreens,
   ...gameScreens,
   ...systemScreens,

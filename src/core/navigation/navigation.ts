@@ -84,5 +84,9 @@ export const useStack = () => {
     goBack: () => {
       if (isOnTop(key)) goBack();
     },
+    /** Closes several screens at once, this one and those below it. The first of the stack stays. */
+    pop: (count: number) => dispatch(StackActions.pop(count)),
+    /** Whether the user is still here, for what is to be shown after a wait. */
+    isOnTop: () => isOnTop(key),
   };
 };

@@ -71,16 +71,21 @@ type Options = {
   frame: Size;
   /** The view that takes the touches, with the picture in its middle. */
   view?: Size;
+  /** Where it stands at first. */
+  start?: Zoom;
 };
+
+const AT_REST: Zoom = { scale: 1, x: 0, y: 0 };
 
 /**
  * Two fingers enlarge the picture and move it, one finger moves it and, past its edge, the row of pictures.
  * All of it runs on the animation side.
  */
-export function usePictureGestures({ row, picture, frame, view = frame }: Options) {
-  const scale = useSharedValue(1);
-  const x = useSharedValue(0);
-  const y = useSharedValue(0);
+export function usePictureGestures(options: Options) {
+  const { row, picture, frame, view = frame, start: first = AT_REST } = options;
+  const scale = useSharedValue(first.scale);
+  const x = useSharedValue(first.x);
+  const y = useSharedValue(first.y);
   /** The sideways drag, of which picture and row each take a part. */
   const drag = useSharedValue(0);
   /** Gestures that go on. */

@@ -135,3 +135,6 @@ export const certificateFingerprint = (record: UserCertificateForm, idType: stri
 /** Whom a face check was about. It counts for nobody else. */
 export const personOf = ({ name, idCardNumber }: UserCertificateForm) =>
   JSON.stringify([name, idCardNumber]);
+
+/** Card numbers are often pasted with blanks between their groups. */
+export const cleanCardNumber = (typed: string) => typed.replace(/\D/g, '').slice(0, 19);

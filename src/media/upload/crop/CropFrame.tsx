@@ -5,8 +5,10 @@ import type { Size } from '@/media/preview/zoom';
 const CORNER = 22;
 const INSET = 1.5;
 
+type Props = { size: Size; /** Lines that cut it into thirds. */ guides?: boolean };
+
 /** Marks what will be kept; the rest of the photo lies in the dark. */
-export function CropFrame({ size: { width, height } }: { size: Size }) {
+export function CropFrame({ size: { width, height }, guides = true }: Props) {
   const thirds = [1, 2].map(
     part => `M${(width * part) / 3} 0V${height}M0 ${(height * part) / 3}H${width}`,
   );
@@ -21,7 +23,9 @@ export function CropFrame({ size: { width, height } }: { size: Size }) {
       <View style={{ flexDirection: 'row', height }}>
         <View style={styles.dark} />
         <Svg width={width} height={height}>
-          <Path d={thirds.join('')} stroke="#FFFFFF" strokeOpacity={0.28} strokeWidth={0.75} />
+          {guides && (
+            <Path d={thirds.join('')} stroke="#FFFFFF" strokeOpacity={0.28} strokeWidth={0.75} />
+          )}
           <Path d={`M0 0H${width}V${height}H0Z`} stroke="#FFFFFF" strokeOpacity={0.7} fill="none" />
           <Path d={corners.join('')} stroke="#FFFFFF" strokeWidth={2 * INSET} fill="none" />
         </Svg>

@@ -9,9 +9,10 @@ import { PicturePage } from '@/media/preview/PicturePage';
 import { usePictureGestures, useSinglePicture } from '@/media/preview/use-picture-gestures';
 import type { Size } from '@/media/preview/zoom';
 import { Button } from '@/ui/buttons/Button';
+import { ThemeAppText } from '@/ui/theme/components';
 import { CropFrame } from './CropFrame';
-import { covering, regionOf } from './region';
-import { useCropper } from './store';
+import { covering, regionOf, zoomOn } from './region';
+import { useCropper, type CropOptions } from './store';
 
 /** Where the user chooses a part of a photo. Open it with `cropPhoto`. */
 export function PhotoCropper() {
@@ -23,7 +24,7 @@ export function PhotoCropper() {
   );
 }
 
-type ContentProps = {
+type ContentProps = CropOptions & {
   photo: PickedPhoto;
   size: Size;
   view: Size;
@@ -32,9 +33,9 @@ type ContentProps = {
 
 const MARGIN = 24;
 
-function Content({ photo, size, view, answer }: ContentProps) {
+function Content({ photo, size, view, answer, start, ...look }: ContentProps) {
   const { t } = useTranslation();
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const width = Math.min(view.width - 2 * MARGIN, (view.height * 0.6 * size.width) / size.height);
   const frame = { width, height: (width * size.height) / size.width };
   const picture = covering(photo, frame);
@@ -43,6 +44,7 @@ function Content({ photo, size, view, answer }: ContentProps) {
     picture,
     frame,
     view,
+    start: start && zoomOn(photo, frame, start),
   });
   return (
     <>
@@ -53,7 +55,14 @@ function Content({ photo, size, view, answer }: ContentProps) {
           </Animated.View>
         </View>
       </GestureDetector>
-      <CropFrame size={frame} />
+      <CropFrame size={frame} guides={look.guides} />
+      {look.title && (
+        <View style={[styles.title, { top: top + 12 }]} pointerEvents="none">
+          <ThemeAppText bold accessibilityRole="header" fontSize={16} lineHeight={22}>
+            {look.title}
+          </ThemeAppText>
+        </View>
+      )}
       <View style={[styles.actions, { paddingBottom: bottom + 20 }]}>
         <Button
           type="default"
@@ -61,14 +70,14 @@ function Content({ photo, size, view, answer }: ContentProps) {
           containerStyle={styles.action}
           onPress={() => answer(undefined)}
         >
-          {t('actions.cancel')}
+          {look.cancelText ?? t('actions.cancel')}
         </Button>
         <Button
           size="large"
           containerStyle={styles.action}
           onPress={() => answer(regionOf(photo, frame, read()))}
         >
-          {t('actions.confirm')}
+          {look.confirmText ?? t('actions.confirm')}
         </Button>
       </View>
     </>
@@ -77,6 +86,7 @@ function Content({ photo, size, view, answer }: ContentProps) {
 
 const styles = StyleSheet.create({
   centred: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  title: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
   actions: {
     position: 'absolute',
     left: 0,

@@ -1,4 +1,4 @@
-import { regionOf } from './region';
+import { regionOf, zoomOn } from './region';
 
 const FRAME = { width: 300, height: 300 };
 
@@ -11,4 +11,11 @@ test.each([
 ] as const)('%s', (_, [width, height], [scale, x, y], region) => {
   const { x: left, y: top, ...size } = regionOf({ width, height }, FRAME, { scale, x, y });
   expect([left, top, size.width, size.height]).toEqual(region);
+});
+
+test('a region that is asked for fills the frame', () => {
+  const photo = { width: 2160, height: 3840 };
+  const frame = { width: 342, height: 216 };
+  const region = { x: 200, y: 1300, width: 1710, height: 1080 };
+  expect(regionOf(photo, frame, zoomOn(photo, frame, region))).toEqual(region);
 });

@@ -7,6 +7,17 @@ export const covering = (photo: Size, frame: Size): Size => {
   return { width: photo.width * factor, height: photo.height * factor };
 };
 
+/** Where the photo must stand so that the region, of the frame's proportions, fills the frame. */
+export const zoomOn = (photo: Size, frame: Size, region: Region): Zoom => {
+  const shown = covering(photo, frame);
+  const points = frame.width / region.width;
+  return {
+    scale: (photo.width * points) / shown.width,
+    x: (photo.width / 2 - region.x - region.width / 2) * points,
+    y: (photo.height / 2 - region.y - region.height / 2) * points,
+  };
+};
+
 const within = (value: number, end: number) => Math.round(Math.min(Math.max(value, 0), end));
 
 /** What of the photo lies in the frame, in whole pixels of the photo. */

@@ -2,7 +2,17 @@ import { create } from 'zustand';
 import type { PickedPhoto, Region } from '@/device/types';
 import type { Size } from '@/media/preview/zoom';
 
-type Task = {
+export type CropOptions = {
+  /** What is chosen at first, in the proportions of the size; by default the middle. */
+  start?: Region;
+  title?: string;
+  cancelText?: string;
+  confirmText?: string;
+  /** Lines that cut the frame into thirds; drawn unless said otherwise. */
+  guides?: boolean;
+};
+
+type Task = CropOptions & {
   photo: PickedPhoto;
   /** The proportions to keep. */
   size: Size;
@@ -14,13 +24,13 @@ type Task = {
 export const useCropper = create<{ open: boolean; task?: Task }>()(() => ({ open: false }));
 
 /** Lets the user choose a part of a photo. */
-export const cropPhoto = (photo: PickedPhoto, size: Size) =>
+export const cropPhoto = (photo: PickedPhoto, size: Size, options?: CropOptions) =>
   new Promise<Region | undefined>(resolve => {
     useCropper.getState().task?.answer(undefined);
     const answer = (region: Region | undefined) => {
       resolve(region);
       if (useCropper.getState().task === task) useCropper.setState({ open: false });
     };
-    const task: Task = { photo, size, answer };
+    const task: Task = { ...options, photo, size, answer };
     useCropper.setState({ open: true, task });
   });

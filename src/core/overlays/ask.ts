@@ -1,0 +1,18 @@
+import { MyAlert, type AlertText } from './alert';
+
+type Answers = { cancel?: string; confirm?: string };
+
+/** Asks a question in an alert. True when the user confirmed; either way the alert has gone by then. */
+export const ask = (title: AlertText, message: AlertText, answers: Answers = {}) =>
+  new Promise<boolean>(resolve => {
+    const { cancel = 'common:actions.cancel', confirm = 'common:actions.confirm' } = answers;
+    MyAlert.alert(
+      title,
+      message,
+      [
+        { text: cancel, onPressAfterClose: () => resolve(false) },
+        { text: confirm, isLinearGradient: true, onPressAfterClose: () => resolve(true) },
+      ],
+      () => resolve(false),
+    );
+  });

@@ -1,0 +1,103 @@
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { cleanCode } from '@/ui/inputs/code-cells';
+import { FieldSuffix } from '@/ui/inputs/FieldSuffix';
+import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { useTheme } from '@/ui/theme/theme';
+import { AuthInputForm } from '../fields/AuthInputForm';
+import { Selector } from '../fields/Selector';
+import { useIdTypeChoice } from '../fields/use-id-type-choice';
+import { cleanCardNumber } from '../record/certificate';
+import { useReAuth } from './use-re-auth';
+
+/** Somebody who is verified confirms who they are, because the platform asks for it. */
+export function ReAuth() {
+  const { t } = useTranslation('user');
+  const { secondary, text } = useTheme();
+  const { form, change, countdown, sendCode, submit } = useReAuth();
+  const idType = useIdTypeChoice(identityType => change({ identityType, idCardNumber: '' }));
+  return (
+    <SafeAreaViewPage
+      showTopBgImg
+      bottomInset
+      topNavBarProps={{ title: t('startingAuth.title.reAuth') }}
+    >
+      <KeyboardScrollView contentContainerStyle={styles.content}>
+        <AuthInputForm
+          label={t('startingAuth.form.name')}
+          maxLength={20}
+          value={form.name}
+          onChangeText={name => change({ name })}
+        />
+        <Selector
+          label={t('startingAuth.form.idType')}
+          data={idType.types}
+          value={form.identityType}
+          onPress={idType.choose}
+        />
+        <AuthInputForm
+          label={t('startingAuth.form.idNumber')}
+          maxLength={18}
+          value={form.idCardNumber}
+          onChangeText={idCardNumber => change({ idCardNumber })}
+        />
+        <AuthInputForm
+          label={t('startingAuth.form.bankCard')}
+          desc={t('startingAuth.form.bankCardDesc')}
+          keyboardType="number-pad"
+          maxLength={23}
+          value={form.bankAccountNumber}
+          formatText={cleanCardNumber}
+          onChangeText={bankAccountNumber => change({ bankAccountNumber })}
+        />
+        <AuthInputForm
+          label={t('startingAuth.form.phone')}
+          keyboardType="phone-pad"
+          maxLength={11}
+          value={form.phone}
+          onChangeText={phone => change({ phone })}
+        />
+        <AuthInputForm
+          label={t('startingAuth.form.verifyCode')}
+          keyboardType="phone-pad"
+          maxLength={6}
+          autoComplete="sms-otp"
+          textContentType="oneTimeCode"
+          value={form.phoneCaptcha}
+          formatText={typed => cleanCode(typed, 6)}
+          onChangeText={phoneCaptcha => change({ phoneCaptcha })}
+          suffix={
+            <FieldSuffix
+              disabled={countdown > 0}
+              style={{ color: countdown > 0 ? text.textColorSecondary : secondary }}
+              onPress={sendCode.run}
+            >
+              {countdown > 0 ? `${countdown}s ${t('register:resend')}` : t('register:getCode')}
+            </FieldSuffix>
+          }
+        />
+      </KeyboardScrollView>
+      <View style={styles.footer}>
+        <Button
+          fill
+          rounded
+          size="large"
+          loading={submit.busy}
+          onPress={() => {
+            Keyboard.dismiss();
+            return submit.run();
+          }}
+        >
+          {t('startingAuth.actions.submit')}
+        </Button>
+      </View>
+    </SafeAreaViewPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 20, paddingHorizontal: 24, paddingTop: 20, paddingBottom: 24 },
+  footer: { paddingHorizontal: 24, paddingTop: 12, paddingBottom: 16 },
+});

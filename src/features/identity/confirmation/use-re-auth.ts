@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { useAction } from '@/core/hooks/use-action';
+import { useCountdown } from '@/core/hooks/use-countdown';
+import { useStack } from '@/core/navigation/navigation';
+import { useToast } from '@/core/overlays/use-toast';
+import { validateBankAccountNumber, validatePhone } from '@/core/validators';
+import { useTranslation, type LabelKey } from '@/localisation/i18n';
+import { checkUserReAuth, getReAuthPhoneCaptcha, updateUserReAuth, type ReAuthForm } from '../api';
+import { ID_CARD } from '../record/lists';
+
+const MAINLAND = 86;
+const RESEND_PAUSE_S = 60;
+/** The user reads that it is done before the screen goes. */
+const READING_MS = 1200;
+
+const EMPTY: ReAuthForm = {
+  name: '',
+  identityType: ID_CARD,
+  idCardNumber: '',
+  bankAccountNumber: '',
+  phone: '',
+  phoneCaptcha: '',
+};
+
+/** In the order in which the user is told of them. */
+const REQUIRED: readonly [keyof ReAuthForm, LabelKey][] = [
+  ['name', 'user:startingAuth.form.name'],
+  ['idCardNumber', 'user:startingAuth.form.idNumber'],
+  ['bankAccountNumber', 'user:startingAuth.form.bankCard'],
+  ['phone', 'user:startingAuth.form.phone'],
+  ['phoneCaptcha', 'user:startingAuth.form.verifyCode'],
+];
+
+export function useReAuth() {
+  const { t } = useTranslation('user');
+  const { goBack } = useStack();
+  const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
+  const { countdown, setCountdown } = useCountdown();
+  const [form, setForm] = useState(EMPTY);
+  const change = (part: Partial<ReAuthForm>) => setForm(old => ({ ...old, ...part }));
+
+  const sendCode = useAction(async () => {
+    if (!validatePhone(form.phone, MAINLAND)) {
+      return ToastFail(t('startingAuth.tips.invalidPhone'));
+    }
+    showLoading(t('register:getVerifyCodeLoading'));
+    const [error] = await getReAuthPhoneCaptcha(form.phone);
+    hideLoading();
+    if (error) return;
+    setCountdown(RESEND_PAUSE_S);
+    change({ phoneCaptcha: '' });
+    ToastSuccess(t('register:success.verifyCode'));
+  });
+
+  const problemOf = (entered: ReAuthForm) => {
+    const missing = REQUIRED.filter(([field]) => !entered[field]).map(([, label]) => t(label));
+    if (missing.length) {
+      return t('startingAuth.tips.fieldRequired', { fields: missing.join('、') });
+    }
+    if (!validatePhone(entered.phone, MAINLAND)) return t('startingAuth.tips.invalidPhone');
+    if (!validateBankAccountNumber(entered.bankAccountNumber)) {
+      return t('startingAuth.tips.bankCardLength');
+    }
+    return undefined;
+  };
+
+  const submit = useAction(async () => {
+    const problem = problemOf(form);
+    if (problem) return ToastFail(problem);
+    showLoading(t('startingAuth.tips.infoChecking'));
+    const [refused] = await checkUserReAuth(form);
+    if (refused) return hideLoading();
+    showLoading(t('startingAuth.tips.submiting'));
+    const [failed] = await updateUserReAuth(form);
+    hideLoading();
+    if (failed) return;
+    ToastSuccess(t('startingAuth.tips.submitSuccess'));
+    // the button stays busy: the code is used up
+    await new Promise(resolve => setTimeout(resolve, READING_MS));
+    goBack();
+  });
+
+  return { form, change, countdown, sendCode, submit };
+}

@@ -1,0 +1,86 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { IdentityPicture } from './IdentityPicture';
+import { useEntryChecks } from './use-entry-checks';
+
+/** What a verified user can do. */
+const UNLOCKED = [
+  { icon: 'authIcon1', width: 16, height: 10, label: 'home.card.withdraw' },
+  { icon: 'authIcon3', width: 9, height: 13, label: 'home.card.trade' },
+  { icon: 'authIcon4', width: 12, height: 12, label: 'home.card.community' },
+] as const;
+
+/** Where the verification of somebody's identity begins. */
+export function AuthCenter() {
+  const { t } = useTranslation('tabbar');
+  const { bg, secondary } = useTheme();
+  const start = useEntryChecks();
+  return (
+    <SafeAreaViewPage
+      showTopBgImg
+      bottomInset
+      topNavBarProps={{ title: t('user:authCenter.pageTitle') }}
+    >
+      <ScrollView contentContainerStyle={styles.content}>
+        <IdentityPicture />
+        <ThemeAppText
+          bold
+          accessibilityRole="header"
+          fontSize={24}
+          lineHeight={34}
+          style={styles.title}
+        >
+          {t('user:authCenter.authTitle')}
+        </ThemeAppText>
+        <ThemeAppText tone="secondary" lineHeight={20} style={styles.centred}>
+          {t('home.card.authTips')}
+        </ThemeAppText>
+        <Button
+          fill
+          rounded
+          size="large"
+          loading={start.busy}
+          onPress={start.run}
+          containerStyle={styles.button}
+        >
+          {t('common:actions.goToAuth')}
+        </Button>
+        <ThemeAppText tone="secondary" lineHeight={20}>
+          {t('home.card.authSubTitle')}
+        </ThemeAppText>
+        <View style={styles.items}>
+          {UNLOCKED.map(({ icon, label, ...size }) => (
+            <View key={icon} style={[styles.item, { backgroundColor: bg.bgColorSecondary }]}>
+              <SvgIcon name={icon} color={secondary} {...size} />
+              <ThemeAppText fontSize={12} lineHeight={16} style={styles.centred}>
+                {t(label)}
+              </ThemeAppText>
+            </View>
+          ))}
+        </View>
+      </ScrollView>
+    </SafeAreaViewPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', paddingHorizontal: 24, paddingTop: 48, paddingBottom: 32 },
+  title: { marginTop: 28, marginBottom: 8, textAlign: 'center' },
+  centred: { textAlign: 'center' },
+  button: { marginTop: 36, marginBottom: 36 },
+  items: { width: '100%', flexDirection: 'row', gap: 10, marginTop: 14 },
+  item: {
+    flex: 1,
+    minHeight: 72,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    padding: 8,
+    borderRadius: 16,
+  },
+});

@@ -1,0 +1,151 @@
+import { isSingapore } from '@/core/environments';
+import { useAction } from '@/core/hooks/use-action';
+import { useStack } from '@/core/navigation/navigation';
+import { MyAlert, type AlertButton } from '@/core/overlays/alert';
+import { openSettings } from '@/core/permissions/alert-manager';
+import { PermissionType, requestPermissionsWithAlert } from '@/core/permissions/permissions';
+import { useUserInfo } from '@/core/stores/session';
+import { system } from '@/device/system';
+import { useTranslation, type LabelKey } from '@/localisation/i18n';
+import { userCertificateCheckRemainingCount, verifyUserLocation } from '../api';
+import { showNoChecksLeft } from '../record/no-checks-left';
+import { useLocation, type LocationResult, type LocationScenario } from '../shared/use-location';
+
+type Refusal = {
+  /** For analytics. */
+  reason?: string;
+  message: LabelKey;
+  /** Another attempt cannot help. */
+  isFinal?: boolean;
+};
+
+const UNAVAILABLE: Refusal = {
+  reason: 'system_unavailable',
+  message: 'user:authCenter.systemUnavailable',
+};
+const TIMEOUT: Refusal = { reason: 'timeout', message: 'user:authCenter.gpsTimeout' };
+
+const WITHOUT_FIX: Readonly<Record<Exclude<LocationScenario, 'SUCCESS'>, Refusal>> = {
+  TIMEOUT,
+  SYSTEM_UNAVAILABLE: UNAVAILABLE,
+  UNKNOWN_ERROR: { message: 'user:authCenter.systemUnavailable' },
+};
+
+/** By the code with which the platform refuses a position. */
+const REFUSED: ReadonlyMap<string | undefined, Refusal> = new Map([
+  ['A', { reason: 'gps_overseas', message: 'user:authCenter.gpsOversea', isFinal: true }],
+  ['B', { reason: 'ip_overseas', message: 'user:authCenter.gpsCnAndIpOversea' }],
+  ['X', TIMEOUT],
+]);
+
+/** What must hold before somebody can start with their verification. `start.run` ends in the wizard. */
+export function useEntryChecks() {
+  const { t } = useTranslation();
+  const { push, isOnTop } = useStack();
+  const { fetchLocation, locCheckResult, locationPopupAction } = useLocation();
+
+  const tell = (message: LabelKey, buttons: AlertButton[]) => {
+    if (isOnTop()) MyAlert.alert('common:title.tips', message, buttons);
+    return false;
+  };
+
+  const refuse = ({ reason, message, isFinal }: Refusal, cancel: AlertButton) => {
+    const failure_reason = reason;
+    const answer = (action: string) => () => locationPopupAction({ failure_reason, action });
+    if (isFinal) {
+      return tell(message, [
+        { text: 'common:actions.ok', isLinearGradient: true, onPress: answer('confirm') },
+      ]);
+    }
+    return tell(message, [
+      { ...cancel, onPress: answer('cancel') },
+      {
+        text: 'user:authCenter.relocate',
+        isLinearGradient: true,
+        onPress: answer('retry'),
+        onPressAfterClose: () => void start.run(),
+      },
+    ]);
+  };
+
+  const askForPermission = () => {
+    const failure_reason = 'permission_denied';
+    return tell('user:authCenter.permissionDenied', [
+      {
+        text: 'common:actions.cancel',
+        onPress: () => locationPopupAction({ failure_reason, action: 'cancel' }),
+      },
+      {
+        text: 'user:authCenter.turnOn',
+        isLinearGradient: true,
+        onPress: () => {
+          locationPopupAction({ failure_reason, action: 'open_settings' });
+          openSettings(() =>
+            MyAlert.alert('提示', '无法自动打开设置页面，请手动前往系统设置开启权限'),
+          );
+        },
+      },
+    ]);
+  };
+
+  /** The platform judges the position, and where the network address lies. */
+  const isPlaceAllowed = async ({ longitude, latitude, timestamp, accuracy }: LocationResult) => {
+    const [error, check] = await verifyUserLocation({
+      longitude,
+      latitude,
+      triggerTime: timestamp,
+    });
+    if (error) return false;
+    if (!check) return true;
+    const refusal = check.pass ? undefined : (REFUSED.get(check.code) ?? UNAVAILABLE);
+    locCheckResult({
+      result: refusal ? 'overseas' : 'domestic',
+      failure_reason: refusal?.reason ?? '',
+      gps_accuracy: accuracy,
+      ip_region: check.ipLocation ?? '',
+      check_duration_ms: check.checkDuratioin ?? '',
+    });
+    return !refusal || refuse(refusal, { text: 'common:actions.ok' });
+  };
+
+  const isOnTheMainland = async () => {
+    const place = await fetchLocation();
+    if (!place) return askForPermission();
+    if (place.scenario === 'SUCCESS') return isPlaceAllowed(place);
+    return refuse(WITHOUT_FIX[place.scenario], { text: 'common:actions.cancel' });
+  };
+
+  /** A question that fails stands in nobody's way. */
+  const hasChecksLeft = async (userId: string) => {
+    const [error, left] = await userCertificateCheckRemainingCount(userId);
+    if (error || left) return true;
+    if (isOnTop()) showNoChecksLeft({ text: 'common:actions.ok' });
+    return false;
+  };
+
+  const isReady = async () => {
+    const userId = useUserInfo.getState().user?.id ?? '';
+    if (!isSingapore) {
+      if (!system.isEmulator && !(await isOnTheMainland())) return false;
+      if (!(await hasChecksLeft(userId))) return false;
+    }
+    if (!isOnTop()) return false;
+    return requestPermissionsWithAlert([
+      {
+        type: PermissionType.CAMERA,
+        label: t('permission.camera'),
+        description: t('permission.cameraDescription'),
+      },
+      {
+        type: PermissionType.PHOTO_LIBRARY,
+        label: t('permission.album'),
+        description: t('permission.albumAuthDescription'),
+      },
+    ]);
+  };
+
+  const start = useAction(async () => {
+    if (await isReady()) push(isSingapore ? 'OverseasUserAuth' : 'UserAuthInfo');
+  });
+  return start;
+}

@@ -1,0 +1,17 @@
+import { log } from '@/core/log';
+import type { LocalFile } from '@/device/types';
+import { pickPhoto } from '@/media/upload/pick-photo';
+
+/** Pixels of a photographed card: its proportions at 10 a millimetre. */
+export const CARD_SIZE = { width: 856, height: 540 };
+
+/** A photo of a card from the library, as recognition takes it; nothing when the user gives up. */
+export const pickCardPhoto = async (): Promise<LocalFile | undefined> => {
+  try {
+    const picked = await pickPhoto(CARD_SIZE);
+    return picked && { ...picked.file, name: `app-ocr-${Date.now()}.jpg` };
+  } catch (error) {
+    log('No photo of a card could be picked', error);
+    return undefined;
+  }
+};

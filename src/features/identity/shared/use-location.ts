@@ -1,0 +1,119 @@
+import { useToast } from '@/core/overlays/use-toast';
+import { checkAndRequestPermission, PermissionType } from '@/core/permissions/permissions';
+import { PostHog } from '@/core/services/analytics';
+import { useUserInfo } from '@/core/stores/session';
+import { locate } from '@/device/position';
+import { system } from '@/device/system';
+import type { AnalyticsProperties, PositionFix, PositionProblem } from '@/device/types';
+
+/** How an attempt to learn the position ended. */
+export type LocationScenario = 'SUCCESS' | 'TIMEOUT' | 'SYSTEM_UNAVAILABLE' | 'UNKNOWN_ERROR';
+
+export type LocationResult = Omit<PositionFix, 'latitude' | 'longitude'> & {
+  /** 0 without a fix. */
+  latitude: number;
+  longitude: number;
+  scenario: LocationScenario;
+  canRetry: boolean;
+};
+
+const TIMEOUT_MS = 30_000;
+
+/** Analytics learn with which options a position was asked for. */
+const POSITION_OPTIONS = JSON.stringify({
+  timeout: TIMEOUT_MS,
+  enableHighAccuracy: false,
+  maximumAge: 0,
+  forceLocationManager: system.os === 'android',
+  forceRequestLocation: true,
+  showLocationDialog: true,
+});
+
+/** `code` numbers the problem as position services do. */
+const PROBLEMS: Readonly<
+  Record<
+    PositionProblem,
+    { scenario: LocationScenario; result: string; failure_reason: string; code: number }
+  >
+> = {
+  timeout: { scenario: 'TIMEOUT', result: 'timeout', failure_reason: 'timeout', code: 3 },
+  unavailable: {
+    scenario: 'SYSTEM_UNAVAILABLE',
+    result: 'failed',
+    failure_reason: 'system_unavailable',
+    code: 2,
+  },
+  unknown: {
+    scenario: 'UNKNOWN_ERROR',
+    result: 'failed',
+    failure_reason: 'system_unavailable',
+    code: 1,
+  },
+};
+
+/** These events name nothing but what they carry. */
+const capture = (event: string, properties: AnalyticsProperties) => {
+  const user_id = useUserInfo.getState().user?.id ?? '';
+  PostHog.capture(event, { user_id, ...properties });
+};
+
+const locCheckResult = (properties: AnalyticsProperties) => capture('loc_check_result', properties);
+
+/** What the user answered to an alert about their position. */
+const locationPopupAction = (properties: AnalyticsProperties) =>
+  capture('loc_popup_action', { action_time: Date.now(), ...properties });
+
+const locateOnce = () => locate({ timeout: TIMEOUT_MS, maximumAge: 0, highAccuracy: false });
+
+const locateWithRepeat = async () => {
+  const first = await locateOnce();
+  return first.problem === 'timeout' ? locateOnce() : first;
+};
+
+const withoutFix = (problem: PositionProblem): LocationResult => {
+  const { scenario, result, failure_reason, code } = PROBLEMS[problem];
+  locCheckResult({
+    result,
+    failure_reason,
+    failure_detail: JSON.stringify({ code, message: problem }),
+    position_options: POSITION_OPTIONS,
+  });
+  return {
+    latitude: 0,
+    longitude: 0,
+    accuracy: null,
+    altitude: null,
+    heading: null,
+    speed: null,
+    timestamp: Date.now(),
+    scenario,
+    canRetry: true,
+  };
+};
+
+/** One fresh position of the phone, for what the platform allows in some places only. */
+export function useLocation() {
+  const { showLoading, hideLoading } = useToast();
+
+  /** Asks for the permission first; without it there is no result. It never fails. */
+  const fetchLocation = async (): Promise<LocationResult | null> => {
+    capture('loc_check_trigger', { module: 'cert', trigger_time: Date.now() });
+    if (!(await checkAndRequestPermission(PermissionType.LOCATION_WHEN_IN_USE))) {
+      locCheckResult({ result: 'denied', failure_reason: 'permission_denied' });
+      return null;
+    }
+    showLoading('正在获取位置...');
+    try {
+      const { fix, problem } = await locateWithRepeat();
+      if (!fix) return withoutFix(problem);
+      const accuracy = fix.accuracy ?? 0;
+      return { ...fix, accuracy, scenario: 'SUCCESS', canRetry: false };
+    } catch {
+      return null;
+    } finally {
+      hideLoading();
+    }
+  };
+
+  return { fetchLocation, locCheckResult, locationPopupAction };
+}
