@@ -55,7 +55,7 @@ export function FormField<Values extends FieldValues>(props: FormFieldProps<Valu
             {label}
           </ThemeAppText>
           {required && (
-            <ThemeAppText color={ERROR_COLOR} lineHeight={20} style={styles.star}>
+            <ThemeAppText color={ERROR_COLOR} lineHeight={20}>
               *
             </ThemeAppText>
           )}
@@ -64,7 +64,7 @@ export function FormField<Values extends FieldValues>(props: FormFieldProps<Valu
               fontSize={12}
               lineHeight={20}
               color="rgb(238, 190, 119)"
-              style={styles.hint}
+              style={styles.shrinks}
             >
               {desc}
             </ThemeAppText>
@@ -95,11 +95,16 @@ const GAP = 24;
 const styles = StyleSheet.create({
   field: { width: '100%', marginBottom: GAP },
   row: { flexDirection: 'row' },
-  title: { flexDirection: 'row', alignItems: 'flex-end', marginBottom: 8 },
+  // a long hint takes a line of its own
+  title: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-end',
+    columnGap: 4,
+    marginBottom: 8,
+  },
   column: { width: 100, marginRight: 12, marginTop: 10, marginBottom: 0, alignItems: 'flex-start' },
   shrinks: { flexShrink: 1 },
-  star: { marginLeft: 4 },
-  hint: { flexShrink: 1, marginLeft: 4 },
   rest: { flex: 1 },
   // one line fits into the gap below the field, so that the form stays where it is
   error: { minHeight: GAP, marginBottom: -GAP, paddingVertical: 4 },

@@ -12,6 +12,8 @@ type Props = FormControlProps & {
   /** The choices: the field's value is the `key` of one of them. */
   options?: readonly SelectSheetOption[];
   placeholder?: string;
+  /** The chosen key, where no field of the form holds it. */
+  value?: unknown;
   /** Title of the sheet; by default the placeholder. */
   title?: string;
   /** Shown when no option has the value, as when it is chosen on another screen. */
@@ -33,8 +35,9 @@ export function FormSelect({ name, error, ...props }: Props) {
   // an enterprise is written into the form with its name
   const enterprise = useFieldValue(control.name === 'enterpriseId' ? 'enterpriseName' : undefined);
 
+  const current = control.name === undefined ? props.value : control.value;
   const chosen =
-    options.find(({ key }) => key === control.value)?.name ||
+    options.find(({ key }) => key === current)?.name ||
     props.label ||
     props.initialLabel ||
     asText(enterprise);
@@ -45,7 +48,7 @@ export function FormSelect({ name, error, ...props }: Props) {
     if (options.length === 0) return props.onPress?.();
     showSelectSheet({
       title,
-      current: control.value,
+      current,
       options,
       onSelect: option => {
         control.write(option.key);

@@ -7,10 +7,12 @@ type Props = Omit<ThemeTextProps, 'children'> & {
   keyword: string;
   /** Colour of what was found; by default the accent. */
   highlight?: string;
+  /** Draws bold what was found. */
+  strong?: boolean;
 };
 
 /** A text in which the searched words stand out. */
-export function HighlightedText({ children, keyword, highlight, ...text }: Props) {
+export function HighlightedText({ children, keyword, highlight, strong, ...text }: Props) {
   return (
     <ThemeAppText {...text}>
       {matches(children, keyword).map(({ part, found }, place) =>
@@ -19,7 +21,7 @@ export function HighlightedText({ children, keyword, highlight, ...text }: Props
             key={place}
             fontSize={text.fontSize}
             lineHeight={text.lineHeight}
-            bold={text.bold}
+            bold={strong || text.bold}
             tone="accent"
             color={highlight}
           >

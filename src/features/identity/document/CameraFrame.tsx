@@ -22,31 +22,31 @@ export function CameraFrame({ size: { width, height }, title }: { size: Size; ti
       <View style={styles.dark} />
       <View style={{ flexDirection: 'row', height }}>
         <View style={styles.dark} />
-        <View style={{ width }}>
-          <Svg
-            width={right + STROKE}
-            height={bottom + STROKE}
-            viewBox={`${-STROKE / 2} ${-STROKE / 2} ${right + STROKE} ${bottom + STROKE}`}
-            style={styles.marks}
-          >
-            <Rect
-              x={OUTSIDE}
-              y={OUTSIDE}
-              width={width}
-              height={height}
-              fill="none"
-              stroke="#FFFFFF"
-              strokeOpacity={0.5}
-            />
-            <Path d={corners.join('')} fill="none" stroke={primary} strokeWidth={STROKE} />
-          </Svg>
-        </View>
+        <View style={{ width }} />
         <View style={styles.dark} />
       </View>
       <View style={[styles.dark, styles.below]}>
-        <ThemeAppText bold fontSize={16} lineHeight={22} color="#FFFFFF">
+        <ThemeAppText bold fontSize={16} lineHeight={22} color="#FFFFFF" style={styles.title}>
           {title}
         </ThemeAppText>
+      </View>
+      <View style={[StyleSheet.absoluteFill, styles.marks]}>
+        <Svg
+          width={right + STROKE}
+          height={bottom + STROKE}
+          viewBox={`${-STROKE / 2} ${-STROKE / 2} ${right + STROKE} ${bottom + STROKE}`}
+        >
+          <Rect
+            x={OUTSIDE}
+            y={OUTSIDE}
+            width={width}
+            height={height}
+            fill="none"
+            stroke="#FFFFFF"
+            strokeOpacity={0.5}
+          />
+          <Path d={corners.join('')} fill="none" stroke={primary} strokeWidth={STROKE} />
+        </Svg>
       </View>
     </View>
   );
@@ -54,6 +54,8 @@ export function CameraFrame({ size: { width, height }, title }: { size: Size; ti
 
 const styles = StyleSheet.create({
   dark: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
-  marks: { position: 'absolute', left: -OUTSIDE - STROKE / 2, top: -OUTSIDE - STROKE / 2 },
-  below: { alignItems: 'center', paddingTop: 20 },
+  marks: { alignItems: 'center', justifyContent: 'center' },
+  below: { alignItems: 'center' },
+  // space within the band would move the frame
+  title: { marginTop: 20 },
 });

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { MyAlert } from '@/core/overlays/alert';
+import { useStack } from '@/core/navigation/navigation';
 import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
 import { files } from '@/device/files';
@@ -8,6 +8,7 @@ import { useNNIAuth } from '@/features/login/shared/network-identity/use-nnia-au
 import { useTranslation } from '@/localisation/i18n';
 import { uploadFile } from '@/media/files/file-service';
 import { idCardOCR, type IdCardReading, type UserCertificateForm } from '../api';
+import { showUnreadable } from '../record/card-photo';
 import { photoOf, readIdCard } from '../record/certificate';
 
 /** 1 shows the portrait, 2 the emblem. */
@@ -23,6 +24,7 @@ type Options = {
 /** The two photos of an identity document: they are stored at once, and the portrait side is read. */
 export function useIdPhotos({ user, onUpdateAttachment, onUpdateUserInfo }: Options) {
   const { t } = useTranslation('user');
+  const { isOnTop } = useStack();
   const { ToastFail, showLoading, hideLoading } = useToast();
   const { isBind, handleNetCardIdentityCardFace } = useNNIAuth({ autoCheckStatus: true });
   const [errors, setErrors] = useState<Partial<Record<Side, string>>>({});
@@ -84,6 +86,7 @@ export function useIdPhotos({ user, onUpdateAttachment, onUpdateUserInfo }: Opti
     showLoading(t('startingAuth.loading.identifying'));
     const [, reading] = await idCardOCR(portrait.current);
     hideLoading();
+    if (!isOnTop()) return false;
     if (!reading?.id) {
       setErrors({ 1: t('startingAuth.tips.uploadCorrectIDPhoto') });
       showUnreadable();
@@ -96,9 +99,3 @@ export function useIdPhotos({ user, onUpdateAttachment, onUpdateUserInfo }: Opti
 
   return { errors, handleFileProcessing, validate, processOCR };
 }
-
-/** Nothing could be read from the photo of a card. */
-export const showUnreadable = () =>
-  MyAlert.alert('common:title.tips', 'user:startingAuth.tips.identifyFailed', [
-    { text: 'common:actions.confirm', isLinearGradient: true },
-  ]);

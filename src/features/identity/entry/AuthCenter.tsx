@@ -56,7 +56,9 @@ export function AuthCenter() {
         <View style={styles.items}>
           {UNLOCKED.map(({ icon, label, ...size }) => (
             <View key={icon} style={[styles.item, { backgroundColor: bg.bgColorSecondary }]}>
-              <SvgIcon name={icon} color={secondary} {...size} />
+              <View style={styles.icon}>
+                <SvgIcon name={icon} color={secondary} {...size} />
+              </View>
               <ThemeAppText fontSize={12} lineHeight={16} style={styles.centred}>
                 {t(label)}
               </ThemeAppText>
@@ -76,11 +78,11 @@ const styles = StyleSheet.create({
   items: { width: '100%', flexDirection: 'row', gap: 10, marginTop: 14 },
   item: {
     flex: 1,
-    minHeight: 72,
     alignItems: 'center',
-    justifyContent: 'center',
     gap: 8,
-    padding: 8,
+    paddingVertical: 14,
+    paddingHorizontal: 6,
     borderRadius: 16,
   },
+  icon: { height: 14, justifyContent: 'center' },
 });

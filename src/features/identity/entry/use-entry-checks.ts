@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useState } from 'react';
 import { isSingapore } from '@/core/environments';
 import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
@@ -44,6 +45,8 @@ export function useEntryChecks() {
   const { push, isOnTop } = useStack();
   const { fetchLocation, locCheckResult, locationPopupAction } = useLocation();
 
+  const [retries, setRetries] = useState(0);
+
   const tell = (message: LabelKey, buttons: AlertButton[]) => {
     if (isOnTop()) MyAlert.alert('common:title.tips', message, buttons);
     return false;
@@ -63,7 +66,7 @@ export function useEntryChecks() {
         text: 'user:authCenter.relocate',
         isLinearGradient: true,
         onPress: answer('retry'),
-        onPressAfterClose: () => void start.run(),
+        onPressAfterClose: () => setRetries(count => count + 1),
       },
     ]);
   };
@@ -147,5 +150,9 @@ export function useEntryChecks() {
   const start = useAction(async () => {
     if (await isReady()) push(isSingapore ? 'OverseasUserAuth' : 'UserAuthInfo');
   });
+  const retry = useEffectEvent(() => void start.run());
+  useEffect(() => {
+    if (retries > 0) retry();
+  }, [retries]);
   return start;
 }

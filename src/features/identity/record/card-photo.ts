@@ -1,4 +1,5 @@
 import { log } from '@/core/log';
+import { MyAlert } from '@/core/overlays/alert';
 import type { LocalFile } from '@/device/types';
 import { pickPhoto } from '@/media/upload/pick-photo';
 
@@ -15,3 +16,9 @@ export const pickCardPhoto = async (): Promise<LocalFile | undefined> => {
     return undefined;
   }
 };
+
+/** Nothing could be read from the photo of a card. */
+export const showUnreadable = () =>
+  MyAlert.alert('common:title.tips', 'user:startingAuth.tips.identifyFailed', [
+    { text: 'common:actions.confirm', isLinearGradient: true },
+  ]);

@@ -92,33 +92,33 @@ const readBirth = (birth = '') => {
 export const readIdCard = ({ name, sex, id, birth, address }: IdCardReading) => ({
   name: name ?? '',
   birthdate: readBirth(birth ?? ''),
-  gender: sex ? (sex === '男' ? 1 : 0) : ('' as const),
+  gender: sex ? (sex === '男' ? (1 as const) : (0 as const)) : ('' as const),
   idCardNumber: id ?? '',
   residentialAddress: address ?? '',
 });
 
 const ADULT = 18;
 
-/** "1990-03-07"; nothing for what is no day of the calendar. */
-const readDate = (text: string) => {
+/** "1990-03-07" as a day of the phone's calendar; nothing for what is no such day. */
+export const dateOf = (text: string) => {
   const [, year, month, day] = /^(\d{4})-(\d{2})-(\d{2})$/.exec(text)?.map(Number) ?? [];
   if (!year || !month || !day) return undefined;
   const date = new Date(year, month - 1, day);
-  return date.getMonth() === month - 1 ? { year, month, day } : undefined;
+  return date.getMonth() === month - 1 ? date : undefined;
 };
 
 /** By the calendar of the phone. It fails when the text is no date. */
 export const isUnder18 = (birthdate: string, now = new Date()) => {
-  const born = readDate(birthdate);
+  const born = dateOf(birthdate);
   if (!born) throw new Error('无效的日期格式');
-  const months = now.getMonth() + 1 - born.month;
-  const isBeforeBirthday = months < 0 || (months === 0 && now.getDate() < born.day);
-  return now.getFullYear() - born.year - (isBeforeBirthday ? 1 : 0) < ADULT;
+  const months = now.getMonth() - born.getMonth();
+  const isBeforeBirthday = months < 0 || (months === 0 && now.getDate() < born.getDate());
+  return now.getFullYear() - born.getFullYear() - (isBeforeBirthday ? 1 : 0) < ADULT;
 };
 
 /** What is wrong with a birth date. One that cannot be read counts as missing. */
 export const birthdateProblem = (birthdate: string, now?: Date) => {
-  if (!readDate(birthdate)) return 'missing';
+  if (!dateOf(birthdate)) return 'missing';
   return isUnder18(birthdate, now) ? 'under18' : undefined;
 };
 

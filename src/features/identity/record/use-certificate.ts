@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { getUserEmail } from '@/core/api/user';
 import { useUserInfo } from '@/core/stores/session';
 import type { FormHandle } from '@/ui/form/Form';
 import type { UserCertificateForm } from '../api';
@@ -59,5 +60,25 @@ export function useCertificate({ first, change = changeField, onChecked }: Optio
     setUser(old => change(old, field, value));
   };
 
-  return { user, updateByField, setUser, organisationForm, informationForm };
+  const [hasEmail, setHasEmail] = useState(false);
+  const takeEmail = useEffectEvent((email: string) => {
+    updateByField('email', email);
+    setHasEmail(true);
+  });
+  useEffect(() => {
+    void getUserEmail().then(([, email]) => {
+      if (email) takeEmail(email);
+    });
+  }, []);
+
+  return {
+    user,
+    /** The address of the account is known, and stands. */
+    hasEmail,
+    updateByField,
+    /** Changes the record without checking it. */
+    setUser,
+    organisationForm,
+    informationForm,
+  };
 }

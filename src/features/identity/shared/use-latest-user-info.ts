@@ -21,7 +21,8 @@ const keepUser = (user: UserRecord, token: string) => {
   if (useUserInfo.getState().token === token) useUserInfo.getState().updateUser(user);
 };
 
-const refreshUserInfo = async () => {
+/** Reads the stored user anew. */
+export const refreshUserInfo = async () => {
   const { token } = useUserInfo.getState();
   const [, latest] = await getLatestUserInfo();
   if (latest) keepUser(latest.userInfo, token);

@@ -1,0 +1,27 @@
+import { useStack } from '@/core/navigation/navigation';
+import { ask } from '@/core/overlays/ask';
+import { useToast } from '@/core/overlays/use-toast';
+import { files } from '@/device/files';
+import { useTranslation } from '@/localisation/i18n';
+import { bankCardOCR } from '../api';
+import { pickCardPhoto, showUnreadable } from '../record/card-photo';
+
+/** Reads the number of a bank card from a photo. `take` receives what the user has confirmed. */
+export function useBankCard(take: (cardNumber: string) => void) {
+  const { t } = useTranslation('user');
+  const { isOnTop } = useStack();
+  const { showLoading, hideLoading } = useToast();
+  return async () => {
+    const photo = await pickCardPhoto();
+    if (!photo) return;
+    showLoading(t('startingAuth.loading.identifying'));
+    const [, reading] = await bankCardOCR(photo);
+    hideLoading();
+    void files.remove(photo.uri);
+    if (!isOnTop()) return;
+    const cardNumber = reading?.cardNumber;
+    if (!cardNumber) return showUnreadable();
+    const question = `${t('startingAuth.form.bankCard')}：${cardNumber}`;
+    if (await ask('user:startingAuth.form.bankCardTitle', question)) take(cardNumber);
+  };
+}

@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { useRequest } from '@/core/hooks/use-request';
+import { certificateOrganizationList, type UserCertificateForm } from '../api';
+import type { UpdateByField } from '../record/use-certificate';
+import { isUnfinishedCode, toOption, type OrganisationOption } from './options';
+
+type Options = {
+  /** False for a user who has an organisation already. */
+  needed: boolean;
+  user: UserCertificateForm;
+  updateByField: UpdateByField;
+};
+
+/** The choice of an organisation in a wizard: `selector` is for `OrgSelector`, the rest for its step. */
+export function useOrganisationChoice({ needed, user, updateByField }: Options) {
+  const list = useRequest(certificateOrganizationList, [], { when: needed });
+  const [visible, setVisible] = useState(false);
+  const orgList = (list.data ?? []).map(toOption);
+
+  const open = () => {
+    if (list.error) void list.reload();
+    setVisible(true);
+  };
+  const selector = {
+    value: user.organizationId,
+    visible,
+    data: orgList,
+    onClose: () => setVisible(false),
+    onSelect: ({ value }: OrganisationOption) => {
+      // a code counts only for the organisation that it led to
+      if (isUnfinishedCode(user.inviteCode) || value !== user.organizationId) {
+        updateByField('inviteCode', '');
+      }
+      updateByField('organizationId', value);
+    },
+    onConfirmInviteCode: (inviteCode: string, organisationId: string) => {
+      updateByField('inviteCode', inviteCode);
+      updateByField('organizationId', organisationId);
+    },
+  };
+  return { orgList, open, selector };
+}

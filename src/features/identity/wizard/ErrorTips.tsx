@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/localisation/i18n';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { ThemeAppText } from '@/ui/theme/components';
+
+const RED = '#FD5749';
+/** On the white ground of an alert. */
+const DARK = '#666666';
+
+/** Title of the alert that the data do not belong to one person. */
+export function ErrorTitle() {
+  const { t } = useTranslation('user');
+  return (
+    <View style={styles.title}>
+      <View>
+        <SvgIcon name="warn" size={22} color={RED} />
+      </View>
+      <ThemeAppText
+        bold
+        accessibilityRole="header"
+        fontSize={18}
+        lineHeight={24}
+        color={RED}
+        style={styles.text}
+      >
+        {t('startingAuth.tips.errorAlertTitle')}
+      </ThemeAppText>
+    </View>
+  );
+}
+
+/** What the user should look at. */
+export function ErrorTips() {
+  const { t } = useTranslation('user');
+  const line = { fontSize: 15, lineHeight: 22, color: DARK };
+  return (
+    <View style={styles.tips}>
+      <ThemeAppText {...line}>{t('startingAuth.tips.bankPhoneMatch')}</ThemeAppText>
+      <ThemeAppText {...line}>{t('startingAuth.tips.correctInfo')}</ThemeAppText>
+      <ThemeAppText {...line} bold color={RED}>
+        {t('startingAuth.tips.submitCorrection')}
+      </ThemeAppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 14 },
+  text: { flexShrink: 1 },
+  tips: { gap: 6 },
+});

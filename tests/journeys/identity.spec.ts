@@ -1,0 +1,284 @@
+import type { Page } from '@playwright/test';
+import type { UserCertificateForm } from '@/features/identity/api';
+import type { Platform } from '../../platform/server';
+import { expect, test } from '../journey';
+import { openedScreens } from '../roads';
+
+const NEWCOMER = '13500135000';
+const CARD = 'src/assets/images/common/icon.png';
+/** The last digit of the second one is wrong. */
+const [BANK_CARD, OTHER_CARD] = ['6222021001116245702', '6222021001116245703'];
+
+const CHECK = '/system/user/certificate/check';
+const SAVE = '/app/user/certificate/save';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const choice = (page: Page, label: string) =>
+  page.getByRole('combobox', { name: new RegExp(`^${label}`) });
+const face = (page: Page) => page.frameLocator('iframe[title="人脸认证"]');
+const calls = (platform: Platform, path: string) => platform.control.requests(path).length;
+
+/** Chooses a picture file wherever the app asks for a photo. */
+const givePhoto = async (page: Page, ask: () => Promise<void>) => {
+  const chooser = page.waitForEvent('filechooser');
+  await ask();
+  await (await chooser).setFiles(CARD);
+};
+
+const uploadSide = async (page: Page, title: string) => {
+  await button(page, title).tap();
+  await givePhoto(page, () => button(page, '从手机相册上传').tap());
+  await expect(button(page, title).locator('img')).toBeVisible();
+};
+
+/** Gives both photos and confirms what was read from them. */
+const passDocument = async (page: Page) => {
+  await uploadSide(page, '上传人像面');
+  await uploadSide(page, '上传国徽面');
+  await button(page, '开始识别').tap();
+  await button(page, '确定').tap();
+  await expect(page.getByLabel('本人姓名')).toBeVisible();
+};
+
+test('somebody new is verified: organisation, document, data, face, review', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn(NEWCOMER);
+  await app.open('Tabbar');
+  await button(page, '常用功能').tap();
+  await button(page, '模型体验中心').tap();
+  await button(page, '去认证').tap();
+  await button(page, '立即认证').tap();
+  await button(page, '继续').tap();
+  await expect(page.getByText('选择流通平台企业（1/3）')).toBeVisible();
+
+  await button(page, '下一步').tap();
+  await expect(page.getByRole('alert').getByText('请选择流通平台企业')).toBeVisible();
+  await choice(page, '请选择流通平台企业').tap();
+  const search = page.getByLabel('输入企业名称或邀请码搜索');
+  await search.fill('无此企业');
+  await expect(page.getByText('请输入正确的企业名称')).toBeVisible();
+  await search.fill('NOBODY00');
+  await expect(page.getByText('请输入正确的邀请码')).toBeVisible();
+  await search.fill('QINGHE88');
+  await expect(page.getByText(/其所属机构是“青禾数据合作社”/)).toBeVisible();
+  await button(page, '确定').tap();
+  // the second tap must not press the button of the next step
+  await button(page, '下一步').dblclick();
+  await expect(page.getByText('证件上传（2/3）')).toBeVisible();
+  await expect(page.getByText('请上传证件照片')).toHaveCount(0);
+
+  await passDocument(page);
+  await expect(choice(page, '性别')).toContainText(/男|女/);
+  await expect(choice(page, '出生日期')).toContainText(/\d{4}-\d{2}-\d{2}/);
+  await givePhoto(page, () => button(page, '图片识别').tap());
+  await button(page, '确定').tap();
+  await expect(page.getByLabel('银行卡号')).toHaveValue(/^\d{19}$/);
+  await page.getByLabel('银行预留手机号').fill('12000000000');
+  await page.getByLabel('电子邮箱').fill('zhou@varnel.example');
+  await button(page, '提交').tap();
+  await expect(page.getByText('请输入正确的手机号')).toBeVisible();
+  expect(calls(platform, CHECK)).toBe(0);
+
+  await page.getByLabel('银行预留手机号').fill(NEWCOMER);
+  await button(page, '提交').tap();
+  await face(page).getByRole('button', { name: '认证通过' }).tap();
+  await app.tells('提交成功，请您耐心等待审核');
+  await expect(button(page, '常用功能')).toBeVisible();
+  expect(platform.control.requests(SAVE)[0]?.body).toMatchObject({
+    organizationId: '8',
+    inviteCode: 'QINGHE88',
+    identifyType: 0,
+    name: '周舟',
+    birthdate: expect.stringMatching(/^\d{4}-\d{2}-\d{2}$/),
+    mailingAddress: '',
+    userCertificateAttachmentVOList: [
+      { type: 1, url: expect.stringMatching(/^http/) },
+      { type: 2, url: expect.stringMatching(/^http/) },
+    ],
+  });
+
+  platform.control.review(NEWCOMER);
+  await app.open('Tabbar');
+  await button(page, '常用功能').tap();
+  await button(page, '模型体验中心').tap();
+  await expect.poll(() => openedScreens(platform).at(-1)).toBe('LibreChat');
+});
+
+test('data that do not fit are marked, and cost no second attempt', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('UserAuthInfo');
+  await passDocument(page);
+  await page.getByLabel('银行卡号').fill(OTHER_CARD);
+  await page.getByLabel('银行预留手机号').fill('13800138000');
+  await button(page, '提交').tap();
+  const marks = page.getByText(/^信息校验异常，请检查/);
+  await expect(marks).toHaveCount(4);
+  await button(page, '提交').tap();
+  await expect(page.getByText('您提交的信息不匹配，请修改')).toBeVisible();
+  await button(page, '去修改').tap();
+  expect(calls(platform, CHECK)).toBe(1);
+  const stored = await page.evaluate(() => localStorage.getItem('CertificateCheckErrorInfo'));
+  expect(stored).toContain('fingerprint');
+  expect(stored).not.toMatch(/陈晓岚|13800138000|6222/);
+
+  await page.getByLabel('银行卡号').fill(BANK_CARD);
+  await expect(marks).toHaveCount(0);
+  await button(page, '提交').tap();
+  await face(page).getByRole('button', { name: '不是本人' }).tap();
+  await app.tells('人脸认证未通过');
+
+  // the same data passed before, and are not checked again
+  await button(page, '提交').tap();
+  platform.control.answerNext(SAVE, { code: 500, msg: '系统繁忙' });
+  await face(page).getByRole('button', { name: '认证通过' }).tap();
+  await app.tells('系统繁忙');
+  expect(calls(platform, CHECK)).toBe(2);
+
+  // the face counts for this person only
+  const name = page.getByLabel('本人姓名');
+  await name.fill('陈晓');
+  await button(page, '提交').tap();
+  await expect(face(page).getByText('陈晓', { exact: true })).toBeVisible();
+  await button(page, '关闭').tap();
+  await name.fill('');
+  await button(page, '提交').tap();
+  await expect(page.getByText('请输入本人姓名')).toBeVisible();
+  await name.fill('陈晓岚');
+  await button(page, '提交').tap();
+  await app.tells('提交成功，请您耐心等待审核');
+  const saved = platform.control.requests(SAVE).map(({ body }) => body as UserCertificateForm);
+  expect(saved.map(record => record.name)).toEqual(['陈晓岚', '陈晓岚']);
+});
+
+test('a photo of the document is taken, cut and looked at; what is unreadable is taken again', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('UserAuthInfo');
+  await button(page, '开始识别').tap();
+  await expect(page.getByText('请上传证件照片')).toHaveCount(2);
+
+  await button(page, '上传人像面').tap();
+  await button(page, '拍摄').tap();
+  await givePhoto(page, () => page.getByLabel('拍摄').tap());
+  await button(page, '确认').tap();
+  await expect(button(page, '上一步')).toBeVisible();
+  await button(page, '确认').tap();
+  await expect(page.getByText('请上传证件照片')).toHaveCount(1);
+  await uploadSide(page, '上传国徽面');
+
+  platform.control.answerNext('/cardocr/idcard', { data: { name: '陈晓岚', id: '' } });
+  await button(page, '开始识别').tap();
+  await expect(page.getByText(/^证件识别失败/)).toBeVisible();
+  await button(page, '确定').tap();
+  await expect(page.getByText('请上传正确的证件照')).toBeVisible();
+
+  // a photo that could not be stored is not read either
+  const before = await button(page, '上传人像面').locator('img').getAttribute('src');
+  platform.control.answerNext('/system/file/upload', { code: 500, msg: '上传失败' });
+  await button(page, '上传人像面').tap();
+  await givePhoto(page, () => button(page, '从手机相册上传').tap());
+  await app.tells('上传失败');
+  await expect(button(page, '上传人像面').locator('img')).toHaveAttribute('src', before ?? '');
+  await expect(page.getByText('请上传正确的证件照')).toBeVisible();
+
+  await uploadSide(page, '上传人像面');
+  await button(page, '开始识别').tap();
+  await expect(page.getByText(/本人姓名：陈晓岚/)).toBeVisible();
+});
+
+test('the verification opens only where and when it may', async ({ app, page, platform }) => {
+  const LOCATION = '/system/location/verify';
+  const relocate = button(page, '重新定位');
+  const start = async (simulate: Record<string, string> = {}, settings = {}) => {
+    await app.open('AuthCenter', { simulate, settings });
+    await button(page, '立即认证').tap();
+  };
+  await app.logIn();
+
+  await start({ position: 'singapore' });
+  await expect(page.getByText(/暂不对您所在区域开放/)).toBeVisible();
+  await expect(relocate).toHaveCount(0);
+
+  await start({ position: 'timeout' });
+  await expect(page.getByText(/定位耗时过长/)).toBeVisible();
+
+  await start({ ACCESS_FINE_LOCATION: 'denied', ACCESS_COARSE_LOCATION: 'denied' });
+  await expect(page.getByText(/需要您授权定位权限/)).toBeVisible();
+
+  // refused without a reason, then allowed
+  platform.control.answerNext(LOCATION, { data: { pass: false } });
+  await start();
+  await expect(page.getByText(/系统定位服务不可用/)).toBeVisible();
+  await relocate.tap();
+  await expect(page.getByText('权限申请说明')).toBeVisible();
+
+  platform.control.useUpChecks();
+  const asked = calls(platform, LOCATION);
+  await start({}, { emulator: '' });
+  await expect(page.getByText(/错误提交次数已达5次/)).toBeVisible();
+  expect(calls(platform, LOCATION)).toBe(asked);
+  expect(openedScreens(platform)).not.toContain('UserAuthInfo');
+
+  const results = platform.control
+    .events()
+    .filter(({ event }) => event === 'loc_check_result')
+    .map(({ properties }) => `${properties?.result} ${properties?.failure_reason}`);
+  expect(results).toEqual([
+    'overseas gps_overseas',
+    'timeout timeout',
+    'denied permission_denied',
+    'overseas system_unavailable',
+    'domestic ',
+  ]);
+});
+
+test('whoever is asked to confirm their identity does so with a code', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn('13900139000');
+  platform.control.askToConfirmIdentity('13900139000');
+  platform.control.answerNext('/api/feedback/page', { code: 5144 });
+  await app.open('FeedbackHistory');
+  await button(page, '去认证').tap();
+
+  await button(page, '提交').tap();
+  await app.tells('本人姓名、证件号、银行卡号、银行预留手机号、手机验证码未填写');
+  await page.getByLabel('本人姓名').fill('王立');
+  await page.getByLabel('证件号').fill('310101199001011234');
+  await choice(page, '证件类型').tap();
+  await button(page, '港澳居民居住证').tap();
+  await expect(page.getByLabel('证件号')).toHaveValue('');
+  await page.getByLabel('证件号').fill('810000199001011234');
+  await page.getByLabel('银行卡号').fill('6222 0210 0111 6245 702');
+  await page.getByLabel('银行预留手机号').fill('12900139000');
+  await button(page, '获取验证码').tap();
+  await app.tells('请输入正确的手机号');
+  await page.getByLabel('银行预留手机号').fill('13900139000');
+  await button(page, '获取验证码').tap();
+  await app.tells('验证码发送成功');
+  await expect(page.getByText(/^\d+s 重新发送$/)).toBeVisible();
+  await page.getByLabel('手机验证码').fill(platform.control.sentCode('13900139000'));
+
+  await button(page, '提交').dblclick();
+  await app.tells('提交成功');
+  await expect.poll(() => page.getByText('重新认证').count()).toBe(0);
+  const sent = platform.control.requests('/system/user/certificate/reAuth/update');
+  expect(sent.map(({ body }) => body)).toEqual([
+    expect.objectContaining({ identityType: '10', bankAccountNumber: BANK_CARD }),
+  ]);
+  expect(
+    await platform.control.actAs('13900139000', 'GET', '/system/user/certificate/reAuth/checking'),
+  ).toMatchObject({ data: 0 });
+});
