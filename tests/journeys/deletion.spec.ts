@@ -57,7 +57,7 @@ test('an account with something to settle is told so, and can go all the same', 
 
   await app.back();
   await expect(page.getByRole('dialog')).toBeHidden();
-  await expect(page.getByPlaceholder('请输入手机号或邮箱')).toBeVisible();
+  await expect(page.getByText('注册新账号')).toBeVisible();
   expect(platform.control.accounts().map(({ phone }) => phone)).not.toContain('13800138000');
 });
 
@@ -81,7 +81,7 @@ test('an account that has settled everything goes at once, unless its owner turn
   await expect(page.getByRole('dialog')).toBeHidden();
   await page.getByRole('button', { name: '申请注销' }).tap();
   await page.getByRole('dialog').getByRole('button', { name: '关闭' }).last().tap();
-  await expect(page.getByPlaceholder('请输入手机号或邮箱')).toBeVisible();
+  await expect(page.getByText('注册新账号')).toBeVisible();
 });
 
 test('a moment without a network does not spare the code', async ({ app, page, platform }) => {
