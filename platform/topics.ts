@@ -1,5 +1,6 @@
 import { accounts } from './accounts/topic';
 import { activity } from './activity/topic';
+import { community } from './community/topic';
 import { departure } from './departure/topic';
 import { feedback } from './feedback/topic';
 import { files } from './files/topic';
@@ -28,6 +29,7 @@ export const TOPICS = [
   ledger,
   market,
   holdings,
+  community,
   messages,
   activity,
   departure,

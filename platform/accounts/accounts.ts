@@ -30,6 +30,8 @@ export type Account = {
   preferences: TradePreferences;
   /** Ids of the accounts that this one follows. */
   following: Set<string>;
+  /** Ids of the accounts whose articles this one does not want to see. */
+  blocked: Set<string>;
   /** A new login phone or e-mail that is proven, but not yet the account's. */
   proven: { phone?: string; email?: string };
   /** What the reviewer has yet to allow. */
@@ -84,6 +86,7 @@ const newAccount = (given: Given): Account => ({
   authenticator: { key: '', on: false, login: false, pay: false },
   preferences: { ...PREFERENCES },
   following: new Set(),
+  blocked: new Set(),
   proven: {},
   inReview: {},
   isNew: true,

@@ -1,6 +1,7 @@
 import { topic } from '../base/topic';
 import { Accounts } from './accounts';
 import { accountControls } from './controls';
+import { followingRoutes } from './following';
 import type { Organisation } from './organisations';
 import { accountRoutes } from './routes';
 import { seedAccounts, seedAvatars, seedOrganisations } from './seeds';
@@ -25,6 +26,9 @@ export const accounts = topic({
     seedAccounts(people);
     seedAvatars(people, files, address);
   },
-  routes: accountRoutes,
+  routes: api => {
+    accountRoutes(api);
+    followingRoutes(api);
+  },
   controls: accountControls,
 });

@@ -1,6 +1,7 @@
 import { ROUTES } from '@/core/navigation/route-names';
 import type { ScreenEntry } from '@/core/navigation/screens';
 import { userScreens } from '@/features/account/screens';
+import { communityScreens } from '@/features/community/screens';
 import { gameScreens } from '@/features/game/screens';
 import { tabbarScreens } from '@/features/home/screens';
 import { identityScreens } from '@/features/identity/screens';
@@ -27,6 +28,7 @@ const builtScreens: readonly ScreenEntry[] = [
   ...systemScreens,
   ...tradeScreens,
   ...orderScreens,
+  ...communityScreens,
 ];
 
 /** Routes whose screens are still to come say so. */

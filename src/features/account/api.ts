@@ -30,6 +30,20 @@ export const userUpdateProfile = (
   change: { id: string } & ({ avatar: string } | { nickname: string }),
 ) => result(request.post('/app/user/update/profile', change, { expects: Boolean }));
 
+// ─── Following and blocking others
+
+export const userFollow = (followingId: string) =>
+  result(request.post('/community/user-follow/follow', { followingId }));
+
+export const userUnfollow = (followingId: string) =>
+  result(request.post('/community/user-follow/unfollow', { followingId }));
+
+export const getUserFollowStatus = (userId: string) =>
+  result(request.post<boolean>('/community/user-follow/getFollowStatus', { userId }));
+
+export const blockUser = (blockedUserId: string) =>
+  result(request.post('/community/user-block/block', { blockedUserId }));
+
 // ─── Invitations
 
 /** Somebody who registered with the user's code. */

@@ -1,0 +1,126 @@
+import type { World } from '../base/world';
+import { PICTURES } from '../files/files';
+import { scenery } from '../files/sceneries';
+
+const DAY_MS = 86_400_000;
+
+type Row = readonly [
+  /** Place of the author among the accounts. */
+  author: number,
+  title: string,
+  content: string,
+  /** How many pictures. */
+  pictures?: number,
+  /** Asset code of the linked project. */
+  project?: string,
+];
+
+/** Newest first. */
+const ROWS: readonly Row[] = [
+  [
+    0,
+    '周末去看了一个推理机房',
+    '原以为会很吵，结果最响的是空调。运维同学说，液冷改造之后风扇转速降了一半，夜里几乎听不见。机柜上贴着每块卡的编号，和账单里的一一对应。',
+    2,
+    'ZHIX',
+  ],
+  [
+    1,
+    '新手问得最多的五个问题',
+    '流转记录在哪里看、交易密码忘了怎么办、训练进度多久更新一次……都整理在这里了。',
+  ],
+  [
+    3,
+    'Why I moved my render jobs to the night',
+    'Night hours cost a third less, and the farm runs on wind power then. A film of two minutes was ready before breakfast.',
+    1,
+    'LUMA',
+  ],
+  [
+    0,
+    '把一次训练拆成十二小段',
+    '显存不够时，先别急着加卡。梯度累积、分段检查点，再加上夜间的空闲时段，一周的任务三天就跑完了。',
+  ],
+  [
+    2,
+    '台风来之前，模型比我先知道',
+    '浮标每十分钟回传一次浪高。上周三下午，预报曲线忽然抬头，渔港提前四小时关了闸。',
+    1,
+    'HAIY',
+  ],
+  [
+    0,
+    '我的算力账本：第三季度',
+    '买入四次，转出两次，剩下的都放在项目里。记账之后才发现，最大的开销是自己忘了关的实验。',
+    0,
+    'ZHIX',
+  ],
+  [
+    6,
+    '给爸妈讲清楚什么是算力',
+    '我说，就像村里的磨坊，谁家有麦子谁去磨，按斤算钱。妈妈说，那磨坊主人是谁？好问题。',
+  ],
+  [0, '窗外的云和屏幕里的云', '', 3],
+  [0, '一张图看懂训练进度', '环形外圈是总量，内圈是今天。颜色越深，说明越接近下一个节点。'],
+  [
+    1,
+    '水稻田里的边缘计算',
+    '田埂上的小盒子只有饭盒大，太阳能供电，能判断叶片缺不缺氮。',
+    2,
+    'FENG',
+  ],
+  [
+    0,
+    '读完白皮书的三点疑问',
+    '一是节点退出后收益怎样结算，二是电价波动由谁承担，三是审计报告多久公布一次。已经写信去问，有答复会更新。',
+  ],
+  [0, '清晨六点的训练曲线', '损失终于降下来了。泡了一杯茶，等它再平一点。', 1],
+  [4, '第一次参加线下活动', '签到、领徽章、听了两场分享。最有用的是茶歇时认识了做渲染的朋友。', 1],
+  [0, '如何给长任务起名字', '日期、目的、负责人，三样就够。三个月后的自己会感谢现在的自己。'],
+  [0, '旧显卡的第二次生命', '跑不动大模型，做图像去噪却绰绰有余。', 1],
+  [
+    5,
+    'Notes from the Singapore meetup',
+    'Forty people, one projector, and a long talk about cooling in the tropics.',
+    1,
+  ],
+  [0, '误删数据之后的四十分钟', '先停写入，再看快照，最后才去找人。顺序对了，一切都还在。'],
+  [0, '为什么我只设限价单', '市价单快，限价单稳。我不赶时间。', 0, 'LUMA'],
+  [
+    0,
+    '把模型送上渔船',
+    '船上没有网络，所以一切都要在出港前装好。船长只提了一个要求：按钮要大。',
+    2,
+    'HAIY',
+  ],
+];
+
+export const seedArticles = (world: World) => {
+  const { accounts, address, articles, clock, files, ids } = world;
+  ROWS.forEach(([author, title, content, pictures = 0, project], place) => {
+    const images = Array.from({ length: pictures }, (_, number) => {
+      const path = `${PICTURES}/articles/${place}-${number}.png`;
+      files.put(path, () => scenery(place * 3 + number, 640, 480));
+      return address + path;
+    });
+    const readers = accounts.all.filter((_, reader) => (reader + place) % 3 === 0);
+    articles.push({
+      id: ids.next(),
+      authorId: accounts.all[author]?.id ?? '',
+      title,
+      content,
+      images,
+      tags: [],
+      project,
+      isOfficial: false,
+      // the newest one of the first account still waits for its review
+      status: place === 0 ? 1 : 2,
+      commentPermission: 1,
+      readPermission: 1,
+      likes: new Set(readers.map(({ id }) => id)),
+      favorites: new Set(),
+      others: { likes: (place * 37) % 240, favorites: (place * 11) % 60 },
+      time: clock.now() - (0.3 + place ** 1.4) * DAY_MS,
+    });
+  });
+};

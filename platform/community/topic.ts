@@ -1,0 +1,98 @@
+import type { PageResult } from '@/core/request/pages';
+import type { Article as ArticleRecord } from '@/features/community/api';
+import type { Account } from '../accounts/accounts';
+import { topic } from '../base/topic';
+import type { World } from '../base/world';
+import { pageOf } from '../http/page';
+import { refuse } from '../http/refusal';
+import { dayOf, projectOf } from '../market/pairs';
+import { seedArticles } from './seeds';
+
+export type Article = Pick<
+  ArticleRecord,
+  'id' | 'title' | 'content' | 'commentPermission' | 'readPermission'
+> & {
+  authorId: string;
+  /** 1 awaits review, 2 published. */
+  status: 1 | 2;
+  images: string[];
+  tags: string[];
+  /** Asset code of the linked project. */
+  project?: string;
+  isOfficial: boolean;
+  /** Accounts. */
+  likes: Set<string>;
+  favorites: Set<string>;
+  /** Likes and favourites of people who are no accounts here. */
+  others: { likes: number; favorites: number };
+  time: number;
+};
+
+declare module '../base/world' {
+  interface World {
+    /** Newest first. */
+    articles: Article[];
+  }
+}
+
+const linkedProject = (world: World, code?: string) => {
+  const pair = code && world.pairs.find(({ name }) => name === `${code}/QEL`);
+  const linked = pair && projectOf(world, pair);
+  if (!linked) return {};
+  const { id, icon } = linked;
+  const { currentPrice, priceChangePercent } = dayOf(world, pair);
+  const project = { relationProjectId: id, projectCode: code, projectIcon: icon };
+  return { ...project, currentPrice, priceChangePercent };
+};
+
+/** The article as a reader sees it. */
+export const articleRecord = (world: World, reader: Account, article: Article): ArticleRecord => {
+  const { authorId, project, likes, favorites, others, isOfficial, time, ...shown } = article;
+  const author = world.accounts.byId(authorId);
+  return {
+    ...shown,
+    ...linkedProject(world, project),
+    userId: authorId,
+    isOfficial: isOfficial ? 1 : 0,
+    nickName: author?.nickname,
+    userName: author?.phone || author?.email,
+    phone: author?.phone,
+    email: author?.email,
+    avatar: author?.avatar,
+    liked: likes.has(reader.id),
+    likeCount: others.likes + likes.size,
+    favorite: favorites.has(reader.id),
+    favoriteCount: others.favorites + favorites.size,
+    createTime: world.clock.write(time),
+  };
+};
+
+/** What people write. */
+export const community = topic({
+  create: () => ({ articles: [] }),
+  seed: seedArticles,
+  routes: ({ post }) => {
+    post<PageResult<ArticleRecord>>('/community/article/pageUserArticleInfo', call => {
+      const { world, account, fields } = call;
+      const authorId = call.text('userId');
+      const isOwn = authorId === account.id;
+      const listed = world.articles.filter(
+        article =>
+          article.authorId === authorId &&
+          (isOwn ? !fields.status || article.status === fields.status : article.status === 2),
+      );
+      const page = pageOf(call, listed);
+      return { ...page, records: page.records.map(one => articleRecord(world, account, one)) };
+    });
+
+    post('/community/article/delete', call => {
+      const { world, account } = call;
+      const id = call.text('articleId');
+      const place = world.articles.findIndex(
+        article => article.id === id && article.authorId === account.id,
+      );
+      if (place < 0) refuse('notFound');
+      world.articles.splice(place, 1);
+    });
+  },
+});

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useAction } from '@/core/hooks/use-action';
+import { useRequest } from '@/core/hooks/use-request';
+import { MyAlert } from '@/core/overlays/alert';
+import { useToast } from '@/core/overlays/use-toast';
+import { useTranslation } from '@/localisation/i18n';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { getUserFollowStatus, userFollow, userUnfollow } from '../api';
+
+type Props = {
+  userId: string;
+  /** Whether the user follows them, where the screen knows it. */
+  followStatus?: boolean;
+  /** Told the new state after each change. */
+  onChangeStatus?: (followed: boolean) => void;
+};
+
+/** Says whether the user follows somebody, and changes it. It has no place beside one's own name. */
+export function UserFollowStatus({ userId, followStatus, onChangeStatus }: Props) {
+  const { t } = useTranslation('system');
+  const { bg, primary, secondary } = useTheme();
+  const { ToastSuccess } = useToast();
+  const [isKnown] = useState(followStatus !== undefined);
+  const asked = useRequest(() => getUserFollowStatus(userId), [userId], { when: !isKnown });
+  const [changed, setChanged] = useState<boolean>();
+  const followed = changed ?? (isKnown ? followStatus : asked.data) ?? false;
+
+  const change = useAction(async () => {
+    const [error] = await (followed ? userUnfollow : userFollow)(userId);
+    if (error) return;
+    ToastSuccess(t(`search.userFollow.${followed ? 'unfollowed' : 'followed'}`));
+    onChangeStatus?.(!followed);
+    setChanged(!followed);
+  });
+  const ask = () =>
+    MyAlert.alert(
+      t('search.userFollow.hint'),
+      t(`search.userFollow.${followed ? 'unfollowConfirm' : 'followConfirm'}`),
+      [
+        { text: t('search.userFollow.close') },
+        { text: t('search.userFollow.confirm'), isLinearGradient: true, onPress: change.run },
+      ],
+    );
+
+  return (
+    <Touchable
+      touchMargin={8}
+      aria-pressed={followed}
+      onPress={ask}
+      style={[styles.pill, { backgroundColor: followed ? bg.bgColorSecondary : primary }]}
+    >
+      <ThemeAppText fontSize={12} lineHeight={18} color={followed ? secondary : undefined}>
+        {followed ? t('common:actions.followed') : `+ ${t('common:actions.follow')}`}
+      </ThemeAppText>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    minWidth: 70,
+    height: 26,
+    paddingHorizontal: 8,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

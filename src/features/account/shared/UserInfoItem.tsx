@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { useToast } from '@/core/overlays/use-toast';
+import { clipboard } from '@/device/clipboard';
+import { useTranslation } from '@/localisation/i18n';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { ThemeAppText } from '@/ui/theme/components';
+
+type Props = { label: string; value: string | number; isCopy?: boolean };
+
+/** One line about a user; the value can be copied. */
+export function UserInfoItem({ label, value, isCopy = true }: Props) {
+  const { t } = useTranslation();
+  const { ToastSuccess } = useToast();
+  const copy = async () => {
+    await clipboard.copy(String(value));
+    ToastSuccess(`复制${label}成功`);
+  };
+  return (
+    <View style={styles.row}>
+      <ThemeAppText
+        numberOfLines={1}
+        fontSize={12}
+        lineHeight={18}
+        tone="secondary"
+        style={styles.text}
+      >
+        {`${label}：${value}`}
+      </ThemeAppText>
+      {isCopy && (
+        <SvgIcon
+          name="copy"
+          width={10}
+          height={11.5}
+          color="#AFAFAF"
+          label={t('actions.copy')}
+          onPress={copy}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  text: { flexShrink: 1 },
+});

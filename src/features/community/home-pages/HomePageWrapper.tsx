@@ -1,0 +1,48 @@
+import { useId, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Defs, Ellipse, RadialGradient } from 'react-native-svg';
+import { gradientStops } from '@/ui/decorations/gradient';
+import { TopNavBar } from '@/ui/page/TopNavBar';
+import { useTheme } from '@/ui/theme/theme';
+
+/** The frame of a person's page. */
+export function HomePageWrapper({ action, children }: { action: ReactNode; children: ReactNode }) {
+  const { bg } = useTheme();
+  return (
+    <View style={[styles.page, { backgroundColor: bg.bgColorPrimary }]}>
+      <Lights />
+      <TopNavBar showTopNavBar backgroundColor="transparent" renderRight={action} />
+      {children}
+    </View>
+  );
+}
+
+const LIGHTS = [
+  { cx: 250, cy: 170, rx: 300, ry: 250, color: '#885BFF', strength: '73' },
+  { cx: 560, cy: 140, rx: 260, ry: 220, color: '#4A6BFF', strength: '59' },
+];
+
+function Lights() {
+  const id = useId();
+  return (
+    <View style={styles.lights} pointerEvents="none" aria-hidden>
+      <Svg width="100%" height="100%" viewBox="0 0 649 784">
+        <Defs>
+          {LIGHTS.map(({ color, strength }) => (
+            <RadialGradient key={color} id={id + color.slice(1)}>
+              {gradientStops([color + strength, `${color}26`, `${color}00`], [0, 0.55, 1])}
+            </RadialGradient>
+          ))}
+        </Defs>
+        {LIGHTS.map(({ color, strength: _, ...shape }) => (
+          <Ellipse key={color} {...shape} fill={`url(#${id}${color.slice(1)})`} />
+        ))}
+      </Svg>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden' },
+  lights: { position: 'absolute', top: -80, left: -110, width: 649, height: 784.4 },
+});

@@ -1,0 +1,87 @@
+import { StyleSheet } from 'react-native';
+import { useAction } from '@/core/hooks/use-action';
+import { useRequest } from '@/core/hooks/use-request';
+import { useRouteParams, useStack } from '@/core/navigation/navigation';
+import { MyAlert } from '@/core/overlays/alert';
+import { useToast } from '@/core/overlays/use-toast';
+import { blockUser, getUserProfile } from '@/features/account/api';
+import { useTranslation } from '@/localisation/i18n';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { Loading } from '@/ui/Loading';
+import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { HomePageWrapper } from './HomePageWrapper';
+import { OtherAccountInfo } from './OtherAccountInfo';
+import { UserContents } from './UserContents';
+
+const MORE = { zh: '更多操作', en: 'More' } as const;
+
+/** The page of another user. */
+export function OtherPeoplesHomepage() {
+  const { t, language } = useTranslation('user');
+  const { bg } = useTheme();
+  const { userId, isOfficial } = useRouteParams<'OtherPeoplesHomepage'>();
+  const { showActionSheet, hideActionSheet } = useActionSheet();
+  const block = useBlock(userId);
+  const { data: profile } = useRequest(() => getUserProfile(userId), [userId]);
+  if (!profile) {
+    return (
+      <Loading fullscreen text={t('common:loading.loading')} backgroundColor={bg.bgColorPrimary} />
+    );
+  }
+
+  const openMenu = () =>
+    showActionSheet({
+      styleType: 'black',
+      children: (
+        <Touchable
+          onPress={() => {
+            hideActionSheet();
+            block();
+          }}
+          style={styles.entry}
+        >
+          <SvgIcon name="block" size={20} color="#AFAFAF" />
+          <ThemeAppText lineHeight={20} color="#AFAFAF">
+            {t('otherPeoplesHomepage.defriend')}
+          </ThemeAppText>
+        </Touchable>
+      ),
+    });
+  return (
+    <HomePageWrapper
+      action={
+        <Touchable touchMargin={20} accessibilityLabel={MORE[language]} onPress={openMenu}>
+          <SvgIcon name="more" width={20} />
+        </Touchable>
+      }
+    >
+      <OtherAccountInfo key={profile.userId} user={profile} isOfficial={isOfficial} />
+      <UserContents isAnotherUser userId={userId} />
+    </HomePageWrapper>
+  );
+}
+
+/** Asks, blocks, and leaves what the blocked user wrote as well as their page. */
+const useBlock = (userId: string) => {
+  const { t } = useTranslation('user');
+  const { pop } = useStack();
+  const { ToastSuccess } = useToast();
+  const block = useAction(async () => {
+    const [error] = await blockUser(userId);
+    if (error) return;
+    ToastSuccess(t('otherPeoplesHomepage.defriendSuccessful'));
+    pop(2);
+  });
+  return () =>
+    MyAlert.alert(t('common:title.tips'), t('otherPeoplesHomepage.defriendTips'), [
+      { text: t('common:actions.cancel') },
+      { text: t('common:actions.confirm'), isLinearGradient: true, onPress: block.run },
+    ]);
+};
+
+const styles = StyleSheet.create({
+  entry: { alignSelf: 'flex-start', alignItems: 'center', gap: 8, padding: 20 },
+});

@@ -1,0 +1,132 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAction } from '@/core/hooks/use-action';
+import { MyAlert } from '@/core/overlays/alert';
+import { useToast } from '@/core/overlays/use-toast';
+import type { PageQuery } from '@/core/request/pages';
+import { useTranslation } from '@/localisation/i18n';
+import { sourceOf } from '@/media/lists/paging/source';
+import { usePaging } from '@/media/lists/paging/use-paging';
+import { WaterfallList } from '@/media/lists/WaterfallList';
+import { Loading } from '@/ui/Loading';
+import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
+import { NewTabs } from '@/ui/tabs/NewTabs';
+import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
+import { deleteArticle, getUserArticleList, type Article } from '../api';
+import { CommunityCard } from '../shared/CommunityCard';
+
+const PUBLISHED = 2;
+const SIDE = 16;
+const GAP = 10;
+
+/** Page after page of a person's articles. Others see the published ones only. */
+const useArticles = (userId: string, isAnotherUser: boolean) => {
+  const isLast = useRef(false);
+  const list = usePaging<Article>(
+    sourceOf(
+      {
+        api: async (query: PageQuery) => {
+          const status = isAnotherUser ? PUBLISHED : undefined;
+          const answer = await getUserArticleList({ ...query, userId, status });
+          const [, page] = answer;
+          if (page) isLast.current = query.current >= Number(page.pages);
+          return answer;
+        },
+        pageSize: 10,
+      },
+      { distinct: true },
+    ),
+  );
+  return {
+    ...list,
+    loadMore: () => {
+      if (!isLast.current) list.loadMore();
+    },
+  };
+};
+
+type Props = { userId: string; isAnotherUser?: boolean };
+
+/** What a person has written. One's own articles can be deleted here. */
+export function UserContents({ userId, isAnotherUser = false }: Props) {
+  const { t } = useTranslation('user');
+  const list = useArticles(userId, isAnotherUser);
+  const askForDeletion = useDeletion(id => list.handle.removeItem(article => article.id === id));
+  const articles = list.items.map(({ row }) => row);
+  return (
+    <LinearGradient colors={['#242A38', '#141826']} locations={[0, 0.4]} style={styles.block}>
+      <NewTabs
+        tabList={[
+          {
+            key: 'articles',
+            name: t(`homepage.${isAnotherUser ? 'theirArticles' : 'myArticles'}`),
+          },
+        ]}
+        value="articles"
+        setValue={() => {}}
+        fontSize={16}
+        containerStyle={styles.tabs}
+      />
+      {articles.length > 0 ? (
+        <View style={styles.list}>
+          <WaterfallList
+            data={articles}
+            columnGap={GAP}
+            rowGap={GAP}
+            paddingLeft={SIDE}
+            paddingRight={SIDE}
+            contentContainerStyle={styles.content}
+            onLoadMore={list.loadMore}
+            renderItem={(article, index) => (
+              <CommunityCard
+                item={article}
+                index={index}
+                onMorePress={isAnotherUser ? undefined : () => askForDeletion(article.id)}
+              />
+            )}
+          />
+        </View>
+      ) : list.initialLoading ? (
+        <Loading text={t('common:loading.loading')} style={styles.state} />
+      ) : (
+        <LottieEmpty containerStyle={styles.state} onPress={list.failure && list.reload} />
+      )}
+    </LinearGradient>
+  );
+}
+
+const useDeletion = (onDeleted: (id: string) => void) => {
+  const { t } = useTranslation('user');
+  const { showActionSheet } = useActionSheet();
+  const { ToastSuccess } = useToast();
+  const remove = useAction(async (id: string) => {
+    const [error] = await deleteArticle(id);
+    if (error) return;
+    ToastSuccess(t('homepage.deleteSuccessful'));
+    onDeleted(id);
+  });
+  const ask = (id: string) =>
+    MyAlert.alert(t('common:title.notice'), t('homepage.deleteTips'), [
+      { text: t('common:actions.cancel') },
+      {
+        text: t('common:actions.delete'),
+        isLinearGradient: true,
+        onPress: () => remove.run(id),
+      },
+    ]);
+  return (id: string) =>
+    showActionSheet({
+      actions: [{ key: 'delete', name: t('common:actions.delete') }],
+      closeOnClickAction: true,
+      onSelect: () => ask(id),
+    });
+};
+
+const styles = StyleSheet.create({
+  block: { flex: 1, borderTopLeftRadius: 24, borderTopRightRadius: 24, overflow: 'hidden' },
+  tabs: { marginBottom: 0, paddingHorizontal: SIDE, paddingTop: 8, paddingBottom: 8 },
+  list: { flex: 1, paddingLeft: SIDE },
+  content: { paddingTop: 8, paddingBottom: 32 },
+  state: { marginTop: 48 },
+});

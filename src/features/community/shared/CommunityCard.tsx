@@ -1,0 +1,165 @@
+import { StyleSheet, View } from 'react-native';
+import { maskAccount } from '@/core/formats/masks';
+import { useStack } from '@/core/navigation/navigation';
+import { useTranslation } from '@/localisation/i18n';
+import { UserAvatar } from '@/media/avatars/UserAvatar';
+import { MinioFile } from '@/media/files/MinioFile';
+import { isVideo } from '@/media/files/kinds';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { PricePercent } from '@/ui/widgets/PricePercent';
+import type { Article } from '../api';
+import { QuoteMark, VideoMark } from './card-pictures';
+
+/** Height of the cover, and of a card without one. Lists estimate heights with these four. */
+export const MIN_HEIGHT = 174;
+export const MAIN_CONTENT_PADDING_VERTICAL = 8;
+/** The row with author and likes. */
+export const FOOTER_HEIGHT = 26;
+export const PROJECT_INFO_HEIGHT = 20;
+
+const LOOKS = [
+  { ground: '#885BFF', mark: '#C4A4FF', light: true },
+  { ground: '#242A38' },
+  { ground: '#242A38' },
+  { ground: '#3BA7E4', mark: '#A6DCFF' },
+] as const;
+
+const MORE = { zh: '更多操作', en: 'More' } as const;
+
+type Look = { ground?: string; mark?: string; light?: boolean };
+
+type Props = {
+  item: Article;
+  /** Its place in the list, which chooses the colours. */
+  index?: number;
+  /** When given, the card has a button for more. */
+  onMorePress?: () => void;
+};
+
+/** An article in a list of two columns. */
+export function CommunityCard({ item, index, onMorePress }: Props) {
+  const { language } = useTranslation();
+  const { bg, primary, text } = useTheme();
+  const { push } = useStack();
+  const look: Look = index === undefined ? {} : (LOOKS[index % LOOKS.length] ?? {});
+  const files = item.images ?? [];
+  const cover = files.find(file => !isVideo(file));
+  const likeColor = item.liked && !look.light ? primary : text.textColorPrimary;
+
+  return (
+    <Touchable
+      activeOpacity={0.85}
+      accessibilityLabel={item.title}
+      onPress={() => push('CommunityDetail', { articleId: item.id })}
+      style={[styles.card, { backgroundColor: look.ground ?? bg.bgColorSecondary }]}
+    >
+      {look.mark && files.length === 0 && (
+        <View style={styles.decoration}>
+          <QuoteMark color={look.mark} />
+        </View>
+      )}
+      {cover && (
+        <MinioFile
+          uri={cover}
+          width="100%"
+          height={MIN_HEIGHT}
+          imageStyle={styles.cover}
+          containerStyle={styles.cover}
+        />
+      )}
+      <View style={[styles.content, !cover && styles.alone]}>
+        <View style={styles.words}>
+          <ThemeAppText
+            numberOfLines={2}
+            lineHeight={20}
+            style={!cover && onMorePress && styles.short}
+          >
+            {item.title}
+          </ThemeAppText>
+          {!cover && item.content !== '' && (
+            <ThemeAppText numberOfLines={3} fontSize={12} lineHeight={18}>
+              {item.content}
+            </ThemeAppText>
+          )}
+          {files.some(isVideo) && <VideoMark />}
+        </View>
+        <View>
+          {item.relationProjectId && (
+            <View style={styles.project}>
+              <ThemeAppText numberOfLines={1} fontSize={12} lineHeight={20} style={styles.name}>
+                {item.projectCode || item.relationProjectId}
+              </ThemeAppText>
+              <View style={look.mark && styles.onColour}>
+                <PricePercent percent={item.priceChangePercent} fontSize={12} />
+              </View>
+            </View>
+          )}
+          <View style={styles.footer}>
+            <UserAvatar
+              url={item.avatar}
+              size={20}
+              backgroundColor={bg.bgColorTertiary}
+              isOfficial={item.isOfficial}
+              officialIconSize={9}
+            />
+            <ThemeAppText numberOfLines={1} fontSize={12} lineHeight={20} style={styles.name}>
+              {item.nickName || maskAccount(item.phone || item.email)}
+            </ThemeAppText>
+            <SvgIcon name={item.liked ? 'like2' : 'like'} size={14} color={likeColor} />
+            <ThemeAppText fontSize={12} lineHeight={20} color={likeColor}>
+              {item.likeCount ?? 0}
+            </ThemeAppText>
+          </View>
+        </View>
+      </View>
+      {onMorePress && (
+        <SvgIcon
+          name="more"
+          size={16}
+          label={MORE[language]}
+          containerStyle={styles.more}
+          onPress={onMorePress}
+        />
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 12, overflow: 'hidden' },
+  decoration: { position: 'absolute', top: 32, left: 8, opacity: 0.7 },
+  cover: { borderBottomLeftRadius: 12, borderBottomRightRadius: 12 },
+  content: {
+    flexGrow: 1,
+    justifyContent: 'space-between',
+    paddingVertical: MAIN_CONTENT_PADDING_VERTICAL,
+    paddingHorizontal: 10,
+  },
+  alone: { minHeight: MIN_HEIGHT },
+  words: { gap: 6 },
+  /** Leaves the corner to the button. */
+  short: { marginRight: 28 },
+  project: { height: PROJECT_INFO_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  /** Red and green cannot be read on the coloured grounds. */
+  onColour: { paddingHorizontal: 4, borderRadius: 4, backgroundColor: 'rgba(20, 24, 38, 0.6)' },
+  footer: {
+    height: FOOTER_HEIGHT,
+    paddingTop: 6,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+  },
+  name: { flexShrink: 1, flexGrow: 1 },
+  more: {
+    position: 'absolute',
+    top: 8,
+    right: 8,
+    width: 24,
+    height: 20,
+    borderRadius: 10,
+    backgroundColor: 'rgba(20, 24, 38, 0.45)',
+  },
+});

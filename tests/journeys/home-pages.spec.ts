@@ -1,0 +1,64 @@
+import { expect, test } from '../journey';
+
+const WANG = '1935480127650349064';
+
+test('somebody is followed no more, then blocked', async ({ app, page, platform }) => {
+  await app.logIn();
+  await app.open('OtherPeoplesHomepage', { params: { userId: WANG } });
+  await expect(page.getByText('1粉丝')).toBeVisible();
+  await page.getByRole('button', { name: '已关注' }).tap();
+  platform.control.answerNext('/community/user-follow/unfollow', { status: 503 });
+  await page.getByRole('button', { name: '确认' }).tap();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+  await page.getByRole('button', { name: '已关注' }).tap();
+  await page.getByRole('button', { name: '确认' }).dblclick();
+  await app.tells('已取消关注');
+  await expect(page.getByRole('button', { name: '+ 关注' })).toBeVisible();
+  await expect(page.getByText('0粉丝')).toBeVisible();
+  expect(platform.control.requests('/community/user-follow/unfollow')).toHaveLength(2);
+
+  await page.getByRole('button', { name: '更多操作' }).tap();
+  await page.getByRole('button', { name: '拉黑' }).tap();
+  await page.getByRole('button', { name: '确定' }).tap();
+  await app.tells('已拉黑该用户');
+  expect(platform.control.requests('/community/user-block/block')[0]?.body).toEqual({
+    blockedUserId: WANG,
+  });
+});
+
+test('the own articles come page by page, and one of them goes', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const path = '/community/article/pageUserArticleInfo';
+  const pages = () =>
+    platform.control.requests(path).map(({ body }) => (body as { current: number }).current);
+  await app.logIn();
+  await app.open('HomePage');
+  const first = page.getByRole('button', { name: '周末去看了一个推理机房' });
+  await first.getByRole('button', { name: '更多操作' }).tap();
+  await page.getByRole('button', { name: '删除' }).tap();
+  await page.getByRole('alertdialog').getByRole('button', { name: '删除' }).tap();
+  await app.tells('删除成功');
+  await expect(first).toBeHidden();
+
+  platform.control.answerNext(path, { status: 503 });
+  await expect(async () => {
+    await app.finger.swipe('up');
+    expect(pages().length).toBeGreaterThan(1);
+  }).toPass();
+  await expect(async () => {
+    await app.finger.swipe('down');
+    await app.finger.swipe('up');
+    await app.finger.swipe('up');
+    await expect(page.getByText('把模型送上渔船')).toBeVisible({ timeout: 1000 });
+  }).toPass();
+});
+
+test('an own profile that cannot be read ends the login', async ({ app, page, platform }) => {
+  await app.logIn();
+  platform.control.answerNext('/community/user-profile/*', { status: 503 });
+  await app.open('HomePage');
+  await expect(page.getByRole('button', { name: '获取短信验证码' })).toBeVisible();
+});
