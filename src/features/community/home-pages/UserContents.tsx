@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useRef } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { MyAlert } from '@/core/overlays/alert';
@@ -22,7 +22,7 @@ const GAP = 10;
 
 /** Page after page of a person's articles. Others see the published ones only. */
 const useArticles = (userId: string, isAnotherUser: boolean) => {
-  const isLast = useRef(false);
+  const [isLast, setIsLast] = useState(false);
   const list = usePaging<Article>(
     sourceOf(
       {
@@ -30,7 +30,7 @@ const useArticles = (userId: string, isAnotherUser: boolean) => {
           const status = isAnotherUser ? PUBLISHED : undefined;
           const answer = await getUserArticleList({ ...query, userId, status });
           const [, page] = answer;
-          if (page) isLast.current = query.current >= Number(page.pages);
+          if (page) setIsLast(query.current >= Number(page.pages));
           return answer;
         },
         pageSize: 10,
@@ -41,7 +41,7 @@ const useArticles = (userId: string, isAnotherUser: boolean) => {
   return {
     ...list,
     loadMore: () => {
-      if (!isLast.current) list.loadMore();
+      if (!isLast) list.loadMore();
     },
   };
 };
