@@ -28,11 +28,11 @@ const merge = (base: Json, over: Json): Json => {
   return merged;
 };
 
+/** Whoever signs releases: Gradle reads it by itself. Everything else here goes into the app. */
+const { signing, ...local } = read('settings.local.json');
+
 /** settings.local.json is yours alone: it is never committed, so keys of outside services go there. */
-const settings = merge(
-  read('settings.json'),
-  read('settings.local.json'),
-) as unknown as typeof defaults;
+const settings = merge(read('settings.json'), local) as unknown as typeof defaults;
 
 /** Hosts whose links open the app. */
 const LINK_HOSTS = (['qvstage', 'prod', 'singapore'] as const).map(
@@ -74,6 +74,31 @@ const REASONS = {
   },
 };
 
+/** What the app sends to its servers, in the words of Apple's privacy manifest. */
+const COLLECTED = [
+  'Name',
+  'EmailAddress',
+  'PhoneNumber',
+  'PaymentInfo',
+  'OtherFinancialInfo',
+  'PreciseLocation',
+  'PhotosorVideos',
+  'CustomerSupport',
+  'OtherUserContent',
+  'UserID',
+  'DeviceID',
+  'PurchaseHistory',
+  'ProductInteraction',
+];
+
+/** System interfaces that have to be accounted for, with Apple's codes of the reasons. */
+const ACCESSED = {
+  UserDefaults: ['CA92.1'],
+  FileTimestamp: ['0A2A.1', '3B52.1', 'C617.1'],
+  DiskSpace: ['E174.1', '85F4.1'],
+  SystemBootTime: ['35F9.1'],
+} as const;
+
 /** The generated projects start a component named "main"; ours has a name of its own. */
 const withComponentName: ConfigPlugin<string> = (config, name) => {
   const rename = (code: string, call: string) => {
@@ -112,6 +137,21 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: 'com.brellonix.app',
     supportsTablet: false,
+    privacyManifests: {
+      NSPrivacyTracking: false,
+      NSPrivacyCollectedDataTypes: COLLECTED.map(name => ({
+        NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${name}`,
+        NSPrivacyCollectedDataTypeLinked: true,
+        NSPrivacyCollectedDataTypeTracking: false,
+        NSPrivacyCollectedDataTypePurposes: [
+          `NSPrivacyCollectedDataTypePurpose${name === 'ProductInteraction' ? 'Analytics' : 'AppFunctionality'}`,
+        ],
+      })),
+      NSPrivacyAccessedAPITypes: Object.entries(ACCESSED).map(([name, reasons]) => ({
+        NSPrivacyAccessedAPIType: `NSPrivacyAccessedAPICategory${name}`,
+        NSPrivacyAccessedAPITypeReasons: [...reasons],
+      })),
+    },
     associatedDomains: LINK_HOSTS.map(host => `applinks:${host}`),
     infoPlist: {
       ...REASONS.en,
@@ -152,8 +192,8 @@ const config: ExpoConfig = {
   plugins: [
     ['./scripts/native/push.js', settings.push],
     './scripts/native/documents.js',
-    './scripts/native/wechat.js',
-    'expo-native-wechat',
+    './scripts/native/signing.js',
+    './scripts/native/notices.js',
     [
       'expo-splash-screen',
       { image: `${PICTURES}/splash.png`, imageWidth: 120, backgroundColor: '#141826' },

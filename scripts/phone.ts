@@ -1,6 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import fs from 'node:fs';
 import { Problem } from './problem';
+import { packTemplate } from './template';
 import { runTool } from './tools';
 
 const isThere = (command: string, ...args: string[]) =>
@@ -29,7 +30,7 @@ export default async function phone([system = '', ...args]: string[]) {
   const environment = process.env.APP_ENV ?? 'dev';
   const env = { APP_ENV: environment, EXPO_PUBLIC_DEVELOPMENT: environment === 'dev' ? '1' : '' };
   for (const step of [
-    ['prebuild', '-p', system],
+    ['prebuild', '-p', system, '--template', packTemplate()],
     [`run:${system}`, ...args],
   ]) {
     const { passed } = await runTool('expo', step, { env, live: true });

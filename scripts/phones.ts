@@ -4,6 +4,7 @@ import path from 'node:path';
 import { exportApp } from './export-app';
 import { Problem } from './problem';
 import { Report } from './report';
+import { packTemplate } from './template';
 import { ROOT, runTool } from './tools';
 
 const BUILD = path.join(ROOT, 'build/phones');
@@ -19,9 +20,13 @@ const EXPECTED: Readonly<Record<System, Readonly<Record<string, readonly string[
   android: {
     [`${ANDROID}/res/values/strings.xml`]: ['name="app_name">Varnel<'],
     [`${ANDROID}/res/values-b+zh/strings.xml`]: ['沃岚'],
-    'android/app/build.gradle': ['JPUSH_APPKEY'],
+    [`${ANDROID}/assets/NOTICES.txt`]: ['react-native 0.'],
+    'android/app/build.gradle': [
+      'JPUSH_APPKEY',
+      'signingConfig signingConfigs.release',
+      'A release needs a key of its own',
+    ],
     [`${ANDROID}/java/com/brellonix/app/MainActivity.kt`]: [`"${COMPONENT}"`],
-    [`${ANDROID}/java/com/brellonix/app/wxapi/WXEntryActivity.java`]: ['setPackage('],
     [`${ANDROID}/AndroidManifest.xml`]: [
       'permission.CAMERA"',
       'permission.RECORD_AUDIO"',
@@ -49,6 +54,9 @@ const EXPECTED: Readonly<Record<System, Readonly<Record<string, readonly string[
       '<string>brellonix</string>',
     ],
     'ios/Varnel/Supporting/zh.lproj/InfoPlist.strings': ['CFBundleDisplayName = "沃岚"'],
+    'ios/Varnel/PrivacyInfo.xcprivacy': ['NSPrivacyCollectedDataTypePhoneNumber', 'CA92.1'],
+    'ios/Varnel/NOTICES.txt': ['react-native 0.'],
+    'ios/Varnel.xcodeproj/project.pbxproj': ['NOTICES.txt in Resources'],
     'ios/Varnel/Varnel.entitlements': ['applinks:admin.varnel.example'],
     'ios/Varnel/AppDelegate.swift': [`"${COMPONENT}"`],
   },
@@ -98,23 +106,55 @@ const missing = (system: System, folder: string) =>
 /** Generates both native projects in a folder that is thrown away. */
 const projects = async () => {
   const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'varnel-'));
-  for (const name of ['package.json', 'app.config.ts', 'settings.json', 'scripts/native', 'src']) {
+  for (const name of [
+    'package.json',
+    'app.config.ts',
+    'settings.json',
+    'scripts/native',
+    'modules',
+    'src',
+  ]) {
     fs.cpSync(path.join(ROOT, name), path.join(folder, name), { recursive: true });
   }
   fs.symlinkSync(path.join(ROOT, 'node_modules'), path.join(folder, 'node_modules'));
-  const { passed, output } = await runTool('expo', ['prebuild', '--no-install'], {
-    folder,
-    env: { CI: '1', EXPO_OFFLINE: '1' },
-  });
+  const { passed, output } = await runTool(
+    'expo',
+    ['prebuild', '--no-install', '--template', packTemplate()],
+    {
+      folder,
+      env: { CI: '1', EXPO_OFFLINE: '1' },
+    },
+  );
   for (const system of SYSTEMS) {
     tell(`project for ${system}`, passed ? missing(system, folder).join('\n') : output);
   }
   fs.rmSync(folder, { recursive: true });
 };
 
+/** Packages of which the app has a version of its own on Android. */
+const REPLACED = ['expo-native-wechat', 'expo-screen-capture'];
+
+/** Whether Android gets our own native modules, and only those. */
+const modules = async () => {
+  const own = fs.readdirSync(path.join(ROOT, 'modules'));
+  const { passed, output } = await runTool('expo-modules-autolinking', [
+    'search',
+    '--platform',
+    'android',
+    '--json',
+  ]);
+  if (!passed) return tell('native modules', output);
+  const found = Object.keys(JSON.parse(output) as object);
+  const wrong = [
+    ...own.filter(name => !found.includes(name)).map(name => `${name} is not linked`),
+    ...REPLACED.filter(name => found.includes(name)).map(name => `${name} is linked, too`),
+  ];
+  tell('native modules', wrong.join('\n'));
+};
+
 /** Builds for the phones what can be built without their toolchains, and looks at the result. */
 export default async function phones() {
   fs.rmSync(BUILD, { recursive: true, force: true });
-  await Promise.all([projects(), ...SYSTEMS.map(bundle)]);
+  await Promise.all([projects(), modules(), ...SYSTEMS.map(bundle)]);
   report.end();
 }

@@ -14,7 +14,7 @@ export const push: PushClient = {
       JPush.setSmartPushEnable(false);
       JPush.setDataInsightsEnable(false);
     }
-    JPush.setLoggerEnable(true);
+    JPush.setLoggerEnable(__DEV__);
   },
   subscribe: ({ onConnection, onNotification, onMessage }) => {
     JPush.addConnectEventListener(({ connectEnable }) => onConnection(connectEnable));

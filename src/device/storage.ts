@@ -1,5 +1,5 @@
-import * as Crypto from 'expo-crypto';
 import { createMMKV, type MMKV } from 'react-native-mmkv';
+import { randomHex } from './random-hex';
 import { secureStorage } from './secure-storage';
 import type { KeyValueStorage } from './types';
 
@@ -9,8 +9,7 @@ const KEY_NAME = 'storage-key';
 const encryptionKey = () => {
   const known = secureStorage.getItem(KEY_NAME);
   if (known) return known;
-  const bytes = Crypto.getRandomBytes(16);
-  const key = Array.from(bytes, byte => byte.toString(16).padStart(2, '0')).join('');
+  const key = randomHex(16);
   secureStorage.setItem(KEY_NAME, key);
   return key;
 };

@@ -281,7 +281,12 @@ export type WechatResponse = {
   errorCode?: number;
   errorStr?: string | null;
   /** `code`: lets the platform ask WeChat once who the user is. */
-  data?: { code?: string };
+  data?: { code?: string; state?: string };
+};
+
+export type SecretScreen = {
+  /** Keeps the app's window out of screenshots and the app switcher, and deaf to touches through other windows. */
+  set(isSecret: boolean): Promise<void>;
 };
 
 /** The national network identity, which vouches for a person through an app of its own. */

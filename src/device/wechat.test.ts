@@ -23,14 +23,19 @@ jest.mock('expo-native-wechat/build/module', () => {
     getConstants: () => ({}),
     registerApp: answer(true),
     isWechatInstalled: answer(false),
-    sendAuthRequest: answer(true),
+    sendAuthRequest: (request: { id: string; state: string }) => {
+      native.state = request.state;
+      answer(true)(request);
+    },
+    state: '',
   };
   return { __esModule: true, default: native };
 });
 const mockNative = () =>
-  jest.requireMock<{ default: { emit(event: string, response: object): void } }>(
-    'expo-native-wechat/build/module',
-  ).default;
+  jest.requireMock<{
+    default: { emit(event: string, response: object): void; state: string };
+  }>('expo-native-wechat/build/module').default;
+jest.mock('./random', () => ({ randomBytes: jest.requireActual('node:crypto').randomBytes }));
 jest.mock('expo', () => ({ requireNativeModule: () => mockNative() }));
 
 /** WeChat's own answer, which comes with the user's return. */
@@ -47,13 +52,17 @@ test('it tells whether WeChat is there, and hands over what WeChat answers', asy
   const heard: unknown[] = [];
   const unsubscribe = wechat.subscribe(({ errorCode }) => heard.push(errorCode));
   const agreed = wechat.authorise();
-  await respond({ errorCode: 0, data: { code: 'code' } });
+  await respond({ errorCode: 0, data: { code: 'code', state: mockNative().state } });
   expect(await agreed).toMatchObject({ data: { code: 'code' } });
+
+  const forged = expect(wechat.authorise()).rejects.toThrow('another question');
+  await respond({ errorCode: 0, data: { code: 'code', state: mockNative().state.slice(1) } });
+  await forged;
 
   const cancelled = expect(wechat.authorise()).rejects.toThrow('(-2)');
   await respond({ errorCode: -2, errorStr: null });
   await cancelled;
   unsubscribe();
   await respond({ errorCode: -4 });
-  expect(heard).toEqual([0, -2]);
+  expect(heard).toEqual([0, 0, -2]);
 });

@@ -1,5 +1,6 @@
 import { requireNativeModule } from 'expo';
 import { isWechatInstalled, registerApp, sendAuthRequest, shareWebpage } from 'expo-native-wechat';
+import { randomHex } from './random-hex';
 import type { Wechat, WechatResponse } from './types';
 
 type Module = {
@@ -28,7 +29,13 @@ export const wechat: Wechat = {
     if (!registered) throw new Error('The app is not registered with WeChat');
     return succeeds(isWechatInstalled());
   },
-  authorise: () => sendAuthRequest({ scope: 'snsapi_userinfo', state: '' }),
+  authorise: async () => {
+    const state = randomHex(16);
+    const response = await sendAuthRequest({ scope: 'snsapi_userinfo', state });
+    // another app, or an old answer, could log the user in as somebody else
+    if (response.data?.state !== state) throw new Error('WeChat answers to another question');
+    return response;
+  },
   sharePage: async ({ title, description, address, picture }) => {
     const page = { title, description, webpageUrl: address, coverUrl: picture, scene: CHAT };
     if (!(await succeeds(shareWebpage(page)))) throw new Error('WeChat did not take the page');

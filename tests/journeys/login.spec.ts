@@ -86,6 +86,8 @@ test('a password is tried with a wrong captcha, then a wrong one with the right 
   await app.open('PasswordLogin');
   await page.getByLabel('请输入手机号').fill('13800138000');
   await page.getByLabel('请输入密码').fill('Varnel12');
+  // no screenshot and no app switcher may keep it
+  await expect(page.locator('html')).toHaveAttribute('data-secret');
   await page.getByRole('checkbox').tap();
   const logIn = page.getByRole('button', { name: '登录', exact: true });
 

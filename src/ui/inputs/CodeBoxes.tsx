@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
+import { SecretView } from '@/ui/SecretView';
 import { ThemeAppText } from '@/ui/theme/components';
-import { UNCAPTURED } from '@/ui/uncaptured';
 
 type Props = {
   code: string;
@@ -14,7 +14,7 @@ type Props = {
 /** The boxes over a keypad that fill with the digits of a code. */
 export function CodeBoxes({ code, length = 6, size = 50, secret }: Props) {
   return (
-    <View {...UNCAPTURED}>
+    <SecretView>
       <View style={styles.row} accessible accessibilityLabel={`${code.length}/${length}`}>
         {Array.from({ length }, (_, place) => (
           <View key={place} style={[styles.box, { width: size }]}>
@@ -29,7 +29,7 @@ export function CodeBoxes({ code, length = 6, size = 50, secret }: Props) {
           </View>
         ))}
       </View>
-    </View>
+    </SecretView>
   );
 }
 

@@ -3,6 +3,7 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import type { AppTextInputProps } from '@/ui/AppText';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { useSecretScreen } from '@/ui/SecretView';
 import { useTheme } from '@/ui/theme/theme';
 import { FieldBox } from './FieldBox';
 import { FieldSuffix } from './FieldSuffix';
@@ -33,6 +34,7 @@ export function TextField(props: Props) {
   const { text } = useTheme();
   const { language } = useTranslation();
   const [hidden, setHidden] = useState(true);
+  useSecretScreen(isSecureTextEntry === true);
   return (
     <FieldBox error={error} borderColor={borderColor} style={style}>
       <FieldText {...input} secureTextEntry={isSecureTextEntry && hidden} />

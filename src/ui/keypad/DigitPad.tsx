@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hardwareKeys } from '@/device/hardware-keys';
+import { useSecretScreen } from '@/ui/SecretView';
 import { UNCAPTURED } from '@/ui/uncaptured';
 import { ConfirmKey, Key, type Confirm } from './Key';
 import { offers, PADS, rowsOf, type Pad, type PadKey, type PadName } from './pads';
@@ -18,6 +19,7 @@ const HARDWARE_NAMES: Readonly<Record<string, string>> = { Backspace: 'delete', 
 /** The app's own keypad, in the layouts of `PADS`. */
 export function DigitPad({ pad: name, onKey, confirm }: Props) {
   const pad: Pad = PADS[name];
+  useSecretScreen(pad.secret);
   const view = useRef<View>(null);
   const press = useKeyQueue(onKey);
 
