@@ -1,5 +1,6 @@
 import PostHogClient, { PostHogProvider } from 'posthog-react-native';
 import type { PropsWithChildren } from 'react';
+import { withoutPersonalTexts } from './captured-texts';
 import { keyValueStorage } from './storage';
 import type { AnalyticsClient, AnalyticsProperties, AnalyticsSettings } from './types';
 
@@ -19,6 +20,13 @@ export const openAnalytics = ({ key, host }: AnalyticsSettings): AnalyticsClient
     // nothing is sent before the user has accepted the privacy notice
     defaultOptIn: false,
     enableSessionReplay: false,
+    before_send: event => {
+      const elements: unknown = event?.properties?.$elements;
+      if (event?.properties && Array.isArray(elements)) {
+        event.properties.$elements = elements.map(withoutPersonalTexts);
+      }
+      return event;
+    },
     // they would send the link that started the app, which may carry WeChat's code of a login
     captureAppLifecycleEvents: false,
     errorTracking: {

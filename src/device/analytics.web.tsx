@@ -1,6 +1,7 @@
 import { useEffect, type PropsWithChildren } from 'react';
 import { startSettings } from './start-settings.web';
 import { keyValueStorage } from './storage.web';
+import { withoutPersonalTexts } from './captured-texts';
 import type { AnalyticsClient, AnalyticsProperties, AnalyticsSettings } from './types';
 
 type Properties = AnalyticsProperties | Readonly<Record<string, unknown>>;
@@ -87,7 +88,7 @@ const captureTouch = ({ target, clientX, clientY }: PointerEvent) => {
   }
   capture('$autocapture', {
     $event_type: 'touch',
-    $elements: elements.map(describe),
+    $elements: elements.map(element => withoutPersonalTexts(describe(element))),
     $touch_x: clientX,
     $touch_y: clientY,
   });

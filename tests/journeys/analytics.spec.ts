@@ -2,7 +2,7 @@ import { expect, test } from '../journey';
 
 type Element = { $el_text?: string; attr__accessibilityLabel?: string };
 
-test('touches are counted, but none of what is typed on a keypad for secrets', async ({
+test('touches are counted, but none of what is secret or personal', async ({
   app,
   page,
   platform,
@@ -31,5 +31,5 @@ test('touches are counted, but none of what is typed on a keypad for secrets', a
   await app.tells('流转成功');
   await page.getByText('Sent: 123456').tap();
 
-  await expect.poll(touches).toEqual(['One-time code', 'Transfer password', 'Sent: 123456']);
+  await expect.poll(touches).toEqual(['One-time code', 'Transfer password', 'Sent: …']);
 });

@@ -42,8 +42,14 @@ type Place = {
 export const keepFile = async (answer: unknown, { name, url, noun }: Place) => {
   const inner = (answer as { data?: unknown } | undefined)?.data;
   const bytes = [answer, inner].find(isBinary);
-  if (!bytes?.size) return undefined;
-  if (bytes.size > CACHE_LIMIT) return url;
-  const base64 = await readBase64(bytes, noun);
-  return REFUSAL.test(base64) ? undefined : files.write(name, base64);
+  if (!bytes) return undefined;
+  try {
+    if (!bytes.size) return undefined;
+    if (bytes.size > CACHE_LIMIT) return url;
+    const base64 = await readBase64(bytes, noun);
+    return REFUSAL.test(base64) ? undefined : await files.write(name, base64);
+  } finally {
+    // a phone keeps the bytes until it is told, or until it tidies up by itself
+    (bytes as { close?: () => void }).close?.();
+  }
 };

@@ -18,12 +18,16 @@ type Props = PictureRow & {
   onPressOutside?: () => void;
 };
 
+/** Larger photos would fill the memory: they show as sharp as the screen is. */
+const SHARP_PIXELS = 16_000_000;
+
 /** One picture of the preview, with the black around it. */
 export function PreviewItem(props: Props) {
   const { item, active, frame, onPressOutside, position, current, place, count, onChange } = props;
   const stored = typeof item === 'string' ? item : undefined;
   const { address, loading } = useStoredImage(stored);
   const [ratio, setRatio] = useState<number>();
+  const [pixels, setPixels] = useState(0);
   const size = fitted(ratio ?? 1, frame);
   const room = roomOf(frame);
   const { gesture, style, reset } = usePictureGestures({
@@ -63,7 +67,7 @@ export function PreviewItem(props: Props) {
             <Picture
               source={address || item}
               resizeMode="stretch"
-              sharp
+              sharp={pixels > 0 && pixels <= SHARP_PIXELS}
               // it would show out of proportion until its size is known
               style={[size, !ratio && styles.hidden]}
               fallback={
@@ -72,7 +76,9 @@ export function PreviewItem(props: Props) {
                 </View>
               }
               onSize={({ width, height }) => {
-                if (width && height) setRatio(width / height);
+                if (!width || !height) return;
+                setRatio(width / height);
+                setPixels(width * height);
               }}
             />
           </Animated.View>

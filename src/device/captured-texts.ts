@@ -1,0 +1,15 @@
+type Captured = { $el_text?: unknown; attr__accessibilityLabel?: unknown };
+
+/** E-mail addresses, and numbers long enough to be a phone, an account, an id or an amount. */
+const PERSONAL = /\S+@\S+|[+-]?\d[\d\s.,:*-]{2,}\d/g;
+
+const clean = (text: unknown) => (typeof text === 'string' ? text.replace(PERSONAL, '…') : text);
+
+/** What a touch tells of the elements under it, without what would tell about the person. */
+export const withoutPersonalTexts = <Element extends Captured>(element: Element): Element => ({
+  ...element,
+  ...('$el_text' in element && { $el_text: clean(element.$el_text) }),
+  ...('attr__accessibilityLabel' in element && {
+    attr__accessibilityLabel: clean(element.attr__accessibilityLabel),
+  }),
+});
