@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Totp } from '@/core/overlays/totp';
 import { useToast } from '@/core/overlays/use-toast';
 import { PayPasswordPopup } from '@/ui/overlays/PayPasswordPopup';
+import { PaymentPassword } from '@/ui/inputs/PaymentPassword';
 import { ThemeAppText } from '@/ui/theme/components';
 import { Choice } from './Choice';
 
@@ -61,6 +62,8 @@ export function Passwords() {
   return (
     <>
       <Payment />
+      <PaymentPassword />
+      <PaymentPassword value="123" length={4} error errorText="流转密码错误" />
       <Choice name="One-time code" onPress={() => ask()} />
       <Choice
         name="Two callers at once"

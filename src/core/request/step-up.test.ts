@@ -113,3 +113,15 @@ test('a wrong code that the screen itself asked for opens no second popup', asyn
   await expect(call).rejects.toMatchObject({ msg: '验证码错误' });
   expect(steps.current().visible).toBe(false);
 });
+
+test('a call that names its batch code without a value is stamped when it is repeated', async () => {
+  answers = [required, { code: 200 }];
+  const call = request.post('/system/project/share/confirm/v2', {
+    totpBatchCode: undefined,
+    totpCode: undefined,
+  });
+  await settle();
+  await type('111111');
+  await call;
+  expect(sent).toEqual([{}, { totpBatchCode: expect.any(String), totpCode: '111111' }]);
+});

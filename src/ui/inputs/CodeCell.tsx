@@ -12,7 +12,8 @@ import { useTheme } from '@/ui/theme/theme';
 /** The corner radius of an empty cell. */
 export const CELL_BORDER_RADIUS = 8;
 
-const BLINK = {
+/** The caret of a field that draws its own. */
+export const BLINK = {
   animationName: {
     '0%': { opacity: 1 },
     '50%': { opacity: 1 },

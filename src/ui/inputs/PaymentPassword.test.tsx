@@ -1,0 +1,26 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { PaymentPassword, type PaymentPasswordHandle } from './PaymentPassword';
+
+jest.mock('@/device/storage', () => ({ keyValueStorage: { getItem: () => null } }));
+jest.mock('react-native-reanimated', () => ({
+  __esModule: true,
+  default: { View: jest.requireActual('react-native').View },
+}));
+
+test('only digits count, and a full password is told each time', async () => {
+  const told: string[] = [];
+  const field = createRef<PaymentPasswordHandle>();
+  render(
+    <PaymentPassword
+      ref={field}
+      onChange={digits => told.push(digits)}
+      onComplete={digits => told.push(`${digits}!`)}
+    />,
+  );
+  act(() => field.current?.setValue('1a 2-3+45６678'));
+  act(() => field.current?.clear());
+  expect(told).toEqual(['123456', '123456!', '']);
+  await userEvent.type(screen.getByLabelText(/enterTransferPassword|密码/), '12');
+  expect(told.slice(3)).toEqual(['1', '12']);
+});
