@@ -23,7 +23,7 @@ const isWebAddress = (url: string) => /^(https?|about):/i.test(url);
 
 export function WebView(props: WebViewProps) {
   const { ref, address, onMessage, onLoad, onError, onNavigate, shouldOpen, style, label } = props;
-  const { script, autoplay, fixed = false, cache = true, ground, debuggable } = props;
+  const { script, autoplay, fixed = false, cache = true, ground, debuggable, mixedContent } = props;
   const view = useRef<NativeWebView>(null);
   const box = useRef<View>(null);
   const [round, setRound] = useState(0);
@@ -59,6 +59,8 @@ export function WebView(props: WebViewProps) {
         overScrollMode={fixed ? 'never' : 'always'}
         setBuiltInZoomControls={!fixed}
         scalesPageToFit={!fixed}
+        automaticallyAdjustContentInsets={!fixed}
+        mixedContentMode={mixedContent ? 'compatibility' : 'never'}
         textZoom={fixed ? 100 : undefined}
         cacheEnabled={cache}
         cacheMode={cache ? 'LOAD_DEFAULT' : 'LOAD_NO_CACHE'}

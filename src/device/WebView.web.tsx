@@ -8,6 +8,10 @@ const MESSAGE_FUNCTION = `window.ReactNativeWebView ??= {
   postMessage: text => window.parent.postMessage(text, '*'),
 };`;
 
+/** A browser shows nobody what a frame of another origin holds. */
+const contentOf = (frame: HTMLIFrameElement | null) =>
+  (frame?.contentDocument?.body ?? null) as unknown as View | null;
+
 const runIn = (frame: HTMLIFrameElement | null, code: string) => {
   try {
     const page = frame?.contentWindow as (Window & { eval: typeof eval }) | null | undefined;
@@ -34,8 +38,7 @@ export function WebView(props: WebViewProps) {
     goBack: () => window.history.back(),
     goForward: () => window.history.forward(),
     clearCache: () => setRound(count => count + 1),
-    // a browser shows nobody what a frame of another origin holds
-    capture: () => captureView(box),
+    capture: () => captureView({ current: contentOf(frame.current) ?? box.current }),
   }));
 
   const receive = useEffectEvent((event: MessageEvent) => {

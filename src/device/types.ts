@@ -140,6 +140,8 @@ export type WebViewProps = {
   autoplay?: boolean;
   /** The page neither scrolls, bounces nor zooms, and its texts keep their size. */
   fixed?: boolean;
+  /** Android loads pictures and sound from unencrypted addresses too, as browsers do. */
+  mixedContent?: boolean;
   /** False asks for everything at every load. */
   cache?: boolean;
   /** Colour until the page has one of its own. */

@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import { expect, test } from '../journey';
 
@@ -15,6 +16,19 @@ const enterGame = async (page: Page) => {
   await page.clock.runFor(LOADED_MS);
   await expect(page.getByText('Unity WebGL Demo已加载完成！')).toBeVisible();
   await page.getByRole('button', { name: '确定' }).tap();
+};
+
+/** How many colours a picture has: a view that could not be drawn has one or two. */
+const countColours = async (page: Page, file: string) => {
+  const picture = (await readFile(file)).toString('base64');
+  return page.evaluate(async data => {
+    const response = await fetch(`data:image/png;base64,${data}`);
+    const image = await createImageBitmap(await response.blob());
+    const pen = new OffscreenCanvas(image.width, image.height).getContext('2d');
+    pen?.drawImage(image, 0, 0);
+    const pixels = pen?.getImageData(0, 0, image.width, image.height).data.buffer;
+    return new Set(new Uint32Array(pixels ?? new ArrayBuffer())).size;
+  }, picture);
 };
 
 test('somebody picks a game, and only opens it once they have checked in', async ({
@@ -96,6 +110,7 @@ test('a game uses the device, and leaves it to the user what leaves the game', a
   const download = page.waitForEvent('download');
   await game.getByRole('button', { name: '181 screenshot' }).tap();
   expect((await download).suggestedFilename()).toMatch(/^varnel-\d+\.png$/);
+  expect(await countColours(page, await (await download).path())).toBeGreaterThan(20);
   await expect(game.getByText('← 181 {"success":true}')).toBeVisible();
 
   await game.getByRole('button', { name: '182 browser' }).tap();
@@ -109,7 +124,7 @@ test('a game uses the device, and leaves it to the user what leaves the game', a
   await game.getByRole('button', { name: '108 exit' }).tap();
   await expect(page.getByText('确定要退出游戏吗？')).toBeVisible();
   await page.getByRole('button', { name: '取消' }).tap();
-  await page.getByRole('button', { name: '游戏页面' }).tap();
+  await page.getByRole('button', { name: '更多' }).tap();
   await page.getByRole('button', { name: '清除缓存' }).tap();
   await page.getByRole('button', { name: '确认' }).tap();
   await app.tells('正在清除缓存...');

@@ -90,7 +90,14 @@ function showMenu() {
   );
 }
 
+/** A browser draws pictures of the page from a copy, which has another address. */
+const fixStyleAddress = () => {
+  const sheet = document.querySelector('link[rel=stylesheet]');
+  if (sheet instanceof HTMLLinkElement) sheet.setAttribute('href', sheet.href);
+};
+
 const start = async () => {
+  fixStyleAddress();
   const progress = element('progress', { max: 100, value: 12 });
   screen.append(
     element('section', { className: 'menu' }, element('p', {}, t('loading')), progress),

@@ -54,6 +54,7 @@ export function UnityBridgeView(props: Props) {
       label={label}
       fixed
       autoplay
+      mixedContent
       ground="#000000"
       debuggable={DEBUGGABLE}
       onMessage={take}

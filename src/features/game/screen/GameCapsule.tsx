@@ -16,7 +16,7 @@ export function GameCapsule({ top, onMore, onClose }: Props) {
   return (
     <View style={[styles.capsule, { top: Math.max(top, CLEARANCE) }]}>
       <Touchable
-        accessibilityLabel={t('unityWebGL.gamePage')}
+        accessibilityLabel={t('common:actions.more')}
         onPress={onMore}
         style={styles.segment}
       >
