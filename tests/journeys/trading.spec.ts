@@ -6,7 +6,7 @@ const MARKET = { params: { currencyPair: PAIR, projectId: '101' } };
 /** Above the order sheet. */
 const BESIDE_SHEET = { position: { x: 200, y: 20 } };
 
-test('an order is sent once, as it stood in the form, and cancelled from the list', async ({
+test('an order is sent once for each confirmation, as it stood in the form, and cancelled', async ({
   app,
   page,
   platform,
@@ -34,20 +34,19 @@ test('an order is sent once, as it stood in the form, and cancelled from the lis
   for (const line of ['兑换价值：11.5 (QEL)', '流转数量：2 (ZHIX)', '流转总值：23 (QEL)']) {
     await expect(page.getByText(line)).toBeVisible();
   }
+  platform.control.answerNext('/order/createOrder', { code: 4003, msg: '可用数量不足' });
+  await page.getByRole('button', { name: '确认转入' }).tap();
+  await app.tells('可用数量不足');
+
+  await page.getByRole('button', { name: '转入 ZHIX' }).tap();
   platform.control.answerNext('/order/getLimitConfig', { delay: 300 });
   await page.getByRole('button', { name: '确认转入' }).dblclick();
   await app.tells('提交成功');
-  const sent = platform.control.requests('/order/createOrder');
-  expect(sent.map(({ body }) => body)).toEqual([
-    {
-      uniqueRequestId: expect.stringMatching(/^[\da-f-]{36}$/),
-      currencyPair: PAIR,
-      direction: 0,
-      orderType: 1,
-      quantity: 2,
-      price: 11.5,
-    },
-  ]);
+  const order = { currencyPair: PAIR, direction: 0, orderType: 1, quantity: 2, price: 11.5 };
+  const uniqueRequestId = expect.stringMatching(/^[\da-f-]{36}$/);
+  const sent = platform.control.requests('/order/createOrder').map(({ body }) => body);
+  expect(sent).toEqual([1, 2].map(() => ({ ...order, uniqueRequestId })));
+  expect(sent[0]).not.toEqual(sent[1]);
   await expect(amount!).toHaveValue('');
   await expect(price!).toHaveValue('11.5');
 

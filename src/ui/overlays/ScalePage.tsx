@@ -17,6 +17,8 @@ type Props = PropsWithChildren<{
   isScale?: boolean;
   /** The user asks to close; the owner clears `isScale`. */
   onClose?: () => void;
+  /** The page is back in its place. */
+  onClosed?: () => void;
   /** Height of the sheet; by default 85 % of the window. */
   contentHeight?: number;
   contentContainerStyle?: StyleProp<ViewStyle>;
@@ -30,7 +32,11 @@ export function ScalePage(props: Props) {
   const { height } = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const { contentHeight = height * 0.85 } = props;
-  const sheet = useSheetMotion({ visible: isScale, motion: pageMotion });
+  const sheet = useSheetMotion({
+    visible: isScale,
+    motion: pageMotion,
+    onClosed: props.onClosed,
+  });
 
   const page = useAnimatedStyle(() => ({
     borderRadius: 20 * sheet.position.get(),

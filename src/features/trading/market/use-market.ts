@@ -3,6 +3,7 @@ import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
+import { isDefined } from '@/core/type-guards';
 import {
   getuserAssetsList,
   userAssetsFavorite,
@@ -31,7 +32,7 @@ const readMarket = async (currencyPair: string, projectId: string, assetCode: st
     ticker24h,
     overview: overview ?? EMPTY_OVERVIEW,
     project,
-    userAssets: userAssets ?? [],
+    userAssets: (userAssets ?? []).filter(isDefined),
     favorite: Boolean(favorite),
   };
 };

@@ -25,7 +25,7 @@ export function CurrencyPairList({ list, value, onClose, onSelect }: Props) {
   const { text } = useTheme();
   const [typed, setTyped] = useState('');
   const keyword = typed.trim();
-  const found = list.filter(({ currencyPair }) => currencyPair?.includes(keyword));
+  const found = list.filter(({ currencyPair }) => currencyPair.includes(keyword));
   return (
     <View style={styles.sheet}>
       <SheetHeader

@@ -39,7 +39,7 @@ export function OrderList() {
   const { tradeSettings } = useUserSettings();
   const { currencyPair = '', type } = useRouteParams<'OrderList'>();
   const { data: tickers } = useRequest(() => getMarketTickers());
-  const pairs = Array.isArray(tickers) ? tickers : [];
+  const pairs = Array.isArray(tickers) ? tickers.filter(ticker => ticker?.currencyPair) : [];
 
   const list = useRef<PullRefreshListHandle<TradeOrder>>(null);
   const [tab, setTab] = useState<OrderTab>(
@@ -48,6 +48,7 @@ export function OrderList() {
   const [filters, setFilters] = useState<Omit<OrderFilters, 'statusList'>>({ currencyPair });
   const [expanded, setExpanded] = useState<string>();
   const [opened, setOpened] = useState<'pairs' | 'calendar'>();
+  const [chosenPair, setChosenPair] = useState<string>();
   const { api, statusList } = ORDER_TABS[tab];
 
   const filter = (change: Partial<OrderFilters>) => setFilters(old => ({ ...old, ...change }));
@@ -69,9 +70,14 @@ export function OrderList() {
     });
   const choosePair = (ticker: MarketTicker) => {
     const isChosen = ticker.currencyPair === filters.currencyPair;
-    filter({ currencyPair: isChosen ? '' : ticker.currencyPair });
+    setChosenPair(isChosen ? '' : ticker.currencyPair);
     fold();
     close();
+  };
+  /** A list that loads while its page is still small would keep the smaller measures. */
+  const filterByPair = () => {
+    if (chosenPair !== undefined) filter({ currencyPair: chosenPair });
+    setChosenPair(undefined);
   };
 
   const confirmCancelOrder = useAction(async (orderId: string) => {
@@ -98,6 +104,7 @@ export function OrderList() {
     <ScalePage
       isScale={opened === 'pairs'}
       onClose={close}
+      onClosed={filterByPair}
       renderContent={() => (
         <CurrencyPairList
           list={pairs}

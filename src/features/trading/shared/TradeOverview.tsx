@@ -10,6 +10,7 @@ import {
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { maskAccount } from '@/core/formats/masks';
 import { useStack } from '@/core/navigation/navigation';
+import { isDefined } from '@/core/type-guards';
 import { useTranslation, type LabelKey } from '@/localisation/i18n';
 import { BorderedUserAvatar } from '@/media/avatars/BorderedUserAvatar';
 import { Button } from '@/ui/buttons/Button';
@@ -65,7 +66,7 @@ export function TradeOverview(props: Props) {
   const { secondary } = useTheme();
   const [active, setActive] = useState<Section>('data');
   const places = useRef<Partial<Record<Section, number>>>({});
-  const members = overview.members ?? [];
+  const members = (overview.members ?? []).filter(isDefined);
   const shown = (Object.keys(SECTIONS) as Section[]).filter(
     section => section !== 'member' || members.length > 0,
   );

@@ -28,7 +28,7 @@ export function TradeOverviewItem({ title, value, isCopyable, valueStyle, onPres
       <ThemeAppText lineHeight={20} tone="secondary" style={styles.title}>
         {title}
       </ThemeAppText>
-      <View style={styles.end}>
+      <View style={[styles.end, isCopyable && styles.long]}>
         <ThemeAppText
           accessibilityRole={onPress && 'link'}
           lineHeight={20}
@@ -59,11 +59,12 @@ const styles = StyleSheet.create({
   end: {
     flexGrow: 1,
     flexShrink: 1,
-    flexBasis: 90,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'flex-end',
     gap: 8,
   },
+  /** An address is longer than any line. */
+  long: { flexBasis: 90 },
   value: { flexShrink: 1, textAlign: 'right', ...{ wordBreak: 'break-word' } },
 });
