@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { CheckLine } from '@/ui/inputs/CheckLine';
 import { Input, type InputProps } from '@/ui/inputs/Input';
 import { InputWithError } from '@/ui/inputs/InputWithError';
 import { PhoneInput } from '@/ui/inputs/PhoneInput';
+import { ThemeAppText } from '@/ui/theme/components';
 
 const LONG = 'a.very.long.name.of.a.person@department.of.a.company.example';
 
@@ -26,9 +28,22 @@ function Phone({ value, ...field }: { value: string; editable?: boolean; label?:
   return <PhoneInput {...field} value={phone} setValue={setPhone} style={{ borderRadius: 21 }} />;
 }
 
+function Consent() {
+  const [checked, setChecked] = useState(false);
+  const words = 'I have read what follows from this, and agree to it all the same';
+  return (
+    <CheckLine checked={checked} onCheck={setChecked} label={words} lineHeight={20}>
+      <ThemeAppText lineHeight={20} style={{ flex: 1 }}>
+        {words}
+      </ThemeAppText>
+    </CheckLine>
+  );
+}
+
 export function Inputs() {
   return (
     <>
+      <Consent />
       <Phone label="手机号" value="" />
       <Phone label="A number of the screen brings its code" value="98887777" />
       <Phone value="13800138000" editable={false} />

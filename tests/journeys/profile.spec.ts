@@ -87,4 +87,40 @@ test('an invitation is copied, and those who came with it are listed', async ({
   await expect(page.getByText('已加载全部邀请记录')).toBeVisible();
   const asked = platform.control.requests('/system/user/page/invite');
   expect(asked.map(({ body }) => (body as { current: number }).current)).toEqual([1, 2, 2]);
+
+  await page.getByRole('button', { name: '日期选择' }).tap();
+  const sheet = page.getByRole('dialog', { name: '日期选择' });
+  const date = await page.evaluate(() => new Date().toLocaleDateString('sv'));
+  const today = sheet.getByRole('button', { name: date });
+  await today.tap();
+  await today.tap();
+  await sheet.getByRole('button', { name: '确认' }).tap();
+  await expect(page.getByText(/最近邀请 \([12] 人\)/)).toBeVisible();
+  await expect(page.getByText('已加载全部邀请记录')).toBeHidden();
+  await page.getByRole('button', { name: '日期选择' }).tap();
+  await sheet.getByRole('button', { name: '清除' }).tap();
+  await expect(page.getByText('最近邀请 (35 人)')).toBeVisible();
+});
+
+test('the older settings show what the platform holds', async ({ app, page, platform }) => {
+  await app.logIn();
+  await app.open('UserSettings');
+  const search = page.getByPlaceholder('搜索设置');
+  await search.fill('totp');
+  await expect(page.getByRole('switch', { name: 'TOTP两步认证' })).toBeVisible();
+  await expect(page.getByText('修改登录密码')).toBeHidden();
+  await search.fill('');
+
+  await page.getByRole('tab', { name: '流通设置' }).tap();
+  const cancelling = page.getByRole('switch', { name: '撤销订单' });
+  platform.control.answerNext('/order/preference/save', { status: 503 });
+  await cancelling.tap();
+  await app.tells('正在保存...');
+  await expect(page.getByText('正在保存...')).toBeHidden();
+  await expect(cancelling).toBeChecked();
+  await cancelling.tap();
+  await app.tells('设置保存成功');
+  await expect(cancelling).not.toBeChecked();
+  const saved = platform.control.requests('/order/preference/save').at(-1);
+  expect(saved?.body).toMatchObject({ cancelAllPrompt: 2, limitPrompt: 1 });
 });

@@ -11,4 +11,8 @@ export const userScreens: readonly ScreenEntry[] = [
     getComponent: () => require('./invitations/InvitationCode').InvitationCode,
   },
   { name: 'DeleteAccount', getComponent: () => require('./deletion/DeleteAccount').DeleteAccount },
+  {
+    name: 'UserSettings',
+    getComponent: () => require('./older-settings/UserSettings').UserSettings,
+  },
 ];

@@ -40,9 +40,7 @@ export function InvitationCode() {
         show={choosesDates}
         maxDate={today}
         onClose={() => setChoosesDates(false)}
-        onConfirm={range => {
-          if (range) invitees.filter(...range);
-        }}
+        onConfirm={invitees.filter}
       />
     </View>
   );

@@ -47,7 +47,7 @@ test('a new range drops the page of the old one; when it fails, all stays as it 
   await answer(people(30, 'old'), 60);
   act(() => result.current.loadMore());
   const late = mockAsked.at(-1);
-  act(() => result.current.filter(new Date(1000), new Date(2000)));
+  act(() => result.current.filter([new Date(1000), new Date(2000)]));
   expect(mockAsked.at(-1)).toMatchObject({ current: 1, startTime: 1000, endTime: 2000 });
   expect(result.current.list).toHaveLength(30);
   await answer(people(2, 'new'));
@@ -55,7 +55,7 @@ test('a new range drops the page of the old one; when it fails, all stays as it 
   expect(result.current).toMatchObject({ total: 2, isEnd: true, isFiltered: true });
   expect(result.current.list).toEqual(people(2, 'new'));
 
-  act(() => result.current.filter(new Date(5000), new Date(6000)));
+  act(() => result.current.filter([new Date(5000), new Date(6000)]));
   await answer(null);
   expect(result.current).toMatchObject({ total: 2, range: { startTime: 1000, endTime: 2000 } });
 });

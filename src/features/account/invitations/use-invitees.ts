@@ -63,8 +63,12 @@ export function useInvitees() {
     loading,
     isFiltered: held.range.startTime !== '',
     reload: () => void load(held.range, 1),
-    filter: (start: Date, end: Date) =>
-      void load({ startTime: start.getTime(), endTime: end.getTime() }, 1),
+    /** Without a range everybody is listed. */
+    filter: (range?: readonly [start: Date, end: Date]) =>
+      void load(
+        range ? { startTime: range[0].getTime(), endTime: range[1].getTime() } : NONE.range,
+        1,
+      ),
     /** A page that failed is asked for again. */
     loadMore: () => {
       if (!loading && !held.isEnd) void load(held.range, held.page + 1);

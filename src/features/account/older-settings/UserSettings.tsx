@@ -1,0 +1,177 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { TradePreferences } from '@/core/api/user';
+import { useAction } from '@/core/hooks/use-action';
+import { navigate, resetTo, useStack } from '@/core/navigation/navigation';
+import { MyAlert } from '@/core/overlays/alert';
+import { useToast } from '@/core/overlays/use-toast';
+import { useUserInfo } from '@/core/stores/session';
+import { useUserSettings } from '@/core/stores/settings';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { FieldBox } from '@/ui/inputs/FieldBox';
+import { FieldText } from '@/ui/inputs/FieldText';
+import { Loading } from '@/ui/Loading';
+import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
+import { PageSlider } from '@/ui/page/PageSlider';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { Tabs } from '@/ui/tabs/Tabs';
+import { ThemeAppText } from '@/ui/theme/components';
+import { Empty } from '@/ui/widgets/Empty';
+import { getPayPasswordStatus, saveOrderPreference } from '../api';
+import { SettingsWrapper } from '../shared/SettingsWrapper';
+import { LegacySettingItem } from './LegacySettingItem';
+import { matching, tradeSections, type Section } from './rows';
+
+const askForLogout = () =>
+  MyAlert.alert('', '确认退出登录吗？', [
+    { text: '取消' },
+    {
+      text: '确定',
+      isLinearGradient: true,
+      onPress: async () => {
+        await useUserInfo.getState().logout();
+        resetTo('Login');
+      },
+    },
+  ]);
+
+/** Shows a change at once, and after the answer what the server holds. */
+const useTradePreferences = () => {
+  const { ToastSuccess } = useToast();
+  const { tradeSettings, updateTradeSettings } = useUserSettings();
+  const [changed, setChanged] = useState<TradePreferences>();
+  const save = useAction(async (change: Partial<TradePreferences>) => {
+    const preferences = { ...tradeSettings, ...change };
+    setChanged(preferences);
+    const [error] = await saveOrderPreference(preferences);
+    setChanged(undefined);
+    if (error) return;
+    updateTradeSettings(preferences);
+    ToastSuccess('设置保存成功');
+  });
+  return { preferences: changed ?? tradeSettings, save };
+};
+
+const usePayPassword = () => {
+  const { t } = useTranslation('settings');
+  const { push } = useStack();
+  const { showActionSheet } = useActionSheet();
+  return useAction(async () => {
+    const [error, exists] = await getPayPasswordStatus();
+    if (error) return;
+    if (!exists) return push('PayPassword');
+    const change = (type: 'edit' | 'reset') => ({
+      key: type,
+      name: t(`faq.tools.${type}PayPassword`),
+      callback: () => push('PayPasswordChange', { type }),
+    });
+    showActionSheet({ actions: [change('edit'), change('reset')], closeOnClickAction: true });
+  }).run;
+};
+
+/** The settings as they were before `Settings`. Nothing leads here; the route still opens. */
+export function UserSettings() {
+  const { t } = useTranslation();
+  const { push } = useStack();
+  const [tab, setTab] = useState('1');
+  const [text, setText] = useState('');
+  const { preferences, save } = useTradePreferences();
+  const openPayPassword = usePayPassword();
+
+  const security = [
+    { label: 'TOTP两步认证' },
+    { label: '修改登录密码', onPress: () => push('UserPassword', { type: 'edit' }) },
+    { label: t('user:accountSecurity.payPasswordSettings'), onPress: openPayPassword },
+  ];
+  const trade = tradeSections({
+    limitOrder: t('order:orderDetail.limitOrder'),
+    marketOrder: t('order:orderDetail.marketOrder'),
+    matchTone: t('terminology.exchangeTone'),
+    matchPrompt: t('terminology.exchangePrompt'),
+  });
+  const about = [{ label: '关于我们', onPress: () => navigate('AboutUs') }];
+  const pages = [[{ rows: security }], trade, [{ rows: about }]].map(
+    (sections: readonly Section[]) => matching(sections, text),
+  );
+
+  return (
+    <SafeAreaViewPage bottomInset topNavBarProps={{ title: '用户设置' }}>
+      <View style={styles.head}>
+        <FieldBox style={styles.search}>
+          <SvgIcon name="search" size={14} />
+          <FieldText placeholder="搜索设置" value={text} onChangeText={setText} />
+          {text !== '' && (
+            <SvgIcon
+              name="close"
+              size={10}
+              label={t('components:calendar.clear')}
+              onPress={() => setText('')}
+            />
+          )}
+        </FieldBox>
+        <Tabs
+          value={tab}
+          setValue={setTab}
+          textColor="#8E8E93"
+          fontSize={16}
+          tabList={[
+            { key: '1', name: '安全设置' },
+            { key: '2', name: t('settings:tradeSettings') },
+            { key: '3', name: '关于' },
+          ]}
+        />
+      </View>
+      {pages.every(sections => sections.length === 0) ? (
+        <View style={styles.empty}>
+          <Empty desc="未找到相关设置" />
+        </View>
+      ) : (
+        <PageSlider currentIndex={Number(tab) - 1}>
+          {pages.map((sections, page) => (
+            <ScrollView key={page} contentContainerStyle={styles.page}>
+              {sections.map(({ title, rows }) => (
+                <View key={title ?? ''} style={styles.section}>
+                  {title && <ThemeAppText tone="secondary">{title}</ThemeAppText>}
+                  <SettingsWrapper>
+                    {rows.map(({ key, ...row }) => (
+                      <LegacySettingItem
+                        key={row.label}
+                        {...row}
+                        value={key && preferences[key]}
+                        onChange={value => key && void save.run({ [key]: value })}
+                      />
+                    ))}
+                  </SettingsWrapper>
+                </View>
+              ))}
+            </ScrollView>
+          ))}
+        </PageSlider>
+      )}
+      <Button
+        fill
+        rounded
+        size="large"
+        type="default"
+        containerStyle={styles.logout}
+        textStyle={styles.logoutText}
+        onPress={askForLogout}
+      >
+        退出登录
+      </Button>
+      {save.busy && <Loading fullscreen text="正在保存..." backgroundColor="rgba(0, 0, 0, 0.5)" />}
+    </SafeAreaViewPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { gap: 8, paddingHorizontal: 16, paddingTop: 8 },
+  search: { gap: 12 },
+  page: { gap: 8, paddingHorizontal: 16, paddingBottom: 16 },
+  section: { gap: 8 },
+  empty: { flex: 1, marginTop: 100 },
+  logout: { paddingHorizontal: 16, paddingBottom: 20 },
+  logoutText: { fontSize: 16, lineHeight: 22 },
+});
