@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import type { UserCertificateForm } from '@/features/identity/api';
 import type { Platform } from '../../platform/server';
@@ -162,8 +163,10 @@ test('a photo of the document is taken, cut and looked at; what is unreadable is
   page,
   platform,
 }) => {
+  const BOUND = '/third-part-other/net-card/check-bind-status';
+  platform.control.answerNext(BOUND, { data: true, times: 9 });
   await app.logIn();
-  await app.open('UserAuthInfo');
+  await app.open('UserAuthInfo', { simulate: { netCard: 'known' } });
   await button(page, '开始识别').tap();
   await expect(page.getByText('请上传证件照片')).toHaveCount(2);
 
@@ -182,6 +185,13 @@ test('a photo of the document is taken, cut and looked at; what is unreadable is
   await button(page, '确定').tap();
   await expect(page.getByText('请上传正确的证件照')).toBeVisible();
 
+  await button(page, '上传人像面').tap();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, '从手机相册上传').tap();
+  const buffer = Buffer.concat([await readFile(CARD), Buffer.alloc(10 * 1024 * 1024)]);
+  await (await chooser).setFiles({ name: 'large.png', mimeType: 'image/png', buffer });
+  await app.tells('文件大小不能超过 10MB');
+
   // a photo that could not be stored is not read either
   const before = await button(page, '上传人像面').locator('img').getAttribute('src');
   platform.control.answerNext('/system/file/upload', { code: 500, msg: '上传失败' });
@@ -194,6 +204,18 @@ test('a photo of the document is taken, cut and looked at; what is unreadable is
   await uploadSide(page, '上传人像面');
   await button(page, '开始识别').tap();
   await expect(page.getByText(/本人姓名：陈晓岚/)).toBeVisible();
+
+  // the network identity at hand is somebody else's, then the user's own
+  await button(page, '确定').tap();
+  await expect(page.getByText(/需要进行国家网络身份校验/)).toBeVisible();
+  await button(page, '确定').tap();
+  await app.tells('身份验证失败');
+  platform.control.answerNext('/third-part-other/net-card/identity-card-face', { data: true });
+  await button(page, '开始识别').tap();
+  await button(page, '确定').tap();
+  await expect(page.getByText(/需要进行国家网络身份校验/)).toBeVisible();
+  await button(page, '确定').tap();
+  await expect(page.getByLabel('本人姓名')).toHaveValue('陈晓岚');
 });
 
 test('the verification opens only where and when it may', async ({ app, page, platform }) => {

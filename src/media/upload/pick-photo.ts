@@ -36,7 +36,9 @@ export const pickPhoto = async (options: PhotoOptions = {}) => {
   const [original] = await pickers.photos();
   if (!original) return undefined;
   try {
-    return await edit(original, options);
+    const photo = await edit(original, options);
+    /** `originalSize`: bytes of what the user chose; 0 when the picker does not tell. */
+    return photo && { ...photo, originalSize: original.size ?? 0 };
   } finally {
     await files.remove(original.uri);
   }

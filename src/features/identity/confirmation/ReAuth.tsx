@@ -6,6 +6,7 @@ import { FieldSuffix } from '@/ui/inputs/FieldSuffix';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { useTheme } from '@/ui/theme/theme';
+import { UNCAPTURED } from '@/ui/uncaptured';
 import { AuthInputForm } from '../fields/AuthInputForm';
 import { Selector } from '../fields/Selector';
 import { useIdTypeChoice } from '../fields/use-id-type-choice';
@@ -25,59 +26,63 @@ export function ReAuth() {
       topNavBarProps={{ title: t('startingAuth.title.reAuth') }}
     >
       <KeyboardScrollView contentContainerStyle={styles.content}>
-        <AuthInputForm
-          label={t('startingAuth.form.name')}
-          maxLength={20}
-          value={form.name}
-          onChangeText={name => change({ name })}
-        />
-        <Selector
-          label={t('startingAuth.form.idType')}
-          data={idType.types}
-          value={form.identityType}
-          onPress={idType.choose}
-        />
-        <AuthInputForm
-          label={t('startingAuth.form.idNumber')}
-          maxLength={18}
-          value={form.idCardNumber}
-          onChangeText={idCardNumber => change({ idCardNumber })}
-        />
-        <AuthInputForm
-          label={t('startingAuth.form.bankCard')}
-          desc={t('startingAuth.form.bankCardDesc')}
-          keyboardType="number-pad"
-          maxLength={23}
-          value={form.bankAccountNumber}
-          formatText={cleanCardNumber}
-          onChangeText={bankAccountNumber => change({ bankAccountNumber })}
-        />
-        <AuthInputForm
-          label={t('startingAuth.form.phone')}
-          keyboardType="phone-pad"
-          maxLength={11}
-          value={form.phone}
-          onChangeText={phone => change({ phone })}
-        />
-        <AuthInputForm
-          label={t('startingAuth.form.verifyCode')}
-          keyboardType="phone-pad"
-          maxLength={6}
-          autoComplete="sms-otp"
-          textContentType="oneTimeCode"
-          value={form.phoneCaptcha}
-          formatText={typed => cleanCode(typed, 6)}
-          onChangeText={phoneCaptcha => change({ phoneCaptcha })}
-          suffix={
-            <FieldSuffix
-              disabled={countdown > 0}
-              style={{ color: countdown > 0 ? text.textColorSecondary : secondary }}
-              onPress={sendCode.run}
-            >
-              {countdown > 0 ? `${countdown}s ${t('register:resend')}` : t('register:getCode')}
-            </FieldSuffix>
-          }
-        />
+        <View {...UNCAPTURED}>
+          <View style={styles.fields}>
+            <AuthInputForm
+              label={t('startingAuth.form.name')}
+              maxLength={20}
+              value={form.name}
+              onChangeText={name => change({ name })}
+            />
+            <Selector
+              label={t('startingAuth.form.idType')}
+              data={idType.types}
+              value={form.identityType}
+              onPress={idType.choose}
+            />
+            <AuthInputForm
+              label={t('startingAuth.form.idNumber')}
+              maxLength={18}
+              value={form.idCardNumber}
+              onChangeText={idCardNumber => change({ idCardNumber })}
+            />
+            <AuthInputForm
+              label={t('startingAuth.form.bankCard')}
+              desc={t('startingAuth.form.bankCardDesc')}
+              keyboardType="number-pad"
+              maxLength={23}
+              value={form.bankAccountNumber}
+              formatText={cleanCardNumber}
+              onChangeText={bankAccountNumber => change({ bankAccountNumber })}
+            />
+            <AuthInputForm
+              label={t('startingAuth.form.phone')}
+              keyboardType="phone-pad"
+              maxLength={11}
+              value={form.phone}
+              onChangeText={phone => change({ phone })}
+            />
+            <AuthInputForm
+              label={t('startingAuth.form.verifyCode')}
+              keyboardType="phone-pad"
+              maxLength={6}
+              autoComplete="sms-otp"
+              textContentType="oneTimeCode"
+              value={form.phoneCaptcha}
+              formatText={typed => cleanCode(typed, 6)}
+              onChangeText={phoneCaptcha => change({ phoneCaptcha })}
+              suffix={
+                <FieldSuffix
+                  disabled={countdown > 0}
+                  style={{ color: countdown > 0 ? text.textColorSecondary : secondary }}
+                  onPress={sendCode.run}
+                >
+                  {countdown > 0 ? `${countdown}s ${t('register:resend')}` : t('register:getCode')}
+                </FieldSuffix>
+              }
+            />
+          </View>
+        </View>{' '}
       </KeyboardScrollView>
       <View style={styles.footer}>
         <Button
@@ -98,6 +103,7 @@ export function ReAuth() {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 20, paddingHorizontal: 24, paddingTop: 20, paddingBottom: 24 },
+  content: { paddingHorizontal: 24, paddingTop: 20, paddingBottom: 24 },
+  fields: { gap: 20 },
   footer: { paddingHorizontal: 24, paddingTop: 12, paddingBottom: 16 },
 });

@@ -1,4 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useToast } from '@/core/overlays/use-toast';
+import { files } from '@/device/files';
 import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
@@ -11,6 +13,7 @@ import type { IdType } from '../record/lists';
 import { UploadAttachment } from './UploadAttachment';
 import type { Side, useIdPhotos } from './use-id-photos';
 
+const LARGEST_BYTES = 10 * 1024 * 1024;
 const NOTICE_COLOR = '#FDC571';
 
 type Props = {
@@ -24,10 +27,14 @@ type Props = {
 /** The kind of document, and a photo of each of its sides. */
 export function UploadIDCardStep({ user, idType, onChangeIdType, photos, onOpenCamera }: Props) {
   const { t } = useTranslation('user');
+  const { ToastFail } = useToast();
   const { types, choose } = useIdTypeChoice(onChangeIdType);
   const pick = async (side: Side) => {
-    const file = await pickCardPhoto();
-    if (file) await photos.handleFileProcessing(file, side);
+    const photo = await pickCardPhoto();
+    if (!photo) return;
+    if (photo.originalSize <= LARGEST_BYTES) return photos.handleFileProcessing(photo.file, side);
+    ToastFail('文件大小不能超过 10MB');
+    return files.remove(photo.file.uri);
   };
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   validateBankAccountNumber,
   validateEmail,
@@ -11,6 +11,7 @@ import { formOf } from '@/ui/form/form-of';
 import { FormInput } from '@/ui/form/FormInput';
 import { FormSelect } from '@/ui/form/FormSelect';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
+import { UNCAPTURED } from '@/ui/uncaptured';
 import type { UserCertificateForm } from '../api';
 import { IdentifyButton } from '../fields/AuthInputForm';
 import { birthdateProblem, cleanCardNumber } from '../record/certificate';
@@ -53,135 +54,138 @@ export function UserInfoFormStep(props: Props) {
 
   return (
     <KeyboardScrollView bottomOffset={20} contentContainerStyle={styles.content}>
-      <Form ref={ref} initialValues={user}>
-        <FormField
-          name="name"
-          label={t('startingAuth.form.name')}
-          required
-          message={enter + t('startingAuth.form.name')}
-        >
-          <FormInput {...textField('name')} maxLength={20} />
-        </FormField>
-        <FormField label={t('startingAuth.form.idType')}>
-          <FormSelect
-            title={t('startingAuth.form.idTypeSelectTitle')}
-            options={ID_TYPE_LIST.map(({ value, label }) => ({ key: value, name: t(label) }))}
-            value={idType}
-            onSelect={({ key }) => props.onChangeIdType(key as IdType)}
-          />
-        </FormField>
-        <FormField
-          name="idCardNumber"
-          label={t('startingAuth.form.idNumber')}
-          required
-          message={enter + t('startingAuth.form.idNumber')}
-          rules={{
-            validator: number =>
-              !isIdCard || validateIdCardNumber(number) || t('startingAuth.tips.invalidIdNumber'),
-          }}
-        >
-          <FormInput {...textField('idCardNumber')} maxLength={18} autoCapitalize="characters" />
-        </FormField>
-        <FormField
-          name="gender"
-          label={t('startingAuth.form.gender')}
-          required
-          message={choose + t('startingAuth.form.gender')}
-        >
-          <FormSelect
-            placeholder={t('startingAuth.form.genderSelectTitle')}
-            options={GENDER_LIST.map(({ value, label }) => ({ key: value, name: t(label) }))}
-            onSelect={({ key }) => updateByField('gender', key as 0 | 1)}
-          />
-        </FormField>
-        <FormField
-          name="birthdate"
-          label={t('startingAuth.form.birthday')}
-          required
-          message={choose + t('startingAuth.form.birthday')}
-          rules={{
-            validator: birthdate => {
-              const problem = birthdateProblem(birthdate);
-              if (problem === 'missing') return choose + t('startingAuth.form.birthday');
-              return problem !== 'under18' || t('startingAuth.tips.under18');
-            },
-          }}
-        >
-          <FormSelect
-            placeholder={t('startingAuth.form.birthday')}
-            label={user.birthdate}
-            onPress={props.onOpenCalendar}
-          />
-        </FormField>
-        <FormField
-          name="bankAccountNumber"
-          label={t('startingAuth.form.bankCard')}
-          desc={t('startingAuth.form.bankCardDesc')}
-          required
-          message={enter + t('startingAuth.form.bankCard')}
-          rules={{
-            validator: number =>
-              validateBankAccountNumber(number) || t('startingAuth.tips.bankCardLength'),
-          }}
-        >
-          <FormInput
-            placeholder={enter}
-            keyboardType="number-pad"
-            maxLength={23}
-            formatter={cleanCardNumber}
-            onChangeText={number => updateByField('bankAccountNumber', number)}
-            suffix={<IdentifyButton onPress={props.onReadBankCard} />}
-          />
-        </FormField>
-        <FormField
-          name="phone"
-          label={t('startingAuth.form.phone')}
-          desc={t('startingAuth.form.phoneDesc')}
-          required
-          message={enter + t('startingAuth.form.phone')}
-          rules={{
-            validator: phone =>
-              validatePhone(phone, isIdCard ? MAINLAND : undefined) ||
-              t('startingAuth.tips.invalidPhone'),
-          }}
-        >
-          <FormInput {...textField('phone')} keyboardType="phone-pad" maxLength={11} />
-        </FormField>
-        <FormField
-          name="email"
-          label={t('startingAuth.form.email')}
-          required
-          message={enter + t('startingAuth.form.email')}
-          rules={{
-            // whoever cannot change the address would be stuck
-            validator: address =>
-              hasEmail || validateEmail(address) || t('startingAuth.tips.invalidEmail'),
-          }}
-        >
-          <FormInput {...textField('email')} keyboardType="email-address" editable={!hasEmail} />
-        </FormField>
-        <FormField
-          name="residentialAddress"
-          label={t('startingAuth.form.address')}
-          required
-          message={enter + t('startingAuth.form.address')}
-          rules={{
-            validator: address =>
-              hasLength(address, 5, 200) || t('startingAuth.tips.addressLength'),
-          }}
-        >
-          <FormInput {...textField('residentialAddress')} maxLength={200} />
-        </FormField>
-        <FormField
-          name="nativePlace"
-          label={t('startingAuth.form.nativePlace')}
-          rules={{
-            validator: place => hasLength(place, 2, 50) || t('startingAuth.tips.nativePlaceLength'),
-          }}
-        >
-          <FormInput {...textField('nativePlace')} maxLength={50} />
-        </FormField>
-      </Form>
+      <View {...UNCAPTURED}>
+        <Form ref={ref} initialValues={user}>
+          <FormField
+            name="name"
+            label={t('startingAuth.form.name')}
+            required
+            message={enter + t('startingAuth.form.name')}
+          >
+            <FormInput {...textField('name')} maxLength={20} />
+          </FormField>
+          <FormField label={t('startingAuth.form.idType')}>
+            <FormSelect
+              title={t('startingAuth.form.idTypeSelectTitle')}
+              options={ID_TYPE_LIST.map(({ value, label }) => ({ key: value, name: t(label) }))}
+              value={idType}
+              onSelect={({ key }) => props.onChangeIdType(key as IdType)}
+            />
+          </FormField>
+          <FormField
+            name="idCardNumber"
+            label={t('startingAuth.form.idNumber')}
+            required
+            message={enter + t('startingAuth.form.idNumber')}
+            rules={{
+              validator: number =>
+                !isIdCard || validateIdCardNumber(number) || t('startingAuth.tips.invalidIdNumber'),
+            }}
+          >
+            <FormInput {...textField('idCardNumber')} maxLength={18} autoCapitalize="characters" />
+          </FormField>
+          <FormField
+            name="gender"
+            label={t('startingAuth.form.gender')}
+            required
+            message={choose + t('startingAuth.form.gender')}
+          >
+            <FormSelect
+              placeholder={t('startingAuth.form.genderSelectTitle')}
+              options={GENDER_LIST.map(({ value, label }) => ({ key: value, name: t(label) }))}
+              onSelect={({ key }) => updateByField('gender', key as 0 | 1)}
+            />
+          </FormField>
+          <FormField
+            name="birthdate"
+            label={t('startingAuth.form.birthday')}
+            required
+            message={choose + t('startingAuth.form.birthday')}
+            rules={{
+              validator: birthdate => {
+                const problem = birthdateProblem(birthdate);
+                if (problem === 'missing') return choose + t('startingAuth.form.birthday');
+                return problem !== 'under18' || t('startingAuth.tips.under18');
+              },
+            }}
+          >
+            <FormSelect
+              placeholder={t('startingAuth.form.birthday')}
+              label={user.birthdate}
+              onPress={props.onOpenCalendar}
+            />
+          </FormField>
+          <FormField
+            name="bankAccountNumber"
+            label={t('startingAuth.form.bankCard')}
+            desc={t('startingAuth.form.bankCardDesc')}
+            required
+            message={enter + t('startingAuth.form.bankCard')}
+            rules={{
+              validator: number =>
+                validateBankAccountNumber(number) || t('startingAuth.tips.bankCardLength'),
+            }}
+          >
+            <FormInput
+              placeholder={enter}
+              keyboardType="number-pad"
+              maxLength={23}
+              formatter={cleanCardNumber}
+              onChangeText={number => updateByField('bankAccountNumber', number)}
+              suffix={<IdentifyButton onPress={props.onReadBankCard} />}
+            />
+          </FormField>
+          <FormField
+            name="phone"
+            label={t('startingAuth.form.phone')}
+            desc={t('startingAuth.form.phoneDesc')}
+            required
+            message={enter + t('startingAuth.form.phone')}
+            rules={{
+              validator: phone =>
+                validatePhone(phone, isIdCard ? MAINLAND : undefined) ||
+                t('startingAuth.tips.invalidPhone'),
+            }}
+          >
+            <FormInput {...textField('phone')} keyboardType="phone-pad" maxLength={11} />
+          </FormField>
+          <FormField
+            name="email"
+            label={t('startingAuth.form.email')}
+            required
+            message={enter + t('startingAuth.form.email')}
+            rules={{
+              // whoever cannot change the address would be stuck
+              validator: address =>
+                hasEmail || validateEmail(address) || t('startingAuth.tips.invalidEmail'),
+            }}
+          >
+            <FormInput {...textField('email')} keyboardType="email-address" editable={!hasEmail} />
+          </FormField>
+          <FormField
+            name="residentialAddress"
+            label={t('startingAuth.form.address')}
+            required
+            message={enter + t('startingAuth.form.address')}
+            rules={{
+              validator: address =>
+                hasLength(address, 5, 200) || t('startingAuth.tips.addressLength'),
+            }}
+          >
+            <FormInput {...textField('residentialAddress')} maxLength={200} />
+          </FormField>
+          <FormField
+            name="nativePlace"
+            label={t('startingAuth.form.nativePlace')}
+            rules={{
+              validator: place =>
+                hasLength(place, 2, 50) || t('startingAuth.tips.nativePlaceLength'),
+            }}
+          >
+            <FormInput {...textField('nativePlace')} maxLength={50} />
+          </FormField>
+        </Form>
+      </View>
     </KeyboardScrollView>
   );
 }

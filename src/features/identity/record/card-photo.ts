@@ -1,16 +1,17 @@
 import { log } from '@/core/log';
 import { MyAlert } from '@/core/overlays/alert';
-import type { LocalFile } from '@/device/types';
 import { pickPhoto } from '@/media/upload/pick-photo';
 
 /** Pixels of a photographed card: its proportions at 10 a millimetre. */
 export const CARD_SIZE = { width: 856, height: 540 };
 
 /** A photo of a card from the library, as recognition takes it; nothing when the user gives up. */
-export const pickCardPhoto = async (): Promise<LocalFile | undefined> => {
+export const pickCardPhoto = async () => {
   try {
     const picked = await pickPhoto(CARD_SIZE);
-    return picked && { ...picked.file, name: `app-ocr-${Date.now()}.jpg` };
+    if (!picked) return undefined;
+    const { file, originalSize } = picked;
+    return { file: { ...file, name: `app-ocr-${Date.now()}.jpg` }, originalSize };
   } catch (error) {
     log('No photo of a card could be picked', error);
     return undefined;

@@ -8,6 +8,7 @@ import { useNNIAuth } from '@/features/login/shared/network-identity/use-nnia-au
 import { useTranslation } from '@/localisation/i18n';
 import { uploadFile } from '@/media/files/file-service';
 import { idCardOCR, type IdCardReading, type UserCertificateForm } from '../api';
+import { CardFacts, type Facts } from '../record/CardFacts';
 import { showUnreadable } from '../record/card-photo';
 import { photoOf, readIdCard } from '../record/certificate';
 
@@ -69,15 +70,14 @@ export function useIdPhotos({ user, onUpdateAttachment, onUpdateUserInfo }: Opti
   };
 
   const confirm = ({ name, sex, id, birth, address }: IdCardReading) => {
-    const facts = [
+    const facts: Facts = [
       [t('startingAuth.form.name'), name],
       [t('startingAuth.form.gender'), sex],
       [t('startingAuth.form.idNumber'), id],
       [t('startingAuth.form.birthday'), birth],
       [t('startingAuth.form.address'), address],
     ];
-    const lines = facts.map(([label, value]) => `${label}：${value ?? ''}`);
-    return ask('user:startingAuth.form.idCardTitle', lines.join('\n'));
+    return ask('user:startingAuth.form.idCardTitle', <CardFacts facts={facts} />);
   };
 
   /** Reads the portrait side. True when the user may go on. */

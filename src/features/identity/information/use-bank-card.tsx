@@ -4,6 +4,7 @@ import { useToast } from '@/core/overlays/use-toast';
 import { files } from '@/device/files';
 import { useTranslation } from '@/localisation/i18n';
 import { bankCardOCR } from '../api';
+import { CardFacts } from '../record/CardFacts';
 import { pickCardPhoto, showUnreadable } from '../record/card-photo';
 
 /** Reads the number of a bank card from a photo. `take` receives what the user has confirmed. */
@@ -12,7 +13,7 @@ export function useBankCard(take: (cardNumber: string) => void) {
   const { isOnTop } = useStack();
   const { showLoading, hideLoading } = useToast();
   return async () => {
-    const photo = await pickCardPhoto();
+    const photo = (await pickCardPhoto())?.file;
     if (!photo) return;
     showLoading(t('startingAuth.loading.identifying'));
     const [, reading] = await bankCardOCR(photo);
@@ -21,7 +22,7 @@ export function useBankCard(take: (cardNumber: string) => void) {
     if (!isOnTop()) return;
     const cardNumber = reading?.cardNumber;
     if (!cardNumber) return showUnreadable();
-    const question = `${t('startingAuth.form.bankCard')}：${cardNumber}`;
-    if (await ask('user:startingAuth.form.bankCardTitle', question)) take(cardNumber);
+    const facts = <CardFacts facts={[[t('startingAuth.form.bankCard'), cardNumber]]} />;
+    if (await ask('user:startingAuth.form.bankCardTitle', facts)) take(cardNumber);
   };
 }
