@@ -51,8 +51,8 @@ export const seedAccounts = (accounts: Accounts) => {
     isCertified: 1,
     certificate: {
       realName: '陈晓岚',
-      idCardNumber: '310105199203157426',
-      bankAccountNumber: '6222021001103318846',
+      idCardNumber: '310105199203157421',
+      bankAccountNumber: '6222021001103318843',
       photos: [],
     },
   });

@@ -21,18 +21,22 @@ const cardNumber = (digits: string) => digits + ((10 - luhnSum(`${digits}0`)) % 
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
+const sexOf = (idCard: string) => (Number(idCard[16]) % 2 ? '男' : '女');
+
 /** Who stands on the cards of an account's owner. The same account has the same cards. */
-export const personOf = ({ id, nickname }: Account) => {
+export const personOf = ({ id, nickname, certificate }: Account) => {
   const seed = Number(id.slice(-6));
-  const [year, month, day] = [1975 + (seed % 25), 1 + (seed % 12), 1 + (seed % 28)];
-  const isWoman = seed % 2 === 1;
-  const born = `${year}${twoDigits(month)}${twoDigits(day)}`;
+  const born = `${1975 + (seed % 25)}${twoDigits(1 + (seed % 12))}${twoDigits(1 + (seed % 28))}`;
+  const idCard =
+    certificate?.idCardNumber ?? idCardNumber(`310101${born}00${seed % 2 === 1 ? 2 : 3}`);
+  const [year, month, day] = [idCard.slice(6, 10), idCard.slice(10, 12), idCard.slice(12, 14)];
   return {
-    name: nickname,
-    sex: isWoman ? '女' : '男',
-    birth: `${year}年${month}月${day}日`,
+    name: certificate?.realName ?? nickname,
+    sex: sexOf(idCard),
+    birth: `${year}年${Number(month)}月${Number(day)}日`,
     address: '上海市黄浦区中山东一路88弄16号1203室',
-    idCardNumber: idCardNumber(`310101${born}00${isWoman ? 2 : 3}`),
-    bankAccountNumber: cardNumber(`622202100111${String(seed).padStart(6, '0')}`),
+    idCardNumber: idCard,
+    bankAccountNumber:
+      certificate?.bankAccountNumber ?? cardNumber(`622202100111${String(seed).padStart(6, '0')}`),
   };
 };

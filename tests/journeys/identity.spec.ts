@@ -6,6 +6,8 @@ import { expect, test } from '../journey';
 import { openedScreens } from '../roads';
 
 const NEWCOMER = '13500135000';
+/** Has an organisation, and is not verified. */
+const UNVERIFIED = '13400134000';
 const CARD = 'src/assets/images/common/icon.png';
 /** The last digit of the second one is wrong. */
 const [BANK_CARD, OTHER_CARD] = ['6222021001116245702', '6222021001116245703'];
@@ -113,11 +115,12 @@ test('data that do not fit are marked, and cost no second attempt', async ({
   page,
   platform,
 }) => {
-  await app.logIn();
+  await app.logIn(UNVERIFIED);
   await app.open('UserAuthInfo');
   await passDocument(page);
   await page.getByLabel('银行卡号').fill(OTHER_CARD);
-  await page.getByLabel('银行预留手机号').fill('13800138000');
+  await page.getByLabel('银行预留手机号').fill(UNVERIFIED);
+  await page.getByLabel('电子邮箱').fill('shen@varnel.example');
   await button(page, '提交').tap();
   const marks = page.getByText(/^信息校验异常，请检查/);
   await expect(marks).toHaveCount(4);
@@ -127,7 +130,7 @@ test('data that do not fit are marked, and cost no second attempt', async ({
   expect(calls(platform, CHECK)).toBe(1);
   const stored = await page.evaluate(() => localStorage.getItem('CertificateCheckErrorInfo'));
   expect(stored).toContain('fingerprint');
-  expect(stored).not.toMatch(/陈晓岚|13800138000|6222/);
+  expect(stored).not.toMatch(/沈一诺|13400134000|6222/);
 
   await page.getByLabel('银行卡号').fill(BANK_CARD);
   await expect(marks).toHaveCount(0);
@@ -144,18 +147,18 @@ test('data that do not fit are marked, and cost no second attempt', async ({
 
   // the face counts for this person only
   const name = page.getByLabel('本人姓名');
-  await name.fill('陈晓');
+  await name.fill('沈一');
   await button(page, '提交').tap();
-  await expect(face(page).getByText('陈晓', { exact: true })).toBeVisible();
+  await expect(face(page).getByText('沈一', { exact: true })).toBeVisible();
   await button(page, '关闭').tap();
   await name.fill('');
   await button(page, '提交').tap();
   await expect(page.getByText('请输入本人姓名')).toBeVisible();
-  await name.fill('陈晓岚');
+  await name.fill('沈一诺');
   await button(page, '提交').tap();
   await app.tells('提交成功，请您耐心等待审核');
   const saved = platform.control.requests(SAVE).map(({ body }) => body as UserCertificateForm);
-  expect(saved.map(record => record.name)).toEqual(['陈晓岚', '陈晓岚']);
+  expect(saved.map(record => record.name)).toEqual(['沈一诺', '沈一诺']);
 });
 
 test('a photo of the document is taken, cut and looked at; what is unreadable is taken again', async ({
@@ -165,7 +168,7 @@ test('a photo of the document is taken, cut and looked at; what is unreadable is
 }) => {
   const BOUND = '/third-part-other/net-card/check-bind-status';
   platform.control.answerNext(BOUND, { data: true, times: 9 });
-  await app.logIn();
+  await app.logIn(UNVERIFIED);
   await app.open('UserAuthInfo', { simulate: { netCard: 'known' } });
   await button(page, '开始识别').tap();
   await expect(page.getByText('请上传证件照片')).toHaveCount(2);
@@ -179,7 +182,7 @@ test('a photo of the document is taken, cut and looked at; what is unreadable is
   await expect(page.getByText('请上传证件照片')).toHaveCount(1);
   await uploadSide(page, '上传国徽面');
 
-  platform.control.answerNext('/cardocr/idcard', { data: { name: '陈晓岚', id: '' } });
+  platform.control.answerNext('/cardocr/idcard', { data: { name: '沈一诺', id: '' } });
   await button(page, '开始识别').tap();
   await expect(page.getByText(/^证件识别失败/)).toBeVisible();
   await button(page, '确定').tap();
@@ -203,7 +206,7 @@ test('a photo of the document is taken, cut and looked at; what is unreadable is
 
   await uploadSide(page, '上传人像面');
   await button(page, '开始识别').tap();
-  await expect(page.getByText(/本人姓名：陈晓岚/)).toBeVisible();
+  await expect(page.getByText(/本人姓名：沈一诺/)).toBeVisible();
 
   // the network identity at hand is somebody else's, then the user's own
   await button(page, '确定').tap();
@@ -215,7 +218,7 @@ test('a photo of the document is taken, cut and looked at; what is unreadable is
   await button(page, '确定').tap();
   await expect(page.getByText(/需要进行国家网络身份校验/)).toBeVisible();
   await button(page, '确定').tap();
-  await expect(page.getByLabel('本人姓名')).toHaveValue('陈晓岚');
+  await expect(page.getByLabel('本人姓名')).toHaveValue('沈一诺');
 });
 
 test('the verification opens only where and when it may', async ({ app, page, platform }) => {
@@ -225,7 +228,7 @@ test('the verification opens only where and when it may', async ({ app, page, pl
     await app.open('AuthCenter', { simulate, settings });
     await button(page, '立即认证').tap();
   };
-  await app.logIn();
+  await app.logIn(UNVERIFIED);
 
   await start({ position: 'singapore' });
   await expect(page.getByText(/暂不对您所在区域开放/)).toBeVisible();
@@ -244,7 +247,7 @@ test('the verification opens only where and when it may', async ({ app, page, pl
   await relocate.tap();
   await expect(page.getByText('权限申请说明')).toBeVisible();
 
-  platform.control.useUpChecks();
+  platform.control.useUpChecks(UNVERIFIED);
   const asked = calls(platform, LOCATION);
   await start({}, { emulator: '' });
   await expect(page.getByText(/错误提交次数已达5次/)).toBeVisible();

@@ -1,4 +1,5 @@
 import { MyAlert } from '@/core/overlays/alert';
+import { ask } from '@/core/overlays/ask';
 import { permissions } from '@/device/permissions';
 import type { PermissionName, PermissionStatus, Rationale } from '@/device/types';
 import { openSettings, PermissionAlertManager } from './alert-manager';
@@ -118,22 +119,11 @@ export const checkAndRequestPermission = async (type: PermissionType, alertIfBlo
 
 export type ExplainedPermission = { type: PermissionType; label: string; description?: string };
 
-/** False when the user would rather not be asked. */
-const explain = (items: readonly ExplainedPermission[]) =>
-  new Promise<boolean>(resolve => {
-    const lines = items.map(({ label, description }) => `${label}：${description}`);
-    // the system's question follows when the dialog has gone
-    const answer = (goOn: boolean) => ({ onPressAfterClose: () => resolve(goOn) });
-    MyAlert.alert(
-      '权限申请说明',
-      lines.join('\n'),
-      [
-        { text: '取消', ...answer(false) },
-        { text: '继续', isLinearGradient: true, ...answer(true) },
-      ],
-      () => resolve(false),
-    );
-  });
+/** False when the user would rather not be asked. The system's question follows when the dialog has gone. */
+const explain = (items: readonly ExplainedPermission[]) => {
+  const lines = items.map(({ label, description }) => `${label}：${description}`);
+  return ask('权限申请说明', lines.join('\n'), { cancel: '取消', confirm: '继续' });
+};
 
 const leadToSettings = (labels: string) =>
   MyAlert.alert(`${labels}权限未开启`, `请前往「设置 > 沃岚」打开${labels}权限`, [

@@ -116,7 +116,8 @@ function SearchField(search: ReturnType<typeof useOrganisationSearch>) {
           value={search.keyword}
           placeholder={t('startingAuth.form.searchOrgPlaceholder')}
           autoCorrect={false}
-          autoCapitalize="none"
+          // invite codes are written in capitals
+          autoCapitalize="characters"
           returnKeyType="search"
           onChangeText={search.search}
           onFocus={() => search.setFocused(true)}
