@@ -63,6 +63,9 @@ export const accountRoutes = ({ get, post }: Api) => {
     account.inReview[field] = call.text(field);
   });
 
+  /** Nobody asks for them here. */
+  post('/system/userDevice/save', call => void call.text('phoneModel'));
+
   get<string>('/system/user/phone', ({ account }) => account.phone);
   get<string>('/system/user/email', ({ account }) => account.email);
   get<LoginAccount>('/system/user/getUserLoginAccount', ({ account }) => ({

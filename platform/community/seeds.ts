@@ -119,6 +119,8 @@ export const seedArticles = (world: World) => {
       readPermission: 1,
       likes: new Set(readers.map(({ id }) => id)),
       favorites: new Set(),
+      refusedBy: new Set(),
+      reports: [],
       others: { likes: (place * 37) % 240, favorites: (place * 11) % 60 },
       time: clock.now() - (0.3 + place ** 1.4) * DAY_MS,
     });

@@ -3,6 +3,7 @@ import type { Article as ArticleRecord } from '@/features/community/api';
 import type { Account } from '../accounts/accounts';
 import { topic } from '../base/topic';
 import type { World } from '../base/world';
+import type { Call } from '../http/call';
 import { pageOf } from '../http/page';
 import { refuse } from '../http/refusal';
 import { dayOf, projectOf } from '../market/pairs';
@@ -26,6 +27,9 @@ export type Article = Pick<
   /** Likes and favourites of people who are no accounts here. */
   others: { likes: number; favorites: number };
   time: number;
+  /** Accounts that do not want to see it. */
+  refusedBy: Set<string>;
+  reports: { accountId: string; reason: string }[];
 };
 
 declare module '../base/world' {
@@ -47,10 +51,11 @@ const linkedProject = (world: World, code?: string) => {
 
 /** The article as a reader sees it. */
 export const articleRecord = (world: World, reader: Account, article: Article): ArticleRecord => {
-  const { authorId, project, likes, favorites, others, isOfficial, time, ...shown } = article;
+  const { authorId, project, likes, favorites, others, isOfficial, time } = article;
+  const { id, title, content, images, tags, commentPermission, readPermission } = article;
   const author = world.accounts.byId(authorId);
   return {
-    ...shown,
+    ...{ id, title, content, images, tags, commentPermission, readPermission },
     ...linkedProject(world, project),
     userId: authorId,
     isOfficial: isOfficial ? 1 : 0,
@@ -66,6 +71,10 @@ export const articleRecord = (world: World, reader: Account, article: Article): 
     createTime: world.clock.write(time),
   };
 };
+
+/** An id may come as a number where that keeps all its digits. */
+const findArticle = ({ world, fields }: Call) =>
+  world.articles.find(({ id }) => id === String(fields.articleId)) ?? refuse('notFound');
 
 /** What people write. */
 export const community = topic({
@@ -83,6 +92,37 @@ export const community = topic({
       );
       const page = pageOf(call, listed);
       return { ...page, records: page.records.map(one => articleRecord(world, account, one)) };
+    });
+
+    post<PageResult<ArticleRecord>>('/community/article/pageInfo', call => {
+      const { world, account, fields } = call;
+      const title = String(fields.title ?? '')
+        .trim()
+        .toLowerCase();
+      const listed = world.articles
+        .filter(
+          article =>
+            article.status === 2 &&
+            article.readPermission === 1 &&
+            !article.refusedBy.has(account.id) &&
+            article.title.toLowerCase().includes(title),
+        )
+        .map(article => articleRecord(world, account, article));
+      if (fields.orderField === 'like_count') {
+        listed.sort((one, other) => (other.likeCount ?? 0) - (one.likeCount ?? 0));
+      }
+      return pageOf(call, listed);
+    });
+
+    post('/community/article/dislike', call => {
+      findArticle(call).refusedBy.add(call.account.id);
+    });
+    post('/community/article/report', call => {
+      const reason = call.text('reportReason') || refuse('badRequest', 'reportReason');
+      const article = findArticle(call);
+      article.reports.push({ accountId: call.account.id, reason });
+      article.refusedBy.add(call.account.id);
+      return true;
     });
 
     post('/community/article/delete', call => {

@@ -213,6 +213,10 @@ export const updatePayTotpEnabled = (change: TotpSwitch) =>
 export const saveOrderPreference = (preferences: TradePreferences) =>
   result(request.post<boolean>('/order/preference/save', preferences));
 
+/** Fire and forget. */
+export const userDeviceSave = (device: { userId: string; phoneModel: string }) =>
+  result(request.post('/system/userDevice/save', device, { ignoreError: true }));
+
 // ─── Endpoints that no screen calls at present
 
 export const getUserListPage = (query: PageQuery) =>

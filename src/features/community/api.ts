@@ -1,4 +1,5 @@
 import type { PageQuery, PageResult } from '@/core/request/pages';
+import { path } from '@/core/request/path';
 import { request } from '@/core/request/request';
 import { result } from '@/core/request/result';
 
@@ -48,6 +49,76 @@ export type ArticlePageQuery = PageQuery & {
   /** Absent for the server's own order. */
   orderField?: 'like_count';
 };
+
+/** What the editor writes; one without an id is new. */
+export type ArticleDraft = Pick<
+  Article,
+  | 'title'
+  | 'content'
+  | 'images'
+  | 'tags'
+  | 'relationProjectId'
+  | 'commentPermission'
+  | 'readPermission'
+> & { id?: string };
+
+export type OfficialNotice = Pick<Article, 'id' | 'title'>;
+
+export const publishArticle = (article: ArticleDraft) =>
+  result(request.post('/system/community-manage/article/publish', article, { expects: Boolean }));
+
+export const saveDraft = (article: ArticleDraft) =>
+  result(request.post('/system/community-manage/article/draft', article, { expects: Boolean }));
+
+/** No data for somebody without a draft. */
+export const getDraft = () =>
+  result(request.get<ArticleDraft | null>('/system/community-manage/article/getDraftArticle'));
+
+export const getAllArticleList = (query: ArticlePageQuery) =>
+  result(
+    request.post<PageResult<Article>>('/community/article/pageInfo', query, { ignoreError: true }),
+  );
+
+/** Of the people whom the user follows. */
+export const getFollowArticleList = (query: ArticlePageQuery) =>
+  result(request.post<PageResult<Article>>('/community/article/pageInfoForFollowing', query));
+
+export const getArticleDetail = (articleId: string) =>
+  result(request.get<Article>(path`/community/article/detail/${articleId}`, { articleId }));
+
+export const likeArticle = (articleId: string) =>
+  result(request.post('/community/article/like', { articleId }));
+
+export const unlikeArticle = (articleId: string) =>
+  result(request.post('/community/article/unlike', { articleId }));
+
+export const getCommunityOfficialArticleList = () =>
+  result(
+    request.get<OfficialNotice[]>('/community/officialArticle/bannerList', undefined, {
+      ignoreError: true,
+      expects: Array.isArray,
+    }),
+  );
+
+/** These two calls want a number, which an id of 19 digits cannot be without losing its end. */
+const numberOr = (id: string) => {
+  const number = Number(id);
+  return Number.isSafeInteger(number) ? number : id;
+};
+
+/** The user wants to see less of this. */
+export const dislikeArticle = (articleId: string) =>
+  result(request.post('/community/article/dislike', { articleId: numberOr(articleId) }));
+
+/** The reason goes in the words that the user has read. */
+export const reportArticle = (articleId: string, reportReason: string) =>
+  result(
+    request.post(
+      '/community/article/report',
+      { articleId: numberOr(articleId), reportReason },
+      { expects: Boolean },
+    ),
+  );
 
 export const getUserArticleList = (query: ArticlePageQuery & { userId: string }) =>
   result(

@@ -1,6 +1,8 @@
+import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { maskAccount } from '@/core/formats/masks';
 import { useStack } from '@/core/navigation/navigation';
+import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
 import { UserAvatar } from '@/media/avatars/UserAvatar';
 import { MinioFile } from '@/media/files/MinioFile';
@@ -10,7 +12,9 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { PricePercent } from '@/ui/widgets/PricePercent';
-import type { Article } from '../api';
+import { dislikeArticle, type Article } from '../api';
+import { ArticleFeedbackOverlay, type ArticleFeedbackOption } from './ArticleFeedbackOverlay';
+import { useActiveFeedbackStore } from './active-feedback';
 import { QuoteMark, VideoMark } from './card-pictures';
 
 /** Height of the cover, and of a card without one. Lists estimate heights with these four. */
@@ -37,10 +41,18 @@ type Props = {
   index?: number;
   /** When given, the card has a button for more. */
   onMorePress?: () => void;
+  /** When given, a long press asks what the reader has against the article. */
+  onActionPress?: (option: ArticleFeedbackOption, article: Article) => void;
 };
 
+const LONG_PRESS_MS = 300;
+
 /** An article in a list of two columns. */
-export function CommunityCard({ item, index, onMorePress }: Props) {
+export function CommunityCard({ item, index, onMorePress, onActionPress }: Props) {
+  const feedback = useId();
+  const { activeId, setActiveId } = useActiveFeedbackStore();
+  const { ToastSuccess } = useToast();
+  const { t } = useTranslation('tabbar');
   const { language } = useTranslation();
   const { bg, primary, text } = useTheme();
   const { push } = useStack();
@@ -49,10 +61,22 @@ export function CommunityCard({ item, index, onMorePress }: Props) {
   const cover = files.find(file => !isVideo(file));
   const likeColor = item.liked && !look.light ? primary : text.textColorPrimary;
 
+  const answer = async (option: ArticleFeedbackOption) => {
+    setActiveId(undefined);
+    if (option !== 'report') {
+      const [failure] = await dislikeArticle(item.id);
+      if (failure) return;
+      ToastSuccess(t('community.feedback.feedbackSuccessful'));
+    }
+    onActionPress?.(option, item);
+  };
+
   return (
     <Touchable
       activeOpacity={0.85}
       accessibilityLabel={item.title}
+      delayLongPress={LONG_PRESS_MS}
+      onLongPress={onActionPress && (() => setActiveId(feedback))}
       onPress={() => push('CommunityDetail', { articleId: item.id })}
       style={[styles.card, { backgroundColor: look.ground ?? bg.bgColorSecondary }]}
     >
@@ -122,6 +146,13 @@ export function CommunityCard({ item, index, onMorePress }: Props) {
           label={MORE[language]}
           containerStyle={styles.more}
           onPress={onMorePress}
+        />
+      )}
+      {onActionPress && (
+        <ArticleFeedbackOverlay
+          visible={activeId === feedback}
+          onSelect={answer}
+          onClose={() => setActiveId(undefined)}
         />
       )}
     </Touchable>

@@ -12,7 +12,7 @@ type Tab = {
 
 /** The tabs of the main screen, from left to right. */
 export const TABS: readonly Tab[] = [
-  { name: 'Home', label: 'tabbar:tabbar.home', getComponent: () => require('../Home').Home },
+  { name: 'Home', label: 'tabbar:tabbar.home', getComponent: () => require('../feed/Home').Home },
   {
     name: 'Markets',
     label: 'tabbar:tabbar.markets',

@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { RollingNumber } from '@/ui/widgets/RollingNumber';
+import { ProfitChart } from './ProfitChart';
+
+type Props = {
+  assetProfitList: readonly { cumulativeProfit: number }[];
+  /** Everything that the user holds, in QEL. */
+  amount: number;
+  isShowAmount: boolean;
+};
+
+export function AssetOverview({ assetProfitList, amount, isShowAmount }: Props) {
+  const { text } = useTheme();
+  return (
+    <>
+      <ProfitChart profits={assetProfitList.map(({ cumulativeProfit }) => cumulativeProfit)} />
+      <View style={styles.row}>
+        {isShowAmount ? (
+          <>
+            <RollingNumber
+              value={amount}
+              useGrouping
+              toFixed={2}
+              fontSize={32}
+              lineHeight={36}
+              textStyle={{ fontWeight: 'bold', color: text.textColorPrimary }}
+            />
+            <ThemeAppText fontSize={16} bold style={styles.unit}>
+              QEL
+            </ThemeAppText>
+          </>
+        ) : (
+          <ThemeAppText fontSize={32} bold lineHeight={42}>
+            ***
+          </ThemeAppText>
+        )}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 36, flexDirection: 'row', alignItems: 'flex-end' },
+  unit: { marginLeft: 4, marginBottom: 4 },
+});

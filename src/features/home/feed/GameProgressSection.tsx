@@ -1,0 +1,217 @@
+import { useEffect, useEffectEvent, useId, useState } from 'react';
+import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import Svg, { Circle, Defs, LinearGradient, Path } from 'react-native-svg';
+import { useStack } from '@/core/navigation/navigation';
+import type { PellorunTrainingStatus } from '@/features/game/api';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
+import { gradientStops } from '@/ui/decorations/gradient';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { Dog } from '../art/GameFigures';
+import { Landscape } from '../art/Landscape';
+import { pointOn, spriteOn, stepOf, TRACK_RISE, type Size } from './training';
+
+const TEN_MINUTES_MS = 600_000;
+const MILESTONES = [0.2, 0.5, 0.8];
+const TRACK_HEIGHT = 80;
+const SPRITE = 68;
+
+/** Chinese wording of the platform's games; the others of this card are translated. */
+const TEXTS = {
+  done: '已完成训练，可前往游戏查看最新状态',
+  before: '训练散步中，将于',
+  after: '后结束',
+  more: '查看详情',
+} as const;
+
+type Props = {
+  trainData: PellorunTrainingStatus;
+  /** The training has just ended, or had before. */
+  onComplete: () => void;
+  duration?: number;
+};
+
+/** Counts a training down while its dog walks along the track. */
+export function GameProgressSection({ trainData, onComplete, duration = TEN_MINUTES_MS }: Props) {
+  const { push } = useStack();
+  const { language } = useTranslation();
+  const { primary } = useTheme();
+  const start = Number(trainData.startTime) || 0;
+  const [{ progress, countdown }, setStep] = useState({ progress: 0, countdown: '00:00:00' });
+
+  const complete = useEffectEvent(() => onComplete());
+  useEffect(() => {
+    if (!start) return undefined;
+    let timer: ReturnType<typeof setInterval> | undefined;
+    const update = () => {
+      const step = stepOf(start, duration, Date.now());
+      setStep(step);
+      if (step.progress < 1) return false;
+      clearInterval(timer);
+      complete();
+      return true;
+    };
+    if (!update()) timer = setInterval(update, 1000);
+    return () => clearInterval(timer);
+  }, [start, duration]);
+
+  return (
+    <RadialGradientCard containerStyle={styles.card}>
+      <View style={styles.head}>
+        <View style={styles.face}>
+          <Landscape name="violet" />
+          <View>
+            <Dog width={46} height={55} />
+          </View>
+        </View>
+        <View style={styles.words}>
+          <View style={styles.line}>
+            <ThemeAppText fontSize={16} bold numberOfLines={1} style={styles.name}>
+              {trainData.projectName}
+            </ThemeAppText>
+            <Button
+              onPress={() => push('UnityWebGL')}
+              type="primary"
+              style={[styles.more, { backgroundColor: primary }]}
+              textStyle={{ fontSize: 12 }}
+            >
+              {TEXTS.more}
+            </Button>
+          </View>
+          <ThemeAppText fontSize={12} color="#AFAFAF" numberOfLines={2}>
+            {progress >= 1 ? (
+              TEXTS.done
+            ) : (
+              <>
+                {TEXTS.before}{' '}
+                <ThemeAppText fontSize={12} bold>
+                  {countdown}
+                </ThemeAppText>{' '}
+                {TEXTS.after}
+              </>
+            )}
+          </ThemeAppText>
+        </View>
+      </View>
+      <Track progress={progress} key={language} />
+    </RadialGradientCard>
+  );
+}
+
+/** The way from left to right over a hill, with its milestones. */
+function Track({ progress }: { progress: number }) {
+  const id = useId();
+  const [size, setSize] = useState<Size>({ width: 0, height: 0 });
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    if (layout.width !== size.width) setSize({ width: layout.width, height: layout.height });
+  };
+  const { width, height } = size;
+  const end = height + TRACK_RISE;
+  const way = `M-10 ${end}Q${width / 2} 60 ${width + 10} ${end}`;
+  const sprite = spriteOn(size, progress);
+  const runs = progress >= 0.2 && progress <= 0.82;
+
+  return (
+    <View onLayout={measure}>
+      <View style={styles.track}>
+        <Landscape name="night" />
+      </View>
+      {width > 0 && (
+        <View style={[styles.canvas, { height: end }]}>
+          <Svg width={width} height={end}>
+            <Defs>
+              <LinearGradient
+                id={`${id}a`}
+                x1="0"
+                y1={40}
+                x2="0"
+                y2={end}
+                gradientUnits="userSpaceOnUse"
+              >
+                {gradientStops(['#606266FF', '#6E788000'])}
+              </LinearGradient>
+              <LinearGradient
+                id={`${id}b`}
+                x1="0"
+                y1={40}
+                x2="0"
+                y2={end}
+                gradientUnits="userSpaceOnUse"
+              >
+                {gradientStops(['#3D84FFFF', '#3D84FFFF', '#3D84FF00'])}
+              </LinearGradient>
+            </Defs>
+            <Path
+              d={way}
+              stroke={`url(#${id}a)`}
+              strokeWidth={8}
+              strokeLinecap="round"
+              fill="none"
+            />
+            {progress > 0 && (
+              <Path
+                d={partOf(size, progress)}
+                stroke={`url(#${id}b)`}
+                strokeWidth={8}
+                strokeLinecap="round"
+                fill="none"
+              />
+            )}
+            {MILESTONES.map(place => {
+              const { x, y } = pointOn(size, place);
+              const reached = progress >= place;
+              return [
+                <Circle
+                  key={`${place}a`}
+                  cx={x}
+                  cy={y}
+                  r={10}
+                  fill={reached ? 'rgba(61, 132, 255, 0.3)' : 'rgba(255, 255, 255, 0.2)'}
+                />,
+                <Circle
+                  key={`${place}b`}
+                  cx={x}
+                  cy={y}
+                  r={5}
+                  fill={reached ? '#3D84FF' : '#DCDFE6'}
+                />,
+              ];
+            })}
+          </Svg>
+          <View style={[styles.sprite, { left: sprite.left, top: sprite.top }]}>
+            <Dog width={SPRITE * 0.83} height={SPRITE} runs={runs} />
+          </View>
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** The way up to a share of it, in short steps. */
+const partOf = (size: Size, progress: number) =>
+  Array.from({ length: 41 }, (_, step) => pointOn(size, (step / 40) * Math.min(progress, 1)))
+    .map(({ x, y }, step) => `${step ? 'L' : 'M'}${x.toFixed(1)} ${y.toFixed(1)}`)
+    .join('');
+
+const styles = StyleSheet.create({
+  card: { padding: 16, borderRadius: 16, overflow: 'hidden' },
+  head: { flexDirection: 'row', marginBottom: 16 },
+  face: {
+    width: 58,
+    height: 58,
+    marginRight: 16,
+    borderRadius: 29,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+  },
+  words: { flex: 1, minHeight: 46, justifyContent: 'space-between' },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  name: { flexShrink: 1 },
+  more: { width: 86, height: 26, borderRadius: 16 },
+  track: { height: TRACK_HEIGHT, borderRadius: 16, overflow: 'hidden' },
+  canvas: { position: 'absolute', left: 0, right: 0, bottom: 0, pointerEvents: 'none' },
+  sprite: { position: 'absolute', width: SPRITE, height: SPRITE, alignItems: 'center' },
+});

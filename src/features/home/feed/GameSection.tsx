@@ -1,0 +1,167 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { captureAct } from '@/core/services/analytics';
+import type { GameListItem } from '@/features/game/api';
+import { useGameStore } from '@/features/game/shared/game-store';
+import { useGameNavigation } from '@/features/game/shared/use-game-navigation';
+import { useTranslation } from '@/localisation/i18n';
+import { AppText } from '@/ui/AppText';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { Carousel } from '@/ui/widgets/Carousel';
+import { Dog, LuckyStar, Sprout } from '../art/GameFigures';
+import { Landscape } from '../art/Landscape';
+
+const HEIGHT = 266;
+/** Share of the section that a card takes. */
+const CARD = 0.88;
+
+const GAMES = [
+  {
+    gameCode: 'VURL',
+    name: 'home.gameSection.gameName',
+    text: 'home.gameSection.gameDesc',
+    ground: 'violet',
+    Figure: Dog,
+    size: { width: 203, height: 241 },
+    place: { left: -60, bottom: -18 },
+    colour: '#C4A4FF',
+  },
+  {
+    gameCode: 'ZFY',
+    name: '逐风芽',
+    text: '休闲娱乐小游戏',
+    ground: 'green',
+    Figure: Sprout,
+    size: { width: 158, height: 229 },
+    place: { left: -110, bottom: -48 },
+    colour: '#D0F4EA',
+  },
+  {
+    gameCode: 'YQF',
+    name: '云栖福星',
+    text: '收集云朵，点亮你的福星',
+    ground: 'amber',
+    Figure: LuckyStar,
+    size: { width: 203, height: 241 },
+    place: { left: -105, bottom: -23 },
+    colour: '#F2D09D',
+  },
+] as const;
+
+type HomeGame = (typeof GAMES)[number];
+
+/** What the home shows of the games that the platform offers, in its own order. */
+export const homeGames = (gameList: readonly GameListItem[]) =>
+  GAMES.flatMap(game => {
+    const offered = gameList.find(({ gameCode }) => gameCode === game.gameCode);
+    return offered ? [{ ...game, resources: offered.resources }] : [];
+  });
+
+/** Leaves room for the words beside it. */
+const FIGURE = 0.86;
+
+const PARALLAX = { scale: 0.9, offset: 50 };
+
+/** The games of the home, side by side. */
+export function GameSection() {
+  const window = useWindowDimensions();
+  const [width, setWidth] = useState(window.width - 32);
+  const games = homeGames(useGameStore(state => state.gameList));
+  const { toGameDetail } = useGameNavigation();
+  const card = width * CARD;
+  const alone = games.length < 2;
+
+  const look = (away: number) => {
+    'worklet';
+    const far = Math.min(Math.abs(away), 1);
+    const scale = alone ? 1 : 1 - far * (1 - PARALLAX.scale);
+    return {
+      width: card,
+      height: HEIGHT,
+      opacity: Math.abs(away) > 1.5 ? 0 : 1,
+      transform: [{ translateX: away * (card - PARALLAX.offset * far * 0.5) }, { scale }],
+    };
+  };
+
+  if (!games.length) return null;
+  return (
+    <View
+      style={styles.frame}
+      onLayout={({ nativeEvent: { layout } }) => {
+        if (layout.width) setWidth(layout.width);
+      }}
+    >
+      <Carousel
+        key={games.length}
+        items={games}
+        keyOf={({ gameCode }) => gameCode}
+        step={card}
+        loop={!alone}
+        look={look}
+        style={styles.frame}
+        renderItem={game => (
+          <GameCard
+            game={game}
+            onPlay={() => {
+              captureAct('homepage_game_click', '点击游戏');
+              void toGameDetail(game);
+            }}
+          />
+        )}
+      />
+    </View>
+  );
+}
+
+function GameCard({ game, onPlay }: { game: HomeGame; onPlay: () => void }) {
+  const { t } = useTranslation('tabbar');
+  const { bg } = useTheme();
+  const { Figure, size, place } = game;
+  const isOwn = game.gameCode === 'VURL';
+  return (
+    <View style={styles.card}>
+      <Landscape name={game.ground} />
+      <View style={styles.layer}>
+        <View
+          style={{ transform: [{ translateX: place.left / 2 }, { translateY: -place.bottom }] }}
+        >
+          <Figure width={size.width * FIGURE} height={size.height * FIGURE} />
+        </View>
+      </View>
+      <LinearGradient colors={['#14182600', '#14182699']} style={styles.shade} />
+      <View style={styles.words}>
+        <ThemeAppText fontSize={16} bold color="#fff">
+          {isOwn ? t(game.name) : game.name}
+        </ThemeAppText>
+        <ThemeAppText style={styles.text}>{isOwn ? t(game.text) : game.text}</ThemeAppText>
+        <Touchable onPress={onPlay} style={[styles.play, { backgroundColor: game.colour }]}>
+          <AppText style={[styles.go, { color: bg.bgColorPrimary }]}>
+            {t('home.gameSection.buttonText')}
+          </AppText>
+        </Touchable>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { width: '100%', height: HEIGHT },
+  card: { flex: 1, borderRadius: 16, overflow: 'hidden' },
+  layer: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: 224,
+    height: HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 150 },
+  words: { position: 'absolute', right: 16, bottom: 24, alignItems: 'flex-end' },
+  text: { marginTop: 6, marginBottom: 16 },
+  play: { width: 107, height: 34, borderRadius: 16, alignItems: 'center' },
+  go: { fontSize: 16, fontWeight: 'bold', lineHeight: 34 },
+});

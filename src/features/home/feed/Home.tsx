@@ -1,0 +1,164 @@
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import { useStack } from '@/core/navigation/navigation';
+import type { TabName } from '@/core/navigation/routes';
+import { MyAlert } from '@/core/overlays/alert';
+import { PostHog } from '@/core/services/analytics';
+import { JPushService } from '@/core/services/push';
+import { useFeatures } from '@/core/stores/features';
+import { useUserInfo } from '@/core/stores/session';
+import { system } from '@/device/system';
+import { userDeviceSave } from '@/features/account/api';
+import { ContentCard } from '@/features/identity/shared/ContentCard';
+import { RightActionBar } from '@/features/messages/shared/RightActionBar';
+import { useTranslation } from '@/localisation/i18n';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { ScrollReveal } from '@/ui/widgets/ScrollReveal';
+import { SwitchTypeIcon } from '../drawer/SwitchTypeIcon';
+import { PullableHome } from '../pull/PullableHome';
+import { AssetOverview } from './AssetOverview';
+import { CommunityListSection } from './CommunityListSection';
+import { GameProgressSection } from './GameProgressSection';
+import { GameSection, homeGames } from './GameSection';
+import { HomeSectionLayout } from './HomeSectionLayout';
+import { HotListSection } from './HotListSection';
+import { useHomeData } from './use-home-data';
+
+/** From the first look at the home to the word of welcome. */
+const WELCOME_MS = 1500;
+
+const SYSTEM_NAMES = { android: 'Android', ios: 'iOS' } as const;
+
+/** Shows once a newcomer has seen the home. */
+const useWelcome = () => {
+  const { isFirstRegister, updateFirstRegister } = useUserInfo();
+  useEffect(() => {
+    if (!isFirstRegister) return undefined;
+    const timer = setTimeout(
+      () =>
+        MyAlert.alert('common:welcome', 'common:tips.firstLogin', [
+          {
+            text: 'common:actions.ok',
+            isLinearGradient: true,
+            onPress: () => updateFirstRegister(false),
+          },
+        ]),
+      WELCOME_MS,
+    );
+    return () => clearTimeout(timer);
+  }, [isFirstRegister, updateFirstRegister]);
+};
+
+/** The platform knows on which phones an account is used. */
+const useDeviceRecord = (userId?: string) => {
+  useEffect(() => {
+    if (!userId) return;
+    const { brand, model, systemVersion } = system;
+    const os = SYSTEM_NAMES[system.os];
+    void userDeviceSave({ userId, phoneModel: `${brand}(${model}) ${os}${systemVersion}` });
+  }, [userId]);
+};
+
+/** The first tab: what the user holds, plays and might like. */
+export function Home() {
+  const { t } = useTranslation('tabbar');
+  const { push } = useStack();
+  const { navigate } = useNavigation<NavigationProp<Record<TabName, undefined>>>();
+  const { user, isVerified } = useUserInfo();
+  const home = useHomeData();
+  const showsCommunity = useFeatures('community').visible;
+  const mayPlay = useFeatures('home.game').visible;
+  const [isShowAmount, setIsShowAmount] = useState(false);
+  const scrollY = useSharedValue(0);
+  useWelcome();
+  useDeviceRecord(user?.id);
+  useEffect(() => {
+    JPushService.clearBadge();
+  }, []);
+
+  const { appPreference, trainData } = home;
+  const showsGames =
+    mayPlay &&
+    (appPreference === 'all' || appPreference === 'game') &&
+    homeGames(home.gameList).length > 0;
+
+  const toggleAmount = () => {
+    PostHog.capture('homepage_data_asset_overview', {
+      event_id: 'data_asset_overview',
+      event_name: '资产总览',
+    });
+    setIsShowAmount(!isShowAmount);
+  };
+
+  return (
+    <SafeAreaViewPage
+      showTopBgImg
+      topNavBarProps={{ renderLeft: <SwitchTypeIcon />, renderRight: <RightActionBar /> }}
+    >
+      <PullableHome
+        scrollY={scrollY}
+        onRefresh={home.onRefresh}
+        onOpenGameList={() => push('GameList')}
+      >
+        <View style={styles.content}>
+          <ScrollReveal useAbsoluteMeasure scrollY={scrollY} preset="zoomIn" distance={20}>
+            {isVerified ? (
+              <ContentCard onPress={toggleAmount} isShowAmount={isShowAmount}>
+                <AssetOverview
+                  assetProfitList={home.assetProfitList}
+                  amount={home.totalAssetAmount}
+                  isShowAmount={isShowAmount}
+                />
+              </ContentCard>
+            ) : (
+              <ContentCard iconType="auth" isCertified={user?.isCertified} />
+            )}
+          </ScrollReveal>
+          {showsGames && (
+            <ScrollReveal useAbsoluteMeasure scrollY={scrollY} delay={100}>
+              <HomeSectionLayout
+                title={t('home.gameSection.title')}
+                onPress={() => push('GameList')}
+              >
+                <GameSection />
+              </HomeSectionLayout>
+            </ScrollReveal>
+          )}
+          {showsGames && trainData && (
+            <ScrollReveal useAbsoluteMeasure scrollY={scrollY} delay={200}>
+              <HomeSectionLayout title={t('home.gameSection.progressTitle')}>
+                <GameProgressSection trainData={trainData} onComplete={home.getTrainData} />
+              </HomeSectionLayout>
+            </ScrollReveal>
+          )}
+          {home.showsProducts && (
+            <ScrollReveal useAbsoluteMeasure scrollY={scrollY} delay={300}>
+              <HomeSectionLayout
+                title={t('home.projectSection.title')}
+                onPress={() => navigate('Markets')}
+              >
+                <HotListSection list={home.tickerList} />
+              </HomeSectionLayout>
+            </ScrollReveal>
+          )}
+          {showsCommunity && (
+            <ScrollReveal useAbsoluteMeasure scrollY={scrollY} delay={400}>
+              <HomeSectionLayout
+                title={t('home.communitySection.title')}
+                onPress={() => navigate('Community')}
+              >
+                <CommunityListSection list={home.articleList} onRemove={home.removeArticle} />
+              </HomeSectionLayout>
+            </ScrollReveal>
+          )}
+        </View>
+      </PullableHome>
+    </SafeAreaViewPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: 20, paddingHorizontal: 16, paddingBottom: 100 },
+});

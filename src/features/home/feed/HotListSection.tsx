@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useStack } from '@/core/navigation/navigation';
+import { useTranslation } from '@/localisation/i18n';
+import { MinioFile } from '@/media/files/MinioFile';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { Carousel } from '@/ui/widgets/Carousel';
+import { Empty } from '@/ui/widgets/Empty';
+import type { ProductListEntry } from './product-list';
+import { stackLook } from './stack-look';
+
+const CARD = 238;
+const HEIGHT = 350;
+
+/** The hot products, as a stack of cards to swipe through. */
+export function HotListSection({ list }: { list: readonly ProductListEntry[] }) {
+  const { t } = useTranslation('tabbar');
+  const { width } = useWindowDimensions();
+  const [index, setIndex] = useState(0);
+  const [first, ...others] = list;
+  if (!first) {
+    return (
+      <Empty
+        type="prod"
+        desc={t('home.projectSection.noData')}
+        style={styles.empty}
+        imageStyle={styles.picture}
+      />
+    );
+  }
+  if (!others.length) {
+    return (
+      <View style={styles.single}>
+        <HotListItem item={first} />
+      </View>
+    );
+  }
+  const margin = (width - 32 - CARD) / 2;
+  return (
+    <Carousel
+      key={list.length}
+      items={list}
+      keyOf={({ id }) => String(id)}
+      step={CARD}
+      loop
+      index={index}
+      onChange={setIndex}
+      look={stackLook}
+      style={[styles.stack, { marginLeft: margin }]}
+      renderItem={item => <HotListItem item={item} />}
+    />
+  );
+}
+
+function HotListItem({ item }: { item: ProductListEntry }) {
+  const { push } = useStack();
+  const { bg } = useTheme();
+  return (
+    <Touchable
+      activeOpacity={0.9}
+      accessibilityLabel={item.name}
+      onPress={() => push('ProjectDetail', { id: item.id })}
+      style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}
+    >
+      <MinioFile uri={item.icon} width="100%" height={CARD} />
+      <View style={styles.words}>
+        <ThemeAppText fontSize={16} bold lineHeight={24} numberOfLines={1}>
+          {item.name}
+        </ThemeAppText>
+        <ThemeAppText fontSize={12} tone="secondary" numberOfLines={2}>
+          {item.projectIntro}
+        </ThemeAppText>
+        <ThemeAppText fontSize={12} bold numberOfLines={1}>
+          项目代码：{item.assetCode}
+        </ThemeAppText>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { height: 328 },
+  picture: { width: 120, height: 120, marginBottom: 32 },
+  single: { alignItems: 'center', height: HEIGHT },
+  stack: { width: CARD, height: HEIGHT },
+  card: { width: CARD, height: HEIGHT - 8, borderRadius: 16, overflow: 'hidden' },
+  words: {
+    flex: 1,
+    justifyContent: 'space-between',
+    gap: 2,
+    paddingHorizontal: 12,
+    paddingVertical: 10,
+  },
+});

@@ -1,0 +1,90 @@
+import { curveMonotoneX, line } from 'd3-shape';
+import { useId, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Circle, Defs, Ellipse, Line, Path, RadialGradient } from 'react-native-svg';
+import { gradientStops } from '@/ui/decorations/gradient';
+import { useTheme } from '@/ui/theme/theme';
+
+const AXIS = '#3E4453';
+const DASHES = [4, 4];
+/** Fewer points would make no line. */
+const FEWEST = 7;
+/** Between two lines of the grid, in QEL. */
+const GRID = 80;
+const MOST_GRID_LINES = 4;
+
+const curve = line<[number, number]>().curve(curveMonotoneX);
+
+const padded = (values: readonly number[]) => {
+  const last = values.at(-1);
+  if (last === undefined || values.length >= FEWEST) return values;
+  return [...values, ...Array.from({ length: FEWEST - values.length }, () => last)];
+};
+
+/** The profit so far, from left to right, with a dot on today. */
+export function ProfitChart({ profits }: { profits: readonly number[] }) {
+  const { text } = useTheme();
+  const id = useId();
+  const [{ width, height }, setSize] = useState({ width: 326, height: 62 });
+  const values = padded(profits);
+  const low = Math.min(0, ...values);
+  const high = Math.max(0, ...values);
+  const bottom = height - 1;
+  const y = (value: number) => bottom - ((value - low) / (high - low || 1)) * (bottom - 6);
+  const points = values.map((value, place): [number, number] => [
+    (place / (values.length - 1)) * (width - 6),
+    y(value),
+  ]);
+  const end = points.at(-1);
+  const step = GRID * Math.max(1, Math.ceil((high - low) / GRID / MOST_GRID_LINES));
+  const lines = Array.from({ length: Math.floor(high / step) }, (_, place) => (place + 1) * step);
+
+  return (
+    <View
+      aria-hidden
+      style={styles.box}
+      onLayout={({ nativeEvent: { layout } }) => {
+        if (!layout.width || !layout.height) return;
+        if (layout.width !== width || layout.height !== height) {
+          setSize({ width: layout.width, height: layout.height });
+        }
+      }}
+    >
+      <Svg width={width} height={height}>
+        <Defs>
+          <RadialGradient id={id}>{gradientStops(['#FFFFFFC0', '#FFFFFF00'])}</RadialGradient>
+        </Defs>
+        {values.length > 0 &&
+          lines.map(value => (
+            <Line
+              key={value}
+              x1={0}
+              x2={width}
+              y1={y(value)}
+              y2={y(value)}
+              stroke={AXIS}
+              strokeDasharray={DASHES}
+            />
+          ))}
+        <Path
+          d={`M0.75 0V${bottom}H${width}`}
+          stroke={AXIS}
+          strokeWidth={1.5}
+          strokeDasharray={DASHES}
+          fill="none"
+        />
+        {end && (
+          <>
+            <Path d={curve(points) ?? ''} stroke={text.textColorPrimary} fill="none" />
+            <Ellipse cx={end[0]} cy={end[1]} rx={8} ry={8} fill={`url(#${id})`} />
+            <Circle cx={end[0]} cy={end[1]} r={3} fill={text.textColorPrimary} />
+          </>
+        )}
+      </Svg>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { height: 62, marginVertical: 10, pointerEvents: 'none' },
+});

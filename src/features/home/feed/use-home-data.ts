@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react';
+import { useRequest } from '@/core/hooks/use-request';
+import { useUserSettings } from '@/core/stores/settings';
+import { getAllArticleList } from '@/features/community/api';
+import { getPellorunTrainingStatus } from '@/features/game/api';
+import { useGameStore } from '@/features/game/shared/game-store';
+import { getUserAssetProfitList, getUserConvertTotalAssetAmount } from '@/features/wallet/api';
+import { getTickerList } from './product-list';
+
+/** Products on the home; the markets tab shows all. */
+const PRODUCTS = 5;
+
+const MOST_LIKED = { current: 1, size: 8, status: 2, orderField: 'like_count' } as const;
+
+/** Everything that the home shows, for as long as the screen lives. */
+export const useHomeData = () => {
+  const { gameList, fetchGameList } = useGameStore();
+  const appPreference = useUserSettings(state => state.appPreference);
+  const showsProducts = appPreference === 'all' || appPreference === 'product';
+  const total = useRequest(getUserConvertTotalAssetAmount);
+  const profits = useRequest(getUserAssetProfitList);
+  const products = useRequest(getTickerList, [], { when: showsProducts });
+  const training = useRequest(getPellorunTrainingStatus, [], { onFocus: true });
+  const articles = useRequest(() => getAllArticleList(MOST_LIKED), [], { onFocus: true });
+  const [refused, setRefused] = useState<readonly string[]>([]);
+
+  useEffect(() => void fetchGameList(), [fetchGameList]);
+
+  const records = articles.data?.records;
+  return {
+    totalAssetAmount: total.data?.convertTotalAsset ?? 0,
+    assetProfitList: profits.data ?? [],
+    trainData: training.data ?? undefined,
+    getTrainData: training.reload,
+    tickerList: products.data?.slice(0, PRODUCTS) ?? [],
+    articleList: Array.isArray(records)
+      ? records.filter(article => article && !refused.includes(article.id))
+      : [],
+    /** Takes an article away that the user does not want to see. */
+    removeArticle: (id: string) => setRefused(old => [...old, id]),
+    gameList,
+    appPreference,
+    showsProducts,
+    /** One load after the other; what fails keeps nothing else from coming. */
+    onRefresh: async () => {
+      for (const { reload } of [total, profits, articles, products]) await reload();
+      await fetchGameList();
+    },
+  };
+};
