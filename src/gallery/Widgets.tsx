@@ -10,7 +10,7 @@ import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import { PricePercent } from '@/ui/widgets/PricePercent';
 import { StatusTag } from '@/ui/widgets/StatusTag';
 
-const STATUSES = ['default', 'wait', 'success', 'failed', 'reject'] as const;
+const STATUSES = ['default', 'wait', 'success', 'failed', 'reject', 'partly'] as const;
 const CORNERS = ['topLeft', 'topRight', 'bottomLeft', 'bottomRight'] as const;
 
 export function Widgets() {
@@ -61,7 +61,7 @@ export function Widgets() {
         <View key={String(icon)} style={styles.row}>
           {STATUSES.map((type, place) => (
             <StatusTag key={type} {...{ type, icon }}>
-              {['买入中', '待审核', 'Success', 'Failed', '已撤销'][place]}
+              {['买入中', '待审核', 'Success', 'Failed', '已撤销', 'In part'][place]}
             </StatusTag>
           ))}
         </View>

@@ -1,14 +1,13 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { formatTradeValue } from '@/core/formats/numbers';
 import { useTranslation, type LabelKey } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
-import { ThemeAppText } from '@/ui/theme/components';
 import { TradingSessionNotice } from '../session/TradingSessionNotice';
 import { TradeAmountSlider } from '../shared/TradeAmountSlider';
 import { multiplied } from '../shared/decimals';
 import type { OrderField, OrderKind } from './order-kinds';
+import { TotalInfo, TradeDetailItem } from './OrderFigures';
 import { OrderSummary } from './OrderSummary';
 import { TradeInput } from './TradeInput';
 import { useTradeData, type OrderFormProps } from './use-trade-data';
@@ -109,59 +108,12 @@ export function OrderForm({ kind, ...props }: OrderFormProps & { kind: OrderKind
   );
 }
 
-type TotalProps = { title: string; total: string; unit: string; isShort: boolean };
-
-function TotalInfo({ title, total, unit, isShort }: TotalProps) {
-  return (
-    <View style={isShort ? styles.beside : styles.total}>
-      <ThemeAppText fontSize={16}>{title}</ThemeAppText>
-      <View style={styles.figure}>
-        <ThemeAppText
-          bold
-          fontSize={28}
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          style={styles.shrinks}
-        >
-          {total || '0'}
-        </ThemeAppText>
-        <ThemeAppText bold>{unit}</ThemeAppText>
-      </View>
-    </View>
-  );
-}
-
-type DetailProps = { label: string; value?: string; suffix?: string; align?: 'left' | 'right' };
-
-function TradeDetailItem({ label, value, suffix, align = 'left' }: DetailProps) {
-  const shown = value === undefined ? '-' : formatTradeValue(value);
-  return (
-    <View style={[styles.detail, align === 'right' && styles.right]}>
-      <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
-        {label}
-      </ThemeAppText>
-      <ThemeAppText lineHeight={20}>{suffix ? `${shown} (${suffix})` : shown}</ThemeAppText>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   kind: { flex: 1, gap: 12, justifyContent: 'space-between' },
   scroll: { flexShrink: 1, flexGrow: 0 },
   fields: { gap: 14, paddingHorizontal: 24, paddingBottom: 8 },
   dense: { gap: 8 },
-  total: { gap: 4 },
-  beside: {
-    flexDirection: 'row',
-    alignItems: 'baseline',
-    justifyContent: 'space-between',
-    gap: 12,
-  },
-  figure: { flexShrink: 1, flexDirection: 'row', alignItems: 'baseline', gap: 6 },
-  shrinks: { flexShrink: 1 },
   slider: { marginTop: 8 },
   details: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
-  detail: { width: '50%', gap: 2, alignItems: 'flex-start' },
-  right: { alignItems: 'flex-end' },
   foot: { gap: 10, paddingHorizontal: 24 },
 });

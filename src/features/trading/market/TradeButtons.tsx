@@ -16,9 +16,6 @@ const SIDES = [
   { side: 1, label: 'trade:market.switch.sell' },
 ] as const;
 
-/** Height of the bar without the space under it. */
-export const TRADE_BUTTONS_HEIGHT = 70;
-
 /** The bottom bar of a pair: to its orders, and to the order sheet. */
 export function TradeButtons({ currencyPair, onClick }: Props) {
   const { t } = useTranslation('trade');

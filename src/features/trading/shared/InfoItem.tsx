@@ -2,6 +2,7 @@ import { StyleSheet, View, type FlexAlignType } from 'react-native';
 import { toPlainDecimal } from '@/core/formats/numbers';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useSize } from '@/ui/use-size';
+import { fittingSize } from './fitting-size';
 
 type Props = {
   title: string;
@@ -11,16 +12,12 @@ type Props = {
 };
 
 const SIZE = 16;
-const SMALLEST = 10;
-/** Of a bold digit, for each point of its height. */
-const DIGIT_WIDTH = 0.6;
 
 /** A figure over its name, one of several in a row. A long figure is written smaller. */
 export function InfoItem({ title, value, align = 'flex-start' }: Props) {
   const [{ width }, measure] = useSize();
   const shown = (typeof value === 'number' ? toPlainDecimal(value, 2) : value) || '0';
-  const fitting = width ? width / (shown.length * DIGIT_WIDTH) : SIZE;
-  const fontSize = Math.max(SMALLEST, Math.min(SIZE, fitting));
+  const fontSize = width ? fittingSize(shown, width, SIZE) : SIZE;
   const textAlign = align === 'center' ? 'center' : align === 'flex-end' ? 'right' : 'left';
   return (
     <View onLayout={measure} style={[styles.cell, { alignItems: align }]}>

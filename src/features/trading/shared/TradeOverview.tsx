@@ -7,7 +7,6 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { ASSET_CODE_QEL } from '@/core/constants';
 import { maskAccount } from '@/core/formats/masks';
 import { useStack } from '@/core/navigation/navigation';
 import { isDefined } from '@/core/type-guards';
@@ -18,8 +17,8 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import type { OverviewMember, TickerOverview } from '../api';
-import { asSent } from './figures';
 import { TradeOverviewItem } from './TradeOverviewItem';
+import { KeyData } from './KeyData';
 
 /** What a page shows until an overview comes, and when none does. */
 export const EMPTY_OVERVIEW: TickerOverview = {
@@ -135,52 +134,6 @@ function Heading({ children }: { children: string }) {
     <ThemeAppText bold lineHeight={20}>
       {children}
     </ThemeAppText>
-  );
-}
-
-function KeyData({ overview }: { overview: TickerOverview }) {
-  const { t } = useTranslation('trade');
-  const { marketCap, completeLiquidityMarketCap: whole } = overview;
-  const [base] = (overview.currencyPair ?? '').split('/');
-  const inQel = (value: number) => `${asSent(value)} ${ASSET_CODE_QEL}`;
-  const record = (price: number, time: string) => (price ? `${inQel(price)} (${time})` : '-');
-  return (
-    <>
-      <TradeOverviewItem title={t('market.overview.rank')} value={overview.rank} />
-      <TradeOverviewItem title={t('market.overview.marketCap')} value={inQel(marketCap)} />
-      <TradeOverviewItem
-        title={t('market.overview.publishPrice')}
-        value={inQel(overview.publishPrice)}
-      />
-      <TradeOverviewItem title={t('market.overview.publishTime')} value={overview.publishTime} />
-      <TradeOverviewItem
-        title={t('market.overview.highPrice')}
-        value={record(overview.allTimeHigh, overview.allTimeHighTime)}
-      />
-      <TradeOverviewItem
-        title={t('market.overview.lowPrice')}
-        value={record(overview.allTimeLow, overview.allTimeLowTime)}
-      />
-      <TradeOverviewItem
-        title={t('market.overview.maxSupply')}
-        value={`${asSent(overview.maxSupply)} ${base}`}
-      />
-      <TradeOverviewItem
-        title={t('market.overview.totalSupply')}
-        value={`${asSent(overview.totalSupply)} ${base}`}
-      />
-      <TradeOverviewItem title={t('market.overview.fullMarketCap')} value={inQel(whole)} />
-      <TradeOverviewItem
-        title={t('market.overview.marketCapRatio')}
-        value={`${asSent(whole ? (marketCap / whole) * 100 : 0)}%`}
-      />
-      <TradeOverviewItem title={t('market.overview.holders')} value={overview.holder} />
-      <TradeOverviewItem
-        isCopyable
-        title={t('market.overview.contractAddress')}
-        value={overview.contractAddress}
-      />
-    </>
   );
 }
 

@@ -1,0 +1,59 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { formatTradeValue } from '@/core/formats/numbers';
+import { ThemeAppText } from '@/ui/theme/components';
+import { fittingSize } from '../shared/fitting-size';
+
+/** Beside the figure: margins and unit, and the title on a short screen. */
+const TAKEN = { above: 110, beside: 180 };
+
+type TotalProps = { title: string; total: string; unit: string; isShort: boolean };
+
+/** The figure that an order comes to. */
+export function TotalInfo({ title, total, unit, isShort }: TotalProps) {
+  const room = useWindowDimensions().width - TAKEN[isShort ? 'beside' : 'above'];
+  const shown = total || '0';
+  return (
+    <View style={isShort ? styles.beside : styles.total}>
+      <ThemeAppText fontSize={16}>{title}</ThemeAppText>
+      <View style={styles.figure}>
+        <ThemeAppText
+          bold
+          fontSize={fittingSize(shown, room, 28)}
+          lineHeight={34}
+          numberOfLines={1}
+        >
+          {shown}
+        </ThemeAppText>
+        <ThemeAppText bold>{unit}</ThemeAppText>
+      </View>
+    </View>
+  );
+}
+
+type DetailProps = { label: string; value?: string; suffix?: string; align?: 'left' | 'right' };
+
+/** What an order draws on, or costs. */
+export function TradeDetailItem({ label, value, suffix, align = 'left' }: DetailProps) {
+  const shown = value === undefined ? '-' : formatTradeValue(value);
+  return (
+    <View style={[styles.detail, align === 'right' && styles.right]}>
+      <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
+        {label}
+      </ThemeAppText>
+      <ThemeAppText lineHeight={20}>{suffix ? `${shown} (${suffix})` : shown}</ThemeAppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  total: { gap: 4 },
+  beside: {
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    gap: 12,
+  },
+  figure: { flexDirection: 'row', alignItems: 'baseline', gap: 6 },
+  detail: { width: '50%', gap: 2, alignItems: 'flex-start' },
+  right: { alignItems: 'flex-end' },
+});

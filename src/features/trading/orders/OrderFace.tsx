@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/localisation/i18n';
+import { ThemeAppText } from '@/ui/theme/components';
+import type { TradeOrder } from '../api';
+import { orDash } from '../shared/figures';
+import { exchangedValue } from './exchanged-value';
+import { TransferStatus } from './TransferStatus';
+
+/** What a card of the list tells about its order. */
+export function OrderFace({ order }: { order: TradeOrder }) {
+  const { t, language } = useTranslation('order');
+  const [base = '', quote] = (order.currencyPair ?? '').split('/');
+  const both = (one: string, other: string) => `${one} / ${other}`;
+  const isChinese = language === 'zh';
+  const figures = [
+    {
+      label: both(t('orderList.list.orderQuantity'), t('orderList.list.executedQuantity')),
+      value: both(orDash(order.amount), orDash(order.filledAmount)),
+    },
+    {
+      label: both(t('orderList.list.orderPrice'), t('orderList.list.averagePrice')),
+      value: both(orDash(order.price), orDash(order.avgPrice)),
+    },
+    { label: t('orderList.list.turnover'), value: exchangedValue(order) },
+  ];
+  return (
+    <View style={{ minHeight: isChinese ? 126 : 152 }}>
+      <View style={[styles.line, styles.head]}>
+        <ThemeAppText bold fontSize={22} lineHeight={26} style={styles.shrinks}>
+          {base}
+          {quote && (
+            <ThemeAppText fontSize={12} tone="secondary">
+              {` ${orDash(order.price)}${quote}`}
+            </ThemeAppText>
+          )}
+        </ThemeAppText>
+        <ThemeAppText bold lineHeight={26}>
+          {t(order.direction === 0 ? 'orderList.buy' : 'orderList.sell')}
+        </ThemeAppText>
+      </View>
+      <View style={[styles.line, styles.wraps]}>
+        <ThemeAppText fontSize={12} tone="secondary">
+          {order.createTime}
+        </ThemeAppText>
+        <View style={styles.atRight}>
+          <TransferStatus status={order.status} />
+        </View>
+      </View>
+      <View style={isChinese ? styles.grid : styles.rows}>
+        {figures.map(({ label, value }, place) => (
+          <View key={place} style={isChinese ? styles.cell : styles.row}>
+            <ThemeAppText fontSize={isChinese ? 10 : 11} lineHeight={14} tone="secondary">
+              {label}
+            </ThemeAppText>
+            <ThemeAppText fontSize={12} lineHeight={16} style={!isChinese && styles.atRight}>
+              {value}
+            </ThemeAppText>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 8,
+  },
+  head: { paddingTop: 8 },
+  wraps: { flexWrap: 'wrap' },
+  shrinks: { flexShrink: 1 },
+  atRight: { marginLeft: 'auto' },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 2, paddingTop: 4, paddingBottom: 6 },
+  cell: { width: '50%' },
+  rows: { gap: 4, paddingTop: 12, paddingBottom: 12 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8 },
+});

@@ -1,0 +1,52 @@
+import { ASSET_CODE_QEL } from '@/core/constants';
+import { useTranslation } from '@/localisation/i18n';
+import type { TickerOverview } from '../api';
+import { asSent } from './figures';
+import { TradeOverviewItem } from './TradeOverviewItem';
+
+/** What a product is worth, and how much of it there is. */
+export function KeyData({ overview }: { overview: TickerOverview }) {
+  const { t } = useTranslation('trade');
+  const { marketCap, completeLiquidityMarketCap: whole } = overview;
+  const [base] = (overview.currencyPair ?? '').split('/');
+  const inQel = (value: number) => `${asSent(value)} ${ASSET_CODE_QEL}`;
+  const record = (price: number, time: string) => (price ? `${inQel(price)} (${time})` : '-');
+  return (
+    <>
+      <TradeOverviewItem title={t('market.overview.rank')} value={overview.rank} />
+      <TradeOverviewItem title={t('market.overview.marketCap')} value={inQel(marketCap)} />
+      <TradeOverviewItem
+        title={t('market.overview.publishPrice')}
+        value={inQel(overview.publishPrice)}
+      />
+      <TradeOverviewItem title={t('market.overview.publishTime')} value={overview.publishTime} />
+      <TradeOverviewItem
+        title={t('market.overview.highPrice')}
+        value={record(overview.allTimeHigh, overview.allTimeHighTime)}
+      />
+      <TradeOverviewItem
+        title={t('market.overview.lowPrice')}
+        value={record(overview.allTimeLow, overview.allTimeLowTime)}
+      />
+      <TradeOverviewItem
+        title={t('market.overview.maxSupply')}
+        value={`${asSent(overview.maxSupply)} ${base}`}
+      />
+      <TradeOverviewItem
+        title={t('market.overview.totalSupply')}
+        value={`${asSent(overview.totalSupply)} ${base}`}
+      />
+      <TradeOverviewItem title={t('market.overview.fullMarketCap')} value={inQel(whole)} />
+      <TradeOverviewItem
+        title={t('market.overview.marketCapRatio')}
+        value={`${asSent(whole ? (marketCap / whole) * 100 : 0)}%`}
+      />
+      <TradeOverviewItem title={t('market.overview.holders')} value={overview.holder} />
+      <TradeOverviewItem
+        isCopyable
+        title={t('market.overview.contractAddress')}
+        value={overview.contractAddress}
+      />
+    </>
+  );
+}
