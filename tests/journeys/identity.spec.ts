@@ -1,4 +1,4 @@
-import { readFile } from 'node:fs/promises';
+import { readFile, writeFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import type { UserCertificateForm } from '@/features/identity/api';
 import type { Platform } from '../../platform/server';
@@ -22,10 +22,10 @@ const face = (page: Page) => page.frameLocator('iframe[title="人脸认证"]');
 const calls = (platform: Platform, path: string) => platform.control.requests(path).length;
 
 /** Chooses a picture file wherever the app asks for a photo. */
-const givePhoto = async (page: Page, ask: () => Promise<void>) => {
+const givePhoto = async (page: Page, ask: () => Promise<void>, photo = CARD) => {
   const chooser = page.waitForEvent('filechooser');
   await ask();
-  await (await chooser).setFiles(CARD);
+  await (await chooser).setFiles(photo);
 };
 
 const uploadSide = async (page: Page, title: string) => {
@@ -188,11 +188,10 @@ test('a photo of the document is taken, cut and looked at; what is unreadable is
   await button(page, '确定').tap();
   await expect(page.getByText('请上传正确的证件照')).toBeVisible();
 
+  const large = test.info().outputPath('large.png');
+  await writeFile(large, Buffer.concat([await readFile(CARD), Buffer.alloc(10 * 1024 * 1024)]));
   await button(page, '上传人像面').tap();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, '从手机相册上传').tap();
-  const buffer = Buffer.concat([await readFile(CARD), Buffer.alloc(10 * 1024 * 1024)]);
-  await (await chooser).setFiles({ name: 'large.png', mimeType: 'image/png', buffer });
+  await givePhoto(page, () => button(page, '从手机相册上传').tap(), large);
   await app.tells('文件大小不能超过 10MB');
 
   // a photo that could not be stored is not read either
