@@ -51,7 +51,6 @@ export function WebView(props: WebViewProps) {
         originWhitelist={shouldOpen ? ['*'] : ['https://*', 'http://*']}
         setSupportMultipleWindows={false}
         allowsInlineMediaPlayback
-        mixedContentMode="compatibility"
         mediaPlaybackRequiresUserAction={!autoplay}
         mediaCapturePermissionGrantType="grantIfSameHostElsePrompt"
         injectedJavaScriptBeforeContentLoaded={script}

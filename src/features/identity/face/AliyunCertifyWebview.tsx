@@ -80,6 +80,7 @@ export function AliyunCertifyWebview(props: Props) {
         otherOrigins="here"
         fixed
         autoplay
+        mixedContent
         cache={false}
         onMessage={hear}
         onError={description => log('The face page does not load', description)}
