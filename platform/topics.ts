@@ -13,6 +13,7 @@ import { login } from './login/topic';
 import { market } from './market/topic';
 import { messages } from './messages/topic';
 import { pages } from './pages/topic';
+import { playerRecords } from './player-records/topic';
 import { projects } from './projects/topic';
 import { security } from './security/topic';
 import { system } from './system/topic';
@@ -36,5 +37,6 @@ export const TOPICS = [
   invitations,
   feedback,
   games,
+  playerRecords,
   pages,
 ] as const;

@@ -10,6 +10,9 @@ const NAMES: Readonly<Record<string, readonly [zh: string, en: string]>> = {
   YQF: ['云栖福星', 'Lucky Star'],
 };
 
+export const gameName = ({ gameCode, name }: GameListItem, isEnglish: boolean) =>
+  NAMES[gameCode]?.[isEnglish ? 1 : 0] ?? name;
+
 const FORMATS = ['brotli', 'gzip', 'none'] as const;
 
 export const seedGames = ({ address, files, games, ids }: World) => {
@@ -31,9 +34,6 @@ export const seedGames = ({ address, files, games, ids }: World) => {
 
 export const catalogueRoutes = ({ get }: Api) => {
   get<GameListItem[]>('/system/dataProcess/game/list', call =>
-    call.world.games.map(game => ({
-      ...game,
-      name: NAMES[game.gameCode]?.[call.isEnglish ? 1 : 0] ?? game.name,
-    })),
+    call.world.games.map(game => ({ ...game, name: gameName(game, call.isEnglish) })),
   );
 };

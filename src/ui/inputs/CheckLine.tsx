@@ -13,12 +13,14 @@ type Props = {
   label: string;
   /** Of the words, whose first line the mark stands beside. */
   lineHeight: number;
+  /** The mark is a box in place of a circle. */
+  square?: boolean;
   /** The words; they may hold links. */
   children: ReactNode;
 };
 
 /** Words with a mark that says yes to them. A tap anywhere on the line sets it. */
-export function CheckLine({ checked, onCheck, label, lineHeight, children }: Props) {
+export function CheckLine({ checked, onCheck, label, lineHeight, square, children }: Props) {
   const { text, primary } = useTheme();
   const check = () => {
     Keyboard.dismiss();
@@ -40,6 +42,7 @@ export function CheckLine({ checked, onCheck, label, lineHeight, children }: Pro
         style={[
           styles.mark,
           { marginTop: (lineHeight - MARK) / 2, borderColor: text.textColorSecondary },
+          square && styles.box,
           checked && { borderColor: primary, backgroundColor: primary },
         ]}
       >
@@ -61,4 +64,5 @@ const styles = StyleSheet.create({
     borderRadius: MARK / 2,
     borderWidth: 1,
   },
+  box: { borderRadius: 4 },
 });

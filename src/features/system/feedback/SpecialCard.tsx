@@ -1,7 +1,7 @@
 import { useId, type PropsWithChildren } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import Animated from 'react-native-reanimated';
 import Svg, { Defs, Path, RadialGradient, Stop } from 'react-native-svg';
+import { Floating } from '@/ui/decorations/Floating';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { useSize } from '@/ui/use-size';
@@ -50,24 +50,13 @@ export function SpecialCard({ title, containerStyle, contentStyle, children }: P
       <ThemeAppText bold fontSize={20} lineHeight={24} style={styles.title}>
         {title}
       </ThemeAppText>
-      <Animated.View style={[styles.picture, FLOATING]} pointerEvents="none">
+      <Floating by={8} style={styles.picture}>
         <FeedbackPicture />
-      </Animated.View>
+      </Floating>
       <View style={[styles.content, contentStyle]}>{children}</View>
     </View>
   );
 }
-
-const FLOATING = {
-  animationName: {
-    from: { transform: [{ translateY: 0 }] },
-    to: { transform: [{ translateY: -8 }] },
-  },
-  animationDuration: 1000,
-  animationTimingFunction: 'ease-in-out',
-  animationDirection: 'alternate',
-  animationIterationCount: 'infinite',
-} as const;
 
 const styles = StyleSheet.create({
   title: { position: 'absolute', top: 16, left: 16 },

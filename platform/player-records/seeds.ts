@@ -1,0 +1,143 @@
+import type { RoundComplaint } from '@/features/game/records/api';
+import type { World } from '../base/world';
+import { startOfWeek, weekOf } from './periods';
+import { mainGame, METRICS, overallScore, POW, type GameRound, type Payment } from './rounds';
+
+const MINUTE_MS = 60_000;
+const HOUR_MS = 60 * MINUTE_MS;
+const DAY_MS = 24 * HOUR_MS;
+const WEEK_MS = 7 * DAY_MS;
+
+/** When the weekly lottery is drawn, counted from the Monday after the week. */
+const DRAW_MS = 10 * HOUR_MS;
+
+/** How often the first account plays each game, and since when. */
+const HABITS = [
+  { code: 'VURL', days: 92, every: 1.6, last: 0.06, ticket: 15 },
+  { code: 'ZFY', days: 60, every: 4.3, last: 1.1, ticket: 8 },
+  { code: 'YQF', days: 26, every: 6.1, last: 5.2, ticket: 5 },
+];
+
+const ITEMS = [
+  { name: ['延时卡', 'Extra time'], price: 6 },
+  { name: ['双倍卡', 'Double'], price: 18 },
+  { name: ['护盾', 'Shield'], price: 12.5 },
+] as const;
+
+const PRIZES = [['新星奖', 'Rising star'], undefined, ['金猫头鹰奖杯', 'Golden owl']] as const;
+
+/** Rounds of the main game that went wrong, by their place from the newest one. */
+const APPEALS: Readonly<Record<number, RoundComplaint | null>> = {
+  1: null,
+  3: { status: 1, refundStatus: 0 },
+  6: { status: 3, refundStatus: 2, reason: '对局数据中断' },
+  9: { status: 3, refundStatus: 3, reason: '服务器断线，数据不完整' },
+  14: { status: 4, refundStatus: 0, reason: '连续 3 分钟无操作' },
+  19: { status: 3, refundStatus: 4, reason: '项目账户余额不足' },
+  23: null,
+};
+
+/** From 0 to 1, always the same for the same number. */
+const vary = (seed: number) => {
+  const value = Math.sin(seed * 12.9898) * 43_758.5453;
+  return value - Math.floor(value);
+};
+
+const startsOf = (world: World, habit: (typeof HABITS)[number], accountId: string) => {
+  const now = world.clock.now();
+  const starts = [];
+  for (let days = habit.last; days < habit.days; days += habit.every) {
+    starts.push(now - (days + vary(days) * 0.3) * DAY_MS);
+  }
+  if (habit.code !== 'VURL') return starts;
+  // what the ledger says was spent in games was spent in a round
+  const paid = world.ledger
+    .of(accountId)
+    .filter(({ type }) => type === 'gameConsumption')
+    .map(({ time }) => time - 4 * MINUTE_MS);
+  return [...starts, ...paid].sort((one, other) => other - one);
+};
+
+const seedRounds = (world: World, accountId: string) => {
+  for (const habit of HABITS) {
+    const game = world.games.find(({ gameCode }) => gameCode === habit.code);
+    const metrics = METRICS[habit.code] ?? [];
+    if (!game) continue;
+    const starts = startsOf(world, habit, accountId);
+    const isMain = game === mainGame(world);
+    starts.forEach((start, place) => {
+      const number = starts.length - place;
+      const luck = (detail: number) => vary(number * 31 + detail * 7 + habit.ticket);
+      const end = start + (8 + Math.floor(luck(1) * 14)) * MINUTE_MS;
+      const scores = metrics.map((_, metric) => Number((38 + luck(10 + metric) * 60).toFixed(1)));
+      const complaint = isMain ? APPEALS[place] : undefined;
+      const isInvalid = complaint !== undefined;
+
+      const ticket = { kind: 'ticket', name: ['标准场门票', 'Standard ticket'] } as const;
+      const payments: Payment[] = [
+        { ...ticket, id: world.ids.next(), quantity: 1, amount: habit.ticket, asset: POW },
+      ];
+      const item = ITEMS[Math.floor(luck(2) * 4)];
+      if (item) {
+        const quantity = 1 + Math.floor(luck(3) * 3);
+        payments.push({
+          id: world.ids.next(),
+          kind: 'item',
+          name: item.name,
+          quantity,
+          amount: item.price * quantity,
+          asset: POW,
+        });
+      }
+
+      // others buy at the same moment now and then, which brings two shares in one second
+      const share = Number((1 + luck(4) * 9).toFixed(2));
+      const time = start + 5 * MINUTE_MS;
+      const shares = Math.floor(luck(5) * 3);
+      const round: GameRound = {
+        id: world.ids.next(),
+        accountId,
+        gameId: game.id,
+        number,
+        start,
+        end,
+        payments,
+        earnings: isInvalid ? [] : Array.from({ length: shares }, () => ({ time, amount: share })),
+        scores,
+        rank: 1 + Math.floor(luck(6) * 9),
+        points: isInvalid ? 0 : Math.round(overallScore(scores, metrics) * 2),
+        isInvalid,
+        complaint: complaint ?? undefined,
+      };
+      world.gameRounds.push(round);
+    });
+  }
+  world.gameRounds.sort((one, other) => other.start - one.start);
+};
+
+/** Most weeks with a round of the main game have brought a prize; the last one always. */
+const seedPrizes = (world: World, accountId: string) => {
+  const gameId = mainGame(world)?.id ?? '';
+  const now = world.clock.now();
+  const thisWeek = startOfWeek(now);
+  const latest = thisWeek + DRAW_MS <= now ? thisWeek : thisWeek - WEEK_MS;
+  for (let place = 0; place < 11; place += 1) {
+    if (place % 4 === 3) continue;
+    const monday = latest - place * WEEK_MS;
+    world.weeklyPrizes.push({
+      accountId,
+      gameId,
+      week: weekOf(monday - WEEK_MS),
+      time: monday + DRAW_MS,
+      amount: [88, 20, 50][place % 3] ?? 0,
+      prize: PRIZES[place % 3],
+    });
+  }
+};
+
+/** The first account has played for three months. */
+export const seedPlayerRecords = (world: World) => {
+  const accountId = world.accounts.all[0]?.id ?? '';
+  seedRounds(world, accountId);
+  seedPrizes(world, accountId);
+};

@@ -1,0 +1,79 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { useSize } from '@/ui/use-size';
+
+const SPRING = { mass: 0.8, damping: 18, stiffness: 180 };
+const MARGIN = 4;
+
+type Option<Key> = { key: Key; label: string };
+
+type Props<Key extends string> = {
+  value: Key;
+  options: readonly Option<Key>[];
+  /** Told the active one too. */
+  onChange: (key: Key) => void;
+};
+
+/** A mark that springs to a place, so many widths from the left. */
+export function useSpringTo(place: number, width: number) {
+  const left = useSharedValue(0);
+  useEffect(() => {
+    left.set(withSpring(Math.max(place, 0) * width, SPRING));
+  }, [place, width, left]);
+  return useAnimatedStyle(() => ({ transform: [{ translateX: left.get() }] }));
+}
+
+/** A few lists, of which one is shown. */
+export function SegmentedTabs<Key extends string>({ value, options, onChange }: Props<Key>) {
+  const { primary, bg, text } = useTheme();
+  const [{ width }, measure] = useSize();
+  const inner = Math.max(0, width - 2 * MARGIN);
+  const one = inner / options.length;
+  const place = options.findIndex(({ key }) => key === value);
+  const mark = useSpringTo(place, one);
+  return (
+    <View
+      accessibilityRole="tablist"
+      onLayout={measure}
+      style={[styles.track, { backgroundColor: bg.bgColorSecondary }]}
+    >
+      {inner > 0 && (
+        <Animated.View
+          pointerEvents="none"
+          style={[styles.mark, { width: one, backgroundColor: primary }, mark]}
+        />
+      )}
+      {options.map(({ key, label }) => {
+        const selected = key === value;
+        return (
+          <Touchable
+            key={key}
+            accessibilityRole="tab"
+            aria-selected={selected}
+            onPress={() => onChange(key)}
+            style={styles.option}
+          >
+            <ThemeAppText
+              bold={selected}
+              lineHeight={20}
+              numberOfLines={1}
+              color={selected ? text.textColorPrimary : text.textColorSecondary}
+            >
+              {label}
+            </ThemeAppText>
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { flexDirection: 'row', height: 40, padding: MARGIN, borderRadius: 20 },
+  mark: { position: 'absolute', top: MARGIN, left: MARGIN, height: 32, borderRadius: 18 },
+  option: { flex: 1, height: 32, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,117 @@
+import { StyleSheet, View } from 'react-native';
+import { useRequest } from '@/core/hooks/use-request';
+import { useTranslation } from '@/localisation/i18n';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { getGamePlayerPointRecentSummary, type PointDay } from '../api';
+import { formatGameAssetAmount, toNumber } from '../shared/amounts';
+import { formatServerTime } from '../shared/times';
+import { localToday, recentDays } from './recent-days';
+
+const SUNDAY = 7;
+
+/** The points of the last seven days, and when those of the week are cleared. */
+export function WeeklyPointsCard({ gameId }: { gameId: string }) {
+  const { t } = useTranslation('game');
+  const { bg } = useTheme();
+  const { data } = useRequest(() => getGamePlayerPointRecentSummary(gameId), [gameId], {
+    when: Boolean(gameId),
+  });
+  const days = recentDays(data?.days ?? [], localToday());
+  const resetDay = Math.min(Math.max(toNumber(data?.weeklyPointResetWeekday), 1), SUNDAY);
+  return (
+    <View pointerEvents="none" style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
+      <View style={styles.header}>
+        <ThemeAppText bold fontSize={16} lineHeight={22} style={styles.title}>
+          {t('participationDetail.weekly.title')}
+        </ThemeAppText>
+        <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
+          {[days.at(0), days.at(-1)].map(day => formatServerTime(day?.date, 'M.D')).join(' - ')}
+        </ThemeAppText>
+      </View>
+      <View style={styles.days}>
+        {days.map((day, place) => (
+          <Day
+            key={day.date}
+            day={day}
+            label={t('participationDetail.weekly.weekdays')[place] ?? ''}
+          />
+        ))}
+      </View>
+      <ThemeAppText fontSize={12} lineHeight={18} tone="tertiary">
+        {'ⓘ '}
+        {t('participationDetail.weekly.tip', {
+          weekday: t('participationDetail.weekly.resetWeekdays')[resetDay - 1] ?? '',
+          clock: (data?.weeklyPointResetClock || '00:00:00').slice(0, 5),
+        })}
+      </ThemeAppText>
+    </View>
+  );
+}
+
+function Day({ day, label }: { day: PointDay; label: string }) {
+  const { t } = useTranslation('game');
+  const { primary, secondary, text } = useTheme();
+  const { completed, today } = day;
+  const mark = t('participationDetail.weekly.today');
+  return (
+    <View style={styles.day}>
+      <ThemeAppText fontSize={12} lineHeight={16} tone="secondary">
+        {label}
+      </ThemeAppText>
+      <View
+        style={[
+          styles.circle,
+          completed && styles.done,
+          today && [styles.today, { backgroundColor: primary, shadowColor: primary }],
+        ]}
+      >
+        {completed && <CheckIcon active={today === true} />}
+        {completed && today && (
+          <ThemeAppText bold fontSize={mark.length > 1 ? 9 : 12} lineHeight={16} color="#FFFFFF">
+            {mark}
+          </ThemeAppText>
+        )}
+      </View>
+      <ThemeAppText
+        bold={completed === true}
+        fontSize={12}
+        lineHeight={16}
+        numberOfLines={1}
+        color={today ? secondary : text.textColorSecondary}
+      >
+        {completed ? formatGameAssetAmount(day.points, true) : '-'}
+      </ThemeAppText>
+    </View>
+  );
+}
+
+/** The tick of a day that is done. */
+function CheckIcon({ active }: { active: boolean }) {
+  const { secondary } = useTheme();
+  return <SvgIcon name="selected" width={8} height={7} color={active ? '#FFFFFF' : secondary} />;
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 14, marginVertical: 16, marginHorizontal: 16, padding: 16, borderRadius: 16 },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  title: { flexShrink: 1 },
+  days: { flexDirection: 'row', justifyContent: 'space-between' },
+  // narrow phones have no room for seven times 38
+  day: { flexShrink: 1, width: 38, alignItems: 'center', gap: 8 },
+  circle: {
+    flexDirection: 'row',
+    width: '100%',
+    maxWidth: 38,
+    aspectRatio: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 1,
+    borderWidth: 1,
+    borderColor: '#3A4151',
+    borderRadius: 19,
+  },
+  done: { borderWidth: 0, backgroundColor: '#3A4151' },
+  today: { borderWidth: 0, shadowOpacity: 0.85, shadowRadius: 12, elevation: 8 },
+});

@@ -1,0 +1,54 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRequest } from '@/core/hooks/use-request';
+import { useRouteParams } from '@/core/navigation/navigation';
+import { useTranslation } from '@/localisation/i18n';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { useTheme } from '@/ui/theme/theme';
+import { getGamePlayerMetricRound } from '../api';
+import { countMetrics, mapMetricRound } from './metrics';
+import { MetricProgressRows } from './MetricProgressRows';
+import { MetricRoundSummary } from './MetricRoundSummary';
+import { MetricSummaryCard } from './MetricSummaryCard';
+
+/** All metrics of one round. */
+export function GameMetricRoundDetail() {
+  const { t } = useTranslation('game');
+  const { bg } = useTheme();
+  const { roundId, gameName, gameIcon } = useRouteParams<'GameMetricRoundDetail'>();
+  const { data } = useRequest(() => getGamePlayerMetricRound(String(roundId)), [roundId], {
+    when: Boolean(roundId),
+  });
+  const round = data && mapMetricRound(data);
+  return (
+    <SafeAreaViewPage
+      showTopBgImg
+      topNavBarProps={{ title: t('participationDetail.metrics.historyTitle') }}
+    >
+      {round && (
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+          <MetricRoundSummary
+            summary={{
+              name: data.gameName || gameName || '-',
+              icon: data.avatar || gameIcon,
+            }}
+            round={round}
+            subtitle={[
+              round.round,
+              round.time,
+              t('participationDetail.metrics.metricCount', { count: countMetrics(round) }),
+            ].join(' · ')}
+          />
+          <MetricSummaryCard round={round} />
+          <View style={[styles.metrics, { backgroundColor: bg.bgColorSecondary }]}>
+            <MetricProgressRows metrics={round.metrics} />
+          </View>
+        </ScrollView>
+      )}
+    </SafeAreaViewPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 12, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 40 },
+  metrics: { padding: 16, borderRadius: 16 },
+});

@@ -1,0 +1,102 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import Svg, { Circle, G, Line, Polygon, Text } from 'react-native-svg';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import type { MetricItem } from './metrics';
+import { drawRadar, RADAR } from './radar';
+
+/** Points of a screen on which three names side by side would all be cut. */
+const NARROW = 380;
+
+/** How the scores of a round stand to one another, with their names below. */
+export function MetricRadarChart({ metrics }: { metrics: readonly MetricItem[] }) {
+  const { primary, text } = useTheme();
+  const columns = useWindowDimensions().width < NARROW ? 2 : 3;
+  const { centre, axes, rings, shape, labels } = drawRadar(metrics);
+  return (
+    <View style={styles.chart}>
+      <View style={styles.frame} aria-hidden>
+        <Svg width="100%" height="100%" viewBox={`0 0 ${RADAR.width} ${RADAR.height}`}>
+          {rings.map((points, place) => (
+            <Polygon
+              key={points}
+              points={points}
+              fill="none"
+              stroke="rgba(136, 91, 255, 0.25)"
+              strokeDasharray={place < rings.length - 1 ? [3, 3] : undefined}
+            />
+          ))}
+          {axes.map(({ x, y }, place) => (
+            <Line
+              key={place}
+              x1={centre.x}
+              y1={centre.y}
+              x2={x}
+              y2={y}
+              stroke="rgba(136, 91, 255, 0.22)"
+              strokeDasharray={[3, 3]}
+            />
+          ))}
+          {shape && (
+            <Polygon
+              points={shape}
+              fill="rgba(136, 91, 255, 0.38)"
+              stroke={primary}
+              strokeWidth={1.5}
+            />
+          )}
+          {labels.map((label, place) => (
+            <G key={place}>
+              <Circle cx={label.dot.x} cy={label.dot.y} r={2} fill={label.color} />
+              <Text
+                x={label.x}
+                y={label.y}
+                fontSize={9}
+                fill={text.textColorSecondary}
+                textAnchor="middle"
+              >
+                {label.text}
+              </Text>
+            </G>
+          ))}
+        </Svg>
+      </View>
+      <View style={styles.legend}>
+        {metrics.map(({ id, name, score, color }, place) => (
+          <View key={`${place}/${id}`} style={[styles.cell, { width: `${100 / columns}%` }]}>
+            <View style={[styles.dot, { backgroundColor: color }]} />
+            <ThemeAppText
+              fontSize={12}
+              lineHeight={16}
+              tone="secondary"
+              numberOfLines={1}
+              style={styles.name}
+            >
+              {name}
+            </ThemeAppText>
+            <ThemeAppText
+              bold
+              fontSize={12}
+              lineHeight={16}
+              color={color}
+              numberOfLines={1}
+              style={styles.score}
+            >
+              {score}
+            </ThemeAppText>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chart: { alignSelf: 'center', width: '100%', maxWidth: RADAR.width },
+  frame: { width: '100%', aspectRatio: RADAR.width / RADAR.height },
+  legend: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 10 },
+  cell: { flexDirection: 'row', alignItems: 'center', gap: 3, paddingRight: 8 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  name: { flexShrink: 1 },
+  score: { minWidth: 36, marginLeft: 'auto', textAlign: 'right' },
+});

@@ -1,0 +1,22 @@
+import type { RoundInvestDetail, RoundInvestItem } from '../api';
+import { POW, toNumber } from '../shared/amounts';
+
+const TICKET = 1;
+const ITEM = 2;
+
+const sum = (entries: readonly RoundInvestItem[]) =>
+  entries.reduce((total, { amount }) => total + toNumber(amount), 0);
+
+/** What a round cost, by tickets and items. Entries of other kinds are in neither. */
+export const getInvestBreakdown = (round: RoundInvestDetail | null | undefined) => {
+  const details = (round?.details ?? []).filter(Boolean);
+  const ticket = details.filter(({ investType }) => investType === TICKET);
+  const items = details.filter(({ investType }) => investType === ITEM);
+  return {
+    ticket,
+    items,
+    ticketAmount: sum(ticket),
+    itemAmount: sum(items),
+    unit: details[0]?.assetCode || POW,
+  };
+};

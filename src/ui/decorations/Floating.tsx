@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+type Props = {
+  /** Points that it rises and sinks again. */
+  by: number;
+  /** Milliseconds of one way. */
+  duration?: number;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+};
+
+/** Lets a picture bob. It takes no touches. */
+export function Floating({ by, duration = 1000, style, children }: Props) {
+  return (
+    <Animated.View
+      pointerEvents="none"
+      style={[
+        style,
+        {
+          animationName: {
+            from: { transform: [{ translateY: 0 }] },
+            to: { transform: [{ translateY: -by }] },
+          },
+          animationDuration: duration,
+          animationTimingFunction: 'ease-in-out',
+          animationDirection: 'alternate',
+          animationIterationCount: 'infinite',
+        },
+      ]}
+    >
+      {children}
+    </Animated.View>
+  );
+}
