@@ -1,6 +1,7 @@
 import { accounts } from './accounts/topic';
 import { activity } from './activity/topic';
 import { community } from './community/topic';
+import { compute } from './compute/topic';
 import { departure } from './departure/topic';
 import { feedback } from './feedback/topic';
 import { files } from './files/topic';
@@ -16,6 +17,7 @@ import { pages } from './pages/topic';
 import { playerRecords } from './player-records/topic';
 import { projects } from './projects/topic';
 import { security } from './security/topic';
+import { switches } from './switches/topic';
 import { system } from './system/topic';
 
 /** A new feature adds its folder, and a line here. */
@@ -33,6 +35,8 @@ export const TOPICS = [
   community,
   messages,
   activity,
+  compute,
+  switches,
   departure,
   invitations,
   feedback,

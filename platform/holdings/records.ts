@@ -42,7 +42,7 @@ export const toHolding = (
     assetIcon: project?.icon,
     projectId: project?.id,
     isCreator: project?.memberIds[0] === id,
-    valueInQel: toNumber(inQel(world, assetCode, ledger.total(id, assetCode))),
+    valueInQel: Number(toNumber(inQel(world, assetCode, ledger.total(id, assetCode))).toFixed(2)),
     priceChangePercent: pair ? dayOf(world, pair).priceChangePercent : 0,
     totalAmount: toNumber(total),
     availableAmount: toNumber(available),

@@ -17,6 +17,7 @@ test('a newcomer logs in, chooses English, logs out and is known when coming bac
   // the choice of content is still to come
   await button('进入主页').tap();
   await page.getByRole('tab', { name: '我的' }).tap();
+  await page.getByRole('button', { name: /UID/ }).tap();
   await button('设置').tap();
   await page.getByRole('button', { name: /^语言设置/ }).tap();
   await page.getByRole('radio', { name: 'English' }).tap();

@@ -93,30 +93,38 @@ test('tabs come and go with the feature flags, and the open one stays', async ({
   page,
   platform,
 }) => {
-  const flags = '/app-permissions/*';
+  const flags = '/app-permissions/1.0.32-20261014.json';
   /** The app asks again whenever the phone is back online. */
   const reconnect = async () => {
     await page.context().setOffline(true);
     await page.context().setOffline(false);
   };
 
+  const tabs = page.getByRole('tablist').last().getByRole('tab');
+
   await app.logIn();
   platform.control.answerNext(flags, { hold: true });
   await app.open('Tabbar');
   await tab(page, '我的').tap();
-  await expect(page.getByRole('tab')).toHaveText(['首页', '我的']);
+  await expect(tabs).toHaveText(['首页', '我的']);
   platform.control.release(flags);
-  await expect(page.getByRole('tab')).toHaveText(['首页', '市场', '社区', '我的']);
-  await expect(page.getByRole('tab', { selected: true })).toHaveText('我的');
+  await expect(tabs).toHaveText(['首页', '市场', '社区', '我的']);
+  await expect(page.getByRole('tablist').last().getByRole('tab', { selected: true })).toHaveText(
+    '我的',
+  );
 
   await tab(page, '社区').tap();
   platform.control.setFeatures({ markets: false });
   await reconnect();
-  await expect(page.getByRole('tab')).toHaveText(['首页', '社区', '我的']);
-  await expect(page.getByRole('tab', { selected: true })).toHaveText('社区');
+  await expect(tabs).toHaveText(['首页', '社区', '我的']);
+  await expect(page.getByRole('tablist').last().getByRole('tab', { selected: true })).toHaveText(
+    '社区',
+  );
   platform.control.setFeatures({ community: false });
   await reconnect();
-  await expect(page.getByRole('tab', { selected: true })).toHaveText('首页');
+  await expect(page.getByRole('tablist').last().getByRole('tab', { selected: true })).toHaveText(
+    '首页',
+  );
 });
 
 test('a short pull does nothing, a longer one refreshes, the longest opens the games', async ({
@@ -137,15 +145,17 @@ test('a short pull does nothing, a longer one refreshes, the longest opens the g
       meanwhile: () => expect(page.getByText(says, { exact: true })).toBeVisible(),
     });
   };
-  const reads = () => platform.control.requests('/app/user/info').length;
+  const first = '/user-assets/convertTotalAssetAmount';
+  const reads = () => platform.control.requests(first).length;
+  await expect.poll(reads).toBe(1);
 
   await pull(150, '下拉刷新');
-  platform.control.answerNext('/app/user/info', { hold: true });
+  platform.control.answerNext(first, { hold: true });
   await pull(170, '松手刷新');
   await expect(page.getByText('正在刷新')).toBeVisible();
   await app.finger.pull();
-  platform.control.release('/app/user/info');
+  platform.control.release(first);
   await pull(310, '松手打开新页面');
   await expect.poll(() => lastScreen(platform)).toBe('GameList');
-  expect(reads()).toBe(1);
+  expect(reads()).toBe(2);
 });

@@ -17,7 +17,7 @@ export const TABS: readonly Tab[] = [
     name: 'Markets',
     label: 'tabbar:tabbar.markets',
     page: 'markets',
-    getComponent: () => require('./UnbuiltTab').UnbuiltTab,
+    getComponent: () => require('../markets/Markets').Markets,
   },
   {
     name: 'Community',
@@ -28,6 +28,6 @@ export const TABS: readonly Tab[] = [
   {
     name: 'PersonalCenter',
     label: 'tabbar:tabbar.account',
-    getComponent: () => require('./UnbuiltTab').UnbuiltAccountTab,
+    getComponent: () => require('../centre/PersonalCenter').PersonalCenter,
   },
 ];

@@ -7,6 +7,7 @@ import { useToast } from '@/core/overlays/use-toast';
 import type { RequestFailure } from '@/core/request/result';
 import { useUserInfo } from '@/core/stores/session';
 import { userCertificatePreCheck } from '../api';
+import { keepUser, readLatestUser } from './latest-user';
 import { useTranslation } from '@/localisation/i18n';
 
 const CERTIFIED = 1;
@@ -16,21 +17,14 @@ const showFailure = (error: RequestFailure | null) =>
     { text: 'common:actions.ok', isLinearGradient: true },
   ]);
 
-/** Keeps what the server answered to a login that has not ended meanwhile. */
-const keepUser = (user: UserRecord, token: string) => {
-  if (useUserInfo.getState().token === token) useUserInfo.getState().updateUser(user);
-};
-
 /** Reads the stored user anew. */
 export const refreshUserInfo = async () => {
-  const { token } = useUserInfo.getState();
-  const [, latest] = await getLatestUserInfo();
-  if (latest) keepUser(latest.userInfo, token);
+  await readLatestUser(false);
 };
 
 const refreshUnlessCertified = () => {
   const { user } = useUserInfo.getState();
-  if (user && user.isCertified !== CERTIFIED) void refreshUserInfo();
+  if (user && user.isCertified !== CERTIFIED) void readLatestUser();
 };
 
 /**

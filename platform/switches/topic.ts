@@ -1,0 +1,26 @@
+import { topic } from '../base/topic';
+
+type Switches = { recharge: boolean; withdrawal: boolean };
+
+declare module '../base/world' {
+  interface World {
+    /** Whether QEL can be bought, and taken out. */
+    switches: Switches;
+  }
+}
+
+const toConfig = (isOpen: boolean) => ({ openStatus: isOpen ? 1 : 0 });
+
+/** The ways in and out that the platform opens and closes for everybody. */
+export const switches = topic({
+  create: () => ({ switches: { recharge: true, withdrawal: true } }),
+  routes: ({ get }) => {
+    get('/system/recharge/config/get', ({ world }) => toConfig(world.switches.recharge));
+    get('/system/withdrawal/config/get', ({ world }) => toConfig(world.switches.withdrawal));
+  },
+  controls: world => ({
+    setSwitches: (change: Partial<Switches>) => {
+      Object.assign(world.switches, change);
+    },
+  }),
+});

@@ -1,0 +1,200 @@
+import { useImperativeHandle, useState, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getFormattedNumberParts } from '@/core/formats/numbers';
+import { useRequest } from '@/core/hooks/use-request';
+import { useStack } from '@/core/navigation/navigation';
+import {
+  getAccountAssetDetail,
+  getPowDailyChange,
+  getUserAssetProfit,
+} from '@/features/wallet/api';
+import { useTranslation } from '@/localisation/i18n';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { LinearGradientDivider } from '@/ui/decorations/LinearGradientDivider';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { RollingNumber } from '@/ui/widgets/RollingNumber';
+import { AssetAccountBackground } from './AssetAccountBackground';
+import { AssetOperationGrid } from './AssetOperationGrid';
+import { CARD_HEIGHT, CARD_WIDTH, SCALE, TAB_HEIGHT, type AccountTab } from './card-outline';
+
+export type Refreshable = { refresh: () => Promise<unknown> };
+
+type Props = {
+  ref?: Ref<Refreshable>;
+  active: AccountTab;
+  setActive: (tab: AccountTab) => void;
+};
+
+const EYE = {
+  zh: { show: '显示余额', hide: '隐藏余额' },
+  en: { show: 'Show balance', hide: 'Hide balance' },
+} as const;
+
+/** What the user holds, in one of two tabs, and what can be done with it. */
+export function AssetAccountCard({ ref, active, setActive }: Props) {
+  const { t, language } = useTranslation('tabbar');
+  const [isShown, setIsShown] = useState({ computing: false, pow: false });
+  const profit = useRequest(getUserAssetProfit, [], { onFocus: true });
+  const account = useRequest(getAccountAssetDetail, [], { onFocus: true });
+  const products = useRequest(getPowDailyChange, [], { onFocus: true });
+  useImperativeHandle(ref, () => ({
+    refresh: () => Promise.all([profit.reload(), account.reload(), products.reload()]),
+  }));
+
+  const tabs = [
+    { key: 'computing', label: t('account.title'), width: 130 * SCALE },
+    { key: 'pow', label: 'AI Agent Token', width: 185 * SCALE },
+  ] as const;
+  const balance =
+    active === 'computing' ? account.data?.totalQel || 0 : products.data?.todayTotal || 0;
+
+  return (
+    <View style={styles.card}>
+      <AssetAccountBackground active={active} />
+      <View style={styles.tabs} role="tablist">
+        {tabs.map(({ key, label, width }) => {
+          const color = key === active ? '#FFFFFF' : '#AFAFAF';
+          return (
+            <Touchable
+              key={key}
+              role="tab"
+              aria-selected={key === active}
+              onPress={() => setActive(key)}
+              style={[styles.tab, { width }, key === 'pow' && { marginLeft: -11 * SCALE }]}
+            >
+              <ThemeAppText fontSize={15 * Math.min(1, SCALE)} bold color={color} numberOfLines={1}>
+                {label}
+              </ThemeAppText>
+              {key === active ? (
+                <SvgIcon
+                  name={isShown[key] ? 'view' : 'hide'}
+                  width={15}
+                  color={color}
+                  label={EYE[language][isShown[key] ? 'hide' : 'show']}
+                  onPress={() => setIsShown(old => ({ ...old, [key]: !old[key] }))}
+                />
+              ) : (
+                <SvgIcon name={isShown[key] ? 'view' : 'hide'} width={15} color={color} />
+              )}
+            </Touchable>
+          );
+        })}
+      </View>
+      <View style={styles.content}>
+        <AssetBalanceDisplay
+          showAmount={isShown[active]}
+          amountParts={getFormattedNumberParts(balance)}
+          showDetail={active === 'computing'}
+        />
+        {active === 'computing' ? (
+          <View style={styles.changes}>
+            <Change label={t('account.daily')} value={profit.data?.todayProfit} />
+            <Change label={t('account.cumulative')} value={profit.data?.cumulativeProfit} />
+          </View>
+        ) : (
+          <DailyChange value={products.data?.change || 0} />
+        )}
+        <LinearGradientDivider style={styles.divider} />
+        <AssetOperationGrid activeTab={active} />
+      </View>
+    </View>
+  );
+}
+
+type BalanceProps = {
+  showAmount: boolean;
+  amountParts: ReturnType<typeof getFormattedNumberParts>;
+  showDetail: boolean;
+};
+
+function AssetBalanceDisplay({ showAmount, amountParts, showDetail }: BalanceProps) {
+  const { t } = useTranslation('tabbar');
+  const { push } = useStack();
+  const { formattedValue, unit } = amountParts;
+  return (
+    <View style={styles.balance}>
+      {showAmount ? (
+        <>
+          <RollingNumber
+            value={formattedValue}
+            formatter={String}
+            fontSize={32}
+            lineHeight={40}
+            textStyle={styles.amount}
+          />
+          {unit !== '' && (
+            <ThemeAppText
+              fontSize={32}
+              bold
+              lineHeight={40}
+              color="#FFFFFF"
+              style={{ marginLeft: 4 }}
+            >
+              {unit}
+            </ThemeAppText>
+          )}
+          <ThemeAppText fontSize={16} bold color="#FFFFFF" style={styles.code}>
+            QEL
+          </ThemeAppText>
+        </>
+      ) : (
+        <ThemeAppText fontSize={32} bold lineHeight={40} color="#FFFFFF">
+          ****
+        </ThemeAppText>
+      )}
+      {showDetail && (
+        <Touchable onPress={() => push('AccountDetails')} style={styles.detail}>
+          <SvgIcon name="detail" size={12} />
+          <ThemeAppText fontSize={12}>{t('account.detail')}</ThemeAppText>
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+function Change({ label, value }: { label: string; value?: number }) {
+  return (
+    <View style={styles.change}>
+      <ThemeAppText fontSize={12} tone="secondary" numberOfLines={1}>
+        {label}
+      </ThemeAppText>
+      <ThemeAppText fontSize={16} bold numberOfLines={1}>
+        {(value || 0).toFixed(2)}
+      </ThemeAppText>
+    </View>
+  );
+}
+
+function DailyChange({ value }: { value: number }) {
+  const { t } = useTranslation('tabbar');
+  const { theme, text } = useTheme();
+  const color = value > 0 ? theme.highColor : value < 0 ? theme.lowColor : text.textColorPrimary;
+  return (
+    <View style={styles.change}>
+      <ThemeAppText fontSize={12} tone="secondary">
+        {t('account.daily')}
+      </ThemeAppText>
+      <SvgIcon name={value > 0 ? 'up' : 'down'} width={10} color={color} />
+      <ThemeAppText fontSize={16} bold>
+        {value.toFixed(2)}
+      </ThemeAppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: CARD_WIDTH, height: CARD_HEIGHT, marginBottom: 20 },
+  tabs: { flexDirection: 'row', height: TAB_HEIGHT },
+  tab: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
+  content: { flex: 1, paddingTop: 20, paddingHorizontal: 20 },
+  balance: { flexDirection: 'row', alignItems: 'center', height: 40, marginBottom: 16 },
+  amount: { color: '#FFFFFF', fontWeight: 'bold' },
+  code: { marginLeft: 8, marginTop: 10 },
+  detail: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: 4 },
+  changes: { flexDirection: 'row' },
+  /** On a narrow window the figure goes under its label. */
+  change: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
+  divider: { marginVertical: 16 },
+});

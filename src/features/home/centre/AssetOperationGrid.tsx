@@ -1,0 +1,100 @@
+import { useId } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Defs, LinearGradient, Path, Rect } from 'react-native-svg';
+import { useRequest } from '@/core/hooks/use-request';
+import { useStack } from '@/core/navigation/navigation';
+import { useToast } from '@/core/overlays/use-toast';
+import { useUserInfo } from '@/core/stores/session';
+import { system } from '@/device/system';
+import { getRechargeConfig, getWithdrawalConfig } from '@/features/wallet/api';
+import { useTranslation } from '@/localisation/i18n';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { gradientStops } from '@/ui/decorations/gradient';
+import { ThemeAppText } from '@/ui/theme/components';
+import type { AccountTab } from './card-outline';
+
+const OPERATIONS = {
+  recharge: { label: 'account.menes.recharge', mark: 'M15 8V22M8 15H22' },
+  transfer: { label: 'account.menes.transfer', mark: 'M7 12H22L17 7M23 18H8L13 23' },
+  apply: { label: 'account.menes.apply', mark: 'M9 8H21M9 14H21M9 20H16' },
+  detail: { label: 'account.menes.detail', mark: 'M8 21V15M15 21V8M22 21V12' },
+  airdrop: { label: 'account.menes.airdrop', mark: 'M7 13A8 8 0 0 1 23 13ZM8 14L15 23L22 14' },
+} as const;
+
+type Operation = keyof typeof OPERATIONS;
+
+const OPEN = 1;
+
+const isIos = system.os === 'ios';
+
+/** What can be done with the account of a tab. The platform opens and closes some of it. */
+export function AssetOperationGrid({ activeTab }: { activeTab: AccountTab }) {
+  const { push } = useStack();
+  const { ToastFail } = useToast();
+  const isVerified = useUserInfo(state => state.isVerified);
+  const withdrawal = useRequest(getWithdrawalConfig, [], { onFocus: true });
+  const recharge = useRequest(getRechargeConfig, [], { onFocus: true, when: !isIos });
+
+  const guarded = (open: () => void) => () => {
+    if (isVerified) open();
+    else ToastFail('请先进行用户认证');
+  };
+
+  if (activeTab === 'pow') {
+    return (
+      <View style={styles.row}>
+        <OperationButton type="airdrop" onPress={guarded(() => push('AirdropList'))} />
+        <OperationButton type="detail" onPress={guarded(() => push('PowDetails'))} />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.row}>
+      {(isIos || recharge.data?.openStatus === OPEN) && (
+        <OperationButton
+          type="recharge"
+          onPress={guarded(() => push(isIos ? 'RechargeIAP' : 'RechargePage'))}
+        />
+      )}
+      {withdrawal.data?.openStatus === OPEN && (
+        <OperationButton type="transfer" onPress={guarded(() => push('Transfer'))} />
+      )}
+      <OperationButton type="apply" onPress={guarded(() => push('ApplyRecords'))} />
+      <OperationButton type="detail" onPress={() => push('ComputeRecords')} />
+    </View>
+  );
+}
+
+function OperationButton({ type, onPress }: { type: Operation; onPress: () => void }) {
+  const { t } = useTranslation('tabbar');
+  const id = useId();
+  const { label, mark } = OPERATIONS[type];
+  return (
+    <Touchable onPress={onPress} style={styles.button}>
+      <Svg width={30} height={30} viewBox="0 0 30 30" aria-hidden>
+        <Defs>
+          <LinearGradient id={id} x1="0" y1="0" x2="1" y2="1">
+            {gradientStops(['#A98BFF', '#6848D5'])}
+          </LinearGradient>
+        </Defs>
+        <Rect width="30" height="30" rx="10" fill={`url(#${id})`} />
+        <Path
+          d={mark}
+          stroke="#FFFFFF"
+          strokeWidth="2.4"
+          strokeLinecap="round"
+          strokeLinejoin="round"
+          fill="none"
+        />
+      </Svg>
+      <ThemeAppText fontSize={12} bold color="#AFAFAF" numberOfLines={1}>
+        {t(label)}
+      </ThemeAppText>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  button: { flex: 1, alignItems: 'center', gap: 5 },
+});

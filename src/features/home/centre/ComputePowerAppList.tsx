@@ -1,0 +1,186 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { Fragment, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRequest } from '@/core/hooks/use-request';
+import { useStack } from '@/core/navigation/navigation';
+import { useToast } from '@/core/overlays/use-toast';
+import { useUserInfo } from '@/core/stores/session';
+import { getComputeApplyEnterpriseList, type ComputeApplyEnterprise } from '@/features/compute/api';
+import { rateOf } from '@/features/compute/shared/rate';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { FillArrow } from '@/ui/decorations/FillArrow';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { Loading } from '@/ui/Loading';
+import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
+
+const SORTS = {
+  recommend: 'applyEnterpriseList.recommend',
+  rate: 'applyEnterpriseList.exchangeRate',
+} as const;
+type SortKey = keyof typeof SORTS;
+
+const FIRST = { key: 'recommend' as SortKey, descending: false };
+
+const ORDER = { zh: '切换顺序', en: 'Reverse the order' } as const;
+
+const sorted = (list: readonly ComputeApplyEnterprise[], { key, descending }: typeof FIRST) => {
+  const sign = descending ? -1 : 1;
+  if (key === 'recommend') return descending ? [...list].reverse() : list;
+  return [...list].sort((a, b) => sign * (rateOf(a.exchangeRate) - rateOf(b.exchangeRate)));
+};
+
+/** The companies that take applications for compute power. */
+export function ComputePowerAppList() {
+  const { t, language } = useTranslation('compute');
+  const { push } = useStack();
+  const { bg } = useTheme();
+  const { showSelectSheet } = useActionSheet();
+  const [sort, setSort] = useState(FIRST);
+  const { data, error, loading } = useRequest(getComputeApplyEnterpriseList, [], { onFocus: true });
+  useFocusEffect(resetWith(setSort));
+
+  const enterprises = error || !Array.isArray(data) ? [] : sorted(data.filter(Boolean), sort);
+  const isWaiting = loading && !data;
+  const chooseSort = () =>
+    showSelectSheet({
+      title: t('applyEnterpriseList.sortMethod'),
+      current: sort.key,
+      options: (Object.keys(SORTS) as SortKey[]).map(key => ({
+        key,
+        name: t(SORTS[key]),
+        callback: () => setSort({ key, descending: false }),
+      })),
+    });
+
+  return (
+    <View style={styles.list}>
+      <View style={styles.head}>
+        <ThemeAppText fontSize={21} bold numberOfLines={1} style={styles.title}>
+          {t('applyEnterpriseList.title')}
+        </ThemeAppText>
+        <Touchable disabled={isWaiting} touchMargin={8} onPress={chooseSort}>
+          <ThemeAppText numberOfLines={1}>{t(SORTS[sort.key])}</ThemeAppText>
+        </Touchable>
+        <Touchable
+          disabled={isWaiting}
+          touchMargin={12}
+          accessibilityLabel={ORDER[language]}
+          onPress={() => setSort(old => ({ ...old, descending: !old.descending }))}
+          style={styles.order}
+        >
+          <FillArrow direction="up" size={6} color={sort.descending ? FAINT : '#FFFFFF'} />
+          <FillArrow direction="down" size={6} color={sort.descending ? '#FFFFFF' : FAINT} />
+        </Touchable>
+        <View style={styles.divider} />
+        <SvgIcon
+          name="search"
+          size={16}
+          label={t('applyEnterpriseList.placeholder')}
+          onPress={() => push('ApplyEnterpriseList')}
+        />
+      </View>
+      {isWaiting ? (
+        <View style={styles.room}>
+          <Loading />
+        </View>
+      ) : enterprises.length ? (
+        <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
+          {enterprises.map((item, place) => (
+            <Fragment key={item.id}>
+              {place > 0 && <View style={styles.line} />}
+              <ComputePowerAppItem item={item} />
+            </Fragment>
+          ))}
+        </View>
+      ) : (
+        <View style={styles.room}>
+          <LottieEmpty />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** Every return begins with what the platform recommends. */
+const resetWith = (setSort: (sort: typeof FIRST) => void) => () => setSort(FIRST);
+
+function ComputePowerAppItem({ item }: { item: ComputeApplyEnterprise }) {
+  const { t } = useTranslation('compute');
+  const { push } = useStack();
+  const { ToastFail } = useToast();
+  const { id, name = '', exchangeRate } = item;
+  const apply = () => {
+    if (!useUserInfo.getState().isVerified) return ToastFail(t('common:error.unverifiedNotice'));
+    push('Apply', { enterpriseId: id, enterpriseName: name, exchangeRate: exchangeRate ?? 0 });
+  };
+  return (
+    <View style={styles.item}>
+      <View style={styles.row}>
+        <View style={styles.badge}>
+          <ThemeAppText fontSize={12} bold>
+            {(name ?? '').slice(0, 1).toUpperCase()}
+          </ThemeAppText>
+        </View>
+        <ThemeAppText fontSize={12} numberOfLines={1} style={styles.title}>
+          {name}
+        </ThemeAppText>
+      </View>
+      <View style={[styles.row, styles.second]}>
+        <ThemeAppText fontSize={16} bold>
+          {rateOf(exchangeRate)}
+        </ThemeAppText>
+        <ThemeAppText fontSize={12} tone="tertiary" numberOfLines={1} style={styles.rate}>
+          {t('applyEnterpriseList.exchangeRate')}
+        </ThemeAppText>
+        <Button
+          type="default"
+          size="small"
+          rounded
+          onPress={apply}
+          style={styles.apply}
+          textStyle={styles.applyText}
+        >
+          {t('applyEnterpriseList.apply')}
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+const FAINT = 'rgba(255, 255, 255, 0.3)';
+
+const styles = StyleSheet.create({
+  list: { marginTop: 24, paddingBottom: 100 },
+  head: { flexDirection: 'row', alignItems: 'center', marginBottom: 16 },
+  title: { flex: 1 },
+  order: { marginLeft: 6, gap: 2 },
+  divider: {
+    width: 1,
+    height: 14,
+    marginHorizontal: 12,
+    backgroundColor: 'rgba(255, 255, 255, 0.2)',
+  },
+  room: { marginTop: 80 },
+  card: { borderRadius: 16, paddingHorizontal: 16, paddingVertical: 8 },
+  line: { height: 1, backgroundColor: 'rgba(255, 255, 255, 0.05)' },
+  item: { paddingVertical: 12 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  badge: {
+    width: 24,
+    height: 24,
+    marginRight: 8,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(155, 103, 255, 0.4)',
+  },
+  second: { paddingLeft: 32, marginTop: 4 },
+  rate: { flex: 1, marginLeft: 6 },
+  apply: { height: 28, paddingHorizontal: 16, backgroundColor: 'rgba(255, 255, 255, 0.1)' },
+  applyText: { fontSize: 13, color: 'rgba(255, 255, 255, 0.8)' },
+});

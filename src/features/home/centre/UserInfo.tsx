@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native';
+import Svg, { Path, Rect } from 'react-native-svg';
+import { useStack } from '@/core/navigation/navigation';
+import { useUserInfo } from '@/core/stores/session';
+import { UserInfoItem } from '@/features/account/shared/UserInfoItem';
+import { useTranslation } from '@/localisation/i18n';
+import { UserAvatar } from '@/media/avatars/UserAvatar';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+
+/** Who is logged in; the way to their own page and to their invitation code. */
+export function UserInfo() {
+  const { t } = useTranslation();
+  const { push } = useStack();
+  const { primary, text } = useTheme();
+  const { user, isVerified } = useUserInfo();
+  if (!user) return null;
+  return (
+    <View style={styles.row}>
+      <Touchable onPress={() => push('HomePage')} style={styles.user}>
+        <View style={styles.avatar}>
+          <UserAvatar
+            url={user.avatar}
+            size={56}
+            borderWidth={2}
+            borderColor={isVerified ? primary : text.textColorSecondary}
+          />
+          <View style={[styles.status, { backgroundColor: isVerified ? primary : '#6A6A6A' }]}>
+            <ThemeAppText fontSize={11} lineHeight={20} color="#FFFFFF" numberOfLines={1}>
+              {t(isVerified ? 'status.verified' : 'status.unverified')}
+            </ThemeAppText>
+          </View>
+        </View>
+        <View style={styles.words}>
+          <View style={styles.name}>
+            <ThemeAppText fontSize={16} bold numberOfLines={1} style={styles.shrinks}>
+              {user.nickname || user.username}
+            </ThemeAppText>
+            <SvgIcon name="rightArrow" width={10} height={9} />
+          </View>
+          <ThemeAppText fontSize={12} tone="secondary" numberOfLines={1}>
+            {user.organizationName || t('empty.noOrganization')}
+          </ThemeAppText>
+          <UserInfoItem label="UID" value={user.id} />
+        </View>
+      </Touchable>
+      {user.userCode && (
+        <Touchable onPress={() => push('InvitationCode')} style={styles.invite}>
+          <Svg width={15} height={15} viewBox="0 0 15 15" aria-hidden>
+            <Rect
+              x="0.75"
+              y="3"
+              width="13.5"
+              height="9"
+              rx="2"
+              stroke="#C4A4FF"
+              strokeWidth="1.5"
+              fill="none"
+            />
+            <Path
+              d="M3.5 6H6.5M3.5 9H8.5M10.5 5V10"
+              stroke="#C4A4FF"
+              strokeWidth="1.4"
+              strokeLinecap="round"
+            />
+          </Svg>
+          <ThemeAppText fontSize={12}>{t('tabbar:account.inviteCode')}</ThemeAppText>
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 26 },
+  user: { flex: 1, flexDirection: 'row', gap: 16 },
+  avatar: { alignItems: 'center' },
+  status: { position: 'absolute', bottom: -10, height: 20, paddingHorizontal: 8, borderRadius: 10 },
+  words: { flex: 1, minHeight: 56, justifyContent: 'space-between' },
+  name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  shrinks: { flexShrink: 1 },
+  invite: { alignItems: 'center', gap: 4 },
+});

@@ -1,0 +1,93 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { LatestUserInfo } from '@/core/api/user';
+import { useStack } from '@/core/navigation/navigation';
+import { MessageBox } from '@/core/overlays/message-box';
+import { useToast } from '@/core/overlays/use-toast';
+import { userMigrationChecklist, type MigrationObstacle } from '@/features/account/api';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { ThemeAppText } from '@/ui/theme/components';
+import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
+import { NoticeBand } from './NoticeBand';
+
+type Status = { label: string; colour: string; button: string };
+
+/** What each status says; the others say nothing here. */
+const STATUSES: Readonly<Record<number, Status>> = {
+  1: { label: '待响应', colour: '#3BA7E4', button: '去选择' },
+  2: { label: '已选择迁移', colour: '#66D193', button: '去选择' },
+  3: { label: '已选择留下', colour: '#66D193', button: '去选择' },
+  5: { label: '待执行', colour: '#FFE77E', button: '查看障碍' },
+};
+
+const BLOCKED = 5;
+
+type Props = { userMigration: LatestUserInfo['userMigrationVO'] };
+
+/** Another organisation wants to take the user over. */
+export function UserMigrationAlert({ userMigration }: Props) {
+  const { push } = useStack();
+  const { showLoading, hideLoading } = useToast();
+  const status = userMigration && STATUSES[userMigration.migrationStatus];
+  if (!status) return null;
+  const { latestMigrationId, migrationRecordsId, responseDeadline, migrationStatus } =
+    userMigration;
+
+  const showObstacles = async () => {
+    showLoading('加载中...');
+    const record = { migrationRecordsItemId: migrationRecordsId };
+    const [, obstacles] = await userMigrationChecklist(record);
+    hideLoading();
+    if (!Array.isArray(obstacles)) return;
+    MessageBox.show({
+      title: '阻碍条件详情',
+      message: <Obstacles list={obstacles} />,
+      buttons: [{ text: '我知道了', type: 'primary' }],
+    });
+  };
+
+  return (
+    <NoticeBand
+      title="账户迁移通知"
+      text={`截止响应时间：${responseDeadline}`}
+      button={status.button}
+      onPress={
+        migrationStatus === BLOCKED
+          ? showObstacles
+          : () => push('UserMigration', { latestMigrationId, responseDeadline })
+      }
+      status={
+        <View style={[styles.status, { backgroundColor: `${status.colour}30` }]}>
+          <ThemeAppText fontSize={10} color={status.colour}>
+            {status.label}
+          </ThemeAppText>
+        </View>
+      }
+    />
+  );
+}
+
+function Obstacles({ list }: { list: readonly MigrationObstacle[] }) {
+  return (
+    <ScrollView style={styles.obstacles}>
+      {list.map(({ businessType, businessTypeDesc }) => (
+        <View key={businessType} style={styles.obstacle}>
+          <SvgIcon name="lock" size={16} />
+          <View style={styles.words}>
+            <ThemeAppText fontSize={16} bold>
+              {businessType}
+            </ThemeAppText>
+            {businessTypeDesc && <ThemeAppText tone="secondary">{businessTypeDesc}</ThemeAppText>}
+          </View>
+        </View>
+      ))}
+      {list.length === 0 && <LottieEmpty text="暂无数据" />}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  status: { paddingHorizontal: 8, paddingVertical: 2, borderRadius: 10 },
+  obstacles: { height: 220, width: '100%' },
+  obstacle: { flexDirection: 'row', gap: 10, paddingVertical: 8 },
+  words: { flex: 1, gap: 4 },
+});

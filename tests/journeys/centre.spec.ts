@@ -1,0 +1,62 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey';
+import { openedScreens } from '../roads';
+
+const openCentre = async (page: Page) => page.getByRole('tab', { name: '我的' }).tap();
+
+test('the account card tells two balances apart, and follows what the platform opens', async ({
+  app,
+  page,
+  platform,
+}) => {
+  platform.control.setSwitches({ withdrawal: false });
+  await app.logIn();
+  await app.open('Tabbar');
+  await openCentre(page);
+  await expect(page.getByRole('button', { name: '买入' })).toBeVisible();
+  await expect(page.getByRole('button', { name: '流转', exact: true })).toBeHidden();
+
+  await page.getByRole('button', { name: '显示余额' }).tap();
+  await expect(page.getByText('****')).toBeHidden();
+  await page.getByRole('tab', { name: 'AI Agent Token' }).tap();
+  await expect(page.getByText('****')).toBeVisible();
+  await expect(page.getByText('数据产品(4)')).toBeVisible();
+  await page.getByRole('tab', { name: '算力账户' }).tap();
+  await expect(page.getByText('****')).toBeHidden();
+
+  platform.control.setSwitches({ recharge: false, withdrawal: true });
+  await page.getByRole('button', { name: '明细' }).tap();
+  await expect.poll(() => openedScreens(platform).at(-1)).toBe('ComputeRecords');
+  await page.goBack();
+  await expect(page.getByRole('button', { name: '流转', exact: true })).toBeVisible();
+  await expect(page.getByRole('button', { name: '买入' })).toBeHidden();
+});
+
+test('every holding is listed and counted, however many pages circulate', async ({
+  app,
+  page,
+  platform,
+}) => {
+  for (let place = 1; place <= 23; place++) {
+    platform.control.credit('', place, { asset: `TOK${place}`, library: 'circulation' });
+  }
+  await app.logIn();
+  await app.open('Tabbar');
+  await openCentre(page);
+  await page.getByRole('tab', { name: 'AI Agent Token' }).tap();
+  await expect(page.getByText('数据产品(27)')).toBeVisible();
+  await page.getByRole('button', { name: '全部发行' }).tap();
+  await page.getByRole('button', { name: '我发行的' }).tap();
+  await expect(page.getByText('TOK23')).toBeHidden();
+});
+
+test('somebody without a verified identity is led there', async ({ app, page, platform }) => {
+  await app.logIn('13400134000');
+  await app.open('Tabbar');
+  await openCentre(page);
+  await expect(page.getByText('未认证')).toBeVisible();
+  await page.getByRole('button', { name: '申请' }).first().tap();
+  await app.tells('请先进行用户认证');
+  await page.getByRole('button', { name: '去认证' }).tap();
+  await expect.poll(() => openedScreens(platform).at(-1)).toBe('AuthCenter');
+});
