@@ -57,6 +57,6 @@ test('somebody without a verified identity is led there', async ({ app, page, pl
   await expect(page.getByText('未认证')).toBeVisible();
   await page.getByRole('button', { name: '申请' }).first().tap();
   await app.tells('请先进行用户认证');
-  await page.getByRole('button', { name: '去认证' }).tap();
+  await page.getByRole('button', { name: '立即认证' }).tap();
   await expect.poll(() => openedScreens(platform).at(-1)).toBe('AuthCenter');
 });
