@@ -45,7 +45,12 @@ export function ComputeCardEntries() {
             onPress={() => push(route)}
             style={styles.tile}
           >
-            <Svg width={width < NARROW ? 32 : 50} height={width < NARROW ? 26 : 40} viewBox="0 0 50 40" aria-hidden>
+            <Svg
+              width={width < NARROW ? 32 : 50}
+              height={width < NARROW ? 26 : 40}
+              viewBox="0 0 50 40"
+              aria-hidden
+            >
               <Rect x="3" y="5" width="44" height="31" rx="6" fill="#5B3FC4" />
               <Rect x="3" y="5" width="44" height="31" rx="6" fill="#FFFFFF" fillOpacity={0.12} />
               <Path d={mark} fill="#E6D8FF" />
