@@ -12,6 +12,10 @@ export const refundAgreement: Text = {
         '请在支付后七日内，通过“帮助与反馈”提交订单号与支付凭证。我们会在三个工作日内审核。',
       ],
       ['四、到账时间', '审核通过后，款项按原支付方式退回，通常需要一至七个工作日。'],
+      [
+        '五、游戏轮次的退款',
+        '被判定为无效数据的轮次，门票及道具可申请一次性退款，由游戏的项目发起人处理，原路退回 PoW 账户。',
+      ],
     ],
   },
   en: {
@@ -33,6 +37,10 @@ export const refundAgreement: Text = {
       [
         '4. When it arrives',
         'An approved refund goes back the way the payment came, usually within one to seven working days.',
+      ],
+      [
+        '5. Rounds of a game',
+        'For a round whose data were found invalid, tickets and items can be refunded once. The owner of the game decides, and the refund goes back to the PoW account.',
       ],
     ],
   },

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { FadeIn } from 'react-native-reanimated';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useStack } from '@/core/navigation/navigation';
 import { useTranslation, type LabelKey } from '@/localisation/i18n';
 import { PullRefreshList } from '@/media/lists/PullRefreshList';
@@ -78,7 +78,11 @@ export function AssetsTab({ gameId, summary, tabs }: Props) {
     <>
       {tabs}
       <GameSummaryCard summary={summary} />
-      <Animated.View entering={FadeIn.duration(260)} pointerEvents="box-none">
+      <Animated.View
+        entering={FadeIn.duration(260)}
+        exiting={FadeOut.duration(140)}
+        pointerEvents="box-none"
+      >
         <View style={styles.tabs}>
           <SegmentedTabs
             value={view.tab}

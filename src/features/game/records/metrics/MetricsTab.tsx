@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import Animated, { FadeIn } from 'react-native-reanimated';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useStack } from '@/core/navigation/navigation';
 import type { PageQuery } from '@/core/request/pages';
 import { useTranslation } from '@/localisation/i18n';
@@ -51,7 +51,11 @@ export function MetricsTab({ gameId, summary, tabs }: Props) {
     });
 
   return (
-    <Animated.View entering={FadeIn.duration(260)} style={styles.tab}>
+    <Animated.View
+      entering={FadeIn.duration(260)}
+      exiting={FadeOut.duration(140)}
+      style={styles.tab}
+    >
       <PullRefreshList
         api={loadHistory}
         pageSize={10}

@@ -81,7 +81,6 @@ export function ParticipationRecords() {
             params={{ period: PERIODS[key].period }}
             pageSize={10}
             emptyText={t('participation.empty')}
-            reuseRows
             renderItem={row => <ParticipationRow row={row} />}
           />
         )}
