@@ -149,6 +149,12 @@ export const useUserInfo = create<Session>()(
 
 restore(useUserInfo);
 
+/** Tells, after a wait, whether the login is still the one that it began in. */
+export const holdLogin = () => {
+  const { token } = useUserInfo.getState();
+  return () => useUserInfo.getState().token === token;
+};
+
 connectSession({
   token: () => useUserInfo.getState().token,
   logout: () => useUserInfo.getState().logout(),

@@ -7,8 +7,8 @@ import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { PageSlider } from '@/ui/page/PageSlider';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { UnbuiltNotice } from '@/ui/page/UnbuiltScreen';
 import { NewTabs } from '@/ui/tabs/NewTabs';
+import { TradeSettings } from './preferences/TradeSettings';
 import { AboutSettings } from './settings/AboutSettings';
 import { SecuritySettings } from './settings/SecuritySettings';
 
@@ -45,7 +45,7 @@ export function Settings() {
           <View style={styles.side}>
             <SecuritySettings />
           </View>
-          <UnbuiltNotice />
+          <TradeSettings />
           <View style={styles.side}>
             <AboutSettings />
           </View>

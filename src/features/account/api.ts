@@ -8,6 +8,9 @@ import { result } from '@/core/request/result';
 type PhoneCode = { phone: string; code: string };
 type EmailCode = { email: string; emailCode: string };
 
+/** The answer says whether it is done. */
+const DONE = { expects: Boolean };
+
 // ─── Profiles
 
 export type UserProfile = {
@@ -76,25 +79,25 @@ export const getPayPasswordStatus = () =>
   result(request.post<boolean>('/system/user/pay-password/status'));
 
 export const setPayPassword = (payPassword: string) =>
-  result(request.post('/system/user/pay-password/save', { payPassword }));
+  result(request.post('/system/user/pay-password/save', { payPassword }, DONE));
 
 export const changePayPasswordV2 = (form: PhoneCode & ChangedPassword) =>
-  result(request.put('/system/user/pay/password/v2', form));
+  result(request.put('/system/user/pay/password/v2', form, DONE));
 
 export const changePayPasswordByEmail = (form: EmailCode & ChangedPassword) =>
-  result(request.put('/system/user/pay/password/email', form));
+  result(request.put('/system/user/pay/password/email', form, DONE));
 
 export const editPasswordV2 = (form: PhoneCode & ChangedPassword) =>
-  result(request.put('/system/user/password/v2', form));
+  result(request.put('/system/user/password/v2', form, DONE));
 
 export const editPasswordByEmail = (form: EmailCode & ChangedPassword) =>
-  result(request.put('/system/user/password/email', form));
+  result(request.put('/system/user/password/email', form, DONE));
 
 export const resetPassword = (form: PhoneCode & NewPassword) =>
-  result(request.post('/system/user/forget/password', form));
+  result(request.post('/system/user/forget/password', form, DONE));
 
 export const resetPasswordByEmail = (form: EmailCode & NewPassword) =>
-  result(request.post('/system/user/forget/password/email', form));
+  result(request.post('/system/user/forget/password/email', form, DONE));
 
 /** Checks the login password before the account is deleted. */
 export const verifyUsablePassword = (username: string, password: string) =>
@@ -128,40 +131,46 @@ export const bindLoginPhone = (form: {
 
 /** First step of changing the login phone: the code sent to the new number. */
 export const checkPhoneVerifyCode = (form: SmsCode) =>
-  result(request.post<boolean>('/system/user/verifyPhoneSmsCode', form));
+  result(request.post<boolean>('/system/user/verifyPhoneSmsCode', form, DONE));
 
 /** Second step of that change, by e-mail. */
 export const checkEmailVerifyCodeNew = (email: string, emailCode: string) =>
-  result(request.post<boolean>('/system/user/verify-phone-secondstep-email', { email, emailCode }));
+  result(
+    request.post<boolean>('/system/user/verify-phone-secondstep-email', { email, emailCode }, DONE),
+  );
 
 /** Second step of that change, by TOTP code; its last call answers true. */
 export const checkPhoneVerifyCodeSecondStepTotp = (form: TotpStep) =>
-  result(request.post<TotpStepAnswer | true>('/system/user/verify-phone-secondstep-totp', form));
+  result(
+    request.post<TotpStepAnswer | true>('/system/user/verify-phone-secondstep-totp', form, DONE),
+  );
 
 export const bindLoginEmail = (form: EmailCode) =>
   result(request.post<boolean>('/system/user/bindLoginEmail', form));
 
 /** First step of changing the login e-mail: the code sent to the new address. */
 export const checkEmailVerifyCodeChange = (email: string, emailCode: string) =>
-  result(request.post<boolean>('/system/user/verifyChangeLoginEmail', { email, emailCode }));
+  result(request.post<boolean>('/system/user/verifyChangeLoginEmail', { email, emailCode }, DONE));
 
 /** Second step of that change, by SMS. */
 export const checkEmailVerifyCodeSecondStep = (form: SmsCode) =>
-  result(request.post<boolean>('/system/user/verify-email-secondstep-phone', form));
+  result(request.post<boolean>('/system/user/verify-email-secondstep-phone', form, DONE));
 
 /** Second step of that change, by TOTP code; its last call answers true. */
 export const checkEmailVerifyCodeSecondStepTotp = (form: TotpStep) =>
-  result(request.post<TotpStepAnswer | true>('/system/user/verify-email-secondstep-totp', form));
+  result(
+    request.post<TotpStepAnswer | true>('/system/user/verify-email-secondstep-totp', form, DONE),
+  );
 
 export const userWechatStatus = () =>
   result(request.get<WechatStatus>('/system/user/wechat/app/status'));
 
 /** `syncProfile`: the account takes over the name and picture of WeChat. */
 export const bindWechat = (code: string, syncProfile: boolean) =>
-  result(request.post<boolean>('/system/user/wechat/app/bind', { code, syncProfile }));
+  result(request.post<boolean>('/system/user/wechat/app/bind', { code, syncProfile }, DONE));
 
 export const unbindWechat = (proof: { phone: string; phoneCode: string } | EmailCode) =>
-  result(request.post<boolean>('/system/user/wechat/app/unbind', proof));
+  result(request.post<boolean>('/system/user/wechat/app/unbind', proof, DONE));
 
 // ─── Deleting the account, moving to another organisation
 

@@ -2,6 +2,16 @@ import type { ScreenEntry } from '@/core/navigation/screens';
 
 export const userScreens: readonly ScreenEntry[] = [
   { name: 'Settings', getComponent: () => require('./Settings').Settings },
+  {
+    name: 'AccountSecurity',
+    getComponent: () => require('./settings/AccountSecurity').AccountSecurity,
+  },
+  { name: 'UserPassword', getComponent: () => require('./passwords/UserPassword').UserPassword },
+  { name: 'PayPassword', getComponent: () => require('./passwords/PayPassword').PayPassword },
+  {
+    name: 'PayPasswordChange',
+    getComponent: () => require('./passwords/PayPasswordChange').PayPasswordChange,
+  },
   { name: 'UserMigration', getComponent: () => require('./migration/UserMigration').UserMigration },
   { name: 'EditPage', getComponent: () => require('./profile/EditPage').EditPage },
   { name: 'Avatar', getComponent: () => require('./profile/Avatar').Avatar },

@@ -1,0 +1,188 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { getUserEmail, getUserPhoneNumber } from '@/core/api/user';
+import { useAction } from '@/core/hooks/use-action';
+import { useRequest } from '@/core/hooks/use-request';
+import { useToast } from '@/core/overlays/use-toast';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { InputWithError } from '@/ui/inputs/InputWithError';
+import { PhoneInput } from '@/ui/inputs/PhoneInput';
+import { VerifyCodeInput } from '@/ui/inputs/VerifyCodeInput';
+import { KeyboardDismissArea } from '@/ui/overlays/KeyboardDismissArea';
+import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { NewTabs } from '@/ui/tabs/NewTabs';
+import { useTheme } from '@/ui/theme/theme';
+import { PASSWORD_KINDS } from './kinds';
+import { findMistake, isFilledIn, type Channel, type PasswordEntries } from './password-rules';
+
+const LONGEST = 20;
+
+const EMPTY: PasswordEntries = {
+  phone: '',
+  email: '',
+  code: '',
+  oldPassword: '',
+  password: '',
+  confirmPassword: '',
+};
+
+type Props = {
+  kind: keyof typeof PASSWORD_KINDS;
+  /** "edit" asks for the old password, too; "reset" is for whoever has forgotten it. */
+  mode: 'reset' | 'edit';
+  /** The first one of `firstChannel` is chosen at first. */
+  channels: readonly Channel[];
+  firstChannel: Channel;
+  /** Takes over the account's own phone and e-mail address, which then cannot be changed. */
+  knowsAccount: boolean;
+  /** How a mistake is told. */
+  onMistake: (text: string) => void;
+  onDone: () => unknown;
+};
+
+/** Sets a new password, after a code sent to the account's phone or e-mail address. */
+export function PasswordForm(props: Props) {
+  const { mode, channels, knowsAccount, onMistake, onDone } = props;
+  const kind = PASSWORD_KINDS[props.kind];
+  const { t } = useTranslation('user');
+  const { text } = useTheme();
+  const { ToastSuccess, showLoading, hideLoading } = useToast();
+  const [channel, setChannel] = useState(props.firstChannel);
+  const [callingCode, setCallingCode] = useState(86);
+  const [typed, setTyped] = useState(EMPTY);
+  const known = {
+    phone: useRequest(getUserPhoneNumber, [], { when: knowsAccount }).data,
+    email: useRequest(getUserEmail, [], { when: knowsAccount }).data,
+  };
+  const entries = {
+    ...typed,
+    phone: known.phone || typed.phone,
+    email: known.email || typed.email,
+  };
+  const rules = { channel, callingCode, asksOldPassword: mode === 'edit', isValid: kind.isValid };
+  const set = (name: keyof PasswordEntries) => (text: string) =>
+    setTyped(old => ({ ...old, [name]: text }));
+
+  const choose = (next: Channel) => {
+    if (next === channel) return;
+    set('code')('');
+    setChannel(next);
+    ToastSuccess(t(`${kind.texts}.${next === 'phone' ? 'switchPhone' : 'switchEmail'}`));
+  };
+
+  const submit = useAction(async () => {
+    Keyboard.dismiss();
+    const mistake = findMistake(entries, rules);
+    if (mistake) return onMistake(t(kind.mistakes[mistake]));
+    showLoading(t(kind.progress));
+    const [error] = await kind.send[mode][channel](entries);
+    hideLoading();
+    if (error) return;
+    ToastSuccess(t(`${kind.texts}.${mode === 'reset' ? 'resetSuccess' : 'modifySuccess'}`));
+    await onDone();
+  });
+
+  const password = (name: keyof (typeof kind)['fields']) => (
+    <InputWithError
+      isSecureTextEntry
+      autoCapitalize="none"
+      autoCorrect={false}
+      maxLength={LONGEST}
+      label={t(kind.fields[name][0])}
+      placeholder={t(kind.fields[name][1])}
+      value={entries[name]}
+      setValue={set(name)}
+      {...HABITS[props.kind][name]}
+    />
+  );
+
+  return (
+    <SafeAreaViewPage
+      bottomInset
+      topNavBarProps={{
+        title: t(`${kind.texts}.${mode === 'reset' ? 'resetTitle' : 'modifyTitle'}`),
+      }}
+    >
+      <NewTabs
+        tabList={channels.map(key => ({ key, name: t(`register:tabs.${key}`) }))}
+        value={channel}
+        setValue={choose}
+        fontSize={16}
+        containerStyle={styles.tabs}
+      />
+      <KeyboardScrollView contentContainerStyle={styles.scroll}>
+        <KeyboardDismissArea style={styles.page}>
+          {channel === 'phone' ? (
+            <PhoneInput
+              autoComplete="tel"
+              value={entries.phone}
+              setValue={set('phone')}
+              editable={!known.phone}
+              onChangeAreaCode={setCallingCode}
+              style={styles.phone}
+            />
+          ) : (
+            <InputWithError
+              keyboardType="email-address"
+              autoComplete="email"
+              autoCapitalize="none"
+              autoCorrect={false}
+              placeholder={t(kind.email)}
+              value={entries.email}
+              setValue={set('email')}
+              editable={!known.email}
+            />
+          )}
+          <VerifyCodeInput
+            codeType={channel}
+            phoneOrEmail={entries[channel]}
+            areaCode={callingCode}
+            label={t(`${kind.texts}.${channel}Code`)}
+            labelColor={text.textColorSecondary}
+            placeholder={t(`${kind.texts}.${channel}Code`)}
+            code={entries.code}
+            setCode={set('code')}
+            style={styles.code}
+          />
+          {mode === 'edit' && password('oldPassword')}
+          {password('password')}
+          {password('confirmPassword')}
+          <View style={styles.submit}>
+            <Button
+              fill
+              rounded
+              size="large"
+              disabled={!isFilledIn(entries, rules)}
+              loading={submit.busy}
+              onPress={submit.run}
+            >
+              {t(kind.submit[mode])}
+            </Button>
+          </View>
+        </KeyboardDismissArea>
+      </KeyboardScrollView>
+    </SafeAreaViewPage>
+  );
+}
+
+/** What the phone's keyboard and its password store are told. */
+const DIGITS = { keyboardType: 'number-pad', autoComplete: 'off' } as const;
+const HABITS = {
+  login: {
+    oldPassword: { autoComplete: 'current-password', textContentType: 'password' },
+    password: { autoComplete: 'new-password', textContentType: 'newPassword' },
+    confirmPassword: { autoComplete: 'new-password', textContentType: 'newPassword' },
+  },
+  pay: { oldPassword: DIGITS, password: DIGITS, confirmPassword: DIGITS },
+} as const;
+
+const styles = StyleSheet.create({
+  tabs: { paddingHorizontal: 24 },
+  scroll: { flexGrow: 1 },
+  page: { flex: 1, paddingHorizontal: 24, paddingTop: 16, paddingBottom: 24 },
+  phone: { borderRadius: 24 },
+  code: { marginBottom: 16 },
+  submit: { marginTop: 16 },
+});

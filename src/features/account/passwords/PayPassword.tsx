@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { useAction } from '@/core/hooks/use-action';
+import { useStack } from '@/core/navigation/navigation';
+import { useToast } from '@/core/overlays/use-toast';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { cleanCode } from '@/ui/inputs/code-cells';
+import { InputWithError } from '@/ui/inputs/InputWithError';
+import { KeyboardDismissArea } from '@/ui/overlays/KeyboardDismissArea';
+import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { setPayPassword } from '../api';
+import { isPayPassword } from './password-rules';
+
+const LENGTH = 6;
+
+type InputProps = {
+  title: string;
+  value: string;
+  setValue: (digits: string) => void;
+  placeholder?: string;
+};
+
+function PasswordInput({ title, value, setValue, placeholder }: InputProps) {
+  const { t } = useTranslation('user');
+  return (
+    <InputWithError
+      isSecureTextEntry
+      keyboardType="number-pad"
+      autoComplete="off"
+      label={title}
+      placeholder={placeholder ?? t('payPassword.inputPlaceholder')}
+      value={value}
+      setValue={typed => setValue(cleanCode(typed, LENGTH))}
+    />
+  );
+}
+
+const findMistake = (password: string, repeated: string) => {
+  if (!password || !repeated) return 'payPassword.errorIncomplete';
+  if (!isPayPassword(password)) return 'payPassword.errorFormat';
+  if (!isPayPassword(repeated)) return 'payPassword.errorConfirmFormat';
+  return password === repeated ? undefined : 'payPassword.errorNotMatch';
+};
+
+/** The first transfer password of an account. */
+export function PayPassword() {
+  const { t } = useTranslation('user');
+  const { goBack } = useStack();
+  const { ToastSuccess, ToastOffline, showLoading, hideLoading } = useToast();
+  const [password, setPassword] = useState('');
+  const [repeated, setRepeated] = useState('');
+
+  const save = useAction(async () => {
+    Keyboard.dismiss();
+    const mistake = findMistake(password, repeated);
+    if (mistake) return ToastOffline(t(mistake));
+    showLoading(t('payPassword.setting'));
+    const [error] = await setPayPassword(password);
+    hideLoading();
+    if (error) return;
+    ToastSuccess(t('payPassword.setSuccess'));
+    goBack();
+  });
+
+  return (
+    <SafeAreaViewPage bottomInset topNavBarProps={{ title: t('payPassword.setTitle') }}>
+      <KeyboardScrollView contentContainerStyle={styles.scroll}>
+        <KeyboardDismissArea style={styles.page}>
+          <PasswordInput
+            title={t('payPassword.password')}
+            placeholder={t('payPassword.placeholderSet')}
+            value={password}
+            setValue={setPassword}
+          />
+          <PasswordInput
+            title={t('payPassword.confirmPassword')}
+            placeholder={t('payPassword.placeholderConfirm')}
+            value={repeated}
+            setValue={setRepeated}
+          />
+        </KeyboardDismissArea>
+      </KeyboardScrollView>
+      <Button
+        fill
+        rounded
+        size="large"
+        loading={save.busy}
+        onPress={save.run}
+        // it can be pressed all the same, and says what is missing
+        containerStyle={[styles.save, (!password || !repeated) && styles.incomplete]}
+      >
+        {t('payPassword.save')}
+      </Button>
+    </SafeAreaViewPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 1 },
+  page: { flex: 1, paddingHorizontal: 24, paddingTop: 24 },
+  save: { paddingHorizontal: 24, paddingTop: 12, paddingBottom: 16 },
+  incomplete: { opacity: 0.5 },
+});

@@ -1,0 +1,33 @@
+import { isSingapore } from '@/core/environments';
+import { resetTo, useRouteParams, useStack } from '@/core/navigation/navigation';
+import { useToast } from '@/core/overlays/use-toast';
+import { holdLogin, useUserInfo } from '@/core/stores/session';
+import { useState } from 'react';
+import { PasswordForm } from './PasswordForm';
+
+/** A new login password. A change of it ends the login; whoever had forgotten it goes back. */
+export function UserPassword() {
+  const { type: mode = 'reset' } = useRouteParams<'UserPassword'>();
+  const { goBack } = useStack();
+  const { ToastFail } = useToast();
+  const hasLogin = useUserInfo(session => session.token !== '');
+  const [isSameLogin] = useState(holdLogin);
+
+  const logOut = async () => {
+    if (!isSameLogin()) return;
+    await useUserInfo.getState().logout();
+    resetTo('CodeLogin');
+  };
+
+  return (
+    <PasswordForm
+      kind="login"
+      mode={mode}
+      channels={isSingapore ? ['email'] : ['email', 'phone']}
+      firstChannel="email"
+      knowsAccount={mode === 'edit' && hasLogin}
+      onMistake={ToastFail}
+      onDone={mode === 'edit' ? logOut : goBack}
+    />
+  );
+}

@@ -1,0 +1,34 @@
+import { useAction } from '@/core/hooks/use-action';
+import { useStack } from '@/core/navigation/navigation';
+import { useToast } from '@/core/overlays/use-toast';
+import { useTranslation } from '@/localisation/i18n';
+import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
+import { getPayPasswordStatus } from '../api';
+
+/** Leads to the first transfer password, or to a new one by the way that the user chooses. */
+export function usePayPasswordEntry() {
+  const { t } = useTranslation('user');
+  const { push, isOnTop } = useStack();
+  const { showActionSheet } = useActionSheet();
+  const { showLoading, hideLoading } = useToast();
+
+  return useAction(async () => {
+    showLoading(t('accountSecurity.checkingPayPasswordStatus'));
+    const [error, exists] = await getPayPasswordStatus();
+    hideLoading();
+    if (error || !isOnTop()) return;
+    if (!exists) return push('PayPassword');
+    const change = (type: 'edit' | 'reset', name: string) => ({
+      key: type,
+      name,
+      callback: () => push('PayPasswordChange', { type }),
+    });
+    showActionSheet({
+      closeOnClickAction: true,
+      actions: [
+        change('edit', t('accountSecurity.modifyPayPassword')),
+        change('reset', t('accountSecurity.resetPayPassword')),
+      ],
+    });
+  });
+}

@@ -1,0 +1,43 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { useTranslation } from '@/localisation/i18n';
+import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
+import { SettingItem } from '../shared/SettingItem';
+import { SettingsWrapper } from '../shared/SettingsWrapper';
+import { preferenceRows } from './rows';
+import { useTradePreferences } from './use-trade-preferences';
+
+/** How the user wants to trade. Each choice is saved at once. */
+export function TradeSettings() {
+  const { t } = useTranslation('user');
+  const { showActionSheet } = useActionSheet();
+  const { preferences, change } = useTradePreferences();
+
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.side}>
+      {preferenceRows(t).map((rows, card) => (
+        <SettingsWrapper key={card}>
+          {rows.map(({ field, title, options }) => (
+            <SettingItem
+              key={field}
+              title={title}
+              content={options.find(({ key }) => key === preferences[field])?.name}
+              onPress={() =>
+                showActionSheet({
+                  description: t('settings.trade.description'),
+                  closeOnClickAction: true,
+                  actions: options.map(({ key, name }) => ({
+                    key,
+                    name,
+                    callback: () => void change({ [field]: key }),
+                  })),
+                })
+              }
+            />
+          ))}
+        </SettingsWrapper>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ side: { paddingHorizontal: 16 } });

@@ -1,0 +1,30 @@
+import type { TradePreferences } from '@/core/api/user';
+import { useAction } from '@/core/hooks/use-action';
+import { useToast } from '@/core/overlays/use-toast';
+import { holdLogin } from '@/core/stores/session';
+import { useUserSettings } from '@/core/stores/settings';
+import { useTranslation } from '@/localisation/i18n';
+import { saveOrderPreference } from '../api';
+
+/**
+ * The trade preferences as the server holds them. Each change sends the whole record, so one that is made
+ * while another is under way does nothing: it would undo the first.
+ */
+export function useTradePreferences() {
+  const { t } = useTranslation('user');
+  const { ToastSuccess, showLoading, hideLoading } = useToast();
+  const preferences = useUserSettings(settings => settings.tradeSettings);
+
+  const { run: change } = useAction(async (chosen: Partial<TradePreferences>) => {
+    const { tradeSettings, updateTradeSettings } = useUserSettings.getState();
+    const changed = { ...tradeSettings, ...chosen };
+    const isSameLogin = holdLogin();
+    showLoading(t('common:loading.saving'));
+    const [error, isSaved] = await saveOrderPreference(changed);
+    hideLoading();
+    if (error || !isSaved || !isSameLogin()) return;
+    updateTradeSettings(changed);
+    ToastSuccess(t('settings.trade.success'));
+  });
+  return { preferences, change };
+}

@@ -1,0 +1,102 @@
+import { useAction } from '@/core/hooks/use-action';
+import { useStack } from '@/core/navigation/navigation';
+import { MyAlert } from '@/core/overlays/alert';
+import { Totp } from '@/core/overlays/totp';
+import { useToast } from '@/core/overlays/use-toast';
+import { holdLogin, useUserInfo } from '@/core/stores/session';
+import { useUserSettings } from '@/core/stores/settings';
+import { useTranslation } from '@/localisation/i18n';
+import {
+  enableUserTotp,
+  updateLoginTotpEnabled,
+  updatePayTotpEnabled,
+  userTotpEnableConfirm,
+  type TotpBinding,
+} from '../api';
+import { TotpSecret } from './TotpSecret';
+
+const SEND = {
+  totpEnabled: userTotpEnableConfirm,
+  loginTotpEnabled: updateLoginTotpEnabled,
+  payTotpEnabled: updatePayTotpEnabled,
+} as const;
+
+type Switch = keyof typeof SEND;
+
+/** Shows what an authenticator app needs. True when the user goes on. */
+const showSecret = (binding: TotpBinding) =>
+  new Promise<boolean>(resolve =>
+    MyAlert.alert(
+      'user:accountSecurity.bindTotpTitle',
+      <TotpSecret {...binding} />,
+      [
+        {
+          text: 'user:accountSecurity.iKnowAndEnable',
+          isLinearGradient: true,
+          onPressAfterClose: () => resolve(true),
+        },
+      ],
+      () => resolve(false),
+    ),
+  );
+
+/** TOTP codes as a whole, and whether login and transfers ask for them. Each change takes a code. */
+export function useTotpSwitches() {
+  const { t } = useTranslation('user');
+  const { isOnTop } = useStack();
+  const { ToastSuccess, showLoading, hideLoading } = useToast();
+  const switches = useUserSettings(settings => settings.securitySettings);
+
+  const textsOf = (name: Switch, on: boolean) => {
+    const action = t(`accountSecurity.${on ? 'actionOpen' : 'actionClose'}`);
+    if (name === 'totpEnabled') {
+      return {
+        title: t(`accountSecurity.${on ? 'totpEnableConfirm' : 'totpDisableConfirm'}`),
+        success: t('accountSecurity.totpActionSuccess', { action }),
+      };
+    }
+    const type = t(`accountSecurity.${name === 'loginTotpEnabled' ? 'loginTotp' : 'payTotp'}`);
+    return {
+      title: t('accountSecurity.totpSubToggleConfirm', { action, type }),
+      success: t('accountSecurity.totpSubActionSuccess', { action, type }),
+    };
+  };
+
+  /** Ends with the popup, which stays until a code is accepted or the user gives up. */
+  const confirmByCode = (username: string, name: Switch, on: boolean) =>
+    new Promise<void>(resolve => {
+      const { title, success } = textsOf(name, on);
+      const isSameLogin = holdLogin();
+      Totp.show({
+        title,
+        onCancel: resolve,
+        onConfirm: async totpCode => {
+          const [error, isDone] = await SEND[name]({ username, totpCode, status: on ? 1 : 0 });
+          if (error) throw new Error(error.msg || t('accountSecurity.operationFailed'));
+          if (isDone && isSameLogin()) {
+            ToastSuccess(success);
+            const { securitySettings, updateSecuritySettings } = useUserSettings.getState();
+            updateSecuritySettings({ ...securitySettings, [name]: on });
+          }
+          resolve();
+        },
+      });
+    });
+
+  const enrol = async (username: string) => {
+    showLoading(t('common:loading.loading'));
+    const [, binding] = await enableUserTotp(username);
+    hideLoading();
+    return binding !== undefined && isOnTop() && (await showSecret(binding));
+  };
+
+  const toggle = useAction(async (name: Switch) => {
+    const { user } = useUserInfo.getState();
+    if (!user) return;
+    const on = !switches[name];
+    if (name === 'totpEnabled' && on && !(await enrol(user.username))) return;
+    await confirmByCode(user.username, name, on);
+  });
+
+  return { switches, toggle: (name: Switch) => void toggle.run(name) };
+}

@@ -1,0 +1,94 @@
+import { Keyboard, View } from 'react-native';
+import { sendPhoneVerifyCode, sendRegisterEmailCaptcha } from '@/core/api/codes';
+import { useAction } from '@/core/hooks/use-action';
+import { useCountdown } from '@/core/hooks/use-countdown';
+import { useToast } from '@/core/overlays/use-toast';
+import { validateEmail, validatePhone } from '@/core/validators';
+import { useTranslation } from '@/localisation/i18n';
+import { useTheme } from '@/ui/theme/theme';
+import { cleanCode } from './code-cells';
+import { FieldLabel } from './FieldLabel';
+import { FieldSuffix } from './FieldSuffix';
+import { TextField, type TextFieldProps } from './TextField';
+
+const RESEND_PAUSE_S = 60;
+
+type FieldProps = Omit<
+  TextFieldProps,
+  'value' | 'onChangeText' | 'suffix' | 'editable' | 'keyboardType'
+>;
+
+export type VerifyCodeInputProps = FieldProps & {
+  /** Sends the code by message, or else by e-mail. */
+  codeType?: 'phone' | 'email';
+  /** Where the code goes; without it nothing can be typed. */
+  phoneOrEmail: string;
+  /** Calling code by which a phone number is checked. */
+  areaCode?: number;
+  /** Runs before a code is sent, and yields false to stop it. It tells the user why. */
+  beforeGetCode?: () => Promise<boolean>;
+};
+
+type Props = VerifyCodeInputProps & {
+  label?: string;
+  labelColor?: string;
+  code: string;
+  setCode: (code: string) => void;
+  /** A new code is on its way, and what was typed is over; by default `setCode` is told. */
+  onClear?: () => void;
+  error?: boolean;
+};
+
+/** A verification code, with the link that sends it. `style` is that of the box. */
+export function VerifyCodeInput(props: Props) {
+  const { label, labelColor, code, setCode, onClear = () => setCode(''), ...rest } = props;
+  const { codeType, phoneOrEmail, areaCode, beforeGetCode, maxLength = 6, ...input } = rest;
+  const { t } = useTranslation('register');
+  const { secondary, text } = useTheme();
+  const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
+  const { countdown, setCountdown } = useCountdown();
+  const target = phoneOrEmail.trim();
+  const isWaiting = countdown > 0;
+
+  const send = useAction(async () => {
+    Keyboard.dismiss();
+    if (isWaiting) return;
+    if (beforeGetCode && !(await beforeGetCode())) return;
+    const isPhone = codeType === 'phone';
+    if (isPhone && !validatePhone(target, areaCode)) return ToastFail(t('errors.phone'));
+    if (!isPhone && !validateEmail(target)) return ToastFail(t('errors.email'));
+
+    showLoading(t('getVerifyCodeLoading'));
+    const [failure] = await (isPhone ? sendPhoneVerifyCode : sendRegisterEmailCaptcha)(target);
+    hideLoading();
+    if (failure) return;
+    onClear();
+    ToastSuccess(t('success.verifyCode'));
+    setCountdown(RESEND_PAUSE_S);
+  });
+
+  return (
+    <View>
+      <FieldLabel color={labelColor}>{label}</FieldLabel>
+      <TextField
+        accessibilityLabel={label}
+        textContentType="oneTimeCode"
+        autoComplete={codeType === 'phone' ? 'sms-otp' : 'one-time-code'}
+        {...input}
+        value={code}
+        keyboardType="number-pad"
+        editable={target !== ''}
+        onChangeText={typed => setCode(cleanCode(typed, maxLength))}
+        suffix={
+          <FieldSuffix
+            disabled={isWaiting}
+            style={{ color: isWaiting ? text.textColorSecondary : secondary }}
+            onPress={send.run}
+          >
+            {isWaiting ? `${countdown}s ${t('resend')}` : t('getCode')}
+          </FieldSuffix>
+        }
+      />
+    </View>
+  );
+}
