@@ -40,7 +40,7 @@ const register = (call: Call, field: keyof typeof ADDRESSES, codeField: string) 
   );
 };
 
-export const registrationRoutes = ({ open }: Api) => {
+export const registrationRoutes = ({ open, get }: Api) => {
   open.get<Record<string, string>>('/mobile/area-codes', () => ({
     86: '中国',
     852: '中国香港',
@@ -50,6 +50,8 @@ export const registrationRoutes = ({ open }: Api) => {
   open.post('/system/auth/register/email/captcha', call =>
     sendCode(call, 'email', call.text('email')),
   );
+
+  get('/system/email/sendEmailCode', call => sendCode(call, 'email', call.text('email')));
 
   open.get<Organization | null>(
     '/system/organization/invite/code/:code',

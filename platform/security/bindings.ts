@@ -1,4 +1,7 @@
 import type { TotpStepAnswer, WechatStatus } from '@/features/account/api';
+import type { World } from '../base/world';
+import { PICTURES } from '../files/files';
+import { portrait } from '../files/portraits';
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';
 import { checkSentCode } from '../login/proofs';
@@ -43,6 +46,16 @@ const finishByTotp = (call: Call, field: Field): TotpStepAnswer | true => {
   return finishChange(call, field);
 };
 
+const WECHAT_PICTURE = `${PICTURES}/people/wechat.png`;
+
+/** What everybody is called in WeChat, and looks like there. */
+const wechatProfile = ({ address }: World) => ({
+  nickname: '晓岚在路上',
+  avatarUrl: address + WECHAT_PICTURE,
+});
+
+export const seedWechatProfile = ({ files }: World) => files.put(WECHAT_PICTURE, () => portrait(5));
+
 export const bindingRoutes = ({ get, post }: Api) => {
   post('/system/user/bindLoginPhone', call => {
     call.account.phone = checkNew(call, 'phone', call.text('phone'), call.text('phoneCode'));
@@ -72,18 +85,20 @@ export const bindingRoutes = ({ get, post }: Api) => {
     finishByTotp(call, 'email'),
   );
 
-  get<WechatStatus>('/system/user/wechat/app/status', ({ account }) => ({
+  get<WechatStatus>('/system/user/wechat/app/status', ({ world, account }) => ({
     bound: account.wechat !== undefined,
-    nickname: account.wechat && '微信用户',
-    avatarUrl: '',
+    ...(account.wechat !== undefined && wechatProfile(world)),
     phoneAndEmailEmpty: !account.phone && !account.email,
   }));
   post('/system/user/wechat/app/bind', call => {
-    const { account, fields } = call;
+    const { account, fields, world } = call;
     const person = call.text('code');
-    if (call.world.accounts.find(({ wechat }) => wechat === person)) refuse('boundElsewhere');
+    if (world.accounts.find(({ wechat }) => wechat === person)) refuse('boundElsewhere');
     account.wechat = person;
-    if (fields.syncProfile) account.nickname = '微信用户';
+    if (fields.syncProfile) {
+      const { nickname, avatarUrl: avatar } = wechatProfile(world);
+      Object.assign(account, { nickname, avatar });
+    }
   });
   post('/system/user/wechat/app/unbind', call => {
     const [field, codeField] =

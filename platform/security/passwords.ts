@@ -33,6 +33,7 @@ const changePassword = (channel: Channel) => (call: Call) => {
   const password = call.password('password');
   prove(call, account, channel, 'login');
   account.password = password;
+  call.world.sessions.end(account.id);
 };
 
 const resetPassword = (channel: Channel) => (call: Call) => {

@@ -1,6 +1,6 @@
 import { topic } from '../base/topic';
 import { authenticatorRoutes } from './authenticator';
-import { bindingRoutes } from './bindings';
+import { bindingRoutes, seedWechatProfile } from './bindings';
 import { securityControls } from './controls';
 import { passwordRoutes } from './passwords';
 import { StepUps } from './step-ups';
@@ -14,6 +14,7 @@ declare module '../base/world' {
 /** Passwords, TOTP codes, and what an account is bound to. */
 export const security = topic({
   create: ({ clock }) => ({ stepUps: new StepUps(clock) }),
+  seed: seedWechatProfile,
   routes: api => {
     authenticatorRoutes(api);
     bindingRoutes(api);

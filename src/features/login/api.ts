@@ -67,7 +67,7 @@ export const wechatLogin = ({ code }: { code: string }, headers?: Headers) =>
 export const verifyImageCaptcha = (form: { captcha: string; captchaKey: string }) =>
   result(request.post<boolean>('/system/auth/verify/image/captcha', form, { expects: Boolean }));
 
-/** Sends a code to the e-mail address of a known user. */
+/** Sends a code to an address that a logged-in user names. */
 export const sendEmailCode = (email: string) =>
   result(request.get('/system/email/sendEmailCode', { email }));
 

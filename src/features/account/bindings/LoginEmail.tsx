@@ -1,0 +1,5 @@
+import { LoginChannel } from './LoginChannel';
+
+export function LoginEmail() {
+  return <LoginChannel channel="email" />;
+}

@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAction } from '@/core/hooks/use-action';
+import { useToast } from '@/core/overlays/use-toast';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { VerifyCodeInput } from '@/ui/inputs/VerifyCodeInput';
+import { KeyboardDismissArea } from '@/ui/overlays/KeyboardDismissArea';
+import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
+import { unbindWechat } from '../api';
+import { BINDING_BOX, BindingInput } from './BindingInput';
+import type { Channel } from './channels';
+import { VerificationMethod } from './VerificationMethod';
+
+type Props = {
+  addresses: Partial<Record<Channel, string>>;
+  onCancel: () => void;
+  onUnbound: () => Promise<void>;
+};
+
+/** Unbinds WeChat with a code to the account's phone or e-mail address. */
+export function UnbindWechat({ addresses, onCancel, onUnbound }: Props) {
+  const { t } = useTranslation('user');
+  const { showLoading, hideLoading } = useToast();
+  const [chosen, choose] = useState<Channel>(addresses.phone ? 'phone' : 'email');
+  const [code, setCode] = useState('');
+  const address = addresses[chosen] ?? '';
+  const methods = (['phone', 'email'] as const).filter(channel => addresses[channel]);
+
+  const confirm = useAction(async () => {
+    showLoading(t('wechat.unbinding'));
+    const [error] = await unbindWechat(
+      chosen === 'phone'
+        ? { phone: address, phoneCode: code }
+        : { email: address, emailCode: code },
+    );
+    hideLoading();
+    if (!error) await onUnbound();
+  });
+
+  return (
+    <KeyboardScrollView contentContainerStyle={styles.scroll}>
+      <KeyboardDismissArea style={styles.page}>
+        <VerificationMethod
+          verifyMethods={methods.map(value => ({
+            value,
+            label: t(`wechat.methods.${value}`),
+            desc: t(`wechat.${value}Description`),
+          }))}
+          method={chosen}
+          setMethod={next => {
+            choose(next);
+            setCode('');
+          }}
+        />
+        <BindingInput value={address} editable={false} />
+        <VerifyCodeInput
+          codeType={chosen}
+          phoneOrEmail={address}
+          areaCode={86}
+          placeholder={t(`register:placeholder.${chosen}VerifyCode`)}
+          code={code}
+          setCode={setCode}
+          style={BINDING_BOX}
+        />
+        <View style={styles.buttons}>
+          <Button
+            fill
+            rounded
+            size="large"
+            disabled={!code}
+            loading={confirm.busy}
+            onPress={confirm.run}
+          >
+            {t('wechat.confirmUnbind')}
+          </Button>
+          <Button
+            fill
+            rounded
+            size="large"
+            type="default"
+            disabled={confirm.busy}
+            onPress={onCancel}
+          >
+            {t('common:actions.cancel')}
+          </Button>
+        </View>
+      </KeyboardDismissArea>
+    </KeyboardScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 1 },
+  page: { flex: 1, paddingHorizontal: 24, paddingTop: 24, paddingBottom: 24 },
+  buttons: { gap: 16, marginTop: 16 },
+});

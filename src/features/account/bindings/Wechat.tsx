@@ -1,0 +1,129 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { getUserEmail, getUserPhoneNumber } from '@/core/api/user';
+import { useAction } from '@/core/hooks/use-action';
+import { MyAlert } from '@/core/overlays/alert';
+import { useToast } from '@/core/overlays/use-toast';
+import { refreshUserInfo } from '@/features/identity/shared/use-latest-user-info';
+import { useWechatAuth } from '@/features/login/shared/use-wechat-auth';
+import { useTranslation } from '@/localisation/i18n';
+import { MinioFile } from '@/media/files/MinioFile';
+import { Button } from '@/ui/buttons/Button';
+import { PageSlider } from '@/ui/page/PageSlider';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { RequestView } from '@/ui/RequestView';
+import { ThemeAppText } from '@/ui/theme/components';
+import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
+import { bindWechat, type WechatStatus } from '../api';
+import type { Channel } from './channels';
+import { UnbindWechat } from './UnbindWechat';
+import { useWechatStatus } from './use-wechat-status';
+
+/** The WeChat account with which the user can log in. */
+export function Wechat() {
+  const { t } = useTranslation('user');
+  const { request, refreshWechatStatus } = useWechatStatus();
+  return (
+    <SafeAreaViewPage showTopBgImg bottomInset topNavBarProps={{ title: t('wechat.title') }}>
+      <RequestView request={request}>
+        {status =>
+          status.bound ? (
+            <Bound status={status} onUnbound={refreshWechatStatus} />
+          ) : (
+            <Unbound onBound={refreshWechatStatus} />
+          )
+        }
+      </RequestView>
+    </SafeAreaViewPage>
+  );
+}
+
+function Unbound({ onBound }: { onBound: () => Promise<void> }) {
+  const { t } = useTranslation('user');
+  const { showLoading, hideLoading } = useToast();
+
+  const { run: bind } = useAction(async (code: string, syncProfile: boolean) => {
+    showLoading(t('wechat.binding'));
+    const [error] = await bindWechat(code, syncProfile);
+    hideLoading();
+    if (!error) await Promise.all([onBound(), refreshUserInfo()]);
+  });
+  const { sendAuthRequest } = useWechatAuth(async code =>
+    MyAlert.alert('common:title.tips', 'user:wechat.bindDesc', [
+      { text: 'common:actions.disagree', onPressAfterClose: () => void bind(code, false) },
+      {
+        text: 'common:actions.agree',
+        isLinearGradient: true,
+        onPressAfterClose: () => void bind(code, true),
+      },
+    ]),
+  );
+  const ask = useAction(sendAuthRequest);
+
+  return (
+    <View style={styles.page}>
+      <LottieEmpty text="" containerStyle={styles.empty} />
+      <Button fill rounded size="large" loading={ask.busy} onPress={ask.run}>
+        {t('wechat.bind')}
+      </Button>
+    </View>
+  );
+}
+
+type BoundProps = { status: WechatStatus; onUnbound: () => Promise<void> };
+
+function Bound({ status, onUnbound }: BoundProps) {
+  const { t } = useTranslation('user');
+  const { ToastFail, showLoading, hideLoading } = useToast();
+  const [step, setStep] = useState(0);
+  const [addresses, setAddresses] = useState<Partial<Record<Channel, string>>>({});
+
+  const findAddresses = useAction(async () => {
+    showLoading(t('common:loading.loading'));
+    const [[, phone], [, email]] = await Promise.all([getUserPhoneNumber(), getUserEmail()]);
+    hideLoading();
+    if (!phone && !email) return ToastFail(t('wechat.unbindFail'));
+    setAddresses({ phone, email });
+    setStep(1);
+  });
+
+  return (
+    <PageSlider currentIndex={step}>
+      <View style={styles.page}>
+        <View style={styles.profile}>
+          {status.avatarUrl ? (
+            <MinioFile uri={status.avatarUrl} width={58} height={58} imageStyle={styles.avatar} />
+          ) : null}
+          <ThemeAppText fontSize={16} lineHeight={22}>
+            {`${t('wechat.wechatNickname')}：${status.nickname ?? ''}`}
+          </ThemeAppText>
+        </View>
+        {!status.phoneAndEmailEmpty && (
+          <Button
+            fill
+            rounded
+            size="large"
+            loading={findAddresses.busy}
+            onPress={findAddresses.run}
+          >
+            {t('wechat.unbind')}
+          </Button>
+        )}
+      </View>
+      <UnbindWechat
+        // what was found anew begins anew
+        key={`${addresses.phone} ${addresses.email}`}
+        addresses={addresses}
+        onCancel={() => setStep(0)}
+        onUnbound={onUnbound}
+      />
+    </PageSlider>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, gap: 32, paddingHorizontal: 24, paddingTop: 40, paddingBottom: 24 },
+  empty: { marginTop: 60 },
+  profile: { alignItems: 'center', gap: 16 },
+  avatar: { borderRadius: 8 },
+});

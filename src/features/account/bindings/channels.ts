@@ -1,0 +1,82 @@
+import { sendPhoneVerifyCode } from '@/core/api/codes';
+import { validateEmail, validatePhone } from '@/core/validators';
+import { sendEmailCode } from '@/features/login/api';
+import {
+  bindLoginEmail,
+  bindLoginPhone,
+  checkEmailVerifyCodeChange,
+  checkEmailVerifyCodeNew,
+  checkEmailVerifyCodeSecondStep,
+  checkEmailVerifyCodeSecondStepTotp,
+  checkPhoneVerifyCode,
+  checkPhoneVerifyCodeSecondStepTotp,
+} from '../api';
+
+/** Seconds between two codes. */
+export const RESEND_PAUSE_S = 60;
+
+export const CODE_LENGTH = 6;
+
+export type Channel = 'phone' | 'email';
+
+/** A phone number with its calling code, or an e-mail address. */
+export type Address = { value: string; callingCode: string };
+
+const smsCode = ({ value, callingCode }: Address, code: string) => ({
+  phoneCountryCode: callingCode,
+  phoneNum: value,
+  smsCode: code,
+});
+
+const isPhone = ({ value, callingCode }: Address) =>
+  callingCode !== '' && validatePhone(value, callingCode);
+
+const isEmail = ({ value }: Address) => validateEmail(value);
+
+/** In what the login phone and the login e-mail address differ when one of them is bound or changed. */
+export const CHANNELS = {
+  phone: {
+    /** Proves a change. */
+    other: 'email',
+    isValid: isPhone,
+    sendCode: ({ value }: Address) => sendPhoneVerifyCode(value),
+    bind: ({ value, callingCode }: Address, phoneCode: string) =>
+      bindLoginPhone({ phoneCountryCode: callingCode, phone: value, phoneCode }),
+    bindProgress: undefined,
+    /** After these failures the new number is entered again. */
+    restarts: [5160, 5161],
+    verifyNew: (address: Address, code: string) => checkPhoneVerifyCode(smsCode(address, code)),
+    finishByTotp: checkPhoneVerifyCodeSecondStepTotp,
+    finishByCode: ({ value }: Address, code: string) => checkEmailVerifyCodeNew(value, code),
+    texts: {
+      current: 'login.phone.currentPhone',
+      next: 'login.phone.newPhone',
+      wrongFormat: 'login.phone.errorPhoneFormat',
+      wrongNew: 'login.phone.errorPhoneFormat',
+      wrongProof: 'login.common.emailError',
+      whyProof: 'login.common.verifyDescPhone',
+      finish: 'login.phone.changePhone',
+    },
+  },
+  email: {
+    other: 'phone',
+    isValid: isEmail,
+    sendCode: ({ value }: Address) => sendEmailCode(value),
+    bind: ({ value }: Address, emailCode: string) => bindLoginEmail({ email: value, emailCode }),
+    bindProgress: 'login.common.binding',
+    restarts: [5170, 5171],
+    verifyNew: ({ value }: Address, code: string) => checkEmailVerifyCodeChange(value, code),
+    finishByTotp: checkEmailVerifyCodeSecondStepTotp,
+    finishByCode: (address: Address, code: string) =>
+      checkEmailVerifyCodeSecondStep(smsCode(address, code)),
+    texts: {
+      current: 'login.email.currentEmail',
+      next: 'login.email.newEmail',
+      wrongFormat: 'login.email.errorEmailFormat',
+      wrongNew: 'login.common.emailError',
+      wrongProof: 'login.common.phoneError',
+      whyProof: 'login.common.verifyDescEmail',
+      finish: 'login.email.changeEmail',
+    },
+  },
+} as const;

@@ -1,0 +1,47 @@
+import { useStack } from '@/core/navigation/navigation';
+import { MessageBox } from '@/core/overlays/message-box';
+import type { ApiResult } from '@/core/request/result';
+import { holdLogin } from '@/core/stores/session';
+import { refreshUserInfo } from '@/features/identity/shared/use-latest-user-info';
+import type { SimpleRouteName } from '@/core/navigation/routes';
+import { CHANNELS, type Channel } from './channels';
+
+type Options = {
+  channel: Channel;
+  act: 'bind' | 'change';
+  /** Replaces the screen after a success; else it is left. */
+  redirectTo?: SimpleRouteName;
+  /** The new number or address has to be entered again. */
+  onRestart: () => void;
+};
+
+/** Runs the last call of a binding, and says in a box how it ended. True when it succeeded. */
+export function useBindingOutcome({ channel, act, redirectTo, onRestart }: Options) {
+  const { goBack, replace } = useStack();
+
+  const tell = (ending: 'Success' | 'Failed', message: string, onPress?: () => void) =>
+    MessageBox.show({
+      title: `user:login.common.${act}${ending}`,
+      message,
+      showClose: act === 'bind',
+      buttons: [{ text: 'user:login.common.confirm', type: 'primary', onPress }],
+    });
+
+  return async (call: () => Promise<ApiResult>) => {
+    const isSameLogin = holdLogin();
+    const [error] = await call();
+    if (!isSameLogin()) return false;
+    if (error) {
+      const restarts = (CHANNELS[channel].restarts as readonly unknown[]).includes(error.code);
+      const reason = error.msg || `user:login.common.${act}Failed`;
+      tell('Failed', reason, restarts ? onRestart : undefined);
+      return false;
+    }
+    // the login name has changed with it
+    void refreshUserInfo();
+    tell('Success', `user:login.${channel}.${act}Success`, () =>
+      redirectTo ? replace(redirectTo) : goBack(),
+    );
+    return true;
+  };
+}

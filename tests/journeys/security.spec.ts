@@ -1,0 +1,277 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey';
+
+const bodies = (requests: readonly { body?: unknown }[]) => requests.map(({ body }) => body);
+
+/** Types the answer to the picture beside the field. */
+const readCaptcha = async (page: Page, answer: (key: string) => string) => {
+  const picture = page.locator('img[src*="randomStr="]');
+  const address = await picture.getAttribute('src');
+  const key = new URL(address ?? '').searchParams.get('randomStr') ?? '';
+  await expect(async () => answer(key)).toPass();
+  await page.getByLabel('图片验证码').first().fill(answer(key));
+};
+
+test('one-time codes are switched on by a first code, and asked for everywhere else', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('AccountSecurity');
+  const row = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) });
+  const confirm = page.getByRole('button', { name: '确定' });
+  await expect(row('登录')).toBeDisabled();
+
+  await row('TOTP两步认证').dblclick();
+  await expect(page.getByText(/^密钥: [A-Z2-7]{32}$/)).toBeVisible();
+  await app.back();
+  await expect(page.getByText(/^密钥/)).toBeHidden();
+  await expect(row('TOTP两步认证')).toContainText('未开启');
+
+  await row('TOTP两步认证').tap();
+  await page.getByRole('button', { name: '已了解，开启' }).tap();
+  await app.press('000000');
+  await confirm.tap();
+  await expect(page.getByRole('dialog').getByText('TOTP验证码错误')).toBeVisible();
+  await app.press(platform.control.totpCode());
+  await confirm.tap();
+  await app.tells('TOTP两步认证已开启');
+
+  await row('流转').first().tap();
+  await expect(page.getByText('确认开启流转TOTP验证？')).toBeVisible();
+  await app.press(platform.control.totpCode());
+  await confirm.tap();
+  await app.tells('流转TOTP验证已开启');
+  await expect(row('流转').first()).toContainText('已开启');
+  await expect(row('登录')).toContainText('未开启');
+
+  // the transfer password is protected now, too
+  await row('流转密码设置').tap();
+  await page.getByRole('button', { name: '重置流转密码' }).tap();
+  await page.getByRole('button', { name: '获取验证码' }).tap();
+  await app.tells('验证码发送成功');
+  await page.getByPlaceholder('短信验证码').fill(platform.control.sentCode('13800138000'));
+  await page.getByPlaceholder('请输入新的6位流转密码').fill('246810');
+  await page.getByPlaceholder('请再次输入新流转密码').fill('246810');
+  await page.getByRole('button', { name: '重置流转密码' }).tap();
+  await app.press(platform.control.totpCode());
+  await confirm.tap();
+  await app.tells('流转密码重置成功');
+  await expect(page.getByRole('heading', { name: '账号安全' })).toBeVisible();
+  const sent = platform.control.requests('/system/user/pay/password/v2').at(-1)?.body;
+  expect(sent).toMatchObject({ phone: '13800138000', password: '246810', oldPassword: '' });
+});
+
+test('a changed login password ends the login, and is the one that counts', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('AccountSecurity');
+  await page.getByRole('button', { name: '修改登录密码' }).tap();
+  const submit = page.getByRole('button', { name: '确认修改' });
+  await expect(page.getByPlaceholder('请输入邮箱')).toHaveValue('chen@varnel.example');
+  await expect(page.getByPlaceholder('请输入邮箱')).not.toBeEditable();
+  await page.getByPlaceholder('邮箱验证码').fill('123456');
+  await page.getByRole('tab', { name: '手机号' }).tap();
+  await expect(page.getByPlaceholder('短信验证码')).toHaveValue('');
+  await page.getByRole('button', { name: '获取验证码' }).tap();
+  await app.tells('验证码发送成功');
+  await page.getByPlaceholder('短信验证码').fill(platform.control.sentCode('13800138000'));
+  await page.getByPlaceholder('请输入当前登录密码').fill('a guess');
+  await page.getByPlaceholder('请输入6-20位新登录密码').fill('Orchid-2026');
+  await page.getByPlaceholder('请再次输入新登录密码').fill('Orchid-2027');
+  await submit.tap();
+  await app.tells('两次输入密码不一致');
+  await page.getByPlaceholder('请再次输入新登录密码').fill('Orchid-2026');
+  await submit.tap();
+  await app.tells('密码错误');
+  await page.getByPlaceholder('请输入当前登录密码').fill('Varnel123');
+  await submit.dblclick();
+  await expect(page.getByLabel('请输入手机号')).toBeVisible();
+  await app.back();
+  await expect(page.getByLabel('请输入手机号')).toBeVisible();
+  const [account] = platform.control.accounts();
+  expect(account?.password).toBe('Orchid-2026');
+});
+
+test('the first transfer password is typed twice', async ({ app, page, platform }) => {
+  await app.logIn('13500135000');
+  await app.open('PayPassword');
+  const [password, repeated] = [
+    page.getByPlaceholder('请设置6位流转密码'),
+    page.getByPlaceholder('请再次输入流转密码'),
+  ];
+  const save = page.getByRole('button', { name: '保存' });
+  await save.tap();
+  await app.tells('请完整输入密码信息');
+  await password.fill('12-34 5678');
+  await expect(password).toHaveValue('123456');
+  await repeated.fill('12345');
+  await save.tap();
+  await app.tells('请正确输入确认流转密码');
+  await repeated.fill('123456');
+  await save.tap();
+  await app.tells('流转密码设置成功');
+  expect(bodies(platform.control.requests('/system/user/pay-password/save'))).toEqual([
+    { payPassword: '123456' },
+  ]);
+});
+
+test('a trade preference shows what the server holds', async ({ app, page, platform }) => {
+  await app.logIn();
+  await app.open('Settings', { params: { tab: 'trade' } });
+  const row = page.getByRole('button', { name: /^涨跌幅起始时间/ });
+  const choose = async (option: string) => {
+    await row.tap();
+    await page.getByRole('button', { name: option, exact: true }).tap();
+  };
+  platform.control.answerNext('/order/preference/save', { status: 503 });
+  await choose('UTC 00:00');
+  await expect(row).toContainText('24 小时');
+  await choose('UTC+8 00:00');
+  await app.tells('设置保存成功');
+  await expect(row).toContainText('UTC+8 00:00');
+  const saved = platform.control.requests('/order/preference/save').at(-1)?.body;
+  expect(saved).toMatchObject({ priceLimitStart: 3, orderType: 1, matchTone: 0 });
+});
+
+test('the first login phone is bound once, and leads on to the verification', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn('lin@varnel.example');
+  await app.open('LoginPhone', { params: { redirectTo: 'AuthCenter' } });
+  const send = page.getByRole('button', { name: '获取验证码' });
+  const field = page.getByPlaceholder('请输入手机号');
+  const bind = async (phone: string) => {
+    await field.fill(phone);
+    await send.tap();
+    await app.tells('验证码发送成功');
+    await page.getByLabel('请输入验证码').fill(platform.control.sentCode(phone));
+  };
+  await field.fill('1380013');
+  await send.tap();
+  await app.tells('请输入正确的手机号');
+
+  await bind('13800138000');
+  await expect(page.getByText('该手机号已绑定其他账号').last()).toBeVisible();
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
+  await expect(field).toHaveValue('13800138000');
+
+  platform.control.answerNext('/system/user/bindLoginPhone', { delay: 500 });
+  await bind('13612345678');
+  await expect(page.getByText('绑定登录手机号成功，之后可使用手机号进行登录')).toBeVisible();
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
+  await expect(page.getByRole('heading', { name: '认证中心' })).toBeVisible();
+  expect(platform.control.requests('/system/user/bindLoginPhone').at(-1)?.body).toEqual({
+    phoneCountryCode: '86',
+    phone: '13612345678',
+    phoneCode: platform.control.sentCode('13612345678'),
+  });
+});
+
+test('the login phone changes with a code to the e-mail address', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('AccountSecurity');
+  await page.getByRole('button', { name: /^手机号/ }).tap();
+  const next = page.getByRole('button', { name: '下一步' }).first();
+  const code = page.getByPlaceholder('请输入短信验证码');
+  await page.getByLabel('新手机号').fill('13612345678');
+  const send = page.getByRole('button', { name: '获取验证码' }).first();
+  await page.getByLabel('图片验证码').first().fill('wrong');
+  await send.tap();
+  await app.tells('图形验证码错误');
+  expect(platform.control.requests('/mobile/13612345678')).toHaveLength(0);
+  await readCaptcha(page, platform.control.captchaAnswer);
+  await send.tap();
+  await app.tells('验证码发送成功');
+  await code.fill(platform.control.sentCode('13612345678'));
+  await next.tap();
+
+  // only one way is open, and chosen
+  await expect(page.getByRole('radio', { name: /^邮箱验证/ })).toBeChecked();
+  await page.getByRole('button', { name: '获取验证码' }).last().tap();
+  await app.tells('验证码发送成功');
+  const finish = page.getByRole('button', { name: '确认更换手机号' });
+  await page.getByLabel('请输入验证码').fill('000000');
+  await finish.tap();
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
+  await expect(page.getByLabel('请输入验证码')).toHaveValue('');
+  await page.getByLabel('请输入验证码').fill(platform.control.sentCode('chen@varnel.example'));
+  await finish.tap();
+  await expect(page.getByText('修改登录手机号成功，之后可使用新手机号进行登录')).toBeVisible();
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
+  await expect(page.getByRole('button', { name: '手机号 13612345678' })).toBeVisible();
+});
+
+test('the login e-mail address changes with a TOTP code', async ({ app, page, platform }) => {
+  platform.control.requireTotp('13900139000');
+  await app.logIn('13900139000');
+  await app.open('LoginEmail');
+  await page.getByLabel('新邮箱').fill('li@varnel.example');
+  await readCaptcha(page, platform.control.captchaAnswer);
+  await page.getByRole('button', { name: '获取验证码' }).first().tap();
+  await app.tells('验证码发送成功');
+  await page
+    .getByPlaceholder('请输入邮箱验证码')
+    .fill(platform.control.sentCode('li@varnel.example'));
+  await page.getByRole('button', { name: '下一步' }).first().tap();
+
+  const next = page.getByRole('button', { name: '下一步' }).last();
+  await expect(next).toBeDisabled();
+  await page.getByRole('radio', { name: /^TOTP验证/ }).tap();
+  const field = page.getByPlaceholder('请输入6位TOTP验证码');
+  await field.fill('12345');
+  await next.tap();
+  await app.tells('请输入正确的TOTP验证码');
+  await field.fill(platform.control.totpCode('13900139000'));
+  await next.tap();
+  await expect(page.getByText('修改登录邮箱成功，之后可使用新邮箱进行登录')).toBeVisible();
+  expect(platform.control.accounts().map(({ email }) => email)).toContain('li@varnel.example');
+});
+
+test('WeChat is unbound with a code, and bound again with its name and picture', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('AccountSecurity', { simulate: { wechat: 'known' } });
+  await page.getByRole('button', { name: '微信 已绑定' }).tap();
+  await expect(page.getByText('微信昵称：晓岚在路上')).toBeVisible();
+  await page.getByRole('button', { name: '一键解绑' }).tap();
+  await page.getByPlaceholder('请输入短信验证码').fill('123');
+  await page.getByRole('radio', { name: /^邮箱验证码/ }).tap();
+  await expect(page.getByPlaceholder('请输入邮箱验证码')).toHaveValue('');
+  await page.getByRole('button', { name: '获取验证码' }).tap();
+  await app.tells('验证码发送成功');
+  const code = platform.control.sentCode('chen@varnel.example');
+  await page.getByPlaceholder('请输入邮箱验证码').fill(code);
+  await page.getByRole('button', { name: '确认解绑' }).tap();
+
+  await page.getByRole('button', { name: '一键绑定' }).tap();
+  await page.getByRole('button', { name: '同意', exact: true }).tap();
+  await expect(page.getByText('微信昵称：晓岚在路上')).toBeVisible();
+  await app.back();
+  await expect(page.getByText('晓岚在路上')).toBeVisible();
+  expect(bodies(platform.control.requests('/system/user/wechat/app/bind'))).toEqual([
+    { code: 'known', syncProfile: true },
+  ]);
+});
+
+test('without a way to prove a change there is none', async ({ app, page, platform }) => {
+  await app.logIn('13500135000');
+  await app.open('LoginPhone');
+  await expect(page.getByText('先绑定TOTP或邮箱')).toBeVisible();
+  platform.control.answerNext('/system/user/getUserLoginAccount', { data: {} });
+  await page.getByRole('button', { name: '重新加载' }).tap();
+  await expect(page.getByText('先绑定TOTP或邮箱')).toBeVisible();
+});
