@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+import { Floating } from '@/ui/decorations/Floating';
 import { ThemeAppText } from '@/ui/theme/components';
 import { RollingNumber } from '@/ui/widgets/RollingNumber';
 import { ScrollReveal, type RevealPreset } from '@/ui/widgets/ScrollReveal';
@@ -36,6 +37,9 @@ export function Motion() {
         textStyle={{ color: '#C4A4FF' }}
       />
       <RollingNumber value="--" />
+      <Floating by={8} style={styles.floating}>
+        <ThemeAppText>bobbing</ThemeAppText>
+      </Floating>
       <Choice name="Next amount" onPress={() => setTurn(turn + 1)} />
       <Animated.ScrollView style={styles.page} onScroll={onScroll} scrollEventThrottle={16}>
         {PRESETS.map((preset, place) => (
@@ -56,6 +60,7 @@ export function Motion() {
 }
 
 const styles = StyleSheet.create({
+  floating: { paddingTop: 8 },
   page: { height: 400 },
   block: {
     height: 220,

@@ -33,8 +33,9 @@ export function MetricsTab({ gameId, summary, tabs }: Props) {
     const page = mapPage(await getGamePlayerMetricHistoryPage({ ...paging, gameId }), records =>
       records.map(record => mapMetricHistoryRound(record, summary.name)),
     );
-    if (paging.current === 1) {
-      const newest = page[1]?.records[0];
+    // a refresh that fails leaves the old rounds in place, and the latest one with them
+    if (paging.current === 1 && page[1]) {
+      const [newest] = page[1].records;
       const [, round] = newest ? await getGamePlayerMetricRound(newest.id) : [];
       setLatest(round ? mapMetricRound(round) : undefined);
     }
