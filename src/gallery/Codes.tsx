@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Button } from '@/ui/buttons/Button';
 import { CodeBoxes } from '@/ui/inputs/CodeBoxes';
+import { ResendRow } from '@/ui/inputs/ResendRow';
 import { ShakingText } from '@/ui/inputs/ShakingText';
 import { VerifyCodeField } from '@/ui/inputs/VerifyCodeField';
 import { ThemeAppText } from '@/ui/theme/components';
@@ -29,6 +30,16 @@ export function Codes() {
     <>
       <Entry start="" />
       <Entry start="48" cellCount={4} />
+      {[0, 42].map(countdown => (
+        <ResendRow
+          key={countdown}
+          question="Didn't receive code?"
+          tips={['1. Verify phone number is correct', '2. Check if SMS is blocked']}
+          resend={countdown ? `Resend in ${countdown}s` : 'Resend'}
+          isWaiting={countdown > 0}
+          onResend={() => setRefusals(refusals + 1)}
+        />
+      ))}
       <CodeBoxes code="" />
       <CodeBoxes code="4829" />
       <CodeBoxes code="482913" secret size={40} />

@@ -162,16 +162,18 @@ test('the first login phone is bound once, and leads on to the verification', as
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
   await expect(field).toHaveValue('13800138000');
 
-  platform.control.answerNext('/system/user/bindLoginPhone', { delay: 500 });
+  // the last digit is typed once more while the first call runs
+  platform.control.answerNext('/system/user/bindLoginPhone', { hold: true });
   await bind('13612345678');
+  const code = platform.control.sentCode('13612345678');
+  await page.getByLabel('请输入验证码').fill(code.slice(0, 5));
+  await page.getByLabel('请输入验证码').fill(code);
+  platform.control.release('/system/user/bindLoginPhone');
   await expect(page.getByText('绑定登录手机号成功，之后可使用手机号进行登录')).toBeVisible();
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
   await expect(page.getByRole('heading', { name: '认证中心' })).toBeVisible();
-  expect(platform.control.requests('/system/user/bindLoginPhone').at(-1)?.body).toEqual({
-    phoneCountryCode: '86',
-    phone: '13612345678',
-    phoneCode: platform.control.sentCode('13612345678'),
-  });
+  const [, ...sent] = platform.control.requests('/system/user/bindLoginPhone');
+  expect(bodies(sent)).toEqual([{ phoneCountryCode: '86', phone: '13612345678', phoneCode: code }]);
 });
 
 test('the login phone changes with a code to the e-mail address', async ({
