@@ -1,12 +1,43 @@
+import type { PageResult } from '@/core/request/pages';
+import type { AllocateUser, FoundUser } from '@/features/account/api';
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';
+import { pageOf } from '../http/page';
 import { refuse } from '../http/refusal';
+import { userRecord } from './user-record';
 
 const otherPerson = ({ world, account }: Call, id: string) =>
   id !== account.id && world.accounts.byId(id) ? id : refuse('notFound');
 
-/** Whom a user follows, and whom they do not want to see. */
+/** How a user finds others, whom they follow, and whom they do not want to see. */
 export const followingRoutes = ({ post }: Api) => {
+  post<PageResult<FoundUser>>('/system/user/pageInfoForFollow', call => {
+    const { world, account } = call;
+    const part = call.text('nickname').trim().toLowerCase();
+    const found = world.accounts.all.filter(
+      ({ id, nickname, isDeleted }) =>
+        !isDeleted && id !== account.id && nickname.toLowerCase().includes(part),
+    );
+    const { records, ...page } = pageOf(call, found);
+    return {
+      ...page,
+      records: records.map(({ id, nickname, avatar }) => ({
+        userId: id,
+        nickname,
+        avatar,
+        follow: account.following.has(id),
+      })),
+    };
+  });
+  post<AllocateUser[]>('/system/user/allocate/exact', call => {
+    const { accounts } = call.world;
+    const name = call.text('userNameOrId').trim();
+    const found = accounts.byName(name) ?? accounts.byId(name);
+    if (!found) return [];
+    const { id, username, nickname, avatar } = userRecord(call.world, found);
+    return [{ id, username, nickname, avatar, status: 1 }];
+  });
+
   post('/community/user-follow/follow', call => {
     call.account.following.add(otherPerson(call, call.text('followingId')));
   });

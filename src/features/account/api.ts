@@ -33,6 +33,32 @@ export const userUpdateProfile = (
   change: { id: string } & ({ avatar: string } | { nickname: string }),
 ) => result(request.post('/app/user/update/profile', change, { expects: Boolean }));
 
+// ─── Finding others
+
+export type FoundUser = {
+  userId: string;
+  nickname: string;
+  avatar: string;
+  /** Whether the user follows them. */
+  follow?: boolean;
+};
+
+export const getUserPage = (query: PageQuery & { nickname: string }) =>
+  result(request.post<PageResult<FoundUser>>('/system/user/pageInfoForFollow', query));
+
+/** Somebody who can receive a transfer while their `status` is 1. */
+export type AllocateUser = {
+  id: string;
+  username: string;
+  nickname: string;
+  avatar: string;
+  status: number;
+};
+
+/** Who has exactly this login name or id; no `data` when nobody does. */
+export const getAllocateUser = (userNameOrId: string) =>
+  result(request.post<AllocateUser[] | null>('/system/user/allocate/exact', { userNameOrId }));
+
 // ─── Following and blocking others
 
 export const userFollow = (followingId: string) =>

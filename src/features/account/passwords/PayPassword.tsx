@@ -80,26 +80,26 @@ export function PayPassword() {
             value={repeated}
             setValue={setRepeated}
           />
+          <Button
+            fill
+            rounded
+            size="large"
+            loading={save.busy}
+            onPress={save.run}
+            // it can be pressed all the same, and says what is missing
+            containerStyle={[styles.save, (!password || !repeated) && styles.incomplete]}
+          >
+            {t('payPassword.save')}
+          </Button>
         </KeyboardDismissArea>
       </KeyboardScrollView>
-      <Button
-        fill
-        rounded
-        size="large"
-        loading={save.busy}
-        onPress={save.run}
-        // it can be pressed all the same, and says what is missing
-        containerStyle={[styles.save, (!password || !repeated) && styles.incomplete]}
-      >
-        {t('payPassword.save')}
-      </Button>
     </SafeAreaViewPage>
   );
 }
 
 const styles = StyleSheet.create({
   scroll: { flexGrow: 1 },
-  page: { flex: 1, paddingHorizontal: 24, paddingTop: 24 },
-  save: { paddingHorizontal: 24, paddingTop: 12, paddingBottom: 16 },
+  page: { flex: 1, paddingHorizontal: 24, paddingTop: 24, paddingBottom: 16 },
+  save: { marginTop: 'auto' },
   incomplete: { opacity: 0.5 },
 });

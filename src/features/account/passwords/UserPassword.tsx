@@ -1,8 +1,8 @@
+import { useState } from 'react';
 import { isSingapore } from '@/core/environments';
 import { resetTo, useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { holdLogin, useUserInfo } from '@/core/stores/session';
-import { useState } from 'react';
 import { PasswordForm } from './PasswordForm';
 
 /** A new login password. A change of it ends the login; whoever had forgotten it goes back. */

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { isSingapore } from '@/core/environments';
 import { useRequest } from '@/core/hooks/use-request';
@@ -11,7 +12,6 @@ import { useNNIAuth } from '@/features/login/shared/network-identity/use-nnia-au
 import { useTranslation } from '@/localisation/i18n';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { useEffect } from 'react';
 import { useWechatStatus } from '../bindings/use-wechat-status';
 import { usePayPasswordEntry } from '../passwords/use-pay-password-entry';
 import { SettingItem } from '../shared/SettingItem';
