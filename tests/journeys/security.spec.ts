@@ -97,6 +97,27 @@ test('a changed login password ends the login, and is the one that counts', asyn
   expect(account?.password).toBe('Orchid-2026');
 });
 
+test('a forgotten login password is set anew with a code', async ({ app, page, platform }) => {
+  await app.agree();
+  await app.open('PasswordLogin');
+  await page.getByText('忘记密码').tap();
+  const address = page.getByPlaceholder('请输入邮箱');
+  await address.fill('wang@varnel');
+  await page.getByRole('button', { name: '获取验证码' }).tap();
+  await app.tells('请正确输入邮箱');
+  await address.fill('wang@varnel.example');
+  await page.getByRole('button', { name: '获取验证码' }).tap();
+  await app.tells('验证码发送成功');
+  await page.getByPlaceholder('邮箱验证码').fill(platform.control.sentCode('wang@varnel.example'));
+  await page.getByPlaceholder('请输入6-20位新登录密码').fill('Orchid-2026');
+  await page.getByPlaceholder('请再次输入新登录密码').fill('Orchid-2026');
+  await page.getByRole('button', { name: '确认重置' }).tap();
+  await app.tells('登录密码重置成功');
+  await expect(page.getByText('忘记密码')).toBeVisible();
+  const account = platform.control.accounts().find(({ nickname }) => nickname === '王立');
+  expect(account?.password).toBe('Orchid-2026');
+});
+
 test('the first transfer password is typed twice', async ({ app, page, platform }) => {
   await app.logIn('13500135000');
   await app.open('PayPassword');

@@ -4,6 +4,7 @@ test('a change of language reaches every open screen and the next start', async 
   await app.logIn();
   await app.open('Tabbar');
   await page.getByRole('tab', { name: '我的' }).tap();
+  await page.getByRole('button', { name: /UID/ }).tap();
   await page.getByRole('button', { name: '设置' }).tap();
   await page.getByRole('button', { name: /^语言设置/ }).tap();
   await expect(page.getByRole('radio', { checked: true })).toHaveText('简体中文');
@@ -13,7 +14,14 @@ test('a change of language reaches every open screen and the next start', async 
   await expect(page.getByRole('radio')).toHaveCount(0);
   await expect(page.getByRole('button', { name: 'Language English' })).toBeVisible();
   await app.back();
-  await expect(page.getByRole('tab')).toHaveText(['Home', 'Markets', 'Community', 'Account']);
+  await expect(page.getByText('My Articles')).toBeVisible();
+  await app.back();
+  await expect(page.getByRole('tablist').last().getByRole('tab')).toHaveText([
+    'Home',
+    'Markets',
+    'Community',
+    'Account',
+  ]);
   await app.open();
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 });
