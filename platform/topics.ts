@@ -16,6 +16,7 @@ import { messages } from './messages/topic';
 import { pages } from './pages/topic';
 import { playerRecords } from './player-records/topic';
 import { projects } from './projects/topic';
+import { purchases } from './purchases/topic';
 import { security } from './security/topic';
 import { switches } from './switches/topic';
 import { system } from './system/topic';
@@ -31,6 +32,7 @@ export const TOPICS = [
   projects,
   ledger,
   market,
+  purchases,
   holdings,
   community,
   messages,

@@ -40,7 +40,7 @@ const describe = ({ isEnglish }: Call, { description, type }: Entry) =>
   description ?? BUSINESS_TYPES[type].names[isEnglish ? 1 : 0];
 
 export const ledgerRoutes = ({ post }: Api) => {
-  post('/user/assets/detail/page', call => {
+  const qelPage = (call: Call) => {
     const [type, businessId] = [optional(call, 'businessType'), optional(call, 'businessId')];
     const isWanted = isInPeriod(call);
     const lines = linesOf(call, asset => asset === QEL).filter(
@@ -63,7 +63,9 @@ export const ledgerRoutes = ({ post }: Api) => {
         createTime: call.world.clock.write(line.time),
       })),
     };
-  });
+  };
+  post('/user/assets/detail/page', qelPage);
+  post('/wholesaler/page', qelPage);
 
   post('/user/assets/detail/stat/inOut', call => {
     const { businessTypes } = call.fields;

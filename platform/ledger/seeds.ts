@@ -68,6 +68,8 @@ const ROWS: readonly Row[] = [
 const EARNINGS: readonly (readonly [asset: string, first: number])[] = [
   ['ZHIX', 3.2],
   ['LUMA', 14],
+  ['HAIY', 21.5],
+  ['FENG', 0.6],
 ];
 const EARNING_DAYS = [88, 80, 72, 64, 56, 48, 40, 32, 24, 16, 8, 0.4];
 

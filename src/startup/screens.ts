@@ -8,6 +8,7 @@ import { identityScreens } from '@/features/identity/screens';
 import { loginScreens } from '@/features/login/screens';
 import { systemScreens } from '@/features/system/screens';
 import { orderScreens, tradeScreens } from '@/features/trading/screens';
+import { paymentScreens } from '@/features/wallet/screens';
 
 const baseScreens: readonly ScreenEntry[] = [
   { name: 'Welcome', getComponent: () => require('@/startup/welcome/Welcome').Welcome },
@@ -26,6 +27,7 @@ const builtScreens: readonly ScreenEntry[] = [
   ...userScreens,
   ...gameScreens,
   ...systemScreens,
+  ...paymentScreens,
   ...tradeScreens,
   ...orderScreens,
   ...communityScreens,

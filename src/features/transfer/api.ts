@@ -2,7 +2,6 @@ import type { PageQuery, PageResult } from '@/core/request/pages';
 import { path } from '@/core/request/path';
 import { request } from '@/core/request/request';
 import { result } from '@/core/request/result';
-import type { AssetLedgerRecord } from '@/features/wallet/api';
 
 /** The endpoint answers with something, or has failed. */
 const DONE = { expects: Boolean };
@@ -153,15 +152,6 @@ export const wholesalerTransferPage = (
   result(
     request.post<PageResult<WholesalerTransferOrder>>('/wholesaler/transfer/order/page', query),
   );
-
-export const wholesalerPage = (
-  query: PageQuery & {
-    businessType?: string;
-    startTime: string;
-    endTime: string;
-    userId: string;
-  },
-) => result(request.post<PageResult<AssetLedgerRecord>>('/wholesaler/page', query));
 
 // ─── Withdrawals
 

@@ -207,6 +207,16 @@ export const getAssetsInOutStat = (query: {
     request.post<{ inAmount: number; outAmount: number }>('/user/assets/detail/stat/inOut', query),
   );
 
+/** The same entries as a wholesaler sees them. */
+export const wholesalerPage = (
+  query: PageQuery & {
+    businessType?: string;
+    startTime: string;
+    endTime: string;
+    userId: string;
+  },
+) => result(request.post<PageResult<AssetLedgerRecord>>('/wholesaler/page', query));
+
 export const getPowAssetDetailList = (
   query: PageQuery & { assetCode?: string; businessType?: number },
 ) => result(request.post<PageResult<PowLedgerRecord>>('/user/assets/pow/detail/page', query));

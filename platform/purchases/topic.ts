@@ -1,0 +1,203 @@
+import type { RechargeOrderRecord } from '@/features/wallet/api';
+import type { Account } from '../accounts/accounts';
+import { topic } from '../base/topic';
+import type { World } from '../base/world';
+import { pageOf } from '../http/page';
+import { refuse, type RefusalRow } from '../http/refusal';
+import { amount, toNumber } from '../ledger/amounts';
+import { QEL } from '../ledger/ledger';
+import { seedPurchases } from './seeds';
+
+export type AppleOrder = {
+  no: string;
+  accountId: string;
+  productId: string;
+  /** The store's own number, once it was reported. */
+  transactionId?: string;
+};
+
+declare module '../base/world' {
+  interface World {
+    /** Newest first. */
+    rechargeOrders: RechargeOrderRecord[];
+    appleOrders: AppleOrder[];
+    /** Store products that are left, by their id. */
+    appleStock: Record<string, number>;
+    /** Yuan for one QEL, and how many QEL may be bought today. */
+    qelPrice: number;
+    quota: number;
+  }
+}
+
+const DAY_QUOTA: RefusalRow = [4021, '超出今日可买入数量', 'This is more than can be bought today'];
+const NOT_OPEN: RefusalRow = [4022, '订单已不可支付', 'This order can no longer be paid'];
+const CREDITED: RefusalRow = [4023, '该笔交易已处理', 'This transaction has been credited already'];
+
+const STATUS = { waits: 0, paying: 1, done: 5, cancelled: 9, unpaid: 10 } as const;
+
+/** How long an order waits for its payment. */
+const PATIENCE_MS = 30 * 60_000;
+
+const PRODUCTS = ['6', '18', '68', '128', '327', '648'].map(
+  price => `com.brellonix.app.qel_${price}`,
+);
+
+const change = ({ clock }: World, order: RechargeOrderRecord, status: number) =>
+  Object.assign(order, { status, updateTime: clock.write() });
+
+const credit = (world: World, order: RechargeOrderRecord) => {
+  change(world, order, STATUS.done);
+  world.ledger.post({
+    accountId: order.userId,
+    asset: QEL,
+    change: amount(order.amount),
+    type: 'purchase',
+    businessId: order.id,
+    fee: 0,
+  });
+  world.quota = Math.max(0, world.quota - order.amount);
+};
+
+const isOpen = ({ status }: RechargeOrderRecord) =>
+  status === STATUS.waits || status === STATUS.paying;
+
+const openOrder = (
+  world: World,
+  account: Account,
+  quantity: number,
+  rechargeType: number,
+): RechargeOrderRecord => {
+  const order: RechargeOrderRecord = {
+    id: world.ids.next(),
+    userId: account.id,
+    username: account.phone || account.email,
+    amount: quantity,
+    currency: 'CNY',
+    moneyAmount: Number((quantity * world.qelPrice).toFixed(2)),
+    computingPowerPrice: world.qelPrice,
+    rechargeType,
+    status: STATUS.waits,
+    createTime: world.clock.write(),
+  };
+  world.rechargeOrders.unshift(order);
+  return order;
+};
+
+/** How QEL is bought: through Alipay, and in the App Store. */
+export const purchases = topic({
+  create: () => ({
+    rechargeOrders: [],
+    appleOrders: [],
+    appleStock: Object.fromEntries(PRODUCTS.map((id, place) => [id, place === 3 ? 0 : 40 - place])),
+    qelPrice: 1.02,
+    quota: 50_000,
+  }),
+  seed: seedPurchases,
+  routes: ({ get, post, bare }) => {
+    get('/computing/center/pricing/model/calculate/:currency', ({ world }) => world.qelPrice);
+    get('/recharge/qel/quota/remainingQuota', ({ world }) => world.quota);
+
+    post('/user/recharge/order/save', call => {
+      const quantity = call.number('amount');
+      if (quantity <= 0) refuse('badRequest', 'amount');
+      if (quantity > call.world.quota) refuse(DAY_QUOTA);
+      const order = openOrder(call.world, call.account, quantity, call.number('rechargeType'));
+      call.world.due.after(PATIENCE_MS, () => {
+        if (isOpen(order)) change(call.world, order, STATUS.unpaid);
+      });
+      return order;
+    });
+
+    post('/user/recharge/order/page', call => {
+      const { id, startTime, endTime } = call.fields;
+      const day = ({ createTime }: RechargeOrderRecord) => createTime.slice(0, 10);
+      return pageOf(
+        call,
+        call.world.rechargeOrders.filter(
+          order =>
+            order.userId === call.account.id &&
+            (!id || order.id === id) &&
+            (!startTime || day(order) >= String(startTime)) &&
+            (!endTime || day(order) <= String(endTime)),
+        ),
+      );
+    });
+
+    const ownOrder = (world: World, account: Account, id: string) =>
+      world.rechargeOrders.find(order => order.id === id && order.userId === account.id) ??
+      refuse('notFound');
+
+    post('/user/recharge/order/pay', call => {
+      const order = ownOrder(call.world, call.account, call.text('id'));
+      if (!isOpen(order)) refuse(NOT_OPEN);
+      change(call.world, order, STATUS.paying);
+      const text = new URLSearchParams({
+        app_id: '2026000000000000',
+        biz_content: JSON.stringify({ out_trade_no: order.id, total_amount: order.moneyAmount }),
+        notify_url: `${call.world.address}/alipay/notify`,
+        sign: 'sample',
+      });
+      return new Response(text.toString(), { headers: { 'Content-Type': 'text/plain' } });
+    });
+
+    /** Alipay reports a payment; this one believes whoever says so. */
+    bare.post('/alipay/notify', async ({ world, context }) => {
+      const sent = new URLSearchParams(await context.req.text());
+      const { out_trade_no: id } = JSON.parse(sent.get('biz_content') ?? '{}') as {
+        out_trade_no?: string;
+      };
+      const order = world.rechargeOrders.find(known => known.id === id);
+      if (order && isOpen(order)) credit(world, order);
+      return new Response('success', { headers: { 'Access-Control-Allow-Origin': '*' } });
+    });
+
+    post('/user/recharge/order/cancel', call => {
+      const order = ownOrder(call.world, call.account, call.text('id'));
+      if (order.status !== STATUS.waits) refuse(NOT_OPEN);
+      change(call.world, order, STATUS.cancelled);
+      return true;
+    });
+
+    post('/appleProduct/getAppleProductPage', call =>
+      pageOf(
+        call,
+        Object.entries(call.world.appleStock).map(([productAppleId, remainStock]) => ({
+          productAppleId,
+          remainStock,
+        })),
+      ),
+    );
+    post('/appleOrder/createOrder', ({ world, account, fields }) => {
+      const productId = String(fields.appleProductId);
+      if (!world.appleStock[productId]) refuse('notFound');
+      const order: AppleOrder = { no: world.ids.next(), accountId: account.id, productId };
+      world.appleOrders.push(order);
+      return order.no;
+    });
+
+    /** The store's transaction counts once, whichever order it is reported for. */
+    const report = (world: World, account: Account, no: string, transactionId: string) => {
+      const order =
+        world.appleOrders.find(known => known.no === no && known.accountId === account.id) ??
+        refuse('notFound');
+      if (order.transactionId === transactionId) return true;
+      const isKnown = world.appleOrders.some(other => other.transactionId === transactionId);
+      if (order.transactionId || isKnown) refuse(CREDITED);
+      order.transactionId = transactionId;
+      const quantity = Number(/(\d+)$/.exec(order.productId)?.[1]);
+      world.appleStock[order.productId] = (world.appleStock[order.productId] ?? 1) - 1;
+      credit(world, openOrder(world, account, quantity, 5));
+      return true;
+    };
+    get('/appleOrder/updateOrder', call =>
+      report(call.world, call.account, call.text('orderNo'), call.text('appleOrderNo')),
+    );
+    post('/appleOrder/compensateOrder', call =>
+      report(call.world, call.account, call.text('orderNo'), call.text('appleOrderNo')),
+    );
+  },
+  controls: world => ({
+    /** What an account holds of the platform token, in the fixed library. */
+    balance: (accountId: string) => toNumber(world.ledger.balance(accountId, QEL)),
+  }),
+});

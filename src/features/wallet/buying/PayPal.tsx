@@ -1,0 +1,65 @@
+import { useRef, useState } from 'react';
+import { BASE_WEBVIEW_URL } from '@/core/environments';
+import { useRouteParams, useStack } from '@/core/navigation/navigation';
+import { useToast } from '@/core/overlays/use-toast';
+import { useUserInfo } from '@/core/stores/session';
+import { isObject } from '@/core/type-guards';
+import type { WebViewHandle } from '@/device/types';
+import { useTranslation } from '@/localisation/i18n';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { WebPage } from '@/ui/page/WebPage';
+
+type Message = { type?: unknown; payload?: { transactionId?: unknown } };
+
+const read = (data: string): Message => {
+  try {
+    const message: unknown = JSON.parse(data);
+    return isObject(message) ? message : {};
+  } catch {
+    return {};
+  }
+};
+
+/** Buys QEL through the platform's own PayPal page. */
+export function PayPal() {
+  const { t } = useTranslation('payment');
+  const params = useRouteParams<'PayPal'>();
+  const { goBack } = useStack();
+  const { Toast, ToastSuccess } = useToast();
+  const page = useRef<WebViewHandle>(null);
+  const isOver = useRef(false);
+  const [address] = useState(
+    // the page logs in with the session; nothing else may see this address
+    () => `${BASE_WEBVIEW_URL}/#/paypal?token=${useUserInfo.getState().token}`,
+  );
+
+  const notify = (message: string) => void Toast.show({ kind: 'info', message, duration: 1.2 });
+  const leave = () => {
+    isOver.current = true;
+    goBack();
+  };
+  const receive = (data: string) => {
+    if (isOver.current) return;
+    const { type, payload } = read(data);
+    switch (type) {
+      case 'webReady':
+        return page.current?.send(JSON.stringify({ type: 'save', payload: params ?? {} }));
+      case 'success':
+        ToastSuccess(t('paypal.transferSuccess', { id: String(payload?.transactionId ?? '') }));
+        return leave();
+      case 'empty':
+        notify('订单不存在，请重试');
+        return leave();
+      case 'cancel':
+        notify(t('common:terminology.cancelledTransfer'));
+        return leave();
+      case 'error':
+        return notify(t('common:terminology.failedTransferRetry'));
+    }
+  };
+  return (
+    <SafeAreaViewPage topNavBarProps={{ title: t('common:terminology.paypalBuy') }}>
+      <WebPage ref={page} address={address} onMessage={receive} ground="#FFFFFF" />
+    </SafeAreaViewPage>
+  );
+}

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { BasePopup } from '@/ui/overlays/BasePopup';
+import { ThemeAppText } from '@/ui/theme/components';
+import type { RechargeOrderRecord } from '../api';
+
+type Props = {
+  /** The saved order that waits for the user's word; none closes the sheet. */
+  order?: RechargeOrderRecord;
+  onConfirm: (order: RechargeOrderRecord) => void;
+  onCancel: () => void;
+};
+
+const UNIT = { unit: 'QEL' };
+
+/** Shows an order before it is paid. */
+export function RechargeConfirmModal({ order, onConfirm, onCancel }: Props) {
+  const { t } = useTranslation('payment');
+  /** Stays in the sheet while it closes. */
+  const [last, setLast] = useState(order);
+  if (order && order !== last) setLast(order);
+  const shown = order ?? last;
+  const rows = [
+    [t('recharge.userName'), shown?.username],
+    [t('recharge.method'), t('withdraw.rechargeMethods.alipay')],
+    [t('recharge.currencyType'), 'CNY'],
+    [t('recharge.amountLabel', UNIT), `${shown?.amount ?? 0} QEL`],
+    [
+      t('recharge.currentPrice', UNIT),
+      t('recharge.priceFormat', { price: shown?.computingPowerPrice ?? 0, ...UNIT }),
+    ],
+    [t('recharge.rechargeMoney'), `￥${shown?.moneyAmount ?? 0}`],
+  ] as const;
+  return (
+    <BasePopup visible={order !== undefined} title={t('recharge.confirmTitle')} onClose={onCancel}>
+      <View style={styles.body}>
+        {rows.map(([label, value]) => (
+          <View key={label} style={styles.row}>
+            <ThemeAppText tone="secondary">{label}：</ThemeAppText>
+            <ThemeAppText style={styles.value}>{value || '--'}</ThemeAppText>
+          </View>
+        ))}
+        <View style={styles.buttons}>
+          <Button type="default" size="large" containerStyle={styles.button} onPress={onCancel}>
+            {t('recharge.cancel')}
+          </Button>
+          <Button
+            size="large"
+            containerStyle={styles.button}
+            onPress={() => order && onConfirm(order)}
+          >
+            {t('recharge.confirm')}
+          </Button>
+        </View>
+      </View>
+    </BasePopup>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { padding: 16, gap: 14 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
+  value: { flexShrink: 1, textAlign: 'right' },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
+  button: { flex: 1 },
+});

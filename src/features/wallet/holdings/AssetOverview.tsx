@@ -1,0 +1,100 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { formatTradeValue } from '@/core/formats/numbers';
+import { useRequest } from '@/core/hooks/use-request';
+import { useStack } from '@/core/navigation/navigation';
+import { useTranslation } from '@/localisation/i18n';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Loading } from '@/ui/Loading';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { Empty } from '@/ui/widgets/Empty';
+import { getuserAssetsList, type UserAssetRecord } from '../api';
+import { colourHoldings } from './colours';
+import { RingChart } from './RingChart';
+
+const LONGEST = 15;
+const short = (name: string) => (name.length > LONGEST ? `${name.slice(0, LONGEST)}...` : name);
+
+/** The products that the user holds, as shares of a ring and one by one. */
+export function AssetOverview() {
+  const { t } = useTranslation('user');
+  const { primary } = useTheme();
+  const { data, loading } = useRequest(getuserAssetsList);
+  const holdings = data?.filter(holding => holding && holding.assetCode !== 'QEL');
+  const colours = colourHoldings(holdings ?? [], primary);
+  const colourOf = ({ id }: UserAssetRecord) => colours.get(id) ?? primary;
+  return (
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('assetOverview.navTitle') }}>
+      {loading && !data && (
+        <View style={styles.waiting}>
+          <Loading text={t('assetOverview.loading')} />
+        </View>
+      )}
+      {holdings?.length === 0 && (
+        <Empty desc={t('assetOverview.emptyText')} style={{ marginTop: 100 }} />
+      )}
+      {holdings && holdings.length > 0 && (
+        <>
+          <RingChart
+            label={t('assetOverview.chartName')}
+            slices={holdings.map(holding => ({
+              id: holding.id,
+              name: holding.assetCode,
+              value: Math.max(0, holding.availableAmount || 0),
+              colour: colourOf(holding),
+            }))}
+          />
+          <ScrollView contentContainerStyle={styles.list}>
+            {holdings.map(holding => (
+              <AssetItem key={holding.id} holding={holding} colour={colourOf(holding)} />
+            ))}
+          </ScrollView>
+        </>
+      )}
+    </SafeAreaViewPage>
+  );
+}
+
+function AssetItem({ holding, colour }: { holding: UserAssetRecord; colour: string }) {
+  const { t } = useTranslation('user');
+  const { push } = useStack();
+  const { bg } = useTheme();
+  const { assetCode, assetName } = holding;
+  const figures = [
+    [t('assetOverview.total'), holding.totalAmount],
+    [t('assetOverview.available'), holding.availableAmount],
+    [t('assetOverview.frozen'), holding.frozenAmount],
+  ] as const;
+  return (
+    <Touchable
+      onPress={() => push('AssetDetailList', { assetCode })}
+      style={[styles.item, { backgroundColor: bg.bgColorSecondary }]}
+    >
+      <View style={styles.head}>
+        <View style={[styles.square, { backgroundColor: colour }]} />
+        <ThemeAppText fontSize={16} bold numberOfLines={1} style={styles.name}>
+          {assetName ? `${short(assetCode)}（${short(assetName)}）` : short(assetCode)}
+        </ThemeAppText>
+      </View>
+      <View style={styles.figures}>
+        {figures.map(([label, value]) => (
+          <ThemeAppText key={label} fontSize={13} tone="secondary" style={styles.figure}>
+            {`${label}：${formatTradeValue(value ?? 0)}`}
+          </ThemeAppText>
+        ))}
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  list: { padding: 16, gap: 12 },
+  item: { padding: 16, gap: 10, borderRadius: 16 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  square: { width: 20, height: 20, borderRadius: 5 },
+  name: { flexShrink: 1 },
+  figures: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 6 },
+  figure: { width: '50%' },
+});

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { formatNumToString } from '@/core/formats/numbers';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+
+/** Decimals that a ledger keeps. */
+export const LEDGER_DECIMALS = 8;
+
+type Props = {
+  change: number | null | undefined;
+  rows: readonly (readonly [label: string, value: string | number])[];
+};
+
+/** One entry of a ledger: what changed, and what it says of it. */
+export function LedgerCard({ change, rows }: Props) {
+  const { bg, primary, text } = useTheme();
+  const amount = formatNumToString(change ?? 0, LEDGER_DECIMALS);
+  return (
+    <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
+      <ThemeAppText fontSize={18} bold color={Number(amount) > 0 ? primary : text.textColorPrimary}>
+        {amount}
+      </ThemeAppText>
+      {rows.map(([label, value]) => (
+        <View key={label} style={styles.row}>
+          <ThemeAppText fontSize={13} tone="secondary">
+            {label}：
+          </ThemeAppText>
+          <ThemeAppText fontSize={13} numberOfLines={2} style={styles.value}>
+            {value}
+          </ThemeAppText>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 16, gap: 8, borderRadius: 16 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  value: { flexShrink: 1, textAlign: 'right' },
+});

@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/localisation/i18n';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { FillArrow } from '@/ui/decorations/FillArrow';
+import { WheelSheet } from '@/ui/overlays/WheelSheet';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+
+type Month = { year: number; month: number };
+
+type Props = {
+  /** Shown while nothing is chosen. */
+  label: string;
+} & (
+  | {
+      column: readonly { label: string; value: string }[];
+      /** "-1" stands for all. */
+      value: string;
+      setValue: (value: string) => void;
+    }
+  | { column?: undefined; dataValue?: Month; setDataValue: (month: Month) => void }
+);
+
+const YEARS_BACK = 3;
+
+/** A small filter: one of a list, or a month of the last years. */
+export function PickerButton(props: Props) {
+  const { bg, primary } = useTheme();
+  const { t } = useTranslation('payment');
+  const [open, setOpen] = useState(false);
+  const close = () => setOpen(false);
+
+  const isList = props.column !== undefined;
+  const chosen = isList
+    ? Number(props.value) >= 0 && props.column.find(({ value }) => value === props.value)?.label
+    : props.dataValue && `${props.dataValue.year}-${props.dataValue.month}`;
+
+  const now = new Date();
+  const [year, month] = [now.getFullYear(), now.getMonth() + 1];
+  const at = (!isList && props.dataValue) || { year, month };
+
+  return (
+    <>
+      <Touchable
+        touchMargin={10}
+        onPress={() => setOpen(true)}
+        style={[styles.face, { backgroundColor: bg.bgColorSecondary }]}
+      >
+        <ThemeAppText fontSize={12} color={primary} numberOfLines={1} style={styles.text}>
+          {chosen || props.label}
+        </ThemeAppText>
+        <View>
+          <FillArrow direction="down" size={8} color={primary} />
+        </View>
+      </Touchable>
+      {isList ? (
+        <WheelSheet
+          visible={open}
+          title={props.label}
+          columns={[{ items: props.column, value: props.value }]}
+          onClose={close}
+          onConfirm={([value]) => {
+            close();
+            if (value !== undefined) props.setValue(value);
+          }}
+        />
+      ) : (
+        <WheelSheet
+          visible={open}
+          title={props.label}
+          columns={[
+            {
+              items: Array.from({ length: YEARS_BACK + 1 }, (_, place) => ({
+                value: year - YEARS_BACK + place,
+                label: String(year - YEARS_BACK + place),
+              })),
+              value: at.year,
+            },
+            {
+              items: Array.from({ length: 12 }, (_, place) => ({
+                value: place + 1,
+                label: `${place + 1}${t('detailList.month')}`,
+              })),
+              value: at.month,
+            },
+          ]}
+          onClose={close}
+          onConfirm={([chosenYear = year, chosenMonth = month]) => {
+            close();
+            // the months of this year that are still to come have nothing to show
+            const isAhead = chosenYear === year && chosenMonth > month;
+            props.setDataValue({ year: chosenYear, month: isAhead ? month : chosenMonth });
+          }}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  face: {
+    maxWidth: 200,
+    height: 22,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 8,
+    borderRadius: 4,
+  },
+  text: { flexShrink: 1 },
+});

@@ -1,0 +1,16 @@
+export type Month = { year: number; month: number };
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+export const thisMonth = (): Month => {
+  const now = new Date();
+  return { year: now.getFullYear(), month: now.getMonth() + 1 };
+};
+
+/** The first and the last second of a month, as the server writes them. */
+export const periodOf = ({ year, month }: Month) => {
+  const start = `${year}-${twoDigits(month)}`;
+  // day 0 of the next month
+  const days = new Date(year, month, 0).getDate();
+  return { startTime: `${start}-01 00:00:00`, endTime: `${start}-${days} 23:59:59` };
+};

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { useSystemDict } from '@/core/hooks/use-system-dict';
+import { useStack } from '@/core/navigation/navigation';
+import { useTranslation } from '@/localisation/i18n';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { ThemeAppText } from '@/ui/theme/components';
+import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
+import type { RechargeOrderRecord } from '../api';
+import { WithdrawListItem } from './WithdrawListItem';
+
+type Props = {
+  list: readonly RechargeOrderRecord[];
+  /** Until the first answer nothing says that there are none. */
+  isWaiting?: boolean;
+  onCancel?: (order: RechargeOrderRecord) => void;
+  onPlay?: (order: RechargeOrderRecord) => void;
+};
+
+/** The latest orders under a form, and the way to all of them. */
+export function RecentOrders({ list, isWaiting, ...actions }: Props) {
+  const { t } = useTranslation('payment');
+  const { push } = useStack();
+  const { dict } = useSystemDict('RECHARGE_STATUS');
+  return (
+    <View style={styles.block}>
+      <View style={styles.head}>
+        <ThemeAppText fontSize={16}>{t('rechargeIAP.recentPurchased')}</ThemeAppText>
+        <Touchable onPress={() => push('RechargeList')} style={styles.more}>
+          <ThemeAppText color="#6A6A6A">{t('rechargeIAP.more')}</ThemeAppText>
+          <SvgIcon name="rightArrow" width={10} height={8} color="#6A6A6A" />
+        </Touchable>
+      </View>
+      {list.map(order => (
+        <WithdrawListItem key={order.id} item={order} dictList={dict} {...actions} />
+      ))}
+      {list.length === 0 && !isWaiting && <LottieEmpty text={t('rechargeIAP.noData')} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 16 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  more: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+});

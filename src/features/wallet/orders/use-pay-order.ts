@@ -1,0 +1,44 @@
+import { isPreprod, isQvstage } from '@/core/environments';
+import { useToast } from '@/core/overlays/use-toast';
+import { isObject } from '@/core/type-guards';
+import { alipay } from '@/device/alipay';
+import { useTranslation } from '@/localisation/i18n';
+import { confirmPayRechargeOrder } from '../api';
+
+const PAID = '9000';
+
+if (isQvstage || isPreprod) alipay.useSandbox(true);
+
+/** What the platform or Alipay says about a payment that did not come about. */
+const reasonOf = (failure: unknown) => {
+  if (!isObject(failure)) return '';
+  const { msg, userInfo } = failure as { msg?: unknown; userInfo?: { memo?: unknown } };
+  const reason = msg ?? userInfo?.memo;
+  return typeof reason === 'string' ? reason : '';
+};
+
+/** Pays a saved order in Alipay, and tells whether it was paid. */
+export const usePayOrder = () => {
+  const { t } = useTranslation('payment');
+  const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
+
+  return async (id: string) => {
+    showLoading(t('recharge.paying'));
+    try {
+      const [failure, orderText] = await confirmPayRechargeOrder(id);
+      if (failure) return false;
+      // the platform says in an envelope why there is nothing to pay
+      if (typeof orderText !== 'string') throw orderText;
+      if ((await alipay.pay(orderText)) !== PAID) return false;
+      hideLoading();
+      ToastSuccess(t('recharge.paySuccess'));
+      return true;
+    } catch (failure) {
+      hideLoading();
+      ToastFail(reasonOf(failure) || t('recharge.payFailed'));
+      return false;
+    } finally {
+      hideLoading();
+    }
+  };
+};

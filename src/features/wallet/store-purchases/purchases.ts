@@ -1,0 +1,165 @@
+import { log } from '@/core/log';
+import { Storage } from '@/core/storage';
+import { isObject } from '@/core/type-guards';
+import { store } from '@/device/store';
+import type { StoreProduct, StoreTransaction } from '@/device/types';
+import {
+  compensateAppleOrder,
+  createAppleOrder,
+  getAppleProductPage,
+  updateAppleOrder,
+} from '../api';
+
+/** What the App Store offers of QEL. */
+export const productIds = ['6', '18', '68', '128', '327', '648'].map(
+  price => `com.brellonix.app.qel_${price}`,
+);
+
+export type IAPProduct = StoreProduct & { inventory: number };
+
+/** The platform's order of the purchase under way; the store knows nothing of it. */
+const ORDER_KEY = 'APPLE_ORDER_NO';
+type LocalOrder = { orderNo: string; productId?: string };
+
+const readOrder = async (): Promise<LocalOrder | undefined> => {
+  const kept = await Storage.get<unknown>(ORDER_KEY);
+  if (isObject(kept) && typeof (kept as LocalOrder).orderNo === 'string') return kept as LocalOrder;
+  // earlier versions kept the number alone
+  return kept && !isObject(kept) ? { orderNo: String(kept) } : undefined;
+};
+
+const openOrder = async (productId: string): Promise<LocalOrder | undefined> => {
+  const [, orderNo] = await createAppleOrder(productId);
+  if (!orderNo) return undefined;
+  const order = { orderNo: String(orderNo), productId };
+  await Storage.set(ORDER_KEY, order);
+  return order;
+};
+
+/** The order that a transaction pays for. One whose order is lost gets another. */
+const orderFor = async ({ productId }: StoreTransaction) => {
+  const known = await readOrder();
+  if (known && (!known.productId || known.productId === productId)) return known;
+  return openOrder(productId);
+};
+
+let connection: Promise<boolean> | undefined;
+
+/** Whoever asks meanwhile shares the attempt; a failed one is forgotten. */
+export const connect = () =>
+  (connection ??= store.connect().then(
+    connected => {
+      if (!connected) connection = undefined;
+      return connected;
+    },
+    problem => {
+      log('The store cannot be reached', problem);
+      connection = undefined;
+      return false;
+    },
+  ));
+
+const STARTING_MS = 500;
+const RETRY_MS = 1000;
+const TRIES = 3;
+
+const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time));
+
+const readStore = async (tries = TRIES): Promise<StoreProduct[]> => {
+  try {
+    return await store.products(productIds);
+  } catch (problem) {
+    // the store's own library stumbles now and then
+    if (tries <= 1 || !String(problem).includes('std::runtime_error')) throw problem;
+    await wait(RETRY_MS);
+    return readStore(tries - 1);
+  }
+};
+
+/** The store's products with what the platform has left of them; none when either does not answer. */
+export const getProducts = async (): Promise<IAPProduct[]> => {
+  try {
+    const isNew = !connection;
+    if (!(await connect())) return [];
+    if (isNew) await wait(STARTING_MS);
+    const products = await readStore();
+    const [, page] = await getAppleProductPage({ current: 1, size: 100 });
+    if (!page) return [];
+    const stock = Array.isArray(page.records) ? page.records : [];
+    return products.map(product => ({
+      ...product,
+      inventory: stock.find(row => row?.productAppleId === product.id)?.remainStock || 0,
+    }));
+  } catch (problem) {
+    log('The products did not come', problem);
+    return [];
+  }
+};
+
+/** Why a paid transaction could not be credited. */
+export type Report = { done: true } | { done: false; reason?: string };
+
+const reports = new Map<string, Promise<Report>>();
+
+const send = async (transaction: StoreTransaction, isQuiet: boolean): Promise<Report> => {
+  const order = await orderFor(transaction);
+  if (!order) return { done: false };
+  const options = isQuiet ? { ignoreError: true } : undefined;
+  const time = String(transaction.date);
+  const [refused] = await updateAppleOrder(order.orderNo, transaction.id, time, options);
+  if (refused) {
+    const [failure] = await compensateAppleOrder(order.orderNo, transaction.id, options);
+    if (failure) return { done: false, reason: failure.msg };
+  }
+  try {
+    await store.finish(transaction);
+    if ((await readOrder())?.orderNo === order.orderNo) await Storage.remove(ORDER_KEY);
+  } catch (problem) {
+    log('The store did not take the end of a purchase', problem);
+  }
+  return { done: true };
+};
+
+/**
+ * Has the platform credit a paid transaction, once however often the store tells of it. One that failed can be
+ * tried again.
+ */
+export const report = (transaction: StoreTransaction, isQuiet: boolean) => {
+  const known = reports.get(transaction.id);
+  if (known) return known;
+  const running = send(transaction, isQuiet)
+    .catch((problem): Report => {
+      log('A purchase could not be reported', problem);
+      return { done: false };
+    })
+    .then(outcome => {
+      if (!outcome.done) reports.delete(transaction.id);
+      return outcome;
+    });
+  reports.set(transaction.id, running);
+  return running;
+};
+
+/** Credits what was paid in an earlier run; tells which transactions came to their end. */
+export const recover = async () => {
+  const recovered: StoreTransaction[] = [];
+  if (!(await connect())) return recovered;
+  const unfinished = await store.unfinished().catch(() => []);
+  for (const transaction of unfinished) {
+    if ((await report(transaction, true)).done) recovered.push(transaction);
+  }
+  return recovered;
+};
+
+/** Opens the store's sheet for an order of the platform. Its outcome comes as an event of the store. */
+export const buy = async (productId: string): Promise<'asked' | 'no order' | 'refused'> => {
+  if (!(await openOrder(productId))) return 'no order';
+  try {
+    if (!(await connect())) return 'refused';
+    await store.purchase(productId);
+    return 'asked';
+  } catch (problem) {
+    log('The store refused a purchase', problem);
+    return 'refused';
+  }
+};

@@ -1,0 +1,83 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { MyAlert } from '@/core/overlays/alert';
+import { useToast } from '@/core/overlays/use-toast';
+import { store } from '@/device/store';
+import type { StoreError, StoreTransaction } from '@/device/types';
+import { useTranslation } from '@/localisation/i18n';
+import { buy, getProducts, recover, report, type IAPProduct } from './purchases';
+
+const tell = (message: string) =>
+  MyAlert.alert('提示', message, [{ text: '知道了', isLinearGradient: true }]);
+
+type Callbacks = {
+  onPurchaseSuccess: (transaction: StoreTransaction) => void;
+  onPurchaseError: (error: StoreError) => void;
+};
+
+/** Purchases in the App Store, for the screen that offers them. */
+export const useIAP = (callbacks: Callbacks) => {
+  const { t } = useTranslation();
+  const { showLoading, hideLoading } = useToast();
+  const [products, setProducts] = useState<IAPProduct[]>([]);
+  /** From the press to the store's answer. */
+  const [purchasing, setPurchasing] = useState(false);
+  const isBuying = useRef(false);
+  const told = useRef(new Set<string>());
+
+  const end = () => {
+    isBuying.current = false;
+    setPurchasing(false);
+    hideLoading();
+  };
+  const succeed = useEffectEvent((transaction: StoreTransaction) => {
+    if (told.current.has(transaction.id)) return;
+    told.current.add(transaction.id);
+    callbacks.onPurchaseSuccess(transaction);
+  });
+
+  const recoverOrders = useEffectEvent(async () => {
+    for (const transaction of await recover()) {
+      tell('您有一笔待处理的订单已自动完成');
+      succeed(transaction);
+    }
+  });
+
+  const take = useEffectEvent(async (transaction: StoreTransaction) => {
+    const isOwn = isBuying.current;
+    if (isOwn) showLoading(t('terminology.updatingOrder'));
+    const outcome = await report(transaction, !isOwn);
+    if (isOwn) end();
+    if (outcome.done) succeed(transaction);
+    else if (isOwn) tell(`订单更新失败：${outcome.reason || '未知错误'}`);
+  });
+  const fail = useEffectEvent((error: StoreError) => {
+    end();
+    callbacks.onPurchaseError(error);
+  });
+
+  useEffect(() => {
+    void recoverOrders();
+    return store.subscribe(
+      transaction => void take(transaction),
+      error => fail(error),
+    );
+  }, []);
+
+  return {
+    products,
+    purchasing,
+    refreshInventory: async () => setProducts(await getProducts()),
+    requestPurchase: async (productId: string) => {
+      if (isBuying.current) return;
+      isBuying.current = true;
+      setPurchasing(true);
+      showLoading(t('terminology.requestingTransfer'));
+      await recoverOrders();
+      const outcome = await buy(productId);
+      hideLoading();
+      if (outcome === 'asked') return;
+      end();
+      if (outcome === 'no order') tell('创建订单失败，请稍后重试');
+    },
+  };
+};
