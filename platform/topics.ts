@@ -12,6 +12,7 @@ import { invitations } from './invitations/topic';
 import { ledger } from './ledger/topic';
 import { login } from './login/topic';
 import { market } from './market/topic';
+import { merchants } from './merchants/topic';
 import { messages } from './messages/topic';
 import { pages } from './pages/topic';
 import { playerRecords } from './player-records/topic';
@@ -33,6 +34,7 @@ export const TOPICS = [
   ledger,
   market,
   purchases,
+  merchants,
   holdings,
   community,
   messages,

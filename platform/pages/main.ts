@@ -3,6 +3,7 @@ import { showChat } from './chat';
 import { checkCompression } from './compression';
 import { element } from './element';
 import { showFaceCheck } from './face-check';
+import { showPayPal } from './paypal';
 import { serveCharts } from './trend-chart';
 
 /** Pages by the name behind "#/". Those without anything to see only talk to the app. */
@@ -10,6 +11,7 @@ const PAGES: Readonly<Record<string, () => Node | void | Promise<void>>> = {
   auth: showFaceCheck,
   chat: showChat,
   'check-webview-compression': checkCompression,
+  paypal: showPayPal,
   'trend-chart': serveCharts,
 };
 

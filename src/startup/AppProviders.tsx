@@ -16,6 +16,7 @@ import { ImagePreview } from '@/media/preview/ImagePreview';
 import { PhotoCropper } from '@/media/upload/crop/PhotoCropper';
 import { ActionSheetProvider } from '@/ui/overlays/ActionSheetProvider';
 import { MyAlertContainer } from '@/ui/overlays/Alert';
+import { PaymentModalContainer } from '@/features/wallet/cashier/PaymentModalContainer';
 import { MessageBoxContainer } from '@/ui/overlays/MessageBox';
 import { OverlayHost } from '@/ui/overlays/Overlay';
 import { ToastContainer } from '@/ui/overlays/ToastContainer';
@@ -74,6 +75,7 @@ export function AppProviders({ children }: PropsWithChildren) {
                       <OverlayHost>{children}</OverlayHost>
                       <MyAlertContainer />
                       <MessageBoxContainer />
+                      <PaymentModalContainer />
                       <ImagePreview />
                       <PhotoCropper />
                       <TotpPopupContainer />

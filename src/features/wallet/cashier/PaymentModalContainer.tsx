@@ -1,0 +1,75 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { onOverlaysClose } from '@/core/overlays/close-all';
+import { MessageBoxContainer } from '@/ui/overlays/MessageBox';
+import { Overlay } from '@/ui/overlays/Overlay';
+import { usePresence } from '@/ui/overlays/use-presence';
+import { Payment, type PaymentOptions } from '../shared/payment';
+import { PaymentMessageBox } from './payment-message-box';
+import { PaymentPages, type PaymentHandle } from './PaymentPages';
+
+const SLIDE = { duration: 300 };
+
+/** The cashier over the whole app. Mounted once. */
+export function PaymentModalContainer() {
+  const { height } = useWindowDimensions();
+  const [shown, setShown] = useState<{ options: PaymentOptions; turn: number }>();
+  const [visible, setVisible] = useState(false);
+  const offset = useSharedValue(height);
+  const pages = useRef<PaymentHandle>(null);
+
+  useEffect(() => {
+    const hide = () => setVisible(false);
+    Payment.register({
+      // another order begins anew: nothing of the one before may be on show, or be paid
+      show: options => {
+        setShown(old => ({ options, turn: (old?.turn ?? 0) + 1 }));
+        setVisible(true);
+      },
+      hide,
+    });
+    const unsubscribe = onOverlaysClose(hide);
+    return () => {
+      Payment.unregister();
+      unsubscribe();
+    };
+  }, []);
+
+  const present = usePresence({
+    visible,
+    turn: shown?.turn,
+    enter: () => offset.set(withTiming(0, SLIDE)),
+    leave: finished => offset.set(withTiming(height, SLIDE, finished)),
+    onClosed: () => setShown(undefined),
+  });
+  const sliding = useAnimatedStyle(() => ({ transform: [{ translateY: offset.get() }] }));
+
+  return (
+    <>
+      {present && shown && (
+        <Overlay
+          layer="cashier"
+          leaving={!visible}
+          content={shown.turn}
+          onBack={() => pages.current?.leave()}
+        >
+          <Animated.View style={[StyleSheet.absoluteFill, styles.ground, sliding]}>
+            <PaymentPages
+              key={shown.turn}
+              ref={pages}
+              {...shown.options}
+              onAbandon={() => {
+                shown.options.onClose?.();
+                setVisible(false);
+              }}
+            />
+          </Animated.View>
+        </Overlay>
+      )}
+      <MessageBoxContainer box={PaymentMessageBox} confirmText="确认" />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ ground: { backgroundColor: '#000' } });

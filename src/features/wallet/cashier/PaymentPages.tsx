@@ -1,0 +1,131 @@
+import { useImperativeHandle, type ReactNode, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { Loading } from '@/ui/Loading';
+import { BrandLogo } from '@/ui/pictures/Brand';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { ThemeAppText } from '@/ui/theme/components';
+import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
+import { StatusTag } from '@/ui/widgets/StatusTag';
+import { PaymentPopup } from './PaymentPopup';
+import type { OrderNumbers, QelPayOrder } from './api';
+import { DEFAULT_MERCHANT_NAME, usePaymentLogic } from './use-payment-logic';
+
+export type PaymentHandle = { leave: () => void };
+
+type Props = Parameters<typeof usePaymentLogic>[0] & { ref?: Ref<PaymentHandle> };
+
+/** What the cashier shows of one order, over everything or on a page of its own. */
+export function PaymentPages({ ref, ...props }: Props) {
+  const { transactionNo, varnelOrderNo } = props;
+  const logic = usePaymentLogic(props);
+  useImperativeHandle(ref, () => ({ leave: logic.handleAbandonPay }));
+  const { order, result, handleAbandonPay } = logic;
+  return (
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: '', onGoBack: handleAbandonPay }}>
+      {!result && (
+        <PaymentStatus {...logic} onRefresh={logic.getOrderDetail} onLeave={handleAbandonPay} />
+      )}
+      {result && <PaymentResult {...logic} result={result} onBack={handleAbandonPay} />}
+      {order && (
+        <PaymentPopup
+          visible={logic.popupVisible && !result}
+          order={order}
+          params={{ transactionNo, varnelOrderNo } satisfies OrderNumbers}
+          onClose={handleAbandonPay}
+          onPaid={logic.follow}
+        />
+      )}
+    </SafeAreaViewPage>
+  );
+}
+
+type StatusProps = {
+  pageLoading: boolean;
+  order?: QelPayOrder;
+  statusText: string;
+  onRefresh: () => void;
+  onLeave: () => void;
+};
+
+function PaymentStatus({ pageLoading, order, statusText, onRefresh, onLeave }: StatusProps) {
+  const { t } = useTranslation();
+  if (pageLoading) {
+    return (
+      <View style={styles.middle}>
+        <Loading text={statusText || 'loading...'} />
+      </View>
+    );
+  }
+  if (order) {
+    return (
+      <View style={styles.logo}>
+        <BrandLogo />
+      </View>
+    );
+  }
+  return (
+    <View style={styles.middle}>
+      <LottieEmpty text="订单加载失败" />
+      <View style={styles.buttons}>
+        <Button type="default" onPress={onLeave}>
+          {t('actions.back')}
+        </Button>
+        <Button onPress={onRefresh}>{t('actions.reload')}</Button>
+      </View>
+    </View>
+  );
+}
+
+type ResultProps = {
+  result: 'success' | 'failed';
+  order?: QelPayOrder;
+  statusText: string;
+  onBack: () => void;
+};
+
+function PaymentResult({ result, order, statusText, onBack }: ResultProps) {
+  const { t } = useTranslation('payment');
+  const isPaid = result === 'success';
+  const text = isPaid ? t('recharge.paySuccess') : statusText;
+  let note: ReactNode;
+  if (!isPaid && order?.isReCharge) {
+    note = (
+      <ThemeAppText bold tone="error" style={styles.note}>
+        {t('common:terminology.insufficientQel')}
+      </ThemeAppText>
+    );
+  }
+  return (
+    <View style={styles.result}>
+      {text !== '' && (
+        <StatusTag type={isPaid ? 'success' : 'failed'} icon align="center">
+          {text}
+        </StatusTag>
+      )}
+      <View style={styles.order}>
+        <ThemeAppText fontSize={18} bold>
+          {order?.merchantName || DEFAULT_MERCHANT_NAME}
+        </ThemeAppText>
+        <ThemeAppText fontSize={40} bold lineHeight={48}>
+          {order?.amount ?? 0} <ThemeAppText fontSize={16}>QEL</ThemeAppText>
+        </ThemeAppText>
+      </View>
+      {note}
+      <Button fill size="large" onPress={onBack} containerStyle={styles.back}>
+        返回
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  logo: { alignItems: 'center', paddingTop: 100 },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24 },
+  buttons: { flexDirection: 'row', gap: 16 },
+  result: { flex: 1, paddingTop: 80, paddingHorizontal: 16, paddingBottom: 24 },
+  order: { alignItems: 'center', gap: 8, marginTop: 32 },
+  note: { marginTop: 16, textAlign: 'center' },
+  back: { marginTop: 'auto' },
+});

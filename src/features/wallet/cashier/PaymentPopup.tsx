@@ -1,0 +1,130 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useUserInfo } from '@/core/stores/session';
+import { log } from '@/core/log';
+import { system } from '@/device/system';
+import { useLocation } from '@/features/identity/shared/use-location';
+import { useTranslation } from '@/localisation/i18n';
+import { TextLink } from '@/ui/buttons/TextLink';
+import { CodeBoxes } from '@/ui/inputs/CodeBoxes';
+import { ShakingText } from '@/ui/inputs/ShakingText';
+import { DigitPad } from '@/ui/keypad/DigitPad';
+import { useCodeEntry } from '@/ui/keypad/use-code-entry';
+import { PopupFrame } from '@/ui/overlays/PopupFrame';
+import { PopupHeader } from '@/ui/overlays/PopupHeader';
+import { WaitingBody } from '@/ui/overlays/WaitingBody';
+import { ThemeAppText } from '@/ui/theme/components';
+import { confirmPay, getRsaPublicKey, type OrderNumbers, type QelPayOrder } from './api';
+
+type Props = {
+  visible: boolean;
+  order: QelPayOrder;
+  params: OrderNumbers;
+  onClose: () => void;
+  /** The platform has taken the confirmation. */
+  onPaid: () => void;
+};
+
+const NOWHERE = { longitude: '', latitude: '' };
+
+/** Asks for the transfer password of a merchant's order, and confirms the payment with it. */
+export function PaymentPopup({ visible, order, params, onClose, onPaid }: Props) {
+  const { t } = useTranslation();
+  const { fetchLocation } = useLocation();
+  const [error, setError] = useState('');
+  const [loading, setLoading] = useState(false);
+  const place = useRef(NOWHERE);
+
+  const pay = async (payPassword: string) => {
+    setError('');
+    setLoading(true);
+    try {
+      const [unknown, publicKey] = await getRsaPublicKey();
+      if (!publicKey) return setError(unknown?.msg || t('error.networkError'));
+      const payment = {
+        ...params,
+        ...place.current,
+        payPassword,
+        isVirtual: system.isEmulator,
+        device: `${system.brand}-${system.model}`,
+        userId: useUserInfo.getState().user?.id ?? '',
+      };
+      const [refused] = await confirmPay(payment, publicKey);
+      if (refused) setError(refused.msg || t('error.networkError'));
+      else onPaid();
+    } catch (problem) {
+      log('The payment could not be encrypted', problem);
+      setError(t('error.networkError'));
+    } finally {
+      setLoading(false);
+    }
+  };
+
+  const entry = useCodeEntry({
+    active: visible,
+    onComplete: password => void pay(password),
+    refusal: error,
+    onRefusalClear: () => setError(''),
+  });
+
+  const findPlace = useEffectEvent(async () => {
+    const found = await fetchLocation();
+    if (!found) return;
+    place.current = { longitude: String(found.longitude), latitude: String(found.latitude) };
+  });
+  useEffect(() => {
+    if (visible) void findPlace();
+  }, [visible]);
+
+  const title = t('terminology.enterTransferPassword');
+  return (
+    <PopupFrame
+      visible={visible}
+      layer="cashier"
+      label={title}
+      dimming="transparent"
+      onPressOutside={() => {}}
+      onBack={() => !loading && onClose()}
+      onClosed={entry.empty}
+    >
+      <PopupHeader
+        title={title}
+        fontSize={18}
+        closeTop={16}
+        onClose={() => !loading && onClose()}
+      />
+      <View style={styles.order}>
+        <ThemeAppText fontSize={16} bold>
+          {order.merchantName}
+        </ThemeAppText>
+        {order.productName && <ThemeAppText tone="secondary">{order.productName}</ThemeAppText>}
+        <ThemeAppText fontSize={32} bold lineHeight={40}>
+          {order.amount} <ThemeAppText fontSize={16}>QEL</ThemeAppText>
+        </ThemeAppText>
+      </View>
+      <WaitingBody
+        loading={loading}
+        text={t('terminology.requestingTransfer')}
+        size={120}
+        style={styles.body}
+      >
+        <CodeBoxes code={entry.code} size={40} secret />
+        <View style={styles.line}>
+          <ShakingText text={error} />
+          {order.freePassword && (
+            <TextLink onPress={() => void pay('')}>
+              {t('terminology.passwordlessTransfer')}
+            </TextLink>
+          )}
+        </View>
+        <DigitPad pad="password" onKey={entry.press} />
+      </WaitingBody>
+    </PopupFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  order: { alignItems: 'center', gap: 4, paddingTop: 8, paddingBottom: 16 },
+  body: { gap: 12 },
+  line: { minHeight: 24, alignItems: 'center', gap: 4, paddingHorizontal: 16 },
+});

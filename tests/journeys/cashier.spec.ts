@@ -1,0 +1,62 @@
+import { expect, test } from '../journey';
+
+const BUYER = '1935480127650349057';
+
+test('a merchant order is paid with the transfer password, and leaves the ledger by its amount', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const before = platform.control.balance(BUYER);
+  const order = platform.control.placeMerchantOrder({ amount: 120.5 });
+  await app.logIn();
+  await app.open('Payment', { params: order });
+  const popup = page.getByRole('dialog', { name: '请输入流转密码' });
+  await expect(popup.getByText('梧桐书店')).toBeVisible();
+  await expect(page.locator('html')).toHaveAttribute('data-secret');
+
+  await app.press('000000');
+  await expect(popup.getByText('流转密码错误')).toBeVisible();
+  expect(platform.control.balance(BUYER)).toBe(before);
+
+  await app.press('123456');
+  await expect(page.getByText('正在查询流转结果...')).toBeVisible();
+  await expect(page.getByText('流转成功', { exact: true })).toBeVisible();
+  expect(platform.control.balance(BUYER)).toBeCloseTo(before - 120.5, 8);
+  const sent = JSON.stringify(platform.control.requests('/qel/qelPay/confirmPay'));
+  expect(sent).not.toContain('123456');
+});
+
+test('the cashier opens over a game: the user leaves a payment only after a question', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const before = platform.control.balance(BUYER);
+  await app.logIn();
+  await app.open('UnityWebGL');
+  const game = page.frameLocator('iframe');
+  // the game says that it has loaded
+  await page.getByRole('button', { name: '确定' }).tap();
+  await game.getByRole('button', { name: '更多功能' }).tap();
+  await game.getByRole('button', { name: '174 payment' }).tap();
+  const popup = page.getByRole('dialog', { name: '请输入流转密码' });
+  await popup.getByRole('button', { name: '关闭' }).tap();
+  const question = page.getByRole('alertdialog', { name: '是否放弃本次付款' });
+  await question.getByRole('button', { name: '继续付款' }).tap();
+  await expect(question).toBeHidden();
+  await expect(popup).toBeVisible();
+  await popup.getByRole('button', { name: '关闭' }).tap();
+  await question.getByRole('button', { name: '放弃' }).tap();
+  await expect(popup).toBeHidden();
+  await expect(game.getByText('error:用户取消支付').first()).toBeVisible();
+  expect(platform.control.balance(BUYER)).toBe(before);
+});
+
+test('whoever holds too little is told so, and pays nothing', async ({ app, page, platform }) => {
+  const order = platform.control.placeMerchantOrder({ amount: 9_000_000, freePassword: true });
+  await app.logIn();
+  await app.open('Payment', { params: order });
+  await page.getByRole('link', { name: '免密流转' }).tap();
+  await expect(page.getByText('QEL值不足，请先买入')).toBeVisible();
+});
