@@ -29,18 +29,19 @@ export const useIAP = (callbacks: Callbacks) => {
     setPurchasing(false);
     hideLoading();
   };
-  const succeed = useEffectEvent((transaction: StoreTransaction) => {
+  const succeed = (transaction: StoreTransaction) => {
     if (told.current.has(transaction.id)) return;
     told.current.add(transaction.id);
     callbacks.onPurchaseSuccess(transaction);
-  });
+  };
 
-  const recoverOrders = useEffectEvent(async () => {
+  const recoverOrders = async () => {
     for (const transaction of await recover()) {
       tell('您有一笔待处理的订单已自动完成');
       succeed(transaction);
     }
-  });
+  };
+  const start = useEffectEvent(recoverOrders);
 
   const take = useEffectEvent(async (transaction: StoreTransaction) => {
     const isOwn = isBuying.current;
@@ -56,7 +57,7 @@ export const useIAP = (callbacks: Callbacks) => {
   });
 
   useEffect(() => {
-    void recoverOrders();
+    void start();
     return store.subscribe(
       transaction => void take(transaction),
       error => fail(error),
