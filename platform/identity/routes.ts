@@ -1,6 +1,5 @@
 import type {
   CertificateOrganization,
-  FaceVerdict,
   IdCardReading,
   InviteCodeOwner,
   LocationCheck,
@@ -12,6 +11,7 @@ import type { Api } from '../http/api';
 import type { Call } from '../http/call';
 import { refuse } from '../http/refusal';
 import { confirmationRoutes } from './confirmation';
+import { faceRoutes } from './faces';
 import { checkFourFactors } from './four-factors';
 import { personOf } from './person';
 import { decide } from './review';
@@ -71,18 +71,7 @@ export const identityRoutes = (api: Api) => {
     readCard(call, ({ bankAccountNumber: cardNumber }) => ({ cardNumber })),
   );
 
-  /** For the page that looks at the face: it tells what it saw, and gets the name of the check. */
-  post<string>('/alicloud/verify/finishFaceVerify', call => {
-    const certifyId = call.world.ids.next();
-    const passed = call.fields.passed === true;
-    call.world.faceChecks.set(certifyId, { accountId: call.account.id, passed });
-    return certifyId;
-  });
-  post<FaceVerdict>('/alicloud/verify/describeFaceVerify', call => {
-    const check = call.world.faceChecks.get(call.text('certifyId'));
-    if (check?.accountId !== call.account.id) return refuse('notFound');
-    return { passed: check.passed ? 'T' : 'F' };
-  });
+  faceRoutes(api);
 
   post('/app/user/certificate/save', ({ world, account, fields }) => {
     const form = fields as unknown as UserCertificateForm;

@@ -2,7 +2,7 @@ import { showAgreement } from './agreement';
 import { showChat } from './chat';
 import { checkCompression } from './compression';
 import { element } from './element';
-import { showFaceCheck } from './face-check';
+import { showEkyc, showFaceCheck } from './face-check';
 import { showPayPal } from './paypal';
 import { serveCharts } from './trend-chart';
 
@@ -12,6 +12,7 @@ const PAGES: Readonly<Record<string, () => Node | void | Promise<void>>> = {
   chat: showChat,
   'check-webview-compression': checkCompression,
   paypal: showPayPal,
+  ekyc: showEkyc,
   'trend-chart': serveCharts,
 };
 

@@ -1,17 +1,22 @@
-import { loadAreaCodes } from '@/ui/inputs/area-codes';
+import { loadAreaCodes, type AreaCode } from '@/ui/inputs/area-codes';
 import { PhoneField, type PhoneFieldProps } from '@/ui/inputs/PhoneField';
 import { useTextControl, type FormControlProps } from './form-context';
 
-type Props = FormControlProps & Omit<PhoneFieldProps, 'value'> & { firstCode?: number };
+type Props = FormControlProps &
+  Omit<PhoneFieldProps, 'value'> & {
+    firstCode?: number;
+    /** The calling codes to choose from; by default all. */
+    loadCodes?: () => Promise<readonly AreaCode[]>;
+  };
 
-export function FormPhoneInput({ name, error, onChangeText, firstCode = 86, ...props }: Props) {
+export function FormPhoneInput({ name, error, onChangeText, ...props }: Props) {
   const { field, write, setValue } = useTextControl({ name, error });
   return (
     <PhoneField
+      firstCode={86}
+      loadCodes={loadAreaCodes}
       {...field}
       {...props}
-      firstCode={firstCode}
-      loadCodes={loadAreaCodes}
       onChangeText={phone => {
         write(phone);
         onChangeText?.(phone);

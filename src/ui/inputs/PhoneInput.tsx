@@ -12,9 +12,9 @@ type Props = Omit<PhoneFieldProps, 'value' | 'onChangeText'> & {
 };
 
 /** The calling codes of the edition. */
-const EDITION = isSingapore
-  ? { first: 65, load: async (): Promise<AreaCode[]> => [areaCode(65, 'Singapore')] }
-  : { first: 86, load: () => loadAreaCodes(({ key }) => key === 86) };
+export const EDITION_CODES = isSingapore
+  ? { firstCode: 65, loadCodes: async (): Promise<AreaCode[]> => [areaCode(65, 'Singapore')] }
+  : { firstCode: 86, loadCodes: () => loadAreaCodes(({ key }) => key === 86) };
 
 /** The phone field of the login and account screens. `style` is that of the box. */
 export function PhoneInput({ label, placeholder, setValue, style, ...field }: Props) {
@@ -26,8 +26,7 @@ export function PhoneInput({ label, placeholder, setValue, style, ...field }: Pr
         accessibilityLabel={label}
         placeholder={placeholder ?? t('placeholder.phone')}
         {...field}
-        firstCode={EDITION.first}
-        loadCodes={EDITION.load}
+        {...EDITION_CODES}
         onChangeText={setValue}
         onClear={() => setValue('')}
         style={[{ borderRadius: 4, marginBottom: 16 }, style]}

@@ -82,7 +82,7 @@ export function ReAuth() {
               }
             />
           </View>
-        </View>{' '}
+        </View>
       </KeyboardScrollView>
       <View style={styles.footer}>
         <Button

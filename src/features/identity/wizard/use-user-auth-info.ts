@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useAction } from '@/core/hooks/use-action';
 import { useToast } from '@/core/overlays/use-toast';
-import { useUserInfo } from '@/core/stores/session';
 import type { LocalFile } from '@/device/types';
 import { useTranslation } from '@/localisation/i18n';
 import { describeFaceVerify } from '../api';
@@ -16,13 +15,7 @@ import { ID_CARD, type IdType } from '../record/lists';
 import { useCertificate } from '../record/use-certificate';
 import { useSubmission } from '../record/use-submission';
 import { createMarks, useIdentityCheck } from './use-identity-check';
-
-/** In their order, with the keys of their titles. Whoever has an organisation is not asked for one. */
-const STEPS = [
-  { kind: 'organisation', title: 'startingAuth.steps.selectOrg' },
-  { kind: 'document', title: 'startingAuth.steps.uploadCert' },
-  { kind: 'information', title: 'startingAuth.steps.fillInfo' },
-] as const;
+import { useSteps } from './use-steps';
 
 const MAIN_BUTTON = {
   organisation: 'startingAuth.actions.next',
@@ -30,23 +23,17 @@ const MAIN_BUTTON = {
   information: 'startingAuth.actions.submit',
 } as const;
 
-const DOUBLE_TAP_MS = 300;
-
 /** The verification on the mainland: its steps, the record that they fill, and what each must bring. */
 export function useUserAuthInfo() {
   const { t } = useTranslation('user');
   const { ToastSuccess, ToastFail } = useToast();
-  // the platform gives the user an organisation before the wizard has closed
-  const [hasOrg] = useState(() => Boolean(useUserInfo.getState().user?.organizationId));
-  const steps = hasOrg ? STEPS.slice(1) : STEPS;
-  const [index, setIndex] = useState(0);
-  const current = steps[index] ?? STEPS[2];
+  const steps = useSteps(['organisation', 'document', 'information']);
 
   const [idType, setIdType] = useState<IdType>(ID_CARD);
   const [marks] = useState(createMarks);
   const certificate = useCertificate({ onChecked: marks.onChecked });
   const { user, setUser, updateByField, organisationForm, informationForm } = certificate;
-  const organisation = useOrganisationChoice({ needed: !hasOrg, user, updateByField });
+  const organisation = useOrganisationChoice({ needed: !steps.hasOrg, user, updateByField });
   const photos = useIdPhotos({
     user,
     onUpdateAttachment: (side, path) => setUser(old => withPhoto(old, side, path)),
@@ -94,15 +81,9 @@ export function useUserAuthInfo() {
       Boolean(informationForm.current?.validate().valid) && (await checkIdentity(user, idType)),
   };
 
-  const turnTo = async (place: number) => {
-    setIndex(place);
-    // the second tap of a double one would already press the button of the next step
-    await new Promise(resolve => setTimeout(resolve, DOUBLE_TAP_MS));
-  };
-  const previous = useAction(() => turnTo(index - 1));
   const next = useAction(async () => {
-    if (!(await isDone[current.kind]())) return;
-    if (current.kind !== 'information') await turnTo(index + 1);
+    if (!(await isDone[steps.current]())) return;
+    if (!steps.isLast) await steps.goToNext();
     else if (facePassed === personOf(user)) await submission.run(user);
     else setFaceVisible(true);
   });
@@ -114,13 +95,9 @@ export function useUserAuthInfo() {
 
   return {
     ...certificate,
-    hasOrg,
-    step: index + 1,
-    maxStepNum: steps.length,
-    title: `${t(current.title)}（${index + 1}/${steps.length}）`,
-    mainButton: t(MAIN_BUTTON[current.kind]),
+    ...steps,
+    mainButton: t(MAIN_BUTTON[steps.current]),
     clickNextStep: next.run,
-    goToPrevious: index > 0 ? previous.run : undefined,
     idType,
     changeIdType,
     organisation,

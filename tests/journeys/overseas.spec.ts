@@ -1,0 +1,87 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey';
+
+const NEWCOMER = '13500135000';
+const SAVE = '/app/user/certificate/save';
+const CARD = '6222021001116245702';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const choice = (page: Page, label: string) =>
+  page.getByRole('combobox', { name: new RegExp(`^${label}`) });
+const ekyc = (page: Page) => page.frameLocator('iframe[title="人脸认证"]');
+
+test('somebody overseas is verified with one form, their face and their document', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn(NEWCOMER);
+  await app.open('AuthCenter', { env: 'singapore', language: 'zh' });
+  await button(page, '立即认证').tap();
+  await button(page, '继续').tap();
+  await expect(page.getByText('选择流通平台企业（1/2）')).toBeVisible();
+  await choice(page, '请选择流通平台企业').tap();
+  await page.getByRole('radio').first().tap();
+  await button(page, '确定').tap();
+  await button(page, '下一步').tap();
+  await expect(page.getByText('填写身份信息（2/2）')).toBeVisible();
+
+  // right after the turn a press counts as the second tap of a double one
+  await expect(async () => {
+    await button(page, '开始人脸认证').tap();
+    await expect(page.getByRole('alert').getByText('请输入 名')).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await expect(page.getByRole('alert').getByText('请输入正确的手机号')).toBeVisible();
+  await expect(page.getByRole('alert').getByText('银行卡号为16-19位数字')).toBeVisible();
+
+  await page.getByLabel('名', { exact: true }).fill('John');
+  await page.getByLabel('姓', { exact: true }).fill('Smith');
+  await page.getByLabel('证件号').fill('S1234567D');
+  await expect(page.getByText('请输入正确的证件号码')).toBeVisible();
+  await choice(page, '证件类型').tap();
+  await button(page, '新加坡身份证（NRIC）').tap();
+  await expect(page.getByText('请输入证件号')).toBeVisible();
+  await page.getByLabel('证件号').fill('S1234567D');
+  await choice(page, '性别').tap();
+  await button(page, '男').tap();
+  await choice(page, '出生日期').tap();
+  await button(page, '确认').tap();
+  await page.getByLabel('银行卡号').fill(CARD);
+  await page.getByLabel('手机号').fill('81234567');
+  await page.getByLabel('电子邮箱').fill('john@varnel-sg.example');
+  await page.getByLabel('居住地址').fill('8 Marina View');
+
+  // the page starts anew, and is told again who it is about
+  await button(page, '开始人脸认证').tap();
+  await ekyc(page).getByRole('button', { name: '重试' }).tap();
+  const shown = ekyc(page).getByText('SmithJohn · SGP01001 · S1234567D · zh');
+  await expect(shown).toBeVisible();
+  await ekyc(page).getByRole('button', { name: '不是本人' }).tap();
+  await app.tells('人脸认证未通过');
+
+  platform.control.answerNext(SAVE, { code: 500, msg: '系统繁忙' });
+  await button(page, '开始人脸认证').tap();
+  await ekyc(page).getByRole('button', { name: '认证通过' }).tap();
+  await app.tells('系统繁忙');
+  await expect(button(page, '提交')).toBeVisible();
+
+  // the face and the document were those of another name
+  await page.getByLabel('名', { exact: true }).fill('Jack');
+  await expect(button(page, '开始人脸认证')).toBeVisible();
+  await page.getByLabel('名', { exact: true }).fill('John');
+  await button(page, '提交').tap();
+  await app.tells('提交成功，请您耐心等待审核');
+  const saved = platform.control.requests(SAVE).at(-1)?.body as Record<string, unknown>;
+  const idImage = expect.stringMatching(/^http.*documents/);
+  expect(saved).toMatchObject({
+    name: 'SmithJohn',
+    gender: 1,
+    identifyType: 0,
+    mailingAddress: '',
+    userCertificateAttachmentVOList: [
+      { type: 1, url: idImage },
+      { type: 2, url: idImage },
+    ],
+  });
+  expect(saved).not.toHaveProperty('firstName');
+});
