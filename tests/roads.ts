@@ -52,3 +52,6 @@ export const enterAsNewcomer = async (phone: Phone, account?: string) => {
   await logInByCode(phone, account);
   await phone.app.tells('登录成功');
 };
+
+/** Right after a wizard turned to a step, a press counts as the second tap of a double one. */
+export const afterTurn = (page: Page) => page.waitForTimeout(350);

@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import type { UserCertificateForm } from '@/features/identity/api';
 import type { Platform } from '../../platform/server';
 import { expect, test } from '../journey';
-import { openedScreens } from '../roads';
+import { afterTurn, openedScreens } from '../roads';
 
 const NEWCOMER = '13500135000';
 /** Has an organisation, and is not verified. */
@@ -41,6 +41,7 @@ const passDocument = async (page: Page) => {
   await button(page, '开始识别').tap();
   await button(page, '确定').tap();
   await expect(page.getByLabel('本人姓名')).toBeVisible();
+  await afterTurn(page);
 };
 
 test('somebody new is verified: organisation, document, data, face, review', async ({

@@ -1,14 +1,22 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../journey';
+import { afterTurn } from '../roads';
 
 const NEWCOMER = '13500135000';
 const SAVE = '/app/user/certificate/save';
 const CARD = '6222021001116245702';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
 const choice = (page: Page, label: string) =>
   page.getByRole('combobox', { name: new RegExp(`^${label}`) });
 const ekyc = (page: Page) => page.frameLocator('iframe[title="人脸认证"]');
+
+/** Presses a button of the page, once its sheet stands still. */
+const answer = async (page: Page, name: string) => {
+  await button(page, '关闭').tap({ trial: true });
+  await ekyc(page).getByRole('button', { name }).tap();
+};
 
 test('somebody overseas is verified with one form, their face and their document', async ({
   app,
@@ -26,11 +34,9 @@ test('somebody overseas is verified with one form, their face and their document
   await button(page, '下一步').tap();
   await expect(page.getByText('填写身份信息（2/2）')).toBeVisible();
 
-  // right after the turn a press counts as the second tap of a double one
-  await expect(async () => {
-    await button(page, '开始人脸认证').tap();
-    await expect(page.getByRole('alert').getByText('请输入 名')).toBeVisible({ timeout: 500 });
-  }).toPass();
+  await afterTurn(page);
+  await button(page, '开始人脸认证').tap();
+  await expect(page.getByRole('alert').getByText('请输入 名')).toBeVisible();
   await expect(page.getByRole('alert').getByText('请输入正确的手机号')).toBeVisible();
   await expect(page.getByRole('alert').getByText('银行卡号为16-19位数字')).toBeVisible();
 
@@ -39,12 +45,13 @@ test('somebody overseas is verified with one form, their face and their document
   await page.getByLabel('证件号').fill('S1234567D');
   await expect(page.getByText('请输入正确的证件号码')).toBeVisible();
   await choice(page, '证件类型').tap();
-  await button(page, '新加坡身份证（NRIC）').tap();
+  await page.getByRole('radio', { name: '新加坡身份证（NRIC）' }).tap();
   await expect(page.getByText('请输入证件号')).toBeVisible();
   await page.getByLabel('证件号').fill('S1234567D');
   await choice(page, '性别').tap();
-  await button(page, '男').tap();
+  await page.getByRole('radio', { name: '男' }).tap();
   await choice(page, '出生日期').tap();
+  await button(page, /-01$/).first().tap();
   await button(page, '确认').tap();
   await page.getByLabel('银行卡号').fill(CARD);
   await page.getByLabel('手机号').fill('81234567');
@@ -53,15 +60,15 @@ test('somebody overseas is verified with one form, their face and their document
 
   // the page starts anew, and is told again who it is about
   await button(page, '开始人脸认证').tap();
-  await ekyc(page).getByRole('button', { name: '重试' }).tap();
+  await answer(page, '重试');
   const shown = ekyc(page).getByText('SmithJohn · SGP01001 · S1234567D · zh');
   await expect(shown).toBeVisible();
-  await ekyc(page).getByRole('button', { name: '不是本人' }).tap();
+  await answer(page, '不是本人');
   await app.tells('人脸认证未通过');
 
   platform.control.answerNext(SAVE, { code: 500, msg: '系统繁忙' });
   await button(page, '开始人脸认证').tap();
-  await ekyc(page).getByRole('button', { name: '认证通过' }).tap();
+  await answer(page, '认证通过');
   await app.tells('系统繁忙');
   await expect(button(page, '提交')).toBeVisible();
 
