@@ -21,6 +21,7 @@ import { purchases } from './purchases/topic';
 import { security } from './security/topic';
 import { switches } from './switches/topic';
 import { system } from './system/topic';
+import { transfers } from './transfers/topic';
 
 /** A new feature adds its folder, and a line here. */
 export const TOPICS = [
@@ -35,6 +36,7 @@ export const TOPICS = [
   market,
   purchases,
   merchants,
+  transfers,
   holdings,
   community,
   messages,

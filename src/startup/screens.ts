@@ -8,6 +8,7 @@ import { identityScreens } from '@/features/identity/screens';
 import { loginScreens } from '@/features/login/screens';
 import { systemScreens } from '@/features/system/screens';
 import { orderScreens, tradeScreens } from '@/features/trading/screens';
+import { transferScreens } from '@/features/transfer/screens';
 import { paymentScreens } from '@/features/wallet/screens';
 
 const baseScreens: readonly ScreenEntry[] = [
@@ -28,6 +29,7 @@ const builtScreens: readonly ScreenEntry[] = [
   ...gameScreens,
   ...systemScreens,
   ...paymentScreens,
+  ...transferScreens,
   ...tradeScreens,
   ...orderScreens,
   ...communityScreens,

@@ -17,6 +17,8 @@ type Props = {
   /** Most decimals. */
   precision?: number;
   confirmText?: string;
+  /** What is said of an empty amount, and of one that is none. */
+  refusals?: { empty: string; invalid: string };
 };
 
 /** Types an amount, at the bottom of its parent; the screen around it stays in use. */
@@ -29,6 +31,12 @@ export function NumberKeyboard(props: Props) {
     props.onClose?.();
   };
 
+  const confirm = () => {
+    if (isPayable(value)) return props.onConfirm?.();
+    const { empty, invalid } = props.refusals ?? { empty: '请正确输入', invalid: '请正确输入' };
+    return ToastFail(value === '' ? empty : invalid);
+  };
+
   return (
     <KeypadSheet visible={visible} onCollapse={collapse}>
       <DigitPad
@@ -36,7 +44,7 @@ export function NumberKeyboard(props: Props) {
         onKey={key => onChangeText(pressAmountKey(value, key, { maxLength, precision }))}
         confirm={{
           label: confirmText,
-          onPress: () => (isPayable(value) ? props.onConfirm?.() : ToastFail('请正确输入')),
+          onPress: () => confirm(),
         }}
       />
     </KeypadSheet>

@@ -20,6 +20,7 @@ type Props = {
   onComplete: (code: string) => void;
   /** The owner waits for the server. */
   loading?: boolean;
+  loadingText?: string;
   /** Why the owner refused the password; a new text empties the entry. */
   errorText?: string;
   /** The user starts over; the owner clears `errorText`. */
@@ -69,7 +70,7 @@ export function PayPasswordPopup(props: Props) {
       )}
       <WaitingBody
         loading={loading}
-        text={t('terminology.requestingTransfer')}
+        text={props.loadingText ?? t('terminology.requestingTransfer')}
         size={120}
         style={styles.body}
       >

@@ -1,0 +1,136 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Path, Rect } from 'react-native-svg';
+import { useStack } from '@/core/navigation/navigation';
+import { useToast } from '@/core/overlays/use-toast';
+import { clipboard } from '@/device/clipboard';
+import { useTranslation } from '@/localisation/i18n';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import type { QelTransfer, WholesalerTransferOrder } from '../api';
+import { TransferStatus, WholesalerTransferStatus } from './TransferStatus';
+
+type Props = {
+  id: string;
+  isOutgoing?: boolean;
+  name: string;
+  status: ReactNode;
+  amount: string;
+  rows: readonly (readonly [label: string, value: string])[];
+  onPress: () => void;
+};
+
+function RecordCard({ id, isOutgoing, name, status, amount, rows, onPress }: Props) {
+  const { t } = useTranslation('payment');
+  const { bg } = useTheme();
+  const { ToastSuccess } = useToast();
+  const copy = async () => {
+    await clipboard.copy(id);
+    ToastSuccess(t('transferRecord.item.copySuccess'));
+  };
+  return (
+    <Touchable
+      activeOpacity={0.85}
+      onPress={onPress}
+      style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}
+    >
+      <View style={styles.row}>
+        <Svg width={22} height={22} viewBox="0 0 22 22" aria-hidden>
+          <Rect width="22" height="22" rx="7" fill={isOutgoing ? '#5B3FC4' : '#2F8F6B'} />
+          <Path
+            d={isOutgoing ? 'M7 15L15 7M9 7H15V13' : 'M15 7L7 15M7 9V15H13'}
+            stroke="#FFFFFF"
+            strokeWidth="1.8"
+            strokeLinecap="round"
+            strokeLinejoin="round"
+            fill="none"
+          />
+        </Svg>
+        <ThemeAppText numberOfLines={1} style={styles.fill}>
+          {name}
+        </ThemeAppText>
+        {status}
+      </View>
+      <ThemeAppText fontSize={24} bold lineHeight={32}>
+        {amount} <ThemeAppText bold>QEL</ThemeAppText>
+      </ThemeAppText>
+      <View style={styles.details}>
+        {rows.map(([label, value]) => (
+          <ThemeAppText key={label} fontSize={12}>
+            {label}{' '}
+            <ThemeAppText fontSize={12} tone="secondary">
+              {value}
+            </ThemeAppText>
+          </ThemeAppText>
+        ))}
+      </View>
+      <View style={styles.divider} />
+      <View style={styles.row}>
+        <ThemeAppText fontSize={12}>{t('transferRecord.item.transferId')}</ThemeAppText>
+        <ThemeAppText fontSize={12} bold numberOfLines={1} style={[styles.fill, styles.id]}>
+          {id}
+        </ThemeAppText>
+        <SvgIcon name="copy" size={12} label={t('common:actions.copy')} onPress={copy} />
+      </View>
+    </Touchable>
+  );
+}
+
+export const partyOf = (name: string, realName: string) => `${name}(${realName})`;
+
+type ItemProps = { type?: 'transfer' | 'received'; item: QelTransfer };
+
+/** A transfer from person to person, as its sender or its recipient sees it. */
+export function TransferRecordItem({ type = 'transfer', item }: ItemProps) {
+  const { t } = useTranslation('payment');
+  const { push } = useStack();
+  const isOutgoing = type === 'transfer';
+  return (
+    <RecordCard
+      id={item.id}
+      isOutgoing={isOutgoing}
+      name={
+        isOutgoing
+          ? partyOf(item.toUserName, item.toUserRealNameMasked)
+          : partyOf(item.fromUserName, item.fromUserRealNameMasked)
+      }
+      status={<TransferStatus status={item.status} />}
+      amount={`${isOutgoing ? '-' : '+'}${item.amount}`}
+      rows={[
+        [t('transferRecord.item.createTime'), item.createTime],
+        [t('transferRecord.item.businessType'), `QEL${t('transferRecord.item.transferSuffix')}`],
+      ]}
+      onPress={() => push(isOutgoing ? 'TransferToOthers' : 'ReceiveTransfer', { id: item.id })}
+    />
+  );
+}
+
+export function WholesalerTransferRecordItem({ item }: { item: WholesalerTransferOrder }) {
+  const { t } = useTranslation('payment');
+  const { push } = useStack();
+  return (
+    <RecordCard
+      id={item.id}
+      name={item.fromUsername}
+      status={<WholesalerTransferStatus status={item.status} />}
+      amount={String(item.amount)}
+      rows={[
+        [t('transferRecord.item.creator'), item.createBy],
+        [t('transferRecord.item.createTime'), item.createTime],
+        [t('transferRecord.item.businessType'), t('transferRecord.item.wholesalerTransfer')],
+      ]}
+      onPress={() => push('WholesalerTransferDetail', { id: item.id })}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 16, gap: 10, borderRadius: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  fill: { flex: 1 },
+  details: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 4 },
+  divider: { height: 1, backgroundColor: 'rgba(255, 255, 255, 0.08)' },
+  id: { textAlign: 'right' },
+});

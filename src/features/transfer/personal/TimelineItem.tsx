@@ -1,0 +1,95 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { ThemeAppText } from '@/ui/theme/components';
+
+const REACHED = '#66D193';
+const AHEAD = '#D8D8D8';
+const INK = '#141826';
+
+type Props = {
+  icon: ReactNode;
+  title: string;
+  desc: string;
+  /** In a small badge after the title. */
+  status?: string;
+  /** The step is reached. */
+  active?: boolean;
+  isLast?: boolean;
+  /** The line below counts as reached although the step itself does not. */
+  lineActive?: boolean;
+};
+
+/** One step on the way of a transfer. */
+export function TimelineItem({ icon, title, desc, status, active, isLast, lineActive }: Props) {
+  return (
+    <View style={styles.row}>
+      <View style={styles.column}>
+        <View style={[styles.circle, { backgroundColor: active ? REACHED : AHEAD }]}>{icon}</View>
+        {!isLast && (
+          <View
+            style={[styles.line, { backgroundColor: active || lineActive ? REACHED : AHEAD }]}
+          />
+        )}
+      </View>
+      <View style={[styles.content, !isLast && styles.apart]}>
+        <View style={styles.title}>
+          <ThemeAppText bold>{title}</ThemeAppText>
+          {status && (
+            <View style={styles.badge}>
+              <ThemeAppText fontSize={11} color="#2EBD85">
+                {status}
+              </ThemeAppText>
+            </View>
+          )}
+        </View>
+        <ThemeAppText fontSize={13} tone="secondary">
+          {desc}
+        </ThemeAppText>
+      </View>
+    </View>
+  );
+}
+
+/** The other party confirms. */
+export const PersonIcon = () => (
+  <Svg width={12} height={13} viewBox="0 0 12 13" aria-hidden>
+    <Path d="M6 6A3 3 0 1 0 6 0A3 3 0 0 0 6 6ZM0 13A6 5.5 0 0 1 12 13Z" fill={INK} />
+  </Svg>
+);
+
+/** The vouchers. */
+export const DocumentIcon = () => (
+  <Svg width={14} height={11} viewBox="0 0 14 11" aria-hidden>
+    <Path d="M1 0H13V11H1ZM3.5 3V4.4H10.5V3ZM3.5 6.2V7.6H8V6.2Z" fillRule="evenodd" fill={INK} />
+  </Svg>
+);
+
+/** The last word. */
+export const CheckIcon = () => (
+  <Svg width={12} height={8} viewBox="0 0 12 8" aria-hidden>
+    <Path d="M1 4L4.5 7L11 1" stroke={INK} strokeWidth="1.8" strokeLinecap="round" fill="none" />
+  </Svg>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12 },
+  column: { alignItems: 'center' },
+  circle: {
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  line: { flex: 1, width: 1, marginVertical: 4 },
+  content: { flex: 1, gap: 4 },
+  apart: { paddingBottom: 24 },
+  title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+  badge: {
+    paddingHorizontal: 6,
+    paddingVertical: 1,
+    borderRadius: 4,
+    backgroundColor: 'rgba(46, 189, 133, 0.2)',
+  },
+});

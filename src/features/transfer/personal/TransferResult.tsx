@@ -1,0 +1,92 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useStack } from '@/core/navigation/navigation';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { TextLink } from '@/ui/buttons/TextLink';
+import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { StatusPicture } from '@/ui/pictures/StatusPicture';
+import { ThemeAppText } from '@/ui/theme/components';
+import { CheckIcon, DocumentIcon, PersonIcon, TimelineItem } from './TimelineItem';
+
+/** The request is in; what follows, and where to go from here. */
+export function TransferResult() {
+  const { t } = useTranslation('payment');
+  const { replace, goBack, pop } = useStack();
+  return (
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('transferResult.title') }}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+        <View style={styles.success}>
+          <View style={styles.mark}>
+            <StatusPicture name="success" size={36} />
+          </View>
+          <ThemeAppText fontSize={20} bold style={styles.centred}>
+            {t('transferResult.successTitle')}
+          </ThemeAppText>
+          <ThemeAppText tone="secondary" style={styles.centred}>
+            {t('transferResult.successDesc')}
+          </ThemeAppText>
+        </View>
+        <RadialGradientCard containerStyle={styles.card}>
+          <ThemeAppText fontSize={16} bold style={styles.heading}>
+            {t('transferResult.nextStep')}
+          </ThemeAppText>
+          <TimelineItem
+            active
+            icon={<PersonIcon />}
+            title={t('transferResult.timeline.step1.title')}
+            desc={t('transferResult.timeline.step1.desc')}
+            status={t('transferResult.timeline.step1.status')}
+          />
+          <TimelineItem
+            icon={<DocumentIcon />}
+            title={t('transferResult.timeline.step2.title')}
+            desc={t('transferResult.timeline.step2.desc')}
+          />
+          <TimelineItem
+            isLast
+            icon={<CheckIcon />}
+            title={t('transferResult.timeline.step3.title')}
+            desc={t('transferResult.timeline.step3.desc')}
+          />
+        </RadialGradientCard>
+        <View style={styles.buttons}>
+          <Button
+            type="default"
+            size="large"
+            containerStyle={styles.button}
+            onPress={() => replace('TransferRecord')}
+          >
+            {t('transferResult.viewRecords')}
+          </Button>
+          <Button size="large" containerStyle={styles.button} onPress={goBack}>
+            {t('transferResult.continue')}
+          </Button>
+        </View>
+        <TextLink onPress={() => pop(2)} style={styles.link}>
+          {t('transferResult.backToAccount')}
+        </TextLink>
+      </ScrollView>
+    </SafeAreaViewPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: 16, gap: 24 },
+  success: { alignItems: 'center', gap: 8, paddingVertical: 24 },
+  mark: {
+    width: 72,
+    height: 72,
+    marginBottom: 8,
+    borderRadius: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#66D193',
+  },
+  centred: { textAlign: 'center' },
+  card: { padding: 16, borderRadius: 16 },
+  heading: { marginBottom: 16 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+  link: { alignSelf: 'center' },
+});

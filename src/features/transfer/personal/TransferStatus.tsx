@@ -1,0 +1,60 @@
+import { useTranslation } from '@/localisation/i18n';
+import { StatusTag, type StatusType } from '@/ui/widgets/StatusTag';
+
+type Look = readonly [text: string, type: StatusType, colour: string];
+
+const YELLOW = '#FDEC7C';
+const PURPLE = '#C4A4FF';
+const GREEN = '#66D193';
+const RED = '#FD5749';
+const ORANGE = '#FA9C28';
+
+/** By the status of a personal transfer. */
+const PERSONAL = [
+  ['pending', 'wait', YELLOW],
+  ['processing', 'wait', PURPLE],
+  ['success', 'success', GREEN],
+  ['failed', 'failed', RED],
+  ['waitingConfirm', 'wait', PURPLE],
+  ['rejected', 'failed', RED],
+  ['revoked', 'reject', ORANGE],
+] as const satisfies readonly Look[];
+
+/** By the status of an order of an institution. */
+export const INSTITUTIONAL = [
+  ['pendingConfirm', 'wait', YELLOW],
+  ['confirmed', 'success', GREEN],
+  ['rejected', 'failed', RED],
+  ['processing', 'wait', PURPLE],
+  ['success', 'success', GREEN],
+  ['failed', 'failed', RED],
+  ['chainLockFail', 'failed', RED],
+  ['chainUnlockFail', 'failed', RED],
+  ['chainProcessing', 'wait', PURPLE],
+  ['unlocking', 'wait', PURPLE],
+] as const satisfies readonly Look[];
+
+/** How a personal transfer stands; nothing for a status that the app does not know. */
+export function TransferStatus({ status }: { status: number }) {
+  const { t } = useTranslation('payment');
+  const look = PERSONAL[status];
+  if (!look) return null;
+  const [text, type, colour] = look;
+  return (
+    <StatusTag type={type} color={colour} icon>
+      {t(`transferRecord.status.${text}`)}
+    </StatusTag>
+  );
+}
+
+export function WholesalerTransferStatus({ status }: { status: number }) {
+  const { t } = useTranslation('payment');
+  const look = INSTITUTIONAL[status];
+  if (!look) return null;
+  const [text, type, colour] = look;
+  return (
+    <StatusTag type={type} color={colour} icon>
+      {t(`transferRecord.wholesalerStatus.${text}`)}
+    </StatusTag>
+  );
+}

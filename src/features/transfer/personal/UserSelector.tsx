@@ -1,0 +1,137 @@
+import { useEffect, useState } from 'react';
+import { FlatList, Keyboard, StyleSheet, View } from 'react-native';
+import { getAllocateUser, type AllocateUser } from '@/features/account/api';
+import { useTranslation } from '@/localisation/i18n';
+import { BorderedUserAvatar } from '@/media/avatars/BorderedUserAvatar';
+import { WaveLoading } from '@/media/animations/WaveLoading';
+import { TextLink } from '@/ui/buttons/TextLink';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { FieldText } from '@/ui/inputs/FieldText';
+import { Loading } from '@/ui/Loading';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
+
+/** After the last change of the text. */
+const PAUSE_MS = 600;
+const ACTIVE = 1;
+
+const CLEAR = { zh: '清空', en: 'Clear' } as const;
+
+const searchUser = async (text: string) => {
+  const [, users] = await getAllocateUser(text);
+  return (Array.isArray(users) ? users : []).filter(user => user?.status === ACTIVE);
+};
+
+/** What was found for which text; the answer to an older text never takes its place. */
+const useSearch = () => {
+  const [text, setText] = useState('');
+  const [found, setFound] = useState<{ text: string; users: AllocateUser[] }>();
+  const isBlank = text.trim() === '';
+  useEffect(() => {
+    if (!text.trim()) return undefined;
+    let isNewest = true;
+    const timer = setTimeout(() => {
+      void searchUser(text).then(users => isNewest && setFound({ text, users }));
+    }, PAUSE_MS);
+    return () => {
+      isNewest = false;
+      clearTimeout(timer);
+    };
+  }, [text]);
+  return {
+    text,
+    setText: (typed: string) => {
+      setText(typed);
+      if (!typed.trim()) setFound(undefined);
+    },
+    users: isBlank ? [] : (found?.users ?? []),
+    isSearching: !isBlank && found?.text !== text,
+    isBlank,
+  };
+};
+
+type Props = { onClose: () => void; onSelect: (user: AllocateUser) => void };
+
+/** Finds a user by exactly their name or id. */
+export function UserSelector({ onClose, onSelect }: Props) {
+  const { t, language } = useTranslation('payment');
+  const { bg, primary } = useTheme();
+  const { text, setText, users, isSearching, isBlank } = useSearch();
+  return (
+    <View style={styles.sheet}>
+      <View style={styles.head}>
+        <View style={[styles.field, { backgroundColor: bg.bgColorTertiary }]}>
+          <SvgIcon name="search" size={16} />
+          <FieldText
+            autoFocus
+            value={text}
+            onChangeText={setText}
+            placeholder={t('transfer.userSelector.searchPlaceholder')}
+            accessibilityLabel={t('transfer.userSelector.searchPlaceholder')}
+          />
+          {isSearching ? (
+            <WaveLoading color={primary} size={20} />
+          ) : (
+            !isBlank && (
+              <SvgIcon
+                name="close2"
+                size={16}
+                label={CLEAR[language]}
+                onPress={() => setText('')}
+              />
+            )
+          )}
+        </View>
+        <TextLink onPress={onClose}>{t('transfer.userSelector.close')}</TextLink>
+      </View>
+      {isSearching && users.length === 0 ? (
+        <Loading text={t('transfer.loading')} />
+      ) : !isBlank && users.length === 0 ? (
+        <LottieEmpty text={t('transfer.userSelector.noUser')} />
+      ) : (
+        <FlatList
+          data={users}
+          keyExtractor={({ id }) => id}
+          keyboardShouldPersistTaps="handled"
+          renderItem={({ item }) => (
+            <Touchable
+              onPress={() => {
+                Keyboard.dismiss();
+                onSelect(item);
+              }}
+              style={styles.user}
+            >
+              <BorderedUserAvatar avatar={item.avatar} />
+              <View style={styles.words}>
+                <ThemeAppText numberOfLines={1}>
+                  {item.nickname ? `${item.username}（${item.nickname}）` : item.username}
+                </ThemeAppText>
+                <ThemeAppText fontSize={12} tone="secondary" numberOfLines={1}>
+                  ID: {item.id}
+                </ThemeAppText>
+              </View>
+            </Touchable>
+          )}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { flex: 1, padding: 16, gap: 16 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  field: {
+    flex: 1,
+    height: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+    borderRadius: 20,
+  },
+  user: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12 },
+  words: { flex: 1, gap: 4 },
+});

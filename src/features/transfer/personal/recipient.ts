@@ -1,0 +1,46 @@
+import { Storage } from '@/core/storage';
+import type { AllocateUser } from '@/features/account/api';
+import type { RecentReceiver } from '../api';
+
+/** Whom a transfer goes to: what its confirmation shows, and nothing else. */
+export type TransferRecipient = {
+  id: string;
+  username: string;
+  nickname: string;
+  avatar: string;
+  /** Masked by the server. */
+  realName: string;
+  phone: string;
+  organizationName: string;
+};
+
+const KEY = 'transferUser';
+
+export const readRecipient = () => Storage.get<TransferRecipient>(KEY);
+export const forgetRecipient = () => Storage.remove(KEY);
+/** False when it could not be stored. */
+export const keepRecipient = (recipient: TransferRecipient) => Storage.set(KEY, recipient);
+
+/** A found user; the server may tell more of them than the search needs. */
+export const fromUser = (user: AllocateUser & Partial<TransferRecipient>): TransferRecipient => ({
+  id: user.id,
+  username: user.username,
+  nickname: user.nickname ?? '',
+  avatar: user.avatar ?? '',
+  realName: user.realName ?? '',
+  phone: user.phone ?? '',
+  organizationName: user.organizationName ?? '',
+});
+
+export const fromReceiver = (receiver: RecentReceiver): TransferRecipient => ({
+  id: receiver.userId,
+  username: receiver.username,
+  nickname: receiver.nickname ?? '',
+  avatar: receiver.avatar ?? '',
+  realName: receiver.realNameMasked ?? '',
+  phone: receiver.phoneHead3Tail2 ?? '',
+  organizationName: receiver.organizationName,
+});
+
+export const nameOf = ({ nickname, username }: Pick<TransferRecipient, 'nickname' | 'username'>) =>
+  nickname || username || '';

@@ -1,0 +1,25 @@
+import type { ScreenEntry } from '@/core/navigation/screens';
+
+export const transferScreens: readonly ScreenEntry[] = [
+  { name: 'Transfer', getComponent: () => require('./personal/Transfer').Transfer },
+  {
+    name: 'TransferConfirm',
+    getComponent: () => require('./personal/TransferConfirm').TransferConfirm,
+  },
+  {
+    name: 'TransferResult',
+    getComponent: () => require('./personal/TransferResult').TransferResult,
+  },
+  {
+    name: 'TransferRecord',
+    getComponent: () => require('./personal/TransferRecord').TransferRecord,
+  },
+  {
+    name: 'ReceiveTransfer',
+    getComponent: () => require('./personal/ReceiveTransfer').ReceiveTransfer,
+  },
+  {
+    name: 'TransferToOthers',
+    getComponent: () => require('./personal/TransferToOthers').TransferToOthers,
+  },
+];
