@@ -18,6 +18,8 @@ export type PhoneFieldProps = Omit<AppTextInputProps, 'style'> & {
   /** Receives the calling code at first and after each change of it. */
   onChangeAreaCode?: (code: number) => void;
   error?: boolean;
+  /** While there is no error. */
+  borderColor?: string;
   /** Style of the box. */
   style?: StyleProp<ViewStyle>;
 };
@@ -34,7 +36,7 @@ type Props = PhoneFieldProps & {
 /** A phone number behind its calling code, which can be chosen. */
 export function PhoneField(props: Props) {
   const { value, onChangeText, onClear, firstCode, loadCodes, onChangeAreaCode, ...rest } = props;
-  const { editable = true, error, style, ...input } = rest;
+  const { editable = true, error, borderColor, style, ...input } = rest;
   const { t } = useTranslation('components');
   const { text } = useTheme();
   const { showActionSheet } = useActionSheet();
@@ -84,7 +86,7 @@ export function PhoneField(props: Props) {
   const name = codes?.find(({ key }) => key === code)?.desc ?? REGIONS[code];
   const region = name && ` (${name})`;
   return (
-    <FieldBox error={error} style={style}>
+    <FieldBox error={error} borderColor={borderColor} style={style}>
       <Touchable
         accessibilityLabel={`+${code}${region ?? ''}`}
         touchMargin={8}

@@ -19,6 +19,8 @@ type FieldProps = Omit<
 >;
 
 export type VerifyCodeInputProps = FieldProps & {
+  /** While there is no error. */
+  borderColor?: string;
   /** Sends the code by message, or else by e-mail. */
   codeType?: 'phone' | 'email';
   /** Where the code goes; without it nothing can be typed. */

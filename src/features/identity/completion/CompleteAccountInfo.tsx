@@ -21,6 +21,7 @@ import { Loading } from '@/ui/Loading';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
 import { UNCAPTURED } from '@/ui/uncaptured';
 import { isWholeCode } from '../organisation/options';
 import { dateOf } from '../record/certificate';
@@ -31,6 +32,7 @@ const { Form, FormField } = formOf<typeof EMPTY>();
 
 /** Somebody whom the network identity vouches for gives what their new account still needs. */
 export function CompleteAccountInfo() {
+  const { bg } = useTheme();
   const { tempToken } = useRouteParams<'CompleteAccountInfo'>();
   const { showLoading, hideLoading } = useToast();
   const { onLoginSuccess } = useLoginSuccess();
@@ -98,6 +100,7 @@ export function CompleteAccountInfo() {
             >
               <FormPhoneInput
                 {...EDITION_CODES}
+                borderColor={bg.bgColorTertiary}
                 placeholder="请输入您的手机号"
                 autoComplete="tel"
                 onChangeAreaCode={setAreaCode}
@@ -115,6 +118,7 @@ export function CompleteAccountInfo() {
             >
               <FormVerifyCodeInput
                 codeType="phone"
+                borderColor={bg.bgColorTertiary}
                 placeholder="请输入验证码"
                 phoneOrEmail={phone}
                 areaCode={areaCode}
@@ -144,7 +148,14 @@ export function CompleteAccountInfo() {
             </FormField>
           </Form>
         </View>
-        <Button fill rounded size="large" loading={submit.busy} onPress={submit.run}>
+        <Button
+          fill
+          rounded
+          size="large"
+          loading={submit.busy}
+          onPress={submit.run}
+          containerStyle={styles.button}
+        >
           完成
         </Button>
       </KeyboardScrollView>
@@ -171,6 +182,7 @@ function Note({ children }: { children: string }) {
 const styles = StyleSheet.create({
   content: { paddingHorizontal: 24, paddingTop: 20, paddingBottom: 24 },
   note: { marginTop: 6 },
+  button: { marginTop: 12 },
   // its drawing stands in a margin
   spinner: { marginRight: -6 },
 });

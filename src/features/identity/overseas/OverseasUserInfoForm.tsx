@@ -53,7 +53,7 @@ export function OverseasUserInfoForm(props: Props) {
         name={name}
         label={label}
         required
-        message={`${enter} ${label}`}
+        message={`${enter.trimEnd()} ${label}`}
         style={styles.half}
       >
         <FormInput placeholder={enter} maxLength={20} autoCorrect={false} onChangeText={change} />
