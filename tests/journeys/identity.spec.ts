@@ -307,3 +307,45 @@ test('whoever is asked to confirm their identity does so with a code', async ({
     await platform.control.actAs('13900139000', 'GET', '/system/user/certificate/reAuth/checking'),
   ).toMatchObject({ data: 0 });
 });
+
+test('the older order: the data first, then the photos, and the face as a step', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn(UNVERIFIED);
+  await app.open('StartingAuth');
+  await expect(page.getByText('填写身份信息（1/3）')).toBeVisible();
+  await givePhoto(page, () => button(page, '图片识别').first().tap());
+  await button(page, '确定').tap();
+  await expect(page.getByLabel('本人姓名')).toHaveValue('沈一诺');
+  await page.getByLabel('银行卡号').fill(BANK_CARD);
+  await page.getByLabel('银行预留手机号').fill(UNVERIFIED);
+  await page.getByLabel('电子邮箱').fill('shen@varnel.example');
+  await page.getByLabel('邮寄地址').fill('上海市黄浦区');
+  await button(page, '下一步').tap();
+
+  await expect(page.getByText('证件上传（2/3）')).toBeVisible();
+  await afterTurn(page);
+  await button(page, '下一步').tap();
+  await expect(page.getByText('请上传证件照片')).toHaveCount(1);
+  await uploadSide(page, '上传国徽面');
+  await button(page, '下一步').tap();
+
+  await expect(page.getByText('人脸认证（3/3）')).toBeVisible();
+  await afterTurn(page);
+  await button(page, '去认证').tap();
+  await face(page).getByRole('button', { name: '不是本人' }).tap();
+  await button(page, '认证失败，点击重新进行人脸认证').tap();
+  await button(page, '关闭').tap({ trial: true });
+  await face(page).getByRole('button', { name: '认证通过' }).tap();
+  await expect(page.getByText('认证通过，可点击提交认证数据')).toBeVisible();
+  expect(calls(platform, SAVE)).toBe(0);
+  await button(page, '提交').tap();
+  await app.tells('提交成功，请您耐心等待审核');
+  expect(platform.control.requests(SAVE)[0]?.body).toMatchObject({
+    name: '沈一诺',
+    mailingAddress: '上海市黄浦区',
+    identifyType: 0,
+  });
+});

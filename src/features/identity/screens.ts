@@ -3,6 +3,7 @@ import type { ScreenEntry } from '@/core/navigation/screens';
 export const identityScreens: readonly ScreenEntry[] = [
   { name: 'AuthCenter', getComponent: () => require('./entry/AuthCenter').AuthCenter },
   { name: 'UserAuthInfo', getComponent: () => require('./wizard/UserAuthInfo').UserAuthInfo },
+  { name: 'StartingAuth', getComponent: () => require('./wizard/UserAuthInfo').StartingAuth },
   {
     name: 'OverseasUserAuth',
     getComponent: () => require('./overseas/OverseasUserAuth').OverseasUserAuth,

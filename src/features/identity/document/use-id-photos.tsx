@@ -9,8 +9,10 @@ import { useTranslation } from '@/localisation/i18n';
 import { uploadFile } from '@/media/files/file-service';
 import { idCardOCR, type IdCardReading, type UserCertificateForm } from '../api';
 import { CardFacts, type Facts } from '../record/CardFacts';
-import { showUnreadable } from '../record/card-photo';
+import { pickCardPhoto, showUnreadable } from '../record/card-photo';
 import { photoOf, readIdCard } from '../record/certificate';
+
+const LARGEST_BYTES = 10 * 1024 * 1024;
 
 /** 1 shows the portrait, 2 the emblem. */
 export type Side = 1 | 2;
@@ -38,7 +40,7 @@ export function useIdPhotos({ user, onUpdateAttachment, onUpdateUserInfo }: Opti
   };
   useEffect(() => () => keepPortrait(), []);
 
-  /** Stores the photo of a side. */
+  /** Stores the photo of a side. True when that has worked. */
   const handleFileProcessing = async (file: LocalFile, side: Side) => {
     showLoading(t('common:loading.uploading'));
     const [error, path] = await uploadFile(file);
@@ -46,9 +48,20 @@ export function useIdPhotos({ user, onUpdateAttachment, onUpdateUserInfo }: Opti
     // what is read and what is stored must be the same photo
     if (!error && side === 1) keepPortrait(file);
     else void files.remove(file.uri);
-    if (error) return;
+    if (error) return false;
     onUpdateAttachment(side, path);
     setErrors(old => ({ ...old, [side]: undefined }));
+    return true;
+  };
+
+  /** Takes the photo of a side from the library. True when it is stored. */
+  const pick = async (side: Side) => {
+    const photo = await pickCardPhoto();
+    if (!photo) return false;
+    if (photo.originalSize <= LARGEST_BYTES) return handleFileProcessing(photo.file, side);
+    ToastFail('文件大小不能超过 10MB');
+    await files.remove(photo.file.uri);
+    return false;
   };
 
   /** Marks the sides without a photo. */
@@ -97,5 +110,5 @@ export function useIdPhotos({ user, onUpdateAttachment, onUpdateUserInfo }: Opti
     return true;
   };
 
-  return { errors, handleFileProcessing, validate, processOCR };
+  return { errors, pick, handleFileProcessing, validate, processOCR };
 }

@@ -37,6 +37,9 @@ type Props = {
   onOpenCalendar: () => void;
   /** Reads the number of the bank card from a photo. */
   onReadBankCard: () => void;
+  /** Reads the person from a photo of their document. */
+  onReadIdCard?: () => void;
+  hasMailingAddress?: boolean;
 };
 
 /** Who the user is. Much of it has been read from the document. */
@@ -82,7 +85,12 @@ export function UserInfoFormStep(props: Props) {
                 !isIdCard || validateIdCardNumber(number) || t('startingAuth.tips.invalidIdNumber'),
             }}
           >
-            <FormInput {...textField('idCardNumber')} maxLength={18} autoCapitalize="characters" />
+            <FormInput
+              {...textField('idCardNumber')}
+              maxLength={18}
+              autoCapitalize="characters"
+              suffix={props.onReadIdCard && <IdentifyButton onPress={props.onReadIdCard} />}
+            />
           </FormField>
           <FormField
             name="gender"
@@ -184,13 +192,25 @@ export function UserInfoFormStep(props: Props) {
           >
             <FormInput {...textField('nativePlace')} maxLength={50} />
           </FormField>
+          {props.hasMailingAddress && (
+            <FormField
+              name="mailingAddress"
+              label={t('startingAuth.form.mailingAddress')}
+              rules={{
+                validator: address =>
+                  hasLength(address, 5, 200) || t('startingAuth.tips.mailingAddressLength'),
+              }}
+            >
+              <FormInput {...textField('mailingAddress')} maxLength={200} />
+            </FormField>
+          )}
         </Form>
       </View>
     </KeyboardScrollView>
   );
 }
 
-type Address = 'residentialAddress' | 'nativePlace';
+type Address = 'residentialAddress' | 'mailingAddress' | 'nativePlace';
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: 24, paddingTop: 8, paddingBottom: 24 },

@@ -1,3 +1,4 @@
+import { Fragment, type ReactNode } from 'react';
 import { useTranslation } from '@/localisation/i18n';
 import { Calendar } from '@/ui/calendar/Calendar';
 import { PageSlider } from '@/ui/page/PageSlider';
@@ -9,45 +10,69 @@ import { UserInfoFormStep } from '../information/UserInfoFormStep';
 import { OrgSelector } from '../organisation/OrgSelector';
 import { TradePlatformStep } from '../organisation/TradePlatformStep';
 import { dateOf } from '../record/certificate';
+import { FaceVerifySection } from '../older-wizard/FaceVerifySection';
 import { AuthFooterButtons } from './AuthFooterButtons';
 import { AuthSteps } from './AuthSteps';
+import type { Step } from './use-steps';
 import { useUserAuthInfo } from './use-user-auth-info';
 
 /** The verification of somebody on the mainland, step by step. */
-export function UserAuthInfo() {
+export const UserAuthInfo = () => (
+  <MainlandWizard order={['organisation', 'document', 'information']} />
+);
+
+/** The older order of the same verification: the face has a step of its own, at the end. */
+export const StartingAuth = () => (
+  <MainlandWizard order={['organisation', 'information', 'document', 'face']} />
+);
+
+function MainlandWizard({ order }: { order: readonly [Step, ...Step[]] }) {
   const { t } = useTranslation('user');
-  const { organisationForm, informationForm, ...wizard } = useUserAuthInfo();
-  const { user, step, maxStepNum, hasOrg, idType, changeIdType, updateByField } = wizard;
-  const { organisation, photos, camera, calendar, face } = wizard;
+  const { organisationForm, informationForm, ...wizard } = useUserAuthInfo(order);
+  const { user, step, maxStepNum, hasOrg, hasFaceStep, idType, changeIdType } = wizard;
+  const { updateByField, organisation, photos, camera, calendar, face } = wizard;
+  const pages: Readonly<Record<Step, ReactNode>> = {
+    organisation: (
+      <TradePlatformStep
+        ref={organisationForm}
+        user={user}
+        orgList={organisation.orgList}
+        onPress={organisation.open}
+      />
+    ),
+    document: (
+      <UploadIDCardStep
+        user={user}
+        idType={idType}
+        // another kind of document would take away the number that was checked before
+        onChangeIdType={hasFaceStep ? undefined : changeIdType}
+        photos={photos}
+        onOpenCamera={camera.open}
+      />
+    ),
+    information: (
+      <UserInfoFormStep
+        ref={informationForm}
+        user={user}
+        idType={idType}
+        onChangeIdType={changeIdType}
+        hasEmail={wizard.hasEmail}
+        updateByField={updateByField}
+        onOpenCalendar={calendar.open}
+        onReadBankCard={wizard.readBankCard}
+        onReadIdCard={hasFaceStep ? wizard.readIdCard : undefined}
+        hasMailingAddress={hasFaceStep}
+      />
+    ),
+    face: <FaceVerifySection status={wizard.certifyStatus} onPress={() => face.setVisible(true)} />,
+  };
   return (
     <SafeAreaViewPage showTopBgImg bottomInset topNavBarProps={{ title: wizard.title }}>
       <AuthSteps step={step} maxStepNum={maxStepNum} />
       <PageSlider currentIndex={step - 1}>
-        {!hasOrg && (
-          <TradePlatformStep
-            ref={organisationForm}
-            user={user}
-            orgList={organisation.orgList}
-            onPress={organisation.open}
-          />
-        )}
-        <UploadIDCardStep
-          user={user}
-          idType={idType}
-          onChangeIdType={changeIdType}
-          photos={photos}
-          onOpenCamera={camera.open}
-        />
-        <UserInfoFormStep
-          ref={informationForm}
-          user={user}
-          idType={idType}
-          onChangeIdType={changeIdType}
-          hasEmail={wizard.hasEmail}
-          updateByField={updateByField}
-          onOpenCalendar={calendar.open}
-          onReadBankCard={wizard.readBankCard}
-        />
+        {wizard.kinds.map(kind => (
+          <Fragment key={kind}>{pages[kind]}</Fragment>
+        ))}
       </PageSlider>
       <AuthFooterButtons
         onPrev={wizard.goToPrevious}

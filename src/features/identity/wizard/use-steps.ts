@@ -33,6 +33,8 @@ export function useSteps<Kind extends Step>(all: readonly [Kind, ...Kind[]]) {
   const previous = useAction(() => turnTo(index - 1));
   return {
     hasOrg,
+    /** In their order. */
+    kinds: steps,
     current,
     isLast: index === steps.length - 1,
     step: index + 1,

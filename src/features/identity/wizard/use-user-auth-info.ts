@@ -15,19 +15,22 @@ import { ID_CARD, type IdType } from '../record/lists';
 import { useCertificate } from '../record/use-certificate';
 import { useSubmission } from '../record/use-submission';
 import { createMarks, useIdentityCheck } from './use-identity-check';
-import { useSteps } from './use-steps';
+import { useSteps, type Step } from './use-steps';
 
 const MAIN_BUTTON = {
   organisation: 'startingAuth.actions.next',
   document: 'startingAuth.actions.startIdentify',
   information: 'startingAuth.actions.submit',
+  face: 'startingAuth.actions.goCertify',
 } as const;
 
 /** The verification on the mainland: its steps, the record that they fill, and what each must bring. */
-export function useUserAuthInfo() {
+export function useUserAuthInfo(order: readonly [Step, ...Step[]]) {
   const { t } = useTranslation('user');
   const { ToastSuccess, ToastFail } = useToast();
-  const steps = useSteps(['organisation', 'document', 'information']);
+  const steps = useSteps(order);
+  /** Else the face is looked at when the data are handed in. */
+  const hasFaceStep = order.includes('face');
 
   const [idType, setIdType] = useState<IdType>(ID_CARD);
   const [marks] = useState(createMarks);
@@ -51,6 +54,8 @@ export function useUserAuthInfo() {
   const [calendarVisible, setCalendarVisible] = useState(false);
   /** Whose face was right. */
   const [facePassed, setFacePassed] = useState('');
+  const [faceFailed, setFaceFailed] = useState(false);
+  const isFacePassed = facePassed === personOf(user);
 
   // what failed at an earlier visit stands in nobody's way
   useEffect(() => void forgetFailures(), []);
@@ -58,6 +63,7 @@ export function useUserAuthInfo() {
   const onCertifyResult = async (result: FaceResult) => {
     const certifyId = finishedCheck(result);
     if (!certifyId) {
+      setFaceFailed(true);
       ToastFail(t('startingAuth.faceVerify.error'));
       return false;
     }
@@ -65,6 +71,7 @@ export function useUserAuthInfo() {
     if (!verdict) return false;
     const isPassed = verdict.passed === 'T';
     setFacePassed(isPassed ? personOf(user) : '');
+    setFaceFailed(!isPassed);
     if (isPassed) ToastSuccess(t('startingAuth.faceVerify.success'));
     else ToastFail(t('startingAuth.faceVerify.fail'));
     return isPassed;
@@ -76,15 +83,17 @@ export function useUserAuthInfo() {
       if (isUnfinishedCode(user.inviteCode)) updateByField('inviteCode', '');
       return true;
     },
-    document: async () => photos.validate() && (await photos.processOCR()),
+    // a photo that comes after the data has nothing to add to them
+    document: async () => photos.validate() && (hasFaceStep || (await photos.processOCR())),
     information: async () =>
       Boolean(informationForm.current?.validate().valid) && (await checkIdentity(user, idType)),
+    face: () => true,
   };
 
   const next = useAction(async () => {
     if (!(await isDone[steps.current]())) return;
     if (!steps.isLast) await steps.goToNext();
-    else if (facePassed === personOf(user)) await submission.run(user);
+    else if (isFacePassed) await submission.run(user);
     else setFaceVisible(true);
   });
 
@@ -93,16 +102,27 @@ export function useUserAuthInfo() {
     updateByField('idCardNumber', '');
   };
 
+  const mainButton = () => {
+    if (hasFaceStep && !steps.isLast) return t('startingAuth.actions.next');
+    if (hasFaceStep && isFacePassed) return t('startingAuth.actions.submit');
+    return t(MAIN_BUTTON[steps.current]);
+  };
+
   return {
     ...certificate,
     ...steps,
-    mainButton: t(MAIN_BUTTON[steps.current]),
+    hasFaceStep,
+    mainButton: mainButton(),
     clickNextStep: next.run,
     idType,
     changeIdType,
     organisation,
     photos,
     readBankCard,
+    /** Fills the form from a photo of the portrait side, which is kept. */
+    readIdCard: async () => {
+      if (await photos.pick(1)) await photos.processOCR();
+    },
     camera: {
       side: cameraSide,
       open: setCameraSide,
@@ -118,7 +138,9 @@ export function useUserAuthInfo() {
       visible: faceVisible,
       setVisible: setFaceVisible,
       onCertifyResult,
-      handleSubmit: () => submission.run(user),
+      // with a step of its own the user hands the data in by a press
+      handleSubmit: async () => (hasFaceStep ? undefined : submission.run(user)),
     },
+    certifyStatus: isFacePassed ? (2 as const) : faceFailed ? (1 as const) : (0 as const),
   };
 }
