@@ -61,12 +61,19 @@ test('somebody new with a network identity completes their account', async ({
   await app.tells('验证码发送成功');
   await page.getByLabel('验证码', { exact: true }).fill(platform.control.sentCode(PHONE));
 
-  // the answer to an older code comes late, and counts no more
   const code = page.getByLabel('邀请码');
   const joins = page.getByText('注册成功后您将加入【青禾数据合作社】');
   await code.fill('NOBODY00');
   await expect(page.getByText('请输入正确的邀请码')).toBeVisible();
+
+  // the answer to an older code comes late, and counts no more
+  const older = '/system/organization/invite/code/VARNEL01';
+  platform.control.answerNext(older, { delay: 1000 });
+  const late = page.waitForResponse(new RegExp(older));
+  await code.fill('VARNEL01');
   await code.fill('QINGHE88');
+  await expect(joins).toBeVisible();
+  await late;
   await expect(joins).toBeVisible();
   await expect(page.getByText('请输入正确的邀请码')).toHaveCount(0);
   await code.fill('QINGHE8');

@@ -55,6 +55,10 @@ export function EkycWebview(props: Props) {
     return clean;
   }, [visible, register, clean]);
 
+  useEffect(() => {
+    if (visible) log('[EkycWebview] Loading start:', address);
+  }, [visible, retryKey, address]);
+
   return (
     <FaceSheet
       ref={webViewRef}
