@@ -22,6 +22,7 @@ import { security } from './security/topic';
 import { switches } from './switches/topic';
 import { system } from './system/topic';
 import { transfers } from './transfers/topic';
+import { withdrawals } from './withdrawals/topic';
 
 /** A new feature adds its folder, and a line here. */
 export const TOPICS = [
@@ -37,6 +38,7 @@ export const TOPICS = [
   purchases,
   merchants,
   transfers,
+  withdrawals,
   holdings,
   community,
   messages,

@@ -22,4 +22,23 @@ export const transferScreens: readonly ScreenEntry[] = [
     name: 'TransferToOthers',
     getComponent: () => require('./personal/TransferToOthers').TransferToOthers,
   },
+  {
+    name: 'WholesalerTransferDetail',
+    getComponent: () =>
+      require('./institutional/WholesalerTransferDetail').WholesalerTransferDetail,
+  },
+  { name: 'Withdraw', getComponent: () => require('./withdrawals/Withdraw').Withdraw },
+  { name: 'WithdrawList', getComponent: () => require('./withdrawals/WithdrawList').WithdrawList },
+  {
+    name: 'WithdrawDetail',
+    getComponent: () => require('./withdrawals/WithdrawDetail').WithdrawDetail,
+  },
+  {
+    name: 'WithdrawMethod',
+    getComponent: () => require('./withdrawals/WithdrawMethod').WithdrawMethod,
+  },
+  {
+    name: 'WithdrawMethodInfo',
+    getComponent: () => require('./withdrawals/WithdrawMethodInfo').WithdrawMethodInfo,
+  },
 ];

@@ -8,8 +8,9 @@ import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { getReceiveTransferRecords, type QelTransfer } from '../api';
+import { TransferInvoice } from '../invoices/TransferInvoice';
 import { CheckIcon, DocumentIcon, PersonIcon, TimelineItem } from './TimelineItem';
-import { TransferDetail } from './TransferDetail';
+import { DONE, TransferDetail } from './TransferDetail';
 
 const WAITS = 0;
 const WAITS_FOR_SENDER = 4;
@@ -27,13 +28,15 @@ export function ReceiveTransfer() {
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('transferRecord.receiveTitle') }}>
       <RequestView request={records} isEmpty={page => !page.records?.[0]}>
-        {page => <Content transfer={page.records[0] as QelTransfer} />}
+        {page => <Content transfer={page.records[0] as QelTransfer} reload={records.reload} />}
       </RequestView>
     </SafeAreaViewPage>
   );
 }
 
-function Content({ transfer }: { transfer: QelTransfer }) {
+type ContentProps = { transfer: QelTransfer; reload: () => Promise<void> };
+
+function Content({ transfer, reload }: ContentProps) {
   const { t } = useTranslation('payment');
   const { push } = useStack();
   const { bg } = useTheme();
@@ -77,6 +80,9 @@ function Content({ transfer }: { transfer: QelTransfer }) {
               desc={t('transferRecord.timeline.secondConfirmDesc')}
             />
           </View>
+        )}
+        {status === DONE && transfer.invoiceStatus && (
+          <TransferInvoice transfer={transfer} status={transfer.invoiceStatus} reload={reload} />
         )}
       </TransferDetail>
     </ScrollView>

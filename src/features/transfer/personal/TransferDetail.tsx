@@ -23,7 +23,7 @@ export function TransferDetail({ transfer, sign, children }: Props) {
   return (
     <RadialGradientCard containerStyle={styles.card}>
       <View style={styles.head}>
-        <TransferStatus status={transfer.status} />
+        <TransferStatus status={transfer.status} align="center" />
         <ThemeAppText fontSize={16}>
           {partyOf(transfer.toUserName, transfer.toUserRealNameMasked)}
         </ThemeAppText>

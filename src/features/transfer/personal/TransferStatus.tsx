@@ -7,6 +7,7 @@ const YELLOW = '#FDEC7C';
 const PURPLE = '#C4A4FF';
 const GREEN = '#66D193';
 const RED = '#FD5749';
+const GREY = '#AFAFAF';
 const ORANGE = '#FA9C28';
 
 /** By the status of a personal transfer. */
@@ -23,37 +24,39 @@ const PERSONAL = [
 /** By the status of an order of an institution. */
 export const INSTITUTIONAL = [
   ['pendingConfirm', 'wait', YELLOW],
-  ['confirmed', 'success', GREEN],
-  ['rejected', 'failed', RED],
+  ['confirmed', 'wait', PURPLE],
+  ['rejected', 'reject', ORANGE],
   ['processing', 'wait', PURPLE],
   ['success', 'success', GREEN],
   ['failed', 'failed', RED],
   ['chainLockFail', 'failed', RED],
   ['chainUnlockFail', 'failed', RED],
-  ['chainProcessing', 'wait', PURPLE],
+  ['chainProcessing', 'wait', GREY],
   ['unlocking', 'wait', PURPLE],
 ] as const satisfies readonly Look[];
 
+type Props = { status: number; align?: 'center' };
+
 /** How a personal transfer stands; nothing for a status that the app does not know. */
-export function TransferStatus({ status }: { status: number }) {
+export function TransferStatus({ status, align }: Props) {
   const { t } = useTranslation('payment');
   const look = PERSONAL[status];
   if (!look) return null;
   const [text, type, colour] = look;
   return (
-    <StatusTag type={type} color={colour} icon>
+    <StatusTag type={type} color={colour} icon align={align}>
       {t(`transferRecord.status.${text}`)}
     </StatusTag>
   );
 }
 
-export function WholesalerTransferStatus({ status }: { status: number }) {
+export function WholesalerTransferStatus({ status, align }: Props) {
   const { t } = useTranslation('payment');
   const look = INSTITUTIONAL[status];
   if (!look) return null;
   const [text, type, colour] = look;
   return (
-    <StatusTag type={type} color={colour} icon>
+    <StatusTag type={type} color={colour} icon align={align}>
       {t(`transferRecord.wholesalerStatus.${text}`)}
     </StatusTag>
   );

@@ -1,0 +1,137 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useAction } from '@/core/hooks/use-action';
+import { useToast } from '@/core/overlays/use-toast';
+import { useTranslation } from '@/localisation/i18n';
+import { MinioFile } from '@/media/files/MinioFile';
+import { FileTiles } from '@/media/upload/FileTiles';
+import { AppTextInput } from '@/ui/AppText';
+import { Button } from '@/ui/buttons/Button';
+import { BasePopup } from '@/ui/overlays/BasePopup';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { getInvoiceDetail, saveInvoiceUrl, type InvoiceRecord, type WithdrawalOrder } from '../api';
+import { InvoiceInfo } from './InvoiceInfo';
+
+/** Whom invoices of withdrawals are made out to. */
+const WITHDRAW_INVOICE_HEADER = {
+  invoiceTypeDesc: '电子普通发票或电子专用增值发票',
+  headerTypeDesc: '企业',
+  headerName: '檀屿朗禾科技有限公司',
+  taxId: '92370211KX7TPB4H58',
+};
+
+const REJECTED = 2;
+const AWAITED = 2;
+const HANDED_IN = 3;
+const TILE = 74;
+
+type Props = {
+  data: WithdrawalOrder;
+  visible: boolean;
+  onClose: () => void;
+  onSuccess: () => void;
+};
+
+/** The user's invoice for a withdrawal: how it must read, its files, and the way to hand them in. */
+export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
+  const { t } = useTranslation('payment');
+  const { bg, text } = useTheme();
+  const { ToastSuccess, ToastFail } = useToast();
+  const [record, setRecord] = useState<InvoiceRecord>();
+  const [paths, setPaths] = useState<readonly string[]>([]);
+  const [remark, setRemark] = useState('');
+  const hasChanged = useRef(false);
+  const uploads = data.invoiceStatus === AWAITED || data.status === REJECTED;
+
+  const open = useEffectEvent(async () => {
+    hasChanged.current = false;
+    const [, found] = await getInvoiceDetail(data.id);
+    if (!found) return;
+    setRecord(found);
+    // an answer that comes late must not take away what was added meanwhile
+    if (!hasChanged.current) setPaths(found.invoiceFileUrls ?? []);
+  });
+  useEffect(() => {
+    if (visible) void open();
+  }, [visible]);
+
+  const upload = useAction(async () => {
+    if (!paths.length) return ToastFail(t('withdrawDetail.uploadAtLeastOne'));
+    const [failure] = await saveInvoiceUrl({ businessId: data.id, remark, urls: [...paths] });
+    if (failure) return;
+    ToastSuccess(t('withdrawDetail.uploadSuccess'));
+    onSuccess();
+  });
+
+  const value = (name: keyof typeof WITHDRAW_INVOICE_HEADER) =>
+    record?.[name] || WITHDRAW_INVOICE_HEADER[name];
+  const rows = [
+    [t('withdrawDetail.invoiceType'), value('invoiceTypeDesc')],
+    [t('withdrawDetail.invoiceHeader'), value('headerTypeDesc')],
+    [t('withdrawDetail.headerName'), value('headerName')],
+    [t('withdrawDetail.taxId'), value('taxId')],
+  ] as const;
+  return (
+    <BasePopup
+      visible={visible}
+      title={t(uploads ? 'withdrawDetail.uploadInvoice' : 'withdrawDetail.invoiceDetail')}
+      closeOnClickModal={false}
+      onClose={onClose}
+    >
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
+        {rows.map(([title, shown]) => (
+          <InvoiceInfo key={title} inline required={false} fontSize={14} title={title}>
+            {shown}
+          </InvoiceInfo>
+        ))}
+        {uploads ? (
+          <View style={styles.form}>
+            <AppTextInput
+              multiline
+              maxLength={40}
+              value={remark}
+              onChangeText={setRemark}
+              placeholder={t('withdrawDetail.invoiceRemarkPlaceholder')}
+              placeholderTextColor={text.textColorTertiary}
+              style={[
+                styles.remark,
+                { color: text.textColorPrimary, backgroundColor: bg.bgColorTertiary },
+              ]}
+            />
+            <ThemeAppText fontSize={12} tone="secondary">
+              {t('withdrawDetail.uploadInvoiceTip')}
+            </ThemeAppText>
+            <FileTiles
+              paths={paths}
+              kinds={['image', 'pdf']}
+              size={TILE}
+              onChange={change => {
+                hasChanged.current = true;
+                setPaths(change);
+              }}
+            />
+            <Button fill size="large" loading={upload.busy} onPress={upload.run}>
+              {t('withdrawDetail.uploadInvoice')}
+            </Button>
+          </View>
+        ) : (
+          data.invoiceStatus === HANDED_IN && (
+            <View style={styles.tiles}>
+              {record?.invoiceFileUrls?.map(path => (
+                <MinioFile key={path} uri={path} width={TILE} height={TILE} previewer />
+              ))}
+            </View>
+          )
+        )}
+      </ScrollView>
+    </BasePopup>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { padding: 16 },
+  form: { gap: 16 },
+  remark: { height: 80, padding: 12, borderRadius: 12, textAlignVertical: 'top' },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+});

@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAction } from '@/core/hooks/use-action';
+import { useToast } from '@/core/overlays/use-toast';
+import { captureAct } from '@/core/services/analytics';
+import { useUserInfo } from '@/core/stores/session';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { BasePopup } from '@/ui/overlays/BasePopup';
+import { ThemeAppText } from '@/ui/theme/components';
+import { saveWithdrawalOrder, type WithdrawalOrder } from '../api';
+import { methodName, symbolOf } from './order-rows';
+
+type Props = {
+  /** The withdrawal as the server has computed it; none closes the sheet. */
+  detail?: WithdrawalOrder;
+  onClose: () => void;
+  onSuccess: () => void;
+};
+
+/** Shows what a withdrawal comes to, before it is asked for. */
+export function ConfirmPopup({ detail, onClose, onSuccess }: Props) {
+  const { t } = useTranslation('payment');
+  const { ToastSuccess } = useToast();
+  /** Stays in the sheet while it closes. */
+  const [last, setLast] = useState(detail);
+  if (detail && detail !== last) setLast(detail);
+  const shown = detail ?? last;
+  const symbol = symbolOf(shown?.currency);
+
+  const save = useAction(async () => {
+    if (!detail) return;
+    captureAct('comfirm_withdraw', '确认提现', {
+      amount: detail.amount,
+      userAccountId: detail.userAccountId,
+    });
+    const [failure] = await saveWithdrawalOrder({
+      userId: useUserInfo.getState().user?.id ?? '',
+      currency: detail.currency ?? 'CNY',
+      amount: detail.amount,
+      computingPowerPrice: detail.computingPowerPrice,
+      withdrawalMoney: detail.withdrawalMoney,
+      serviceFee: detail.serviceFee ?? 0,
+      status: detail.status ?? 0,
+      remainToken: detail.remainToken,
+      realName: detail.realName,
+      withdrawalType: detail.withdrawalType,
+      withdrawAccount: detail.withdrawAccount,
+      userAccountId: detail.userAccountId,
+    });
+    if (failure) return;
+    ToastSuccess(t('withdraw.confirmPopup.submitSuccess'));
+    onSuccess();
+  });
+
+  const rows = [
+    [t('withdrawDetail.userName'), shown?.realName],
+    [t('withdrawDetail.account'), shown?.withdrawAccount],
+    [t('withdrawDetail.mode'), shown && methodName(t, shown.withdrawalType)],
+    [`QEL${t('withdrawDetail.amount')}`, shown?.amount],
+    [
+      t('withdraw.currentPriceTitle'),
+      shown?.computingPowerPrice && `${symbol}${shown.computingPowerPrice}/QEL`,
+    ],
+    [t('withdrawDetail.amount'), shown?.withdrawalMoney && `${symbol}${shown.withdrawalMoney}`],
+    [t('withdrawDetail.fee'), `${symbol}${shown?.serviceFee ?? 0}`],
+  ] as const;
+  return (
+    <BasePopup
+      visible={detail !== undefined}
+      title={t('withdraw.confirmPopup.title')}
+      loading={save.busy}
+      loadingText={t('withdraw.confirmPopup.submitting')}
+      onClose={() => !save.busy && onClose()}
+    >
+      <View style={styles.body}>
+        <ThemeAppText style={styles.centred}>
+          {t('withdraw.confirmPopup.withdrawTitle', { name: shown?.realName ?? '' })}
+        </ThemeAppText>
+        <ThemeAppText fontSize={30} bold lineHeight={38} style={styles.centred}>
+          <ThemeAppText fontSize={16} bold>
+            {symbol}
+          </ThemeAppText>
+          {shown?.withdrawalMoney ?? '0.00'}
+        </ThemeAppText>
+        <View style={styles.card}>
+          {rows.map(([label, value]) => (
+            <View key={label} style={styles.row}>
+              <ThemeAppText>{label}</ThemeAppText>
+              <ThemeAppText tone="secondary" style={styles.value}>
+                {value || '--'}
+              </ThemeAppText>
+            </View>
+          ))}
+        </View>
+        <View style={styles.buttons}>
+          <Button type="default" size="large" containerStyle={styles.button} onPress={onClose}>
+            {t('withdraw.confirmPopup.cancelBtn')}
+          </Button>
+          <Button size="large" containerStyle={styles.button} onPress={save.run}>
+            {t('withdraw.confirmPopup.confirmBtn')}
+          </Button>
+        </View>
+      </View>
+    </BasePopup>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { padding: 16, gap: 12 },
+  centred: { textAlign: 'center' },
+  card: { padding: 16, gap: 12, borderRadius: 16, backgroundColor: 'rgba(255, 255, 255, 0.06)' },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
+  value: { flexShrink: 1, textAlign: 'right' },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 4 },
+  button: { flex: 1 },
+});

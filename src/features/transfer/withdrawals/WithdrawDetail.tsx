@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRefreshSender } from '@/core/events';
+import { useRequest } from '@/core/hooks/use-request';
+import { useSystemDict } from '@/core/hooks/use-system-dict';
+import { useRouteParams } from '@/core/navigation/navigation';
+import { useToast } from '@/core/overlays/use-toast';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { RequestView } from '@/ui/RequestView';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { DataItem } from '@/ui/widgets/DataItem';
+import { getWithdrawalOrderPage, type WithdrawalOrder } from '../api';
+import { UploadInvoice } from '../invoices/UploadInvoice';
+import { AWAITED, HANDED_IN, orderRows, REJECTED } from './order-rows';
+
+/** One withdrawal, and the user's invoice for it. */
+export function WithdrawDetail() {
+  const { t } = useTranslation('payment');
+  const { id } = useRouteParams<'WithdrawDetail'>();
+  useRefreshSender('WITHDRAW_LIST_REFRESH_ITEM', { id });
+  const orders = useRequest(() => getWithdrawalOrderPage({ current: 1, size: 10, id }), [id], {
+    when: Boolean(id),
+  });
+  return (
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('withdrawDetail.navTitle') }}>
+      <RequestView
+        request={orders}
+        isEmpty={page => !page.records?.[0]}
+        loadingText={t('withdrawDetail.loading')}
+      >
+        {page => <Content order={page.records[0] as WithdrawalOrder} reload={orders.reload} />}
+      </RequestView>
+    </SafeAreaViewPage>
+  );
+}
+
+type Props = { order: WithdrawalOrder; reload: () => Promise<void> };
+
+function Content({ order, reload }: Props) {
+  const { t } = useTranslation('payment');
+  const { primary } = useTheme();
+  const { ToastFail } = useToast();
+  const { dict } = useSystemDict('WITHDRAW_AUDIT_STATUS');
+  const [open, setOpen] = useState(false);
+  const status = dict.find(({ value }) => value === order.status);
+  const isRejected = order.status === REJECTED;
+  const label =
+    order.invoiceStatus === AWAITED
+      ? 'uploadInvoice'
+      : isRejected && order.invoiceStatus === HANDED_IN
+        ? 'reUploadInvoice'
+        : 'viewInvoice';
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.page}>
+        <RadialGradientCanvas containerStyle={styles.card}>
+          <View style={styles.head}>
+            <ThemeAppText fontSize={20} bold color={primary}>
+              {order.amount} QEL
+            </ThemeAppText>
+            <ThemeAppText color={status?.color}>{status?.label}</ThemeAppText>
+          </View>
+          {Object.values(orderRows(t, order)).map(([title, value]) => (
+            <DataItem key={title} title={title} value={value} />
+          ))}
+          {isRejected && order.reviewComments && (
+            <View style={styles.reason}>
+              <DataItem title={t('withdrawDetail.rejectReason')} value={order.reviewComments} />
+            </View>
+          )}
+        </RadialGradientCanvas>
+      </ScrollView>
+      <View style={styles.footer}>
+        {order.contractTemplatePath && (
+          <Button
+            type="default"
+            size="large"
+            containerStyle={styles.button}
+            onPress={() => ToastFail(t('withdrawDetail.contractTip'))}
+          >
+            {t('withdrawDetail.viewContract')}
+          </Button>
+        )}
+        <Button size="large" containerStyle={styles.button} onPress={() => setOpen(true)}>
+          {t(`withdrawDetail.${label}`)}
+        </Button>
+      </View>
+      <UploadInvoice
+        data={order}
+        visible={open}
+        onClose={() => setOpen(false)}
+        onSuccess={() => {
+          setOpen(false);
+          void reload();
+        }}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: 16 },
+  card: { padding: 16, gap: 4, borderRadius: 16 },
+  head: { flexDirection: 'row', justifyContent: 'space-between', gap: 16, paddingBottom: 12 },
+  reason: {
+    marginTop: 8,
+    paddingTop: 8,
+    borderTopWidth: 1,
+    borderTopColor: 'rgba(255, 255, 255, 0.1)',
+  },
+  footer: { flexDirection: 'row', gap: 12, padding: 16 },
+  button: { flex: 1 },
+});

@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import type { DictItem } from '@/core/hooks/use-system-dict';
+import { useStack } from '@/core/navigation/navigation';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import type { WithdrawalOrder } from '../api';
+import { AWAITED, HANDED_IN, orderRows, REJECTED } from './order-rows';
+
+type Props = { item: WithdrawalOrder; dictList: readonly DictItem[] };
+
+/** One withdrawal, with the way to its page. */
+export function WithdrawListItem({ item, dictList }: Props) {
+  const { t } = useTranslation('payment');
+  const { push } = useStack();
+  const { bg, primary } = useTheme();
+  const status = dictList.find(({ value }) => value === item.status);
+  const { orderId, mode, price, money, fee, time } = orderRows(t, item);
+  const open = () => push('WithdrawDetail', { id: item.id });
+  const canView = item.status !== REJECTED && item.invoiceStatus === HANDED_IN;
+  return (
+    <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
+      <View style={styles.row}>
+        <ThemeAppText fontSize={18} bold color={primary}>
+          {item.amount} QEL
+        </ThemeAppText>
+        <ThemeAppText color={status?.color ?? '#909399'}>{status?.label ?? '--'}</ThemeAppText>
+      </View>
+      {[orderId, mode, price, money, fee, time].map(([label, value]) => (
+        <View key={label} style={styles.row}>
+          <ThemeAppText fontSize={13} tone="secondary">
+            {label}
+          </ThemeAppText>
+          <ThemeAppText fontSize={13} numberOfLines={1} style={styles.value}>
+            {value || '--'}
+          </ThemeAppText>
+        </View>
+      ))}
+      <View style={styles.actions}>
+        <Button type="default" size="small" onPress={open} textStyle={styles.text}>
+          {t('withdrawList.viewDetails')}
+        </Button>
+        {(item.invoiceStatus === AWAITED || canView) && (
+          <Button size="small" onPress={open} textStyle={styles.text}>
+            {t(canView ? 'withdrawDetail.viewInvoice' : 'withdrawDetail.uploadInvoice')}
+          </Button>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 16, gap: 8, borderRadius: 16 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
+  value: { flexShrink: 1 },
+  actions: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8, marginTop: 4 },
+  text: { fontSize: 12 },
+});

@@ -1,0 +1,147 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAction } from '@/core/hooks/use-action';
+import { useRequest } from '@/core/hooks/use-request';
+import { useRouteParams, useStack } from '@/core/navigation/navigation';
+import { useToast } from '@/core/overlays/use-toast';
+import { useUserInfo } from '@/core/stores/session';
+import { Button } from '@/ui/buttons/Button';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { FillArrow } from '@/ui/decorations/FillArrow';
+import { TextField } from '@/ui/inputs/TextField';
+import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
+import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { RequestView } from '@/ui/RequestView';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import {
+  getWithdrawalMethodById,
+  saveWithdrawalMethod,
+  updateWithdrawalMethod,
+  type WithdrawalAccount,
+} from '../api';
+
+const ALIPAY = '1';
+const MOBILE = /^1[3-9]\d{9}$/;
+
+const ACCOUNTS: Readonly<Record<string, { label: string; tip: string }>> = {
+  '0': { label: '账号', tip: '请确保您输入的账号已绑定微信支付且可正常使用' },
+  '1': { label: '账号', tip: '请确保您输入的账号已绑定支付宝支付且可正常使用' },
+  '2': { label: '银行卡号', tip: '请确保您输入的银行卡号是正确且且可正常使用' },
+  '3': { label: 'PayPal账号', tip: '请确保您输入的PayPal账号已绑定PayPal支付且可正常使用' },
+};
+
+/** Adds an account that withdrawals are paid to, or changes one. */
+export function WithdrawMethodInfo() {
+  const { id } = useRouteParams<'WithdrawMethodInfo'>() ?? {};
+  const known = useRequest(() => getWithdrawalMethodById(id ?? ''), [id], { when: Boolean(id) });
+  return (
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: '提现方式' }}>
+      {id ? (
+        <RequestView request={known}>{account => <ModeInfo account={account} />}</RequestView>
+      ) : (
+        <ModeInfo />
+      )}
+    </SafeAreaViewPage>
+  );
+}
+
+function ModeInfo({ account: known }: { account?: WithdrawalAccount }) {
+  const { goBack } = useStack();
+  const { primary } = useTheme();
+  const { showActionSheet } = useActionSheet();
+  const { ToastSuccess, ToastFail } = useToast();
+  const [type, setType] = useState(String(known?.accountType ?? ALIPAY));
+  const [realName, setRealName] = useState(known?.realName ?? '');
+  const [account, setAccount] = useState(known?.account ?? '');
+  const { label, tip } = ACCOUNTS[type] ?? { label: '账号', tip: '' };
+
+  const save = useAction(async () => {
+    if (!realName || !account) return ToastFail('请填写完整信息');
+    if (type === ALIPAY && !MOBILE.test(account)) return ToastFail('请输入正确的手机号');
+    const form = {
+      userId: known?.userId ?? useUserInfo.getState().user?.id ?? '',
+      realName,
+      accountType: type,
+      accountRemark: known?.accountRemark ?? '',
+      account,
+    };
+    const [failure] = await (known
+      ? updateWithdrawalMethod({ ...form, id: known.id })
+      : saveWithdrawalMethod(form));
+    if (failure) return;
+    ToastSuccess(known ? '编辑成功' : '保存成功');
+    goBack();
+  });
+  const row = (name: string, field: React.ReactNode) => (
+    <View style={styles.row}>
+      <ThemeAppText style={styles.label}>
+        {name}
+        <ThemeAppText color="#F56C6C">*</ThemeAppText>
+      </ThemeAppText>
+      <View style={styles.field}>{field}</View>
+    </View>
+  );
+  return (
+    <KeyboardScrollView contentContainerStyle={styles.page}>
+      {row(
+        '类型',
+        <Touchable
+          onPress={() =>
+            showActionSheet({
+              description: '请选择类型',
+              actions: [{ name: '支付宝' }],
+              closeOnClickAction: true,
+              onSelect: () => setType(ALIPAY),
+            })
+          }
+          style={[styles.select, { borderColor: primary }]}
+        >
+          <ThemeAppText>{type === ALIPAY ? '支付宝' : '请选择'}</ThemeAppText>
+          <FillArrow direction="down" size={8} />
+        </Touchable>,
+      )}
+      {row(
+        '真实姓名',
+        <TextField
+          value={realName}
+          onChangeText={setRealName}
+          placeholder="请确保与您平台实名认证的姓名一致"
+          accessibilityLabel="真实姓名"
+        />,
+      )}
+      {row(
+        label,
+        <TextField
+          value={account}
+          onChangeText={setAccount}
+          placeholder="请输入"
+          accessibilityLabel={label}
+        />,
+      )}
+      <ThemeAppText fontSize={12} lineHeight={18} color={primary}>
+        {tip}，否则将无法成功收款。
+      </ThemeAppText>
+      <Button fill size="large" loading={save.busy} onPress={save.run}>
+        保存
+      </Button>
+    </KeyboardScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: 16, gap: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  label: { width: 86 },
+  field: { flex: 1 },
+  select: {
+    height: 42,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 10,
+  },
+});

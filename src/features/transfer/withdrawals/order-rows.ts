@@ -1,0 +1,41 @@
+import { CURRENCY_SYMBOL_MAP, RechargeTypeEnum } from '@/features/wallet/shared/recharge-codes';
+import type { useTranslation } from '@/localisation/i18n';
+import type { WithdrawalOrder } from '../api';
+
+type T = ReturnType<typeof useTranslation<'payment'>>['t'];
+
+const METHODS = {
+  [RechargeTypeEnum.WECHAT]: 'wechat',
+  [RechargeTypeEnum.ALIPAY]: 'alipay',
+  [RechargeTypeEnum.UNIONPAY]: 'unionpay',
+  [RechargeTypeEnum.PAYPAL]: 'paypal',
+  [RechargeTypeEnum.APPLEPAY]: 'applepay',
+} as const;
+
+/** Where money goes to; nothing for a type that the app does not know. */
+export const methodName = (t: T, type: number) => {
+  const method = METHODS[type as RechargeTypeEnum] as
+    (typeof METHODS)[RechargeTypeEnum] | undefined;
+  return method && t(`withdraw.rechargeMethods.${method}`);
+};
+
+export const symbolOf = (currency = 'CNY') => CURRENCY_SYMBOL_MAP[currency as 'CNY'] ?? '';
+
+/** What every card and page tells of a withdrawal. */
+export const orderRows = (t: T, order: WithdrawalOrder) => {
+  const symbol = symbolOf(order.currency);
+  return {
+    orderId: [t('withdrawDetail.orderId'), order.id],
+    userName: [t('withdrawDetail.userName'), order.realName],
+    account: [t('withdrawDetail.account'), order.withdrawAccount],
+    mode: [t('withdrawDetail.mode'), methodName(t, order.withdrawalType)],
+    price: [t('withdrawDetail.price'), `${symbol}${order.computingPowerPrice}/QEL`],
+    money: [t('withdrawDetail.amount'), `${symbol}${order.withdrawalMoney}`],
+    fee: [t('withdrawDetail.fee'), `${symbol}${order.serviceFee ?? 0}`],
+    time: [t('withdrawDetail.time'), order.createTime],
+  } as const;
+};
+
+export const REJECTED = 2;
+export const AWAITED = 2;
+export const HANDED_IN = 3;
