@@ -34,6 +34,7 @@ export const SECTIONS: Readonly<Record<string, () => ComponentType>> = {
   Calendars: () => require('./Calendars').Calendars,
   Forms: () => require('./Forms').Forms,
   SettingsRows: () => require('./SettingsRows').SettingsRows,
+  DeviceServices: () => require('./DeviceServices').DeviceServices,
   HtmlTexts: () => require('./HtmlTexts').HtmlTexts,
   Keyboards: () => require('./Keyboards').Keyboards,
 };
