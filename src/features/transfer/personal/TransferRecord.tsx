@@ -3,13 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { useRouteParams } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { PullRefreshList } from '@/media/lists/PullRefreshList';
+import { RecordPage } from '@/media/lists/RecordPage';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { Calendar } from '@/ui/calendar/Calendar';
 import { FillArrow } from '@/ui/decorations/FillArrow';
-import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
-import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { SlidingSearchBar } from '@/ui/search/SlidingSearchBar';
 import { ChipBar } from '@/ui/tabs/ChipBar';
 import { NewTabs } from '@/ui/tabs/NewTabs';
 import { ThemeAppText } from '@/ui/theme/components';
@@ -34,20 +31,16 @@ const PERSONAL_CHIPS = [
 /** Statuses of institutions that can be chosen; the others show under "all". */
 const CHOSEN = 6;
 
-const DATES = { zh: '选择日期', en: 'Choose dates' } as const;
-
 const LIST = { contentContainerStyle: { padding: 16, gap: 12 } };
 
 /** What the user has sent, and what came in from people and institutions. */
 export function TransferRecord() {
-  const { t, language } = useTranslation('payment');
+  const { t } = useTranslation('payment');
   const { primary } = useTheme();
   const { showSelectSheet } = useActionSheet();
   const [tab, setTab] = useState<Tab>(useRouteParams<'TransferRecord'>()?.initialTab ?? 'transfer');
   const [sender, setSender] = useState<Sender>('wholesaler');
   const [filters, setFilters] = useState(ALL);
-  const [searches, setSearches] = useState(false);
-  const [choosesDays, setChoosesDays] = useState(false);
   const isInstitutional = tab === 'received' && sender === 'wholesaler';
 
   const change = (part: Partial<Filters>) => setFilters(old => ({ ...old, ...part }));
@@ -78,30 +71,18 @@ export function TransferRecord() {
       }));
 
   return (
-    <SafeAreaViewPage
-      showTopBgImg
-      topNavBarProps={{
-        title: searches ? '' : t('transferRecord.title'),
-        renderRight: (
-          <View style={styles.icons}>
-            <SlidingSearchBar
-              key={`${tab}${sender}`}
-              placeholder={t('transferRecord.searchPlaceholder')}
-              cancelText={t('transfer.userSelector.close')}
-              onToggle={setSearches}
-              onSearch={keyword => change({ search: keyword })}
-            />
-            {!searches && (
-              <SvgIcon
-                name="date"
-                size={20}
-                label={DATES[language]}
-                onPress={() => setChoosesDays(true)}
-              />
-            )}
-          </View>
-        ),
-      }}
+    <RecordPage
+      title={t('transferRecord.title')}
+      listKey={`${tab}${sender}`}
+      searchPlaceholder={t('transferRecord.searchPlaceholder')}
+      cancelText={t('transfer.userSelector.close')}
+      onSearch={keyword => change({ search: keyword })}
+      onDays={(start, end) =>
+        change({
+          startTime: start && new Date(start).setHours(0, 0, 0, 0),
+          endTime: end && new Date(end).setHours(23, 59, 59, 999),
+        })
+      }
     >
       <View style={styles.head}>
         <NewTabs
@@ -159,25 +140,11 @@ export function TransferRecord() {
           renderItem={item => <TransferRecordItem type="received" item={item} />}
         />
       )}
-      <Calendar
-        show={choosesDays}
-        type="range"
-        onClose={() => setChoosesDays(false)}
-        onConfirm={days => {
-          const [start, end] = days ?? [];
-          change({
-            startTime: start && new Date(start).setHours(0, 0, 0, 0),
-            endTime: end && new Date(end).setHours(23, 59, 59, 999),
-          });
-          setChoosesDays(false);
-        }}
-      />
-    </SafeAreaViewPage>
+    </RecordPage>
   );
 }
 
 const styles = StyleSheet.create({
-  icons: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   head: { gap: 12, paddingTop: 8 },
   tabs: { alignSelf: 'center' },
   filters: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16, gap: 8 },
