@@ -25,6 +25,9 @@ type Opening<Name extends RouteName> = {
   settings?: Readonly<Record<string, string>>;
 };
 
+/** The clock stops a little later than now: a busy page is late to hear of it. */
+const AHEAD_MS = 10_000;
+
 /** The app on a phone of its own, with empty storage. */
 export class App {
   readonly finger: Finger;
@@ -116,7 +119,7 @@ export class App {
    * `page.clock.runFor`. The page needs `page.clock.install()` before the app opens.
    */
   async stopTime() {
-    await this.page.clock.pauseAt((await this.page.evaluate(() => Date.now())) + 1000);
+    await this.page.clock.pauseAt((await this.page.evaluate(() => Date.now())) + AHEAD_MS);
     this.finger.pass = milliseconds => this.page.clock.runFor(milliseconds);
   }
 

@@ -1,3 +1,4 @@
+import { drawOnce } from './drawn';
 import type { StoredFile } from './files';
 import { drawPng, type Colour } from './png';
 
@@ -98,5 +99,8 @@ export const portrait = (number: number, size = 240): StoredFile => {
       Math.round(seen.reduce((total, colour) => total + colour[place], 0) / seen.length);
     return [part(0), part(1), part(2)];
   };
-  return { bytes: drawPng(size, size, mean), type: 'image/png' };
+  return drawOnce(`portrait-${number}-${size}`, () => ({
+    bytes: drawPng(size, size, mean),
+    type: 'image/png',
+  }));
 };

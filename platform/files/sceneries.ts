@@ -1,3 +1,4 @@
+import { drawOnce } from './drawn';
 import type { StoredFile } from './files';
 import { drawPng, type Colour } from './png';
 
@@ -55,5 +56,8 @@ export const scenery = (number: number, width = 300, height = 300): StoredFile =
     const sky = blend(top, horizon, y / 0.6);
     return away < 1 ? [255, 240, 216] : blend([255, 232, 206], sky, 0.55 + (away - 1) / 2.2);
   };
-  return { bytes: drawPng(width, height, paint), type: 'image/png' };
+  return drawOnce(`scenery-${number}-${width}-${height}`, () => ({
+    bytes: drawPng(width, height, paint),
+    type: 'image/png',
+  }));
 };

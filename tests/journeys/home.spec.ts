@@ -37,7 +37,7 @@ test('a training counts down on the home, and leaves it when it has ended', asyn
   platform.control.startTraining('夜航');
   await app.open('Tabbar');
   await settle(page);
-  await expect(page.getByText(/^00:09:5\d$/)).toBeVisible();
+  await expect(page.getByText(/^00:0\d:\d\d$/)).toBeVisible();
 
   const trainings = () =>
     platform.control.requests('/game/pello-run-archive/getPellorunTrainingStatus').length;

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, {
   Easing,
@@ -20,6 +21,9 @@ const OPTIONS = [
   { option: 'report', icon: 'report', text: 'community.feedback.report' },
 ] as const;
 
+/** A finger that has opened the menu is lifted by then. */
+const LONG_PRESS_END_MS = 2000;
+
 /** Points that the menu rises. */
 const RISE = 50;
 
@@ -34,9 +38,16 @@ export function ArticleFeedbackOverlay({ visible, onSelect, onClose }: Props) {
   const { t } = useTranslation('tabbar');
   const shade = useSharedValue(0);
   const rise = useSharedValue(RISE);
+  const touched = useRef(false);
+  const openedAt = useRef(0);
+  /** In a browser the end of the long press counts as a press on what has come under the finger. */
+  const isMeant = () => touched.current || Date.now() - openedAt.current > LONG_PRESS_END_MS;
+
   const shown = usePresence({
     visible,
     enter: () => {
+      touched.current = false;
+      openedAt.current = Date.now();
       shade.set(withTiming(1, { duration: 300 }));
       rise.set(withTiming(0, { duration: 300, easing: Easing.out(Easing.back(1.5)) }));
     },
@@ -50,11 +61,21 @@ export function ArticleFeedbackOverlay({ visible, onSelect, onClose }: Props) {
 
   if (!shown) return null;
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, styles.shade, faded]}>
-      <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={onClose} />
+    <Animated.View
+      style={[StyleSheet.absoluteFill, styles.shade, faded]}
+      onStartShouldSetResponderCapture={() => {
+        touched.current = true;
+        return false;
+      }}
+    >
+      <Pressable
+        accessible={false}
+        style={StyleSheet.absoluteFill}
+        onPress={() => isMeant() && onClose()}
+      />
       <Animated.View style={[styles.menu, risen]}>
         {OPTIONS.map(({ option, icon, text }) => (
-          <Touchable key={option} onPress={() => onSelect(option)} style={styles.row}>
+          <Touchable key={option} onPress={() => isMeant() && onSelect(option)} style={styles.row}>
             <SvgIcon name={icon} size={16} color="#FFFFFF" />
             <ThemeAppText color="#FFFFFF">{t(text)}</ThemeAppText>
           </Touchable>
@@ -65,7 +86,7 @@ export function ArticleFeedbackOverlay({ visible, onSelect, onClose }: Props) {
             size={20}
             color="#FFFFFF"
             label={t('common:actions.close')}
-            onPress={onClose}
+            onPress={() => isMeant() && onClose()}
           />
         </View>
       </Animated.View>
