@@ -193,6 +193,7 @@ const config: ExpoConfig = {
     ['./scripts/native/push.js', settings.push],
     './scripts/native/documents.js',
     './scripts/native/signing.js',
+    './scripts/native/shrinking.js',
     './scripts/native/notices.js',
     [
       'expo-splash-screen',

@@ -28,9 +28,14 @@ export default async function phone([system = '', ...args]: string[]) {
   if (!toolchain) throw new Problem('Name the system: android or ios.');
   if (!toolchain.ready()) throw new Problem(toolchain.missing);
   const environment = process.env.APP_ENV ?? 'dev';
-  const env = { APP_ENV: environment, EXPO_PUBLIC_DEVELOPMENT: environment === 'dev' ? '1' : '' };
+  const env = {
+    APP_ENV: environment,
+    EXPO_PUBLIC_DEVELOPMENT: environment === 'dev' ? '1' : '',
+    EXPO_NO_GIT_STATUS: '1',
+  };
   for (const step of [
-    ['prebuild', '-p', system, '--template', packTemplate()],
+    // our plug-ins change the files of the template, so they cannot run twice over the same project
+    ['prebuild', '--clean', '-p', system, '--template', packTemplate()],
     [`run:${system}`, ...args],
   ]) {
     const { passed } = await runTool('expo', step, { env, live: true });

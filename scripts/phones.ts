@@ -26,6 +26,8 @@ const EXPECTED: Readonly<Record<System, Readonly<Record<string, readonly string[
       'signingConfig signingConfigs.release',
       'A release needs a key of its own',
     ],
+    'android/gradle.properties': ['android.enableMinifyInReleaseBuilds=true'],
+    'android/app/proguard-rules.pro': ['com.swmansion.reanimated', 'com.margelo.nitro'],
     [`${ANDROID}/java/com/brellonix/app/MainActivity.kt`]: [`"${COMPONENT}"`],
     [`${ANDROID}/AndroidManifest.xml`]: [
       'permission.CAMERA"',

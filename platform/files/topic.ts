@@ -1,5 +1,7 @@
+import fs from 'node:fs';
+import path from 'node:path';
 import { topic } from '../base/topic';
-import { Files } from './files';
+import { Files, PICTURES } from './files';
 import { ObjectStore } from './object-store';
 import { serveObjectStore } from './object-store-routes';
 import { fileRoutes } from './routes';
@@ -11,9 +13,21 @@ declare module '../base/world' {
   }
 }
 
+/** A film of six seconds. */
+export const OPENING = `${PICTURES}/opening.mp4`;
+
+const startFiles = () => {
+  const files = new Files();
+  files.put(OPENING, () => ({
+    bytes: new Uint8Array(fs.readFileSync(path.join(__dirname, 'opening.mp4'))),
+    type: 'video/mp4',
+  }));
+  return files;
+};
+
 /** The file service, and the storage to which apps upload by themselves. */
 export const files = topic({
-  create: ({ clock }) => ({ files: new Files(), objectStore: new ObjectStore(clock) }),
+  create: ({ clock }) => ({ files: startFiles(), objectStore: new ObjectStore(clock) }),
   routes: fileRoutes,
   serve: serveObjectStore,
 });

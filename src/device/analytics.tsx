@@ -8,13 +8,29 @@ import type { AnalyticsClient, AnalyticsProperties, AnalyticsSettings } from './
 const plain = (properties: AnalyticsProperties = {}) =>
   JSON.parse(JSON.stringify(properties)) as Record<string, string | number | boolean | string[]>;
 
-let client: PostHogClient | undefined;
 let isAllowed = false;
+let allow = () => {};
+const consent = new Promise<void>(resolve => {
+  allow = resolve;
+});
+
+/**
+ * A client that has not been opted in sends no events, but still asks the service for its settings, and tells it
+ * of the device. So whatever it asks waits for the consent.
+ */
+class ConsentedClient extends PostHogClient {
+  override async fetch(...given: Parameters<PostHogClient['fetch']>) {
+    if (!isAllowed) await consent;
+    return super.fetch(...given);
+  }
+}
+
+let client: PostHogClient | undefined;
 
 /** None in a build without a key. */
 export const openAnalytics = ({ key, host }: AnalyticsSettings): AnalyticsClient | undefined => {
   if (!key) return undefined;
-  const opened = new PostHogClient(key, {
+  const opened = new ConsentedClient(key, {
     host,
     customStorage: keyValueStorage,
     // nothing is sent before the user has accepted the privacy notice
@@ -47,6 +63,7 @@ export const openAnalytics = ({ key, host }: AnalyticsSettings): AnalyticsClient
     },
     allow: allowed => {
       isAllowed = allowed;
+      if (allowed) allow();
       void (allowed ? opened.optIn() : opened.optOut());
     },
   };

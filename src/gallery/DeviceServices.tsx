@@ -1,5 +1,6 @@
 import { useRef, useState, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { BASE_URL } from '@/core/environments';
 import { alipay } from '@/device/alipay';
 import { biometrics } from '@/device/biometrics';
 import { savePicture } from '@/device/camera-roll';
@@ -10,6 +11,7 @@ import { Scanner } from '@/device/Scanner';
 import { share } from '@/device/share';
 import { store } from '@/device/store';
 import { vibrate } from '@/device/vibration';
+import { Video } from '@/device/Video';
 import { Button } from '@/ui/buttons/Button';
 import { ThemeAppText } from '@/ui/theme/components';
 
@@ -32,6 +34,7 @@ export function DeviceServices() {
   const picture = useRef<View>(null);
   const [outcome, setOutcome] = useState('');
   const [scans, setScans] = useState(false);
+  const [plays, setPlays] = useState(false);
 
   const run = async (service: (page: Page) => unknown) => {
     try {
@@ -50,7 +53,17 @@ export function DeviceServices() {
       <Button type="default" onPress={() => setScans(!scans)}>
         Scanner
       </Button>
+      <Button type="default" onPress={() => setPlays(!plays)}>
+        Video
+      </Button>
       <ThemeAppText style={styles.outcome}>{outcome || 'Nothing asked yet.'}</ThemeAppText>
+      {plays && (
+        <Video
+          address={`${BASE_URL}/web-images/opening.mp4`}
+          onError={problem => setOutcome(`The video does not play: ${problem}`)}
+          style={styles.video}
+        />
+      )}
       {scans && (
         <Scanner
           active
@@ -68,5 +81,6 @@ export function DeviceServices() {
 const styles = StyleSheet.create({
   services: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
   outcome: { width: '100%' },
+  video: { width: '100%', aspectRatio: 16 / 9 },
   scanner: { width: '100%', height: 240 },
 });

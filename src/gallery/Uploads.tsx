@@ -1,18 +1,24 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MinioFile } from '@/media/files/MinioFile';
+import { FileTiles } from '@/media/upload/FileTiles';
 import { useUploadFile } from '@/media/upload/use-upload-file';
 import { useUploadImage } from '@/media/upload/use-upload-image';
+import { ThemeAppText } from '@/ui/theme/components';
 import { Choice } from './Choice';
 
 /** Every way to upload; what was stored stands below. */
 export function Uploads() {
   const [paths, setPaths] = useState<string[]>([]);
+  const [collected, setCollected] = useState<readonly string[]>([]);
   const success = (path: string) => setPaths(old => [...old, path]);
   const { imagePicker } = useUploadImage();
   const { uploadFile } = useUploadFile();
   return (
     <>
+      <ThemeAppText>Files of a form. A failed one can be sent again</ThemeAppText>
+      <FileTiles paths={collected} onChange={setCollected} addText="Add a file" />
+      <ThemeAppText>Each way alone</ThemeAppText>
       <Choice name="A photo" onPress={() => imagePicker({ success })} />
       <Choice
         name="An avatar"

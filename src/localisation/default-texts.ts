@@ -1,6 +1,8 @@
 /** Texts of keys that screens use and no table holds. Once a table holds the key, its text shows. */
 export const defaultTexts = {
   'common:actions.more': { zh: '更多', en: 'More' },
+  'common:actions.replace': { zh: '更换', en: 'Replace' },
+  'common:actions.retry': { zh: '重试', en: 'Retry' },
   'common:loading.deleting': { zh: '删除中...', en: 'Deleting...' },
   'common:loading.processing': { zh: '处理中...', en: 'Processing...' },
   'common:media.openDocument': { zh: '查看PDF文件', en: 'View PDF document' },

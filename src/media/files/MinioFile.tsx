@@ -11,8 +11,8 @@ import { StoredImage, type PictureBoxProps } from '@/media/images/StoredImage';
 import { useStoredImage } from '@/media/images/use-stored-image';
 import { showImagePreview } from '@/media/preview/store';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { useTheme } from '@/ui/theme/theme';
+import { DeleteMark } from './DeleteMark';
 import { loadMinioFileToCache } from './file-cache';
 import { FileSymbol } from './FileSymbol';
 import { isPDF, isServicePicture, isVideo } from './kinds';
@@ -63,7 +63,7 @@ function PictureTile(props: TileProps) {
   const { t } = useTranslation();
   const { primary } = useTheme();
   const stored = isServicePicture(uri);
-  const { address, loading } = useStoredImage(stored ? decoded(uri) : undefined);
+  const { address, loading, onBroken } = useStoredImage(stored ? decoded(uri) : undefined);
   const shown = stored ? address : uri;
   return (
     <>
@@ -74,6 +74,7 @@ function PictureTile(props: TileProps) {
         <StoredImage
           address={shown}
           loading={loading}
+          onBroken={onBroken}
           resizeMode={props.resizeMode}
           showShadow={props.showShadow}
           style={[styles.picture, props.imageStyle]}
@@ -165,31 +166,8 @@ function Opener({ label, onPress, disabled, children }: OpenerProps) {
   );
 }
 
-function DeleteMark({ onPress }: { onPress: () => void }) {
-  const { t } = useTranslation();
-  return (
-    <SvgIcon
-      name="close3"
-      size={16}
-      color="#000000"
-      label={t('actions.delete')}
-      onPress={onPress}
-      containerStyle={styles.delete}
-    />
-  );
-}
-
 const styles = StyleSheet.create({
   tile: { alignItems: 'center', justifyContent: 'center' },
   content: { width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
   picture: { width: '100%', height: '100%', borderRadius: 10 },
-  delete: {
-    position: 'absolute',
-    top: -7,
-    right: -7,
-    width: 22,
-    height: 22,
-    borderRadius: 11,
-    backgroundColor: '#FFFFFF',
-  },
 });

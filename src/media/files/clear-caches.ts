@@ -1,9 +1,10 @@
+import { Image } from 'expo-image';
 import { files } from '@/device/files';
 import { imageCache } from '@/media/images/image-cache';
 import { CACHE_PREFIX } from './cache-names';
 
-/** Forgets all pictures and documents that were downloaded. */
+/** Forgets all pictures and documents that were downloaded, also what was kept of them for drawing. */
 export const clearFileCaches = async () => {
   imageCache.clear();
-  await files.clear(CACHE_PREFIX);
+  await Promise.all([files.clear(CACHE_PREFIX), Image.clearMemoryCache(), Image.clearDiskCache()]);
 };

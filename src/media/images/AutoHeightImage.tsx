@@ -36,7 +36,7 @@ const FADE = { duration: 200, easing: Easing.out(Easing.quad) };
 export const AutoHeightImage = memo(function AutoHeightImage(props: Props) {
   const { uri = '', isMinio, width = '100%', placeholderHeight = 100, maxHeight } = props;
   const { primary } = useTheme();
-  const { lastAddress } = useStoredImage(isMinio ? uri : undefined);
+  const { lastAddress, onBroken } = useStoredImage(isMinio ? uri : undefined);
   const [measuredWidth, setMeasuredWidth] = useState(0);
   const [ratio, setRatio] = useState(0);
   const fade = useSharedValue(0);
@@ -60,6 +60,7 @@ export const AutoHeightImage = memo(function AutoHeightImage(props: Props) {
           <Picture
             source={source}
             resizeMode={props.resizeMode}
+            onBroken={onBroken}
             style={[{ width: '100%', height }, props.style]}
             onSize={size => {
               if (!size.width || !size.height) return;

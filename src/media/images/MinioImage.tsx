@@ -23,12 +23,13 @@ type Props = PictureBoxProps & {
 export function MinioImage(props: Props) {
   const { uri, width = 100, height = 100, imageSize = 30, waveLoadingSize = 20 } = props;
   const { primary } = useTheme();
-  const { address, loading } = useStoredImage(uri);
+  const { address, loading, onBroken } = useStoredImage(uri);
   return (
     <View style={[styles.box, { width, height }, props.containerStyle]}>
       <StoredImage
         address={address}
         loading={loading}
+        onBroken={onBroken}
         resizeMode={props.resizeMode}
         showShadow={props.showShadow}
         style={[{ width, height }, props.imageStyle]}

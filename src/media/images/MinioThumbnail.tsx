@@ -18,7 +18,7 @@ type Props = Pick<PictureBoxProps, 'width' | 'height' | 'containerStyle' | 'resi
 export function MinioThumbnail(props: Props) {
   const { path, width = 74, height = width, borderRadius = 10, loadingSize = 20 } = props;
   const { theme, primary } = useTheme();
-  const { lastAddress } = useStoredImage(path);
+  const { lastAddress, onBroken } = useStoredImage(path);
   return (
     <View
       style={[
@@ -31,6 +31,7 @@ export function MinioThumbnail(props: Props) {
         <Picture
           source={lastAddress}
           resizeMode={props.resizeMode}
+          onBroken={onBroken}
           style={[{ width: '100%', height: '100%' }, props.style]}
         />
       ) : (

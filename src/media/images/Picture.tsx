@@ -1,5 +1,5 @@
 import { Image, type ImageContentFit, type ImageProps } from 'expo-image';
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { StyleSheet, type ImageResizeMode, type ImageStyle, type StyleProp } from 'react-native';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { system } from '@/device/system';
@@ -39,15 +39,22 @@ type Props = {
 export function Picture(props: Props) {
   const { source, resizeMode = 'cover', style, label = '', onSize, fallback } = props;
   const [broken, setBroken] = useState<Props['source']>();
+  const [attempt, setAttempt] = useState(0);
   const focused = useScreenFocus();
   // a moment without a network is over by the time the user comes back
+  const forgive = useEffectEvent(() => {
+    if (!broken) return;
+    setBroken(undefined);
+    setAttempt(count => count + 1);
+  });
   useEffect(() => {
-    if (!focused) setBroken(undefined);
+    if (!focused) forgive();
   }, [focused]);
   if (fallback && source === broken) return fallback;
   return (
     <>
       <Image
+        key={attempt}
         source={source}
         // in a recycled row the old picture must not stand beside a new name
         recyclingKey={typeof source === 'string' ? source : undefined}

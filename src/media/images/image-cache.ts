@@ -16,6 +16,10 @@ export class ImageCache {
     this.cache.set(url, address);
   }
 
+  delete(url: string) {
+    this.cache.delete(url);
+  }
+
   clear() {
     this.cache.clear();
   }

@@ -1,11 +1,16 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
-import { acquireMinioImage, knownAddress } from './acquire';
+import { acquireMinioImage, forgetMinioImage, knownAddress } from './acquire';
 import { MinioImageCancelledError } from './cancelled';
 import { useStoredImage } from './use-stored-image';
 
 jest.mock('@/core/navigation/use-screen-focus', () => ({ useScreenFocus: jest.fn() }));
-jest.mock('./acquire', () => ({ acquireMinioImage: jest.fn(), knownAddress: jest.fn() }));
+jest.mock('@/core/log', () => ({ log: () => {} }));
+jest.mock('./acquire', () => ({
+  acquireMinioImage: jest.fn(),
+  forgetMinioImage: jest.fn(),
+  knownAddress: jest.fn(),
+}));
 
 type Held = { url: string; finish: (address: string) => void; fail: (error: Error) => void };
 let held: Held[];
@@ -15,6 +20,7 @@ beforeEach(() => {
   held = [];
   cached = { known: 'file:///known' };
   jest.mocked(knownAddress).mockImplementation(url => cached[url]);
+  jest.mocked(forgetMinioImage).mockImplementation(async url => void delete cached[url]);
   jest.mocked(acquireMinioImage).mockImplementation(url => {
     let share!: Held;
     const promise = new Promise<string>((finish, fail) => (share = { url, finish, fail }));
@@ -23,7 +29,7 @@ beforeEach(() => {
   });
 });
 
-type Step = `${'show' | 'finish' | 'fail'} ${string}` | 'show' | 'cover' | 'uncover';
+type Step = `${'show' | 'finish' | 'fail'} ${string}` | 'show' | 'break' | 'cover' | 'uncover';
 
 /** What stands in the place of the picture, after each step. */
 const cases: [name: string, steps: [Step, shown: string][]][] = [
@@ -43,6 +49,16 @@ const cases: [name: string, steps: [Step, shown: string][]][] = [
       ['cover', 'missing'],
       ['uncover', '...'],
       ['finish a', 'file:///a'],
+    ],
+  ],
+  [
+    'a file that holds no picture, and is loaded anew',
+    [
+      ['show known', 'file:///known'],
+      ['break', 'file:///known'],
+      ['cover', 'missing'],
+      ['uncover', '...'],
+      ['finish known', 'file:///known'],
     ],
   ],
   [
@@ -100,6 +116,7 @@ test.each(cases)('%s', async (_, steps) => {
     await act(async () => {
       const share = everything.findLast(other => other.url === name);
       if (verb === 'finish') share?.finish(`file:///${name}`);
+      if (verb === 'break') result.current.onBroken();
       if (verb === 'fail') share?.fail(new Error('lost'));
     });
     await rerender({});

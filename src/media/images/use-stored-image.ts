@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
-import { acquireMinioImage, knownAddress } from './acquire';
+import { log } from '@/core/log';
+import { acquireMinioImage, forgetMinioImage, knownAddress } from './acquire';
 import { isMinioImageCancelledError } from './cancelled';
 
 type Loaded = {
@@ -8,6 +9,8 @@ type Loaded = {
   url: string;
   /** Empty when it could not be loaded. */
   address: string;
+  /** The address shows nothing. */
+  broken?: boolean;
 };
 
 /**
@@ -44,7 +47,20 @@ export function useStoredImage(url: string | undefined) {
     };
   }, [url, focused, shown]);
 
+  // not before the user comes back: what the server sends may show nothing either
+  useEffect(() => {
+    if (!focused) setLoaded(old => (old?.broken ? undefined : old));
+  }, [focused]);
+
   return {
+    /** Tells that the picture cannot be shown. It is loaded anew when the user comes back to the screen. */
+    onBroken: () => {
+      if (!loaded) return;
+      setLoaded({ ...loaded, broken: true });
+      forgetMinioImage(loaded.url).catch(problem =>
+        log('A broken picture stays in the cache', problem),
+      );
+    },
     /** What to show for the present url; empty while there is none. */
     address,
     loading: Boolean(url) && !came && (focused || awaited === url),

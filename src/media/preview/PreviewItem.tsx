@@ -25,7 +25,7 @@ const SHARP_PIXELS = 16_000_000;
 export function PreviewItem(props: Props) {
   const { item, active, frame, onPressOutside, position, current, place, count, onChange } = props;
   const stored = typeof item === 'string' ? item : undefined;
-  const { address, loading } = useStoredImage(stored);
+  const { address, loading, onBroken } = useStoredImage(stored);
   const [ratio, setRatio] = useState<number>();
   const [pixels, setPixels] = useState(0);
   const size = fitted(ratio ?? 1, frame);
@@ -67,6 +67,7 @@ export function PreviewItem(props: Props) {
             <Picture
               source={address || item}
               resizeMode="stretch"
+              onBroken={onBroken}
               sharp={pixels > 0 && pixels <= SHARP_PIXELS}
               // it would show out of proportion until its size is known
               style={[size, !ratio && styles.hidden]}

@@ -1,3 +1,4 @@
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { MinioFile } from '@/media/files/MinioFile';
@@ -5,20 +6,24 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { FailedTile } from './FailedTile';
+import type { FailedUpload } from './send-file';
 import { useUploadFile, type UploadKind } from './use-upload-file';
 import type { ImagePickerOptions } from './use-upload-image';
 
 const LIMIT = 5;
 
+type Change = (paths: readonly string[]) => string[];
+
 type Props = {
   /** Stored paths, in the order added. */
   paths: readonly string[];
   /** Receives what becomes of the present paths: an upload may end after another change. */
-  onChange?: (change: (paths: readonly string[]) => string[]) => void;
+  onChange?: (change: Change) => void;
   limit?: number;
   /** Without kinds the user may add pictures, videos and documents. */
   kinds?: UploadKind | readonly UploadKind[];
-  options?: Omit<ImagePickerOptions, 'success'>;
+  options?: Omit<ImagePickerOptions, 'success' | 'failed'>;
   addText?: string;
   /** Side of a tile. */
   size?: number;
@@ -30,27 +35,39 @@ export function FileTiles(props: Props) {
   const { t } = useTranslation();
   const { primary } = useTheme();
   const { uploadFile } = useUploadFile();
+  const { failures, keep, take } = useFailures();
 
-  const add = () =>
-    uploadFile(kinds, {
-      ...options,
-      success: path => onChange?.(present => [...present, path].slice(0, limit)),
-    });
+  const upload = (place: (path: string) => Change) =>
+    uploadFile(kinds, { ...options, success: path => onChange?.(place(path)), failed: keep });
+  const add = () => upload(path => present => [...present, path].slice(0, limit));
+  const replace = (old: string) =>
+    upload(path => present => present.map(other => (other === old ? path : other)));
   const remove = (path: string) => onChange?.(present => present.filter(other => other !== path));
 
   return (
     <View style={styles.tiles}>
       {paths.map(path => (
-        <MinioFile
-          key={path}
-          uri={path}
-          width={size}
-          height={size}
-          previewer
-          onDelete={onChange && (() => remove(path))}
+        <View key={path}>
+          <MinioFile
+            uri={path}
+            width={size}
+            height={size}
+            previewer
+            onDelete={onChange && (() => remove(path))}
+          />
+          {onChange && <ReplaceMark onPress={() => replace(path)} />}
+        </View>
+      ))}
+      {failures.map(failure => (
+        <FailedTile
+          key={failure.file.uri}
+          upload={failure}
+          size={size}
+          onRetry={() => take(failure).retry()}
+          onDiscard={() => take(failure).discard()}
         />
       ))}
-      {onChange && paths.length < limit && (
+      {onChange && paths.length + failures.length < limit && (
         <Touchable
           accessibilityLabel={addText ?? t('actions.upload')}
           onPress={add}
@@ -68,6 +85,46 @@ export function FileTiles(props: Props) {
   );
 }
 
+/** Uploads that came to nothing, as long as the tiles are there. */
+const useFailures = () => {
+  const [failures, setFailures] = useState<readonly FailedUpload[]>([]);
+  const shown = useRef<readonly FailedUpload[] | undefined>([]);
+
+  useEffect(() => {
+    shown.current = failures;
+  }, [failures]);
+  useEffect(
+    () => () => {
+      shown.current?.forEach(({ discard }) => discard());
+      shown.current = undefined;
+    },
+    [],
+  );
+
+  return {
+    failures,
+    keep: (failure: FailedUpload) => {
+      if (shown.current) setFailures(old => [...old, failure]);
+      else failure.discard();
+    },
+    take: (failure: FailedUpload) => {
+      setFailures(old => old.filter(other => other !== failure));
+      return failure;
+    },
+  };
+};
+
+function ReplaceMark({ onPress }: { onPress: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <Touchable onPress={onPress} style={styles.replace}>
+      <ThemeAppText fontSize={11} lineHeight={20} numberOfLines={1} color="#FFFFFF">
+        {t('common:actions.replace')}
+      </ThemeAppText>
+    </Touchable>
+  );
+}
+
 const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   add: {
@@ -78,4 +135,15 @@ const styles = StyleSheet.create({
     borderRadius: 12,
   },
   text: { textAlign: 'center' },
+  replace: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: 20,
+    alignItems: 'center',
+    borderBottomLeftRadius: 10,
+    borderBottomRightRadius: 10,
+    backgroundColor: 'rgba(8, 8, 10, 0.6)',
+  },
 });

@@ -132,12 +132,37 @@ test.each<[string, UploadKind, object | undefined, object, string[]]>([
 
 test.each<[UploadKind, string[]]>([
   ['image', ['图片上传失败，请稍后重试']],
-  // the request layer has spoken already
-  ['pdf', []],
+  ['video', ['视频上传失败，请稍后重试']],
+  ['pdf', ['文件上传失败，请稍后重试']],
 ])('an answer without a path is a failure: %s', async (kind, said) => {
   jest.mocked(uploadFile).mockResolvedValue([{ message: 'no path' }, undefined]);
-  expect(await attach(kind, { size: 1 }, { measured: 1 })).toEqual([]);
+  const picked = { size: 1, type: 'video/mp4' };
+  expect(await attach(kind, picked, { measured: 1 })).toEqual([]);
   expect(failures).toEqual(said);
+});
+
+test('what was not stored can be sent again, and its copy stays until then', async () => {
+  jest.mocked(uploadFile).mockResolvedValueOnce([{ message: 'no path' }, undefined]);
+  const failed = jest.fn();
+  expect(await attach('pdf', { size: 1 }, { failed })).toEqual([]);
+  expect(files.remove).not.toHaveBeenCalled();
+  await act(async () => failed.mock.lastCall?.[0].retry());
+  expect(uploadFile).toHaveBeenCalledTimes(2);
+  expect(files.remove).toHaveBeenCalledTimes(1);
+});
+
+test('a screen that fails over a stored file does not make the upload fail', async () => {
+  const { result } = await renderHook(() => useUploadFile());
+  jest.mocked(pickers.document).mockResolvedValue({ uri: 'file:///picked', size: 1 });
+  const success = () => {
+    throw new Error('The screen has no place for it');
+  };
+  await act(async () => {
+    result.current.uploadFile('pdf', { success });
+    await jest.runAllTimersAsync();
+  });
+  expect(uploadFile).toHaveBeenCalled();
+  expect(failures).toEqual([]);
 });
 
 test.each<[UploadKind, string[]]>([

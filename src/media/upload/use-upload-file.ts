@@ -3,8 +3,9 @@ import { useToast } from '@/core/overlays/use-toast';
 import { files } from '@/device/files';
 import { pickers } from '@/device/pickers';
 import type { LocalFile, PickedFile } from '@/device/types';
-import { uploadFile as sendFile } from '@/media/files/file-service';
+import { uploadFile as storeFile } from '@/media/files/file-service';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
+import { sendFile } from './send-file';
 import { sizeOf, sizeProblem } from './sizes';
 import { useUploadImage, type ImagePickerOptions } from './use-upload-image';
 
@@ -26,7 +27,7 @@ type Attachment = {
   noun: string;
   name: (file: PickedFile) => string;
   type: string;
-  loading: string;
+  loadingText: string;
 };
 
 /** The path names a copy, which may end otherwise than the file of the user. */
@@ -41,7 +42,7 @@ const ATTACHMENTS: Readonly<Record<'video' | 'pdf', Attachment>> = {
     noun: '视频',
     name: () => `app-${Date.now()}.mp4`,
     type: 'video/mp4',
-    loading: '正在上传视频...',
+    loadingText: '正在上传视频...',
   },
   pdf: {
     pick: () => pickers.document('application/pdf'),
@@ -49,49 +50,57 @@ const ATTACHMENTS: Readonly<Record<'video' | 'pdf', Attachment>> = {
     noun: '文件',
     name: file => file.name || `app-${Date.now()}.pdf`,
     type: 'application/pdf',
-    loading: '正在上传...',
+    loadingText: '正在上传...',
   },
+};
+
+const pick = async (kind: Attachment) => {
+  try {
+    return await kind.pick();
+  } catch (error) {
+    log('No attachment could be picked', error);
+    return undefined;
+  }
+};
+
+const store = async (file: LocalFile) => {
+  const [error, path] = await storeFile(file);
+  if (error) throw error;
+  return path;
 };
 
 /** Lets the user choose a picture, a video or a PDF document and stores it in the file service. */
 export function useUploadFile() {
   const { imagePicker } = useUploadImage();
   const { showActionSheet } = useActionSheet();
-  const { showLoading, hideLoading, ToastFail } = useToast();
+  const toasts = useToast();
 
-  const attach = async (kind: Attachment, picked: PickedFile, options: ImagePickerOptions) => {
+  const attach = async (kind: Attachment, options: ImagePickerOptions) => {
+    const picked = await pick(kind);
+    if (!picked) return;
     const size = await sizeOf(picked);
     const problem =
       kind.refusal?.(picked) ?? sizeProblem(size, options.maxSize || kind.limit, kind.noun);
-    if (problem) return ToastFail(problem);
-
-    showLoading(kind.loading);
-    const file: LocalFile = {
-      uri: picked.uri,
-      name: kind.name(picked),
-      size,
-      type: picked.type || kind.type,
-    };
-    const [, path] = await sendFile(file);
-    if (path) options.success?.(path);
-  };
-
-  const pickAndAttach = async (kind: Attachment, options: ImagePickerOptions) => {
-    let picked: PickedFile | undefined;
-    try {
-      picked = await kind.pick();
-      if (picked) await attach(kind, picked, options);
-    } catch (error) {
-      log('An attachment could not be uploaded', error);
-    } finally {
-      hideLoading();
-      if (picked) await files.remove(picked.uri);
+    if (problem) {
+      toasts.ToastFail(problem);
+      return files.remove(picked.uri);
     }
+    return sendFile(
+      {
+        file: { uri: picked.uri, name: kind.name(picked), size, type: picked.type || kind.type },
+        store,
+        loadingText: kind.loadingText,
+        failureText: `${kind.noun}上传失败，请稍后重试`,
+        success: path => options.success?.(path),
+        failed: options.failed,
+      },
+      toasts,
+    );
   };
 
   const start = (kind: UploadKind, options: ImagePickerOptions) => {
     if (kind === 'image') imagePicker(options);
-    else void pickAndAttach(ATTACHMENTS[kind], options);
+    else void attach(ATTACHMENTS[kind], options);
   };
 
   /** Returns at once. With several kinds, or without any, the user chooses one first. */

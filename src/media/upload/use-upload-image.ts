@@ -7,6 +7,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { uploadFile } from '@/media/files/file-service';
 import { uploadImageToOss } from './oss/upload';
 import { pickPhoto, type PhotoOptions } from './pick-photo';
+import { sendFile, type Upload } from './send-file';
 import { sizeProblem } from './sizes';
 
 export type ImagePickerOptions = PhotoOptions & {
@@ -16,6 +17,7 @@ export type ImagePickerOptions = PhotoOptions & {
   storage?: 'minio' | 'oss';
   /** Called with the stored path, or with the address in the object storage. */
   success?: (path: string) => void;
+  failed?: Upload['failed'];
 };
 
 const MAX_SIZE = 10;
@@ -39,35 +41,37 @@ const store = async (file: LocalFile, storage: ImagePickerOptions['storage']) =>
 /** Lets the user choose a photo and stores it. */
 export function useUploadImage(onUploaded?: (path: string) => void) {
   const { t } = useTranslation();
-  const { showLoading, hideLoading, ToastFail } = useToast();
+  const toasts = useToast();
   const [loading, setLoading] = useState(false);
   const [minioUrl, setMinioUrl] = useState('');
 
-  const upload = async (file: LocalFile, { storage, success }: ImagePickerOptions) => {
-    setLoading(true);
-    showLoading(t('loading.uploading'));
-    try {
-      const path = await store(file, storage);
-      setMinioUrl(path);
-      onUploaded?.(path);
-      success?.(path);
-    } catch (error) {
-      log('A photo could not be uploaded', error);
-      ToastFail('图片上传失败，请稍后重试');
-    } finally {
-      setLoading(false);
-      hideLoading();
-    }
-  };
-
   const run = async (options: ImagePickerOptions) => {
-    const { maxSize = MAX_SIZE } = options;
+    const { maxSize = MAX_SIZE, storage, success, failed } = options;
     const photo = await pick(options);
-    if (!photo) return hideLoading();
+    if (!photo) return toasts.hideLoading();
     const problem = maxSize && sizeProblem(photo.knownSize, maxSize);
-    if (problem) ToastFail(problem);
-    else await upload(photo.file, options);
-    await files.remove(photo.file.uri);
+    if (problem) {
+      toasts.ToastFail(problem);
+      return files.remove(photo.file.uri);
+    }
+    return sendFile(
+      {
+        file: photo.file,
+        store: async file => {
+          setLoading(true);
+          return store(file, storage).finally(() => setLoading(false));
+        },
+        loadingText: t('loading.uploading'),
+        failureText: '图片上传失败，请稍后重试',
+        success: path => {
+          setMinioUrl(path);
+          onUploaded?.(path);
+          success?.(path);
+        },
+        failed,
+      },
+      toasts,
+    );
   };
 
   /** Returns at once. Toasts tell of failures. */

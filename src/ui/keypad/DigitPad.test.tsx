@@ -35,7 +35,11 @@ const code = () => screen.getByTestId('code').props.children;
 test('keys that arrive while the app is busy all count, in their order', () => {
   render(<Code />);
   const keys = [...'12345'].map(key);
-  act(() => keys.forEach(one => fireEvent(one, 'touchStart')));
+  act(() => {
+    keys.forEach(one => fireEvent(one, 'touchStart'));
+    // nothing is rendered yet
+    jest.advanceTimersByTime(100);
+  });
   act(() => jest.advanceTimersByTime(100));
   expect(code()).toBe('1234');
 });

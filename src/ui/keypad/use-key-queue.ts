@@ -1,7 +1,4 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
-
-/** A key that changes nothing brings no new handler; the next one goes on after a frame. */
-const FRAME_MS = 16;
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
 /**
  * Hands keys over one by one, each to the handler that knows the key before: two thumbs can touch within
@@ -11,26 +8,41 @@ export function useKeyQueue<Key>(onKey: (key: Key) => void) {
   const queue = useRef({
     latest: onKey,
     waiting: [] as Key[],
-    /** Set while a key has been handed over and its outcome is not yet rendered. */
+    /** A key has been handed over, and its outcome is not yet rendered. */
+    busy: false,
     pause: undefined as ReturnType<typeof setTimeout> | undefined,
   });
+  /** It is rendered together with what a key has changed, however long that takes. */
+  const [turn, setTurn] = useState(0);
 
   const next = () => {
     const { current } = queue;
     clearTimeout(current.pause);
-    current.pause = undefined;
     const key = current.waiting.shift();
+    current.busy = key !== undefined;
     if (key === undefined) return;
-    current.pause = setTimeout(next, FRAME_MS);
-    current.latest(key);
+    setTurn(count => count + 1);
+    try {
+      current.latest(key);
+    } catch (problem) {
+      current.pause = setTimeout(next);
+      throw problem;
+    }
   };
 
   useLayoutEffect(() => {
     const { current } = queue;
     if (current.latest === onKey) return;
     current.latest = onKey;
-    if (current.pause !== undefined) next();
+    if (current.busy) next();
   });
+
+  // in an overlay the new handler comes one commit later, but before any timer; a key that changed nothing brings none
+  const goOn = useEffectEvent(next);
+  useLayoutEffect(() => {
+    const { current } = queue;
+    if (current.busy) current.pause = setTimeout(() => goOn());
+  }, [turn]);
   useEffect(() => {
     const { current } = queue;
     return () => clearTimeout(current.pause);
@@ -38,6 +50,6 @@ export function useKeyQueue<Key>(onKey: (key: Key) => void) {
 
   return (key: Key) => {
     queue.current.waiting.push(key);
-    if (queue.current.pause === undefined) next();
+    if (!queue.current.busy) next();
   };
 }

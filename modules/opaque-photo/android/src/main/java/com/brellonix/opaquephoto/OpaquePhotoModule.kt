@@ -1,0 +1,34 @@
+package com.brellonix.opaquephoto
+
+import android.graphics.Bitmap
+import android.graphics.Canvas
+import android.graphics.Color
+import android.graphics.PorterDuff
+import android.net.Uri
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+import expo.modules.kotlin.sharedobjects.SharedRef
+import java.io.File
+
+/** Writes photos as JPEG, which knows no transparency: Android would make the ground of a logo black. */
+class OpaquePhotoModule : Module() {
+  override fun definition() = ModuleDefinition {
+    Name("OpaquePhoto")
+
+    AsyncFunction("save") { photo: SharedRef<Bitmap>, quality: Int ->
+      val drawn = photo.ref
+      val opaque = if (drawn.hasAlpha()) onWhite(drawn) else drawn
+      val file = File.createTempFile("photo-", ".jpg", appContext.cacheDirectory)
+      file.outputStream().use { opaque.compress(Bitmap.CompressFormat.JPEG, quality, it) }
+      if (opaque !== drawn) opaque.recycle()
+      mapOf("uri" to Uri.fromFile(file).toString(), "width" to drawn.width, "height" to drawn.height)
+    }
+  }
+
+  /** The photo itself may lie where nothing can be drawn. */
+  private fun onWhite(photo: Bitmap): Bitmap {
+    val copy = photo.copy(Bitmap.Config.ARGB_8888, true)
+    Canvas(copy).drawColor(Color.WHITE, PorterDuff.Mode.DST_OVER)
+    return copy
+  }
+}
