@@ -75,7 +75,12 @@ export function WebPage({ ref, onMessage, otherOrigins = 'browser', timeout, ...
       />
       {isLoading && (
         <View style={[styles.cover, { backgroundColor: view.ground ?? bg.bgColorPrimary }]}>
-          <Loading fill text={t('loading.loading')} />
+          <Loading
+            fill
+            text={t('loading.loading')}
+            // readable on any ground
+            textColor={view.ground && '#6A6A6A'}
+          />
         </View>
       )}
       {state === 'failed' && (
