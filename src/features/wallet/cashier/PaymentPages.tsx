@@ -51,17 +51,11 @@ type StatusProps = {
 
 function PaymentStatus({ pageLoading, order, statusText, onRefresh, onLeave }: StatusProps) {
   const { t } = useTranslation();
-  if (pageLoading) {
-    return (
-      <View style={styles.middle}>
-        <Loading text={statusText || 'loading...'} />
-      </View>
-    );
-  }
-  if (order) {
+  if (pageLoading || order) {
     return (
       <View style={styles.logo}>
         <BrandLogo />
+        {pageLoading && <Loading text={statusText || 'loading...'} />}
       </View>
     );
   }
@@ -121,7 +115,7 @@ function PaymentResult({ result, order, statusText, onBack }: ResultProps) {
 }
 
 const styles = StyleSheet.create({
-  logo: { alignItems: 'center', paddingTop: 100 },
+  logo: { alignItems: 'center', paddingTop: 100, gap: 48 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24 },
   buttons: { flexDirection: 'row', gap: 16 },
   result: { flex: 1, paddingTop: 80, paddingHorizontal: 16, paddingBottom: 24 },
