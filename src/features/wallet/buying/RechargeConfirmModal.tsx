@@ -5,6 +5,7 @@ import { Button } from '@/ui/buttons/Button';
 import { BasePopup } from '@/ui/overlays/BasePopup';
 import { ThemeAppText } from '@/ui/theme/components';
 import type { RechargeOrderRecord } from '../api';
+import { LinearGradientBlock } from '../LinearGradientBlock';
 
 type Props = {
   /** The saved order that waits for the user's word; none closes the sheet. */
@@ -43,16 +44,20 @@ export function RechargeConfirmModal({ order, onConfirm, onCancel }: Props) {
           </View>
         ))}
         <View style={styles.buttons}>
-          <Button type="default" size="large" containerStyle={styles.button} onPress={onCancel}>
-            {t('recharge.cancel')}
-          </Button>
           <Button
+            type="default"
             size="large"
             containerStyle={styles.button}
-            onPress={() => order && onConfirm(order)}
+            style={styles.outlined}
+            onPress={onCancel}
           >
-            {t('recharge.confirm')}
+            {t('recharge.cancel')}
           </Button>
+          <LinearGradientBlock style={styles.button} onPress={() => order && onConfirm(order)}>
+            <ThemeAppText bold color="#FFFFFF">
+              {t('recharge.confirm')}
+            </ThemeAppText>
+          </LinearGradientBlock>
         </View>
       </View>
     </BasePopup>
@@ -64,5 +69,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
   value: { flexShrink: 1, textAlign: 'right' },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
-  button: { flex: 1 },
+  button: { flex: 1, height: 42 },
+  outlined: { borderWidth: 1, borderColor: '#6A6A6A', backgroundColor: 'transparent' },
 });

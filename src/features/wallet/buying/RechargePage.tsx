@@ -7,7 +7,6 @@ import { useToast } from '@/core/overlays/use-toast';
 import { captureAct } from '@/core/services/analytics';
 import { useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
-import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { TextField } from '@/ui/inputs/TextField';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
@@ -22,6 +21,7 @@ import {
   saveRechargeOrder,
   type RechargeOrderRecord,
 } from '../api';
+import { LinearGradientBlock } from '../LinearGradientBlock';
 import { RecentOrders } from '../orders/RecentOrders';
 import { useOrderActions } from '../orders/use-order-actions';
 import { usePayOrder } from '../orders/use-pay-order';
@@ -156,9 +156,11 @@ function RechargeAction({ onChange }: { onChange: () => void }) {
         </View>
         <ThemeAppText>{t('withdraw.rechargeMethods.alipay')}</ThemeAppText>
       </View>
-      <Button fill size="large" loading={submit.busy} onPress={submit.run}>
-        {t('recharge.rechargeNow')}
-      </Button>
+      <LinearGradientBlock busy={submit.busy} onPress={submit.run}>
+        <ThemeAppText fontSize={16} bold color="#FFFFFF">
+          {t('recharge.rechargeNow')}
+        </ThemeAppText>
+      </LinearGradientBlock>
       <RechargeConfirmModal
         order={pending}
         onConfirm={confirm}
