@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ASSET_CODE_QEL } from '@/core/constants';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { BasePopup } from '@/ui/overlays/BasePopup';
@@ -14,7 +15,7 @@ type Props = {
   onCancel: () => void;
 };
 
-const UNIT = { unit: 'QEL' };
+const UNIT = { unit: ASSET_CODE_QEL };
 
 /** Shows an order before it is paid. */
 export function RechargeConfirmModal({ order, onConfirm, onCancel }: Props) {
@@ -27,7 +28,7 @@ export function RechargeConfirmModal({ order, onConfirm, onCancel }: Props) {
     [t('recharge.userName'), shown?.username],
     [t('recharge.method'), t('withdraw.rechargeMethods.alipay')],
     [t('recharge.currencyType'), 'CNY'],
-    [t('recharge.amountLabel', UNIT), `${shown?.amount ?? 0} QEL`],
+    [t('recharge.amountLabel', UNIT), `${shown?.amount ?? 0} ${ASSET_CODE_QEL}`],
     [
       t('recharge.currentPrice', UNIT),
       t('recharge.priceFormat', { price: shown?.computingPowerPrice ?? 0, ...UNIT }),

@@ -1,5 +1,6 @@
 import { useImperativeHandle, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ASSET_CODE_QEL } from '@/core/constants';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { Loading } from '@/ui/Loading';
@@ -103,7 +104,7 @@ function PaymentResult({ result, order, statusText, onBack }: ResultProps) {
           {order?.merchantName || DEFAULT_MERCHANT_NAME}
         </ThemeAppText>
         <ThemeAppText fontSize={40} bold lineHeight={48}>
-          {order?.amount ?? 0} <ThemeAppText fontSize={16}>QEL</ThemeAppText>
+          {order?.amount ?? 0} <ThemeAppText fontSize={16}>{ASSET_CODE_QEL}</ThemeAppText>
         </ThemeAppText>
       </View>
       {note}

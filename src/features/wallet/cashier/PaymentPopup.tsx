@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ASSET_CODE_QEL } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
 import { log } from '@/core/log';
 import { useUserInfo } from '@/core/stores/session';
@@ -96,7 +97,7 @@ export function PaymentPopup({ visible, order, params, onClose, onPaid }: Props)
         </ThemeAppText>
         {order.productName && <ThemeAppText tone="secondary">{order.productName}</ThemeAppText>}
         <ThemeAppText fontSize={32} bold lineHeight={40}>
-          {order.amount} <ThemeAppText fontSize={16}>QEL</ThemeAppText>
+          {order.amount} <ThemeAppText fontSize={16}>{ASSET_CODE_QEL}</ThemeAppText>
         </ThemeAppText>
       </View>
       <WaitingBody loading={loading} text={t('terminology.requestingTransfer')} size={120}>

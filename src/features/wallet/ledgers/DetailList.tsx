@@ -136,7 +136,7 @@ function DetailHeader({ month, inOutStat, isWaiting }: HeaderProps) {
               {label}
             </ThemeAppText>
             <ThemeAppText fontSize={18} bold color="#FFFFFF" numberOfLines={1} adjustsFontSizeToFit>
-              {value?.toFixed(2) ?? (isWaiting ? '…' : '0')}
+              {value == null ? (isWaiting ? '…' : '0') : Number(value).toFixed(2)}
             </ThemeAppText>
           </View>
         ))}

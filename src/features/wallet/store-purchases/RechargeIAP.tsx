@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
+import { ASSET_CODE_QEL } from '@/core/constants';
 import { hexToRgba } from '@/core/formats/colours';
 import { useRequest } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
@@ -17,6 +18,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { RollingNumber } from '@/ui/widgets/RollingNumber';
 import { getRechargeOrderPage, getuserAssetsList } from '../api';
+import { heldQel } from '../holdings/qel';
 import { RecentOrders } from '../orders/RecentOrders';
 import { CURRENCY_SYMBOL_MAP } from '../shared/recharge-codes';
 import type { IAPProduct } from './purchases';
@@ -65,7 +67,7 @@ export function RechargeIAP() {
     captureAct('iap_comfirm_payment', '确认支付', { product_id: product.id });
     return iap.requestPurchase(product.id);
   };
-  const held = holdings.data?.find(({ assetCode }) => assetCode === 'QEL');
+  const held = heldQel(holdings.data);
 
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('rechargeIAP.navTitle') }}>
@@ -88,7 +90,7 @@ export function RechargeIAP() {
       ) : (
         <>
           <ScrollView contentContainerStyle={styles.page}>
-            <AccountBalance total={held?.totalAmount} available={held?.availableAmount} />
+            <AccountBalance {...held} />
             <View style={styles.panel}>
               <ThemeAppText fontSize={16} bold lineHeight={60} style={styles.title}>
                 {t('rechargeIAP.buyComputePower')}
@@ -133,7 +135,7 @@ function AccountBalance({ total = 0, available = 0 }: { total?: number; availabl
           textStyle={textStyle}
         />
         <ThemeAppText fontSize={16} bold>
-          QEL
+          {ASSET_CODE_QEL}
         </ThemeAppText>
       </View>
       <View style={styles.row}>
