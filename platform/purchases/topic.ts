@@ -62,14 +62,17 @@ const credit = (world: World, order: RechargeOrderRecord) => {
 const isOpen = ({ status }: RechargeOrderRecord) =>
   status === STATUS.waits || status === STATUS.paying;
 
-type Wanted = Pick<RechargeOrderRecord, 'amount' | 'rechargeType'> & { currency?: string };
+type Wanted = Pick<RechargeOrderRecord, 'amount' | 'rechargeType'> & {
+  currency?: string;
+  /** For one QEL, where it is not the platform's own. */
+  price?: number;
+};
 
 const openOrder = (
   world: World,
   account: Account,
-  { amount: quantity, rechargeType, currency = 'CNY' }: Wanted,
+  { amount: quantity, rechargeType, currency = 'CNY', price = priceIn(world, currency) }: Wanted,
 ): RechargeOrderRecord => {
-  const price = priceIn(world, currency);
   const order: RechargeOrderRecord = {
     id: world.ids.next(),
     userId: account.id,
@@ -203,7 +206,7 @@ export const purchases = topic({
       order.transactionId = transactionId;
       const quantity = Number(/(\d+)$/.exec(order.productId)?.[1]);
       world.appleStock[order.productId] = (world.appleStock[order.productId] ?? 1) - 1;
-      credit(world, openOrder(world, account, { amount: quantity, rechargeType: 5 }));
+      credit(world, openOrder(world, account, { amount: quantity, rechargeType: 5, price: 1 }));
       return true;
     };
     get('/appleOrder/updateOrder', call =>

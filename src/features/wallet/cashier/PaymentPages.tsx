@@ -1,6 +1,5 @@
 import { useImperativeHandle, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ASSET_CODE_QEL } from '@/core/constants';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { Loading } from '@/ui/Loading';
@@ -9,6 +8,7 @@ import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import { StatusTag } from '@/ui/widgets/StatusTag';
+import { Amount } from './Amount';
 import { PaymentPopup } from './PaymentPopup';
 import type { OrderNumbers, QelPayOrder } from './api';
 import { DEFAULT_MERCHANT_NAME, usePaymentLogic } from './use-payment-logic';
@@ -100,12 +100,10 @@ function PaymentResult({ result, order, statusText, onBack }: ResultProps) {
         </StatusTag>
       )}
       <View style={styles.order}>
-        <ThemeAppText fontSize={18} bold>
+        <ThemeAppText fontSize={18} bold style={styles.name}>
           {order?.merchantName || DEFAULT_MERCHANT_NAME}
         </ThemeAppText>
-        <ThemeAppText fontSize={40} bold lineHeight={48}>
-          {order?.amount ?? 0} <ThemeAppText fontSize={16}>{ASSET_CODE_QEL}</ThemeAppText>
-        </ThemeAppText>
+        <Amount value={order?.amount ?? 0} fontSize={40} />
       </View>
       {note}
       <Button fill size="large" onPress={onBack} containerStyle={styles.back}>
@@ -121,6 +119,7 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 16 },
   result: { flex: 1, paddingTop: 80, paddingHorizontal: 16, paddingBottom: 24 },
   order: { alignItems: 'center', gap: 8, marginTop: 32 },
+  name: { textAlign: 'center' },
   note: { marginTop: 16, textAlign: 'center' },
   back: { marginTop: 'auto' },
 });

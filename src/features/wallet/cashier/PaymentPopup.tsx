@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ASSET_CODE_QEL } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
 import { log } from '@/core/log';
 import { useUserInfo } from '@/core/stores/session';
@@ -16,6 +15,7 @@ import { PopupFrame } from '@/ui/overlays/PopupFrame';
 import { PopupHeader } from '@/ui/overlays/PopupHeader';
 import { WaitingBody } from '@/ui/overlays/WaitingBody';
 import { ThemeAppText } from '@/ui/theme/components';
+import { Amount } from './Amount';
 import { confirmPay, getRsaPublicKey, type OrderNumbers, type QelPayOrder } from './api';
 
 type Props = {
@@ -92,13 +92,15 @@ export function PaymentPopup({ visible, order, params, onClose, onPaid }: Props)
         onClose={() => !loading && onClose()}
       />
       <View style={styles.order}>
-        <ThemeAppText fontSize={16} bold>
+        <ThemeAppText fontSize={16} bold numberOfLines={2} style={styles.name}>
           {order.merchantName}
         </ThemeAppText>
-        {order.productName && <ThemeAppText tone="secondary">{order.productName}</ThemeAppText>}
-        <ThemeAppText fontSize={32} bold lineHeight={40}>
-          {order.amount} <ThemeAppText fontSize={16}>{ASSET_CODE_QEL}</ThemeAppText>
-        </ThemeAppText>
+        {order.productName && (
+          <ThemeAppText tone="secondary" numberOfLines={2} style={styles.name}>
+            {order.productName}
+          </ThemeAppText>
+        )}
+        <Amount value={order.amount} fontSize={32} />
       </View>
       <WaitingBody loading={loading} text={t('terminology.requestingTransfer')} size={120}>
         <CodeBoxes code={entry.code} size={40} secret />
@@ -117,7 +119,8 @@ export function PaymentPopup({ visible, order, params, onClose, onPaid }: Props)
 }
 
 const styles = StyleSheet.create({
-  order: { alignItems: 'center', gap: 4, paddingTop: 8, paddingBottom: 16 },
+  order: { alignItems: 'center', gap: 4, paddingTop: 8, paddingBottom: 16, paddingHorizontal: 24 },
+  name: { textAlign: 'center' },
   // a refusal must not move the keys under the finger
   line: { minHeight: 40, alignItems: 'center', gap: 8, paddingVertical: 12, paddingHorizontal: 16 },
   twoLines: { minHeight: 64, justifyContent: 'flex-end' },
