@@ -5,6 +5,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { BasePopup } from '@/ui/overlays/BasePopup';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 import type { RechargeOrderRecord } from '../api';
 import { LinearGradientBlock } from '../LinearGradientBlock';
 
@@ -71,5 +72,5 @@ const styles = StyleSheet.create({
   value: { flexShrink: 1, textAlign: 'right' },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
   button: { flex: 1, height: 42 },
-  outlined: { borderWidth: 1, borderColor: '#6A6A6A', backgroundColor: 'transparent' },
+  outlined: { borderWidth: 1, borderColor: COLORS.textTertiary, backgroundColor: 'transparent' },
 });

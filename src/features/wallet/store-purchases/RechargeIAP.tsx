@@ -16,6 +16,7 @@ import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { RollingNumber } from '@/ui/widgets/RollingNumber';
 import { getRechargeOrderPage, getuserAssetsList } from '../api';
 import { heldQel } from '../holdings/qel';
@@ -265,20 +266,20 @@ type Look = {
 
 const LOOKS: Readonly<Record<'out' | 'selected' | 'free', Look>> = {
   out: {
-    ground: ['#3E4453', '#606266'],
-    tag: { backgroundColor: '#6A6A6A' },
+    ground: [COLORS.raised, '#606266'],
+    tag: { backgroundColor: COLORS.textTertiary },
     left: { color: '#3D3D3D' },
   },
   selected: {
-    outline: ['#885BFF', 'rgba(136, 91, 255, 0)'],
+    outline: [COLORS.primary, 'rgba(136, 91, 255, 0)'],
     ground: ['#3B2E73', '#7650DC'],
     tag: { backgroundColor: '#FDEC7C' },
     left: { color: '#3D3D3D' },
   },
   free: {
     // the violet at three tenths on the ground of the tile
-    ground: ['#242A38', '#423974'],
-    tag: { backgroundColor: '#885BFF' },
+    ground: [COLORS.box, '#423974'],
+    tag: { backgroundColor: COLORS.primary },
     left: { color: '#FFFFFF' },
   },
 };
