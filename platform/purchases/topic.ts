@@ -6,6 +6,7 @@ import { pageOf } from '../http/page';
 import { refuse, type RefusalRow } from '../http/refusal';
 import { amount, toNumber } from '../ledger/amounts';
 import { QEL } from '../ledger/ledger';
+import { priceIn } from './prices';
 import { seedPurchases } from './seeds';
 
 export type AppleOrder = {
@@ -61,20 +62,25 @@ const credit = (world: World, order: RechargeOrderRecord) => {
 const isOpen = ({ status }: RechargeOrderRecord) =>
   status === STATUS.waits || status === STATUS.paying;
 
+type Wanted = Pick<RechargeOrderRecord, 'amount' | 'rechargeType'> & {
+  currency?: string;
+  /** For one QEL, where it is not the platform's own. */
+  price?: number;
+};
+
 const openOrder = (
   world: World,
   account: Account,
-  quantity: number,
-  rechargeType: number,
+  { amount: quantity, rechargeType, currency = 'CNY', price = priceIn(world, currency) }: Wanted,
 ): RechargeOrderRecord => {
   const order: RechargeOrderRecord = {
     id: world.ids.next(),
     userId: account.id,
     username: account.phone || account.email,
     amount: quantity,
-    currency: 'CNY',
-    moneyAmount: Number((quantity * world.qelPrice).toFixed(2)),
-    computingPowerPrice: world.qelPrice,
+    currency,
+    moneyAmount: Number((quantity * price).toFixed(2)),
+    computingPowerPrice: price,
     rechargeType,
     status: STATUS.waits,
     createTime: world.clock.write(),
@@ -83,7 +89,7 @@ const openOrder = (
   return order;
 };
 
-/** How QEL is bought: through Alipay, and in the App Store. */
+/** How QEL is bought: through Alipay, at PayPal, and in the App Store. */
 export const purchases = topic({
   create: () => ({
     rechargeOrders: [],
@@ -94,14 +100,20 @@ export const purchases = topic({
   }),
   seed: seedPurchases,
   routes: ({ get, post, bare }) => {
-    get('/computing/center/pricing/model/calculate/:currency', ({ world }) => world.qelPrice);
+    get('/computing/center/pricing/model/calculate/:currency', call =>
+      priceIn(call.world, call.param('currency')),
+    );
     get('/recharge/qel/quota/remainingQuota', ({ world }) => world.quota);
 
     post('/user/recharge/order/save', call => {
       const quantity = call.number('amount');
       if (quantity <= 0) refuse('badRequest', 'amount');
       if (quantity > call.world.quota) refuse(DAY_QUOTA);
-      const order = openOrder(call.world, call.account, quantity, call.number('rechargeType'));
+      const order = openOrder(call.world, call.account, {
+        amount: quantity,
+        rechargeType: call.number('rechargeType'),
+        currency: call.text('currency'),
+      });
       call.world.due.after(PATIENCE_MS, () => {
         if (isOpen(order)) change(call.world, order, STATUS.unpaid);
       });
@@ -151,6 +163,14 @@ export const purchases = topic({
       return new Response('success', { headers: { 'Access-Control-Allow-Origin': '*' } });
     });
 
+    /** What the page of PayPal reports, with the number of the payment there. */
+    post('/user/recharge/order/paypal', call => {
+      const order = ownOrder(call.world, call.account, call.text('id'));
+      if (!isOpen(order)) refuse(NOT_OPEN);
+      credit(call.world, order);
+      return `PP-${order.id}`;
+    });
+
     post('/user/recharge/order/cancel', call => {
       const order = ownOrder(call.world, call.account, call.text('id'));
       if (order.status !== STATUS.waits) refuse(NOT_OPEN);
@@ -186,7 +206,7 @@ export const purchases = topic({
       order.transactionId = transactionId;
       const quantity = Number(/(\d+)$/.exec(order.productId)?.[1]);
       world.appleStock[order.productId] = (world.appleStock[order.productId] ?? 1) - 1;
-      credit(world, openOrder(world, account, quantity, 5));
+      credit(world, openOrder(world, account, { amount: quantity, rechargeType: 5, price: 1 }));
       return true;
     };
     get('/appleOrder/updateOrder', call =>

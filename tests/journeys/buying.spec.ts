@@ -62,6 +62,78 @@ test('an order that was left in Alipay can be paid later, another one is cancell
   expect(balance(platform)).toBeCloseTo(before + 200, 8);
 });
 
+test('what the platform says in place of an order for Alipay is told, and nobody pays', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const before = balance(platform);
+  await app.logIn();
+  await app.open('RechargePage', { simulate: { alipay: '9000' } });
+  await page.getByRole('button', { name: '200', exact: true }).tap();
+  platform.control.answerNext('/user/recharge/order/pay', { code: 500, msg: '支付渠道维护中' });
+  await button(page, '立即买入').tap();
+  await button(page, '确认买入').tap();
+  await app.tells('支付渠道维护中');
+  await expect(page.getByPlaceholder('请输入买入数量')).toHaveValue('200');
+  expect(balance(platform)).toBe(before);
+});
+
+test('somebody buys at PayPal, in the second attempt', async ({ app, page, platform }) => {
+  const before = balance(platform);
+  await app.logIn();
+  await app.open('PayPal', { params: { amount: 250, currency: 'EUR' } });
+  const paypal = page.frameLocator('iframe');
+  await expect(paypal.getByText('EUR 32.70')).toBeVisible();
+  await paypal.getByRole('button', { name: '付款失败' }).tap();
+  await app.tells('流转失败，请重试');
+  await paypal.getByRole('button', { name: '付款 · Pay' }).tap();
+  await app.tells('流转成功，流转ID');
+  expect(balance(platform)).toBeCloseTo(before + 250, 8);
+
+  await app.open('RechargeList');
+  await expect(page.getByText('€32.7')).toBeVisible();
+});
+
+test('the ledger shows one month after another, and none that lies ahead', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.setTime('2027-02-10 10:00:00');
+  await app.logIn();
+  await app.open('PaymentDetailList');
+  await expect(page.getByText('02月')).toBeVisible();
+  await button(page, '2027-2').tap();
+  const sheet = page.getByRole('dialog', { name: '选择月份' });
+  const [year, month] = [sheet.getByRole('slider').first(), sheet.getByRole('slider').last()];
+  await expect(month).toHaveAttribute('aria-valuetext', '2月');
+  await month.press('ArrowDown');
+  await expect(month).toHaveAttribute('aria-valuetext', '2月');
+
+  await year.press('ArrowUp');
+  await month.press('ArrowDown');
+  await expect(month).toHaveAttribute('aria-valuetext', '3月');
+  await year.press('ArrowDown');
+  await expect(month).toHaveAttribute('aria-valuetext', '2月');
+  await year.press('ArrowUp');
+  await expect(month).toHaveAttribute('aria-valuetext', '3月');
+
+  // the old month stays until the new one has come, and when it does not
+  platform.control.answerNext('/wholesaler/page', { code: 500, msg: '请稍后' });
+  await sheet.getByText('确定').tap();
+  await app.tells('请稍后');
+  await button(page, '2027-2').tap();
+  await year.press('ArrowUp');
+  await sheet.getByText('确定').tap();
+  await expect(button(page, '2026-2')).toBeVisible();
+  await expect(page.getByText('暂无账单明细')).toBeVisible();
+  expect(platform.control.requests('/user/assets/detail/stat/inOut').at(-1)?.body).toMatchObject({
+    startTime: '2026-02-01 00:00:00',
+    endTime: '2026-02-28 23:59:59',
+  });
+});
+
 test('a purchase in the App Store counts once, also when the app ended before it was reported', async ({
   app,
   page,
@@ -77,8 +149,10 @@ test('a purchase in the App Store counts once, also when the app ended before it
     .poll(() => page.evaluate(() => localStorage.getItem('simulated-store') ?? ''))
     .toContain('qel_6');
 
-  // paid, but nobody was there to hear it; the platform refuses the first report, not the second
-  platform.control.answerNext('/appleOrder/updateOrder', { code: 500, msg: '请稍后' });
+  // paid, but nobody was there to hear it; the app ends once more before the platform's answer
+  platform.control.answerNext('/appleOrder/updateOrder', { hold: true });
+  await app.open('RechargeIAP', { os: 'ios' });
+  await expect.poll(() => balance(platform)).toBeCloseTo(before + 6, 8);
   await app.open('RechargeIAP', { os: 'ios', simulate: { store: 'paid' } });
   await expect(page.getByText('您有一笔待处理的订单已自动完成')).toBeVisible();
   await button(page, '知道了').tap();
@@ -88,4 +162,31 @@ test('a purchase in the App Store counts once, also when the app ended before it
   await button(page, '确认并立即流转¥18.00').dblclick();
   await expect.poll(() => balance(platform)).toBeCloseTo(before + 24, 8);
   expect(platform.control.requests('/appleOrder/createOrder')).toHaveLength(2);
+});
+
+test('a payment whose order is lost gets another, and the platform credits it once only', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const before = balance(platform);
+  await app.logIn();
+  await app.open('RechargeIAP', { os: 'ios', simulate: { store: 'silent' } });
+  await button(page, /份\s*68 QEL/).tap();
+  await button(page, '确认并立即流转¥68.00').tap();
+  await expect
+    .poll(() => page.evaluate(() => localStorage.getItem('simulated-store') ?? ''))
+    .toContain('qel_68');
+  await app.store({ APPLE_ORDER_NO: '[]' });
+  await app.open('RechargeIAP', { os: 'ios' });
+  await expect(page.getByText('您有一笔待处理的订单已自动完成')).toBeVisible();
+  expect(balance(platform)).toBeCloseTo(before + 68, 8);
+
+  const [report] = platform.control.requests('/appleOrder/updateOrder');
+  const product = { buyNumber: 1, appleProductId: 'com.brellonix.app.qel_648' };
+  const other = await platform.control.actAs(BUYER, 'POST', '/appleOrder/createOrder', product);
+  const second = { orderNo: other.data, appleOrderNo: report?.query.appleOrderNo };
+  const answer = await platform.control.actAs(BUYER, 'POST', '/appleOrder/compensateOrder', second);
+  expect(answer.msg).toBe('该笔交易已处理');
+  expect(balance(platform)).toBeCloseTo(before + 68, 8);
 });

@@ -53,6 +53,39 @@ test('the cashier opens over a game: the user leaves a payment only after a ques
   expect(platform.control.balance(BUYER)).toBe(before);
 });
 
+test('another order takes the place of the one in the cashier, whatever was under way there', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const before = platform.control.balance(BUYER);
+  const order = platform.control.placeMerchantOrder({ merchantName: '青石茶舍', amount: 15 });
+  await app.logIn();
+  await app.open('UnityWebGL');
+  const game = page.frameLocator('iframe');
+  await page.getByRole('button', { name: '确定' }).tap();
+  await game.getByRole('button', { name: '更多功能' }).tap();
+  await game.getByRole('button', { name: '174 payment' }).tap();
+  const popup = page.getByRole('dialog', { name: '请输入流转密码' });
+  await expect(popup.getByText('梧桐书店')).toBeVisible();
+
+  platform.control.answerNext('/qel/qelPay/confirmPay', { hold: true, code: 500, msg: '密码错误' });
+  await app.press('000000');
+  await expect.poll(() => platform.control.requests('/qel/qelPay/confirmPay')).toHaveLength(1);
+  await game.locator('body').evaluate((_, message) => {
+    window.parent.postMessage(JSON.stringify({ action: 174, message }), '*');
+  }, JSON.stringify(order));
+  await expect(popup.getByText('青石茶舍')).toBeVisible();
+  await expect(popup.getByText('梧桐书店')).toBeHidden();
+  await app.press('123');
+  platform.control.release('/qel/qelPay/confirmPay');
+  await app.tells('密码错误');
+  // what was typed for the new order stays
+  await app.press('456');
+  await expect(page.getByText('流转成功', { exact: true })).toBeVisible();
+  expect(platform.control.balance(BUYER)).toBeCloseTo(before - 15, 8);
+});
+
 test('whoever holds too little is told so, and pays nothing', async ({ app, page, platform }) => {
   const order = platform.control.placeMerchantOrder({ amount: 9_000_000, freePassword: true });
   await app.logIn();

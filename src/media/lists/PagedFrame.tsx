@@ -5,14 +5,14 @@ import type { Listed } from './paging/rows';
 import type { Paging } from './paging/use-paging';
 import { RefreshFrame } from './pull/RefreshFrame';
 import { FirstLoad } from './states/FirstLoad';
-import { ListEnd } from './states/ListEnd';
+import { ListEnd, type ListEndTexts } from './states/ListEnd';
 import { NoRows, type NoRowsProps } from './states/NoRows';
 
-export type FrameProps = NoRowsProps & {
-  noMoreText?: string;
-  /** Style of the list's frame. */
-  style?: StyleProp<ViewStyle>;
-};
+export type FrameProps = NoRowsProps &
+  ListEndTexts & {
+    /** Style of the list's frame. */
+    style?: StyleProp<ViewStyle>;
+  };
 
 /** What the paging hands to the list that shows its rows. */
 export type PagedView<Row> = {
@@ -65,6 +65,7 @@ export function PagedFrame<Row>({ list, children, style, ...props }: Props<Row>)
             loadingMore={loadingMore}
             noMore={noMore && !isRefreshing && items.length > 0}
             noMoreText={props.noMoreText}
+            loadingMoreText={props.loadingMoreText}
           />
         ),
         onEndReached: list.loadMore,

@@ -9,23 +9,30 @@ import { PopupFrame } from './PopupFrame';
 
 type Column<Value> = { items: readonly WheelItem<Value>[]; value: Value; label?: string };
 
+/** By column. */
+type Turned<Value> = Readonly<Record<number, Value>>;
+
 type Props<Value> = {
   visible: boolean;
   title?: string;
-  columns: readonly Column<Value>[];
+  /** A function for columns that depend on others: it is given what was turned since the sheet opened. */
+  columns: readonly Column<Value>[] | ((turned: Turned<Value>) => readonly Column<Value>[]);
   onClose: () => void;
   /** One value for each column. */
   onConfirm: (values: Value[]) => void;
 };
 
 /** Wheels in a sheet: a type, a month of a year. Nothing counts before it is confirmed. */
-export function WheelSheet<Value>({ visible, title, columns, onClose, onConfirm }: Props<Value>) {
+export function WheelSheet<Value>({ visible, title, onClose, onConfirm, ...props }: Props<Value>) {
   const { t } = useTranslation();
   const { primary } = useTheme();
-  /** What was turned since the sheet opened, by column. */
-  const [turned, setTurned] = useState<Readonly<Record<number, Value>>>({});
-  const valueOf = (place: number) =>
-    (place in turned ? turned[place] : columns[place]?.value) as Value;
+  const [turned, setTurned] = useState<Turned<Value>>({});
+  const columns = typeof props.columns === 'function' ? props.columns(turned) : props.columns;
+  const values = columns.map(({ items, value }, place) => {
+    const wanted = place in turned ? (turned[place] as Value) : value;
+    // another column may have taken it away
+    return items.some(item => item.value === wanted) ? wanted : (items.at(-1)?.value ?? wanted);
+  });
   return (
     <PopupFrame
       visible={visible}
@@ -42,7 +49,7 @@ export function WheelSheet<Value>({ visible, title, columns, onClose, onConfirm 
         </ThemeAppText>
         <TextLink
           onPress={() => {
-            onConfirm(columns.map((_, place) => valueOf(place)));
+            onConfirm(values);
             onClose();
           }}
         >
@@ -56,7 +63,7 @@ export function WheelSheet<Value>({ visible, title, columns, onClose, onConfirm 
             key={place}
             items={column.items}
             label={column.label}
-            value={valueOf(place)}
+            value={values[place] as Value}
             onChange={value => setTurned(old => ({ ...old, [place]: value }))}
           />
         ))}

@@ -7,6 +7,7 @@ import { WebView } from '@/device/WebView';
 import { useTranslation } from '@/localisation/i18n';
 import { Loading } from '@/ui/Loading';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 
 type Props = Omit<WebViewProps, 'onMessage' | 'shouldOpen'> & {
@@ -75,7 +76,12 @@ export function WebPage({ ref, onMessage, otherOrigins = 'browser', timeout, ...
       />
       {isLoading && (
         <View style={[styles.cover, { backgroundColor: view.ground ?? bg.bgColorPrimary }]}>
-          <Loading fill text={t('loading.loading')} />
+          <Loading
+            fill
+            text={t('loading.loading')}
+            // readable on any ground
+            textColor={view.ground && COLORS.textTertiary}
+          />
         </View>
       )}
       {state === 'failed' && (

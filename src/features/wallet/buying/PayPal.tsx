@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { BASE_WEBVIEW_URL } from '@/core/environments';
+import { log } from '@/core/log';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { useUserInfo } from '@/core/stores/session';
@@ -59,7 +60,19 @@ export function PayPal() {
   };
   return (
     <SafeAreaViewPage topNavBarProps={{ title: t('common:terminology.paypalBuy') }}>
-      <WebPage ref={page} address={address} onMessage={receive} ground="#FFFFFF" />
+      <WebPage
+        ref={page}
+        address={address}
+        label="PayPal"
+        ground="#FFFFFF"
+        fixed
+        autoplay
+        cache={false}
+        onMessage={receive}
+        // the log masks the token
+        onNavigate={state => log('The page of PayPal', state.address)}
+        onError={reason => log('The page of PayPal did not load', reason)}
+      />
     </SafeAreaViewPage>
   );
 }

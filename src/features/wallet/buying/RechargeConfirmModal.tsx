@@ -1,10 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ASSET_CODE_QEL } from '@/core/constants';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { BasePopup } from '@/ui/overlays/BasePopup';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 import type { RechargeOrderRecord } from '../api';
+import { LinearGradientBlock } from '../LinearGradientBlock';
 
 type Props = {
   /** The saved order that waits for the user's word; none closes the sheet. */
@@ -13,7 +16,7 @@ type Props = {
   onCancel: () => void;
 };
 
-const UNIT = { unit: 'QEL' };
+const UNIT = { unit: ASSET_CODE_QEL };
 
 /** Shows an order before it is paid. */
 export function RechargeConfirmModal({ order, onConfirm, onCancel }: Props) {
@@ -26,7 +29,7 @@ export function RechargeConfirmModal({ order, onConfirm, onCancel }: Props) {
     [t('recharge.userName'), shown?.username],
     [t('recharge.method'), t('withdraw.rechargeMethods.alipay')],
     [t('recharge.currencyType'), 'CNY'],
-    [t('recharge.amountLabel', UNIT), `${shown?.amount ?? 0} QEL`],
+    [t('recharge.amountLabel', UNIT), `${shown?.amount ?? 0} ${ASSET_CODE_QEL}`],
     [
       t('recharge.currentPrice', UNIT),
       t('recharge.priceFormat', { price: shown?.computingPowerPrice ?? 0, ...UNIT }),
@@ -43,16 +46,20 @@ export function RechargeConfirmModal({ order, onConfirm, onCancel }: Props) {
           </View>
         ))}
         <View style={styles.buttons}>
-          <Button type="default" size="large" containerStyle={styles.button} onPress={onCancel}>
-            {t('recharge.cancel')}
-          </Button>
           <Button
+            type="default"
             size="large"
             containerStyle={styles.button}
-            onPress={() => order && onConfirm(order)}
+            style={styles.outlined}
+            onPress={onCancel}
           >
-            {t('recharge.confirm')}
+            {t('recharge.cancel')}
           </Button>
+          <LinearGradientBlock style={styles.button} onPress={() => order && onConfirm(order)}>
+            <ThemeAppText bold color="#FFFFFF">
+              {t('recharge.confirm')}
+            </ThemeAppText>
+          </LinearGradientBlock>
         </View>
       </View>
     </BasePopup>
@@ -64,5 +71,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
   value: { flexShrink: 1, textAlign: 'right' },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 8 },
-  button: { flex: 1 },
+  button: { flex: 1, height: 42 },
+  outlined: { borderWidth: 1, borderColor: COLORS.textTertiary, backgroundColor: 'transparent' },
 });

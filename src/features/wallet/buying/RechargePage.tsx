@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ASSET_CODE_QEL } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { onlyNumber } from '@/core/formats/numbers';
@@ -7,7 +8,6 @@ import { useToast } from '@/core/overlays/use-toast';
 import { captureAct } from '@/core/services/analytics';
 import { useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
-import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { TextField } from '@/ui/inputs/TextField';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
@@ -22,6 +22,8 @@ import {
   saveRechargeOrder,
   type RechargeOrderRecord,
 } from '../api';
+import { heldQel } from '../holdings/qel';
+import { LinearGradientBlock } from '../LinearGradientBlock';
 import { RecentOrders } from '../orders/RecentOrders';
 import { useOrderActions } from '../orders/use-order-actions';
 import { usePayOrder } from '../orders/use-pay-order';
@@ -29,8 +31,10 @@ import { CurrencyTypeEnum, RechargeTypeEnum } from '../shared/recharge-codes';
 import { estimate } from './estimate';
 import { RechargeConfirmModal } from './RechargeConfirmModal';
 
+/** Characters of an estimate that needs smaller figures. */
+const LONG = 13;
+
 const QUICK_AMOUNTS = ['200', '500', '1000', '2000'];
-const UNIT = 'QEL';
 
 /** Buys QEL for yuan, paid in Alipay. */
 export function RechargePage() {
@@ -75,7 +79,8 @@ function RechargeAction({ onChange }: { onChange: () => void }) {
   const quota = useRequest(getRemainingQuota);
   const [amount, setAmount] = useState('');
   const [pending, setPending] = useState<RechargeOrderRecord>();
-  const held = holdings.data?.find(({ assetCode }) => assetCode === UNIT);
+  const held = heldQel(holdings.data);
+  const cost = estimate(amount, Number(price.data) || 0);
 
   const submit = useAction(async () => {
     if (!amount) return ToastFail(t('recharge.pleaseInputAmount'));
@@ -101,9 +106,9 @@ function RechargeAction({ onChange }: { onChange: () => void }) {
   return (
     <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
       <View style={styles.head}>
-        <ThemeAppText bold>{`${t('recharge.rechargeAmount')}(${UNIT})`}</ThemeAppText>
+        <ThemeAppText bold>{`${t('recharge.rechargeAmount')}(${ASSET_CODE_QEL})`}</ThemeAppText>
         <ThemeAppText fontSize={12} tone="secondary" style={styles.quota}>
-          {`${t('recharge.remainingQuota')}：${(Number(quota.data) || 0).toFixed(2)} ${UNIT}`}
+          {`${t('recharge.remainingQuota')}：${(Number(quota.data) || 0).toFixed(2)} ${ASSET_CODE_QEL}`}
         </ThemeAppText>
       </View>
       <TextField
@@ -116,10 +121,10 @@ function RechargeAction({ onChange }: { onChange: () => void }) {
       />
       <View style={styles.balances}>
         <ThemeAppText fontSize={12} tone="secondary">
-          {t('withdraw.currentBalance', { amount: (held?.totalAmount ?? 0).toFixed(2) })}
+          {t('withdraw.currentBalance', { amount: (held?.total ?? 0).toFixed(2) })}
         </ThemeAppText>
         <ThemeAppText fontSize={12} tone="secondary">
-          {t('withdraw.availableBalance', { amount: (held?.availableAmount ?? 0).toFixed(2) })}
+          {t('withdraw.availableBalance', { amount: (held?.available ?? 0).toFixed(2) })}
         </ThemeAppText>
       </View>
       <View style={styles.chips}>
@@ -140,12 +145,18 @@ function RechargeAction({ onChange }: { onChange: () => void }) {
       </View>
       <View style={styles.estimate}>
         <ThemeAppText tone="secondary">{`${t('recharge.rechargeMoney')}（¥）`}</ThemeAppText>
-        <ThemeAppText fontSize={36} bold lineHeight={44}>
-          {estimate(amount, Number(price.data) || 0)}
+        <ThemeAppText
+          fontSize={cost.length > LONG ? 22 : 36}
+          bold
+          lineHeight={44}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+        >
+          {cost}
         </ThemeAppText>
       </View>
       <ThemeAppText fontSize={12} tone="secondary" style={styles.centred}>
-        {`${t('recharge.currentPrice', { unit: UNIT })}：${t('recharge.priceFormat', { price: price.data ?? 0, unit: UNIT })}`}
+        {`${t('recharge.currentPrice', { unit: ASSET_CODE_QEL })}：${t('recharge.priceFormat', { price: price.data ?? 0, unit: ASSET_CODE_QEL })}`}
       </ThemeAppText>
       <ThemeAppText bold>{t('recharge.method')}</ThemeAppText>
       <View role="radio" aria-checked style={[styles.method, { borderColor: primary }]}>
@@ -156,9 +167,11 @@ function RechargeAction({ onChange }: { onChange: () => void }) {
         </View>
         <ThemeAppText>{t('withdraw.rechargeMethods.alipay')}</ThemeAppText>
       </View>
-      <Button fill size="large" loading={submit.busy} onPress={submit.run}>
-        {t('recharge.rechargeNow')}
-      </Button>
+      <LinearGradientBlock busy={submit.busy} onPress={submit.run}>
+        <ThemeAppText fontSize={16} bold color="#FFFFFF">
+          {t('recharge.rechargeNow')}
+        </ThemeAppText>
+      </LinearGradientBlock>
       <RechargeConfirmModal
         order={pending}
         onConfirm={confirm}

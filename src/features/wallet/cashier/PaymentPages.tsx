@@ -8,6 +8,7 @@ import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import { StatusTag } from '@/ui/widgets/StatusTag';
+import { Amount } from './Amount';
 import { PaymentPopup } from './PaymentPopup';
 import type { OrderNumbers, QelPayOrder } from './api';
 import { DEFAULT_MERCHANT_NAME, usePaymentLogic } from './use-payment-logic';
@@ -51,17 +52,11 @@ type StatusProps = {
 
 function PaymentStatus({ pageLoading, order, statusText, onRefresh, onLeave }: StatusProps) {
   const { t } = useTranslation();
-  if (pageLoading) {
-    return (
-      <View style={styles.middle}>
-        <Loading text={statusText || 'loading...'} />
-      </View>
-    );
-  }
-  if (order) {
+  if (pageLoading || order) {
     return (
       <View style={styles.logo}>
         <BrandLogo />
+        {pageLoading && <Loading text={statusText || 'loading...'} />}
       </View>
     );
   }
@@ -105,12 +100,10 @@ function PaymentResult({ result, order, statusText, onBack }: ResultProps) {
         </StatusTag>
       )}
       <View style={styles.order}>
-        <ThemeAppText fontSize={18} bold>
+        <ThemeAppText fontSize={18} bold style={styles.name}>
           {order?.merchantName || DEFAULT_MERCHANT_NAME}
         </ThemeAppText>
-        <ThemeAppText fontSize={40} bold lineHeight={48}>
-          {order?.amount ?? 0} <ThemeAppText fontSize={16}>QEL</ThemeAppText>
-        </ThemeAppText>
+        <Amount value={order?.amount ?? 0} fontSize={40} />
       </View>
       {note}
       <Button fill size="large" onPress={onBack} containerStyle={styles.back}>
@@ -121,11 +114,12 @@ function PaymentResult({ result, order, statusText, onBack }: ResultProps) {
 }
 
 const styles = StyleSheet.create({
-  logo: { alignItems: 'center', paddingTop: 100 },
+  logo: { alignItems: 'center', paddingTop: 100, gap: 48 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24 },
   buttons: { flexDirection: 'row', gap: 16 },
   result: { flex: 1, paddingTop: 80, paddingHorizontal: 16, paddingBottom: 24 },
   order: { alignItems: 'center', gap: 8, marginTop: 32 },
+  name: { textAlign: 'center' },
   note: { marginTop: 16, textAlign: 'center' },
   back: { marginTop: 'auto' },
 });

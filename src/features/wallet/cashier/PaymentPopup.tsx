@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useUserInfo } from '@/core/stores/session';
+import { useAction } from '@/core/hooks/use-action';
 import { log } from '@/core/log';
+import { useUserInfo } from '@/core/stores/session';
 import { system } from '@/device/system';
 import { useLocation } from '@/features/identity/shared/use-location';
 import { useTranslation } from '@/localisation/i18n';
@@ -14,6 +15,7 @@ import { PopupFrame } from '@/ui/overlays/PopupFrame';
 import { PopupHeader } from '@/ui/overlays/PopupHeader';
 import { WaitingBody } from '@/ui/overlays/WaitingBody';
 import { ThemeAppText } from '@/ui/theme/components';
+import { Amount } from './Amount';
 import { confirmPay, getRsaPublicKey, type OrderNumbers, type QelPayOrder } from './api';
 
 type Props = {
@@ -32,12 +34,10 @@ export function PaymentPopup({ visible, order, params, onClose, onPaid }: Props)
   const { t } = useTranslation();
   const { fetchLocation } = useLocation();
   const [error, setError] = useState('');
-  const [loading, setLoading] = useState(false);
   const place = useRef(NOWHERE);
 
-  const pay = async (payPassword: string) => {
+  const { busy: loading, run: pay } = useAction(async (payPassword: string) => {
     setError('');
-    setLoading(true);
     try {
       const [unknown, publicKey] = await getRsaPublicKey();
       if (!publicKey) return setError(unknown?.msg || t('error.networkError'));
@@ -55,10 +55,8 @@ export function PaymentPopup({ visible, order, params, onClose, onPaid }: Props)
     } catch (problem) {
       log('The payment could not be encrypted', problem);
       setError(t('error.networkError'));
-    } finally {
-      setLoading(false);
     }
-  };
+  });
 
   const entry = useCodeEntry({
     active: visible,
@@ -94,22 +92,19 @@ export function PaymentPopup({ visible, order, params, onClose, onPaid }: Props)
         onClose={() => !loading && onClose()}
       />
       <View style={styles.order}>
-        <ThemeAppText fontSize={16} bold>
+        <ThemeAppText fontSize={16} bold numberOfLines={2} style={styles.name}>
           {order.merchantName}
         </ThemeAppText>
-        {order.productName && <ThemeAppText tone="secondary">{order.productName}</ThemeAppText>}
-        <ThemeAppText fontSize={32} bold lineHeight={40}>
-          {order.amount} <ThemeAppText fontSize={16}>QEL</ThemeAppText>
-        </ThemeAppText>
+        {order.productName && (
+          <ThemeAppText tone="secondary" numberOfLines={2} style={styles.name}>
+            {order.productName}
+          </ThemeAppText>
+        )}
+        <Amount value={order.amount} fontSize={32} />
       </View>
-      <WaitingBody
-        loading={loading}
-        text={t('terminology.requestingTransfer')}
-        size={120}
-        style={styles.body}
-      >
+      <WaitingBody loading={loading} text={t('terminology.requestingTransfer')} size={120}>
         <CodeBoxes code={entry.code} size={40} secret />
-        <View style={styles.line}>
+        <View style={[styles.line, order.freePassword && styles.twoLines]}>
           <ShakingText text={error} />
           {order.freePassword && (
             <TextLink onPress={() => void pay('')}>
@@ -124,7 +119,9 @@ export function PaymentPopup({ visible, order, params, onClose, onPaid }: Props)
 }
 
 const styles = StyleSheet.create({
-  order: { alignItems: 'center', gap: 4, paddingTop: 8, paddingBottom: 16 },
-  body: { gap: 12 },
-  line: { minHeight: 24, alignItems: 'center', gap: 4, paddingHorizontal: 16 },
+  order: { alignItems: 'center', gap: 4, paddingTop: 8, paddingBottom: 16, paddingHorizontal: 24 },
+  name: { textAlign: 'center' },
+  // a refusal must not move the keys under the finger
+  line: { minHeight: 40, alignItems: 'center', gap: 8, paddingVertical: 12, paddingHorizontal: 16 },
+  twoLines: { minHeight: 64, justifyContent: 'flex-end' },
 });

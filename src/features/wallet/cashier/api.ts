@@ -1,5 +1,6 @@
 import { request } from '@/core/request/request';
 import { result, wholeResult, type ApiResponse } from '@/core/request/result';
+import type { OrderStatus } from './order-status';
 import { aesEncrypt, formatPublicKey, generateAESKey, rsaEncrypt } from './crypto';
 
 export type OrderNumbers = { transactionNo: string; varnelOrderNo: string };
@@ -8,6 +9,8 @@ export type OrderNumbers = { transactionNo: string; varnelOrderNo: string };
 export type QelPayOrder = {
   /** A letter of `OrderStatusCodeMap`. */
   orderStatus: string;
+  /** The same as the app counts it, added when the answer comes; none for a letter that it does not know. */
+  status?: OrderStatus;
   merchantName: string;
   productName?: string;
   /** QEL. */

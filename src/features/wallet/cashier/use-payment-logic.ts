@@ -13,6 +13,9 @@ export const DEFAULT_MERCHANT_NAME = '栎沣商户';
 /** From one answer to the next question. */
 const POLL_MS = 2000;
 
+/** Without one no answer will come. */
+const hasLogin = () => Boolean(useUserInfo.getState().token);
+
 export type PaymentState = {
   /** The order is being read, or its payment is on its way. */
   pageLoading: boolean;
@@ -61,7 +64,7 @@ export const usePaymentLogic = (options: Options) => {
     const letter = order.orderStatus;
     const status = getOrderStatusByCode(letter);
     const known = {
-      order: { ...order, merchantName: order.merchantName || DEFAULT_MERCHANT_NAME },
+      order: { ...order, merchantName: order.merchantName || DEFAULT_MERCHANT_NAME, status },
       ...(status !== undefined && { statusText: orderStatusName(status) }),
       pageLoading: false,
       popupVisible: false,
@@ -97,15 +100,14 @@ export const usePaymentLogic = (options: Options) => {
     if (answer) return take(answer);
     change({ result: 'failed', pageLoading: false });
     options.onFailed?.(failure);
-    // without a login no answer will come
-    if (isPoll && useUserInfo.getState().token) pollLater();
+    if (isPoll && hasLogin()) pollLater();
   };
 
   const start = useEffectEvent(() => {
     if (transactionNo && varnelOrderNo) void getOrderDetail();
   });
   const comeBack = useEffectEvent(() => {
-    if (state.order?.orderStatus === 'P' && !state.result) void getOrderDetail(true);
+    if (state.order?.orderStatus === 'P' && hasLogin()) void getOrderDetail(true);
   });
   useEffect(() => {
     isOpen.current = true;
@@ -126,6 +128,7 @@ export const usePaymentLogic = (options: Options) => {
     getOrderDetail: () => void getOrderDetail(),
     /** The password was taken: what follows is up to the platform. */
     follow: () => {
+      if (!isOpen.current) return;
       change({ popupVisible: false });
       void getOrderDetail();
     },

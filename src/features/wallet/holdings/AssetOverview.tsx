@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { ASSET_CODE_QEL } from '@/core/constants';
 import { formatTradeValue } from '@/core/formats/numbers';
 import { useRequest } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
@@ -21,7 +22,7 @@ export function AssetOverview() {
   const { t } = useTranslation('user');
   const { primary } = useTheme();
   const { data, loading } = useRequest(getuserAssetsList);
-  const holdings = data?.filter(holding => holding && holding.assetCode !== 'QEL');
+  const holdings = data?.filter(holding => holding && holding.assetCode !== ASSET_CODE_QEL);
   const colours = colourHoldings(holdings ?? [], primary);
   const colourOf = ({ id }: UserAssetRecord) => colours.get(id) ?? primary;
   return (

@@ -9,6 +9,8 @@ const HEIGHT = 250;
 const INNER = 0.45;
 const OUTER = 0.65;
 const LABEL = { width: 70, height: 14 };
+/** Between a line and its label. */
+const GAP = 3;
 /** Of the line from the ring to its label: outwards, then sideways. */
 const LINE = [14, 10] as const;
 
@@ -35,11 +37,15 @@ const spread = (labels: Label[]) => {
 export function RingChart({ slices, label }: { slices: readonly Slice[]; label: string }) {
   const { width } = useWindowDimensions();
   const radius = Math.min(width, HEIGHT) / 2;
+  /** On a narrow phone less is left beside the ring. */
+  const room = Math.min(LABEL.width, width / 2 - radius * OUTER - LINE[0] - LINE[1] - GAP);
   const ring = arc<{ startAngle: number; endAngle: number }>()
     .innerRadius(radius * INNER)
     .outerRadius(radius * OUTER);
+  // a ring of equal parts when none is worth anything
+  const least = slices.some(({ value }) => value > 0) ? 0 : 1;
   const parts = pie<Slice>()
-    .value(({ value }) => value)
+    .value(({ value }) => value || least)
     .sort(null)(slices as Slice[]);
 
   const labels = parts
@@ -87,7 +93,8 @@ export function RingChart({ slices, label }: { slices: readonly Slice[]; label: 
             styles.label,
             {
               top: y - LABEL.height / 2,
-              left: isRight ? x + 3 : x - LABEL.width - 3,
+              width: room,
+              left: isRight ? x + GAP : x - room - GAP,
               textAlign: isRight ? 'left' : 'right',
             },
           ]}
@@ -99,4 +106,4 @@ export function RingChart({ slices, label }: { slices: readonly Slice[]; label: 
   );
 }
 
-const styles = StyleSheet.create({ label: { position: 'absolute', width: LABEL.width } });
+const styles = StyleSheet.create({ label: { position: 'absolute' } });

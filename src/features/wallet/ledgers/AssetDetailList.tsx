@@ -1,24 +1,31 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatNumToString } from '@/core/formats/numbers';
 import { useRouteParams } from '@/core/navigation/navigation';
+import type { PageResult } from '@/core/request/pages';
 import { useTranslation } from '@/localisation/i18n';
 import { PullRefreshList } from '@/media/lists/PullRefreshList';
+import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { getPowAssetDetailList, type PowLedgerRecord } from '../api';
-import { LEDGER_DECIMALS, LedgerCard } from './LedgerCard';
+import { COVER, LEDGER_DECIMALS, LedgerCard } from './LedgerCard';
 import { PickerButton } from './PickerButton';
+import { PAGE_SIZE, useFilters } from './use-filters';
 
 /** The business types of products; their names are `assetDetailList.types.N`. */
 export const BUSINESS_TYPE = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 
 const ALL = '-1';
 
+type Filters = { assetCode?: string; businessType?: number };
+
 /** Where a product came from, and where it went. */
 export function AssetDetailList() {
   const { t } = useTranslation('user');
   const { assetCode } = useRouteParams<'AssetDetailList'>() ?? {};
-  const [type, setType] = useState(ALL);
+  const { filters, read, change, isChanging } = useFilters<Filters, PageResult<PowLedgerRecord>>(
+    getPowAssetDetailList,
+    { assetCode },
+  );
   const nameOf = (value: number) =>
     (BUSINESS_TYPE as readonly number[]).includes(value)
       ? t(`assetDetailList.types.${value as (typeof BUSINESS_TYPE)[number]}`)
@@ -49,19 +56,23 @@ export function AssetDetailList() {
             { label: t('assetDetailList.all'), value: ALL },
             ...BUSINESS_TYPE.map(value => ({ label: nameOf(value), value: String(value) })),
           ]}
-          value={type}
-          setValue={setType}
+          value={String(filters.businessType ?? ALL)}
+          setValue={type => change({ businessType: type === ALL ? undefined : Number(type) })}
         />
       </View>
       <PullRefreshList
-        api={getPowAssetDetailList}
-        params={{ assetCode, businessType: type === ALL ? undefined : Number(type) }}
-        pageSize={10}
+        api={read}
+        params={filters}
+        pageSize={PAGE_SIZE}
         emptyText={t('assetDetailList.emptyText')}
         noMoreText={t('assetDetailList.noMore')}
+        loadingMoreText={t('assetDetailList.loadingMore')}
         contentContainerStyle={styles.list}
         renderItem={entry => <LedgerCard change={entry.changeAmount} rows={rowsOf(entry)} />}
       />
+      {isChanging && (
+        <Loading fullscreen backgroundColor={COVER} text={t('assetDetailList.loading')} />
+      )}
     </SafeAreaViewPage>
   );
 }

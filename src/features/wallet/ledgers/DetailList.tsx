@@ -4,20 +4,25 @@ import { formatNumToString } from '@/core/formats/numbers';
 import { useRequest } from '@/core/hooks/use-request';
 import { useSystemDict } from '@/core/hooks/use-system-dict';
 import { useRouteParams } from '@/core/navigation/navigation';
+import type { PageQuery } from '@/core/request/pages';
 import { useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
 import { PullRefreshList } from '@/media/lists/PullRefreshList';
-import { BrandGradient } from '@/ui/decorations/BrandGradient';
+import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
 import { getAssetsInOutStat, wholesalerPage, type AssetLedgerRecord } from '../api';
-import { LEDGER_DECIMALS, LedgerCard } from './LedgerCard';
-import { periodOf, thisMonth } from './month';
+import { LinearGradientBlock } from '../LinearGradientBlock';
+import { COVER, LEDGER_DECIMALS, LedgerCard } from './LedgerCard';
+import { monthOf, periodOf, thisMonth } from './month';
 import { PickerButton } from './PickerButton';
+import { PAGE_SIZE, useFilters } from './use-filters';
 
 const ALL = '-1';
 /** Purchases and withdrawals name a price, too. */
 const PRICED: readonly unknown[] = [0, 1];
+
+type Filters = { businessType?: string; startTime: string; endTime: string; userId: string };
 
 /** A month of the user's QEL. */
 export function DetailList() {
@@ -25,17 +30,24 @@ export function DetailList() {
   const params = useRouteParams<'PaymentDetailList'>();
   const userId = useUserInfo(state => state.user?.id) ?? '';
   const { dict } = useSystemDict('BUSINESS_TYPE');
-  const [type, setType] = useState(params?.businessType ?? ALL);
-  const [month, setMonth] = useState(thisMonth);
-  const period = periodOf(month);
-  const businessType = type === ALL ? undefined : type;
+  const [first] = useState<Filters>(() => ({
+    ...periodOf(thisMonth()),
+    businessType: params.businessType === ALL ? undefined : params.businessType,
+    userId,
+  }));
+  const { filters, read, change, isChanging } = useFilters(wholesalerPage, first);
+  const { startTime, endTime, businessType } = filters;
+  const month = monthOf(startTime);
   const totals = useRequest(
     () =>
       getAssetsInOutStat({
-        ...period,
+        startTime,
+        endTime,
         businessTypes: businessType === undefined ? undefined : [Number(businessType)],
       }),
-    [type, period.startTime],
+    [startTime, businessType],
+    // with every page of the list
+    { when: false },
   );
 
   const rowsOf = (entry: AssetLedgerRecord) => [
@@ -65,54 +77,77 @@ export function DetailList() {
             { label: t('businessType.all'), value: ALL },
             ...dict.map(({ label, value }) => ({ label, value: String(value) })),
           ]}
-          value={type}
-          setValue={setType}
+          value={businessType ?? ALL}
+          setValue={type => change({ businessType: type === ALL ? undefined : type })}
         />
         <PickerButton
           label={t('detailList.selectTime')}
           dataValue={month}
-          setDataValue={setMonth}
+          setDataValue={chosen => change(periodOf(chosen))}
         />
       </View>
-      <BrandGradient style={styles.totals}>
-        <ThemeAppText fontSize={20} bold color="#FFFFFF">
-          {period.startTime.slice(5, 7)}
-          {t('detailList.month')}
-        </ThemeAppText>
-        <View style={styles.row}>
-          <Total label={t('detailList.outflow')} value={totals.data?.outAmount} />
-          <Total label={t('detailList.inflow')} value={totals.data?.inAmount} />
-        </View>
-      </BrandGradient>
       <PullRefreshList
-        api={wholesalerPage}
-        params={{ ...period, businessType, userId }}
-        pageSize={10}
+        api={(query: Filters & PageQuery) => {
+          void totals.reload();
+          return read(query);
+        }}
+        params={filters}
+        pageSize={PAGE_SIZE}
         emptyText={t('detailList.emptyText')}
         noMoreText={t('detailList.noMore')}
+        loadingMoreText={t('detailList.loadingMore')}
         contentContainerStyle={styles.list}
+        ListHeaderComponent={
+          <DetailHeader
+            month={startTime.slice(5, 7)}
+            inOutStat={totals.data}
+            isWaiting={totals.loading}
+          />
+        }
         renderItem={entry => <LedgerCard change={entry.changeAmount} rows={rowsOf(entry)} />}
       />
+      {isChanging && <Loading fullscreen backgroundColor={COVER} text={t('rechargeIAP.loading')} />}
     </SafeAreaViewPage>
   );
 }
 
-function Total({ label, value }: { label: string; value?: number }) {
+type HeaderProps = {
+  month: string;
+  inOutStat?: { inAmount: number; outAmount: number };
+  isWaiting: boolean;
+};
+
+/** What went out and came in. */
+function DetailHeader({ month, inOutStat, isWaiting }: HeaderProps) {
+  const { t } = useTranslation('payment');
+  const totals = [
+    [t('detailList.outflow'), inOutStat?.outAmount],
+    [t('detailList.inflow'), inOutStat?.inAmount],
+  ] as const;
   return (
-    <View style={styles.total}>
-      <ThemeAppText fontSize={12} bold color="#FFFFFF">
-        {label}
+    <LinearGradientBlock style={styles.totals}>
+      <ThemeAppText fontSize={20} bold color="#FFFFFF">
+        {`${month}${t('detailList.month')}`}
       </ThemeAppText>
-      <ThemeAppText fontSize={18} bold color="#FFFFFF" numberOfLines={1}>
-        {value ? value.toFixed(2) : '0'}
-      </ThemeAppText>
-    </View>
+      <View style={styles.row}>
+        {totals.map(([label, value]) => (
+          <View key={label} style={styles.total}>
+            <ThemeAppText fontSize={12} bold color="#FFFFFF">
+              {label}
+            </ThemeAppText>
+            <ThemeAppText fontSize={18} bold color="#FFFFFF" numberOfLines={1} adjustsFontSizeToFit>
+              {value == null ? (isWaiting ? '…' : '0') : Number(value).toFixed(2)}
+            </ThemeAppText>
+          </View>
+        ))}
+      </View>
+    </LinearGradientBlock>
   );
 }
 
 const styles = StyleSheet.create({
   filters: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 10 },
-  totals: { marginHorizontal: 16, marginBottom: 12, padding: 16, gap: 12, borderRadius: 16 },
+  totals: { marginBottom: 12, padding: 16, gap: 12 },
   row: { flexDirection: 'row', gap: 16 },
   total: { flex: 1, gap: 4 },
   list: { paddingHorizontal: 16, paddingBottom: 16, gap: 12 },

@@ -6,6 +6,9 @@ import { useTheme } from '@/ui/theme/theme';
 /** Decimals that a ledger keeps. */
 export const LEDGER_DECIMALS = 8;
 
+/** Over the old entries while those of other filters are on their way. */
+export const COVER = 'rgba(0, 0, 0, 0.7)';
+
 type Props = {
   change: number | null | undefined;
   rows: readonly (readonly [label: string, value: string | number])[];
@@ -17,7 +20,7 @@ export function LedgerCard({ change, rows }: Props) {
   const amount = formatNumToString(change ?? 0, LEDGER_DECIMALS);
   return (
     <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
-      <ThemeAppText fontSize={18} bold color={Number(amount) > 0 ? primary : text.textColorPrimary}>
+      <ThemeAppText fontSize={16} bold color={Number(amount) > 0 ? primary : text.textColorPrimary}>
         {amount}
       </ThemeAppText>
       {rows.map(([label, value]) => (

@@ -6,8 +6,7 @@ import { FillArrow } from '@/ui/decorations/FillArrow';
 import { WheelSheet } from '@/ui/overlays/WheelSheet';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-
-type Month = { year: number; month: number };
+import type { Month } from './month';
 
 type Props = {
   /** Shown while nothing is chosen. */
@@ -23,6 +22,13 @@ type Props = {
 );
 
 const YEARS_BACK = 3;
+
+const upTo = (last: number, first = 1) =>
+  Array.from({ length: last - first + 1 }, (_, place) => first + place);
+
+const toItem =
+  (unit = '') =>
+  (value: number) => ({ value, label: `${value}${unit}` });
 
 /** A small filter: one of a list, or a month of the last years. */
 export function PickerButton(props: Props) {
@@ -66,31 +72,21 @@ export function PickerButton(props: Props) {
           }}
         />
       ) : (
-        <WheelSheet
+        <WheelSheet<number>
           visible={open}
           title={props.label}
-          columns={[
+          columns={({ 0: chosenYear = at.year }) => [
+            { items: upTo(year, year - YEARS_BACK).map(toItem()), value: at.year },
+            // the months of this year that are still to come have nothing to show
             {
-              items: Array.from({ length: YEARS_BACK + 1 }, (_, place) => ({
-                value: year - YEARS_BACK + place,
-                label: String(year - YEARS_BACK + place),
-              })),
-              value: at.year,
-            },
-            {
-              items: Array.from({ length: 12 }, (_, place) => ({
-                value: place + 1,
-                label: `${place + 1}${t('detailList.month')}`,
-              })),
+              items: upTo(chosenYear === year ? month : 12).map(toItem(t('detailList.month'))),
               value: at.month,
             },
           ]}
           onClose={close}
           onConfirm={([chosenYear = year, chosenMonth = month]) => {
             close();
-            // the months of this year that are still to come have nothing to show
-            const isAhead = chosenYear === year && chosenMonth > month;
-            props.setDataValue({ year: chosenYear, month: isAhead ? month : chosenMonth });
+            props.setDataValue({ year: chosenYear, month: chosenMonth });
           }}
         />
       )}

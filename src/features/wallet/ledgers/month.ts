@@ -14,3 +14,9 @@ export const periodOf = ({ year, month }: Month) => {
   const days = new Date(year, month, 0).getDate();
   return { startTime: `${start}-01 00:00:00`, endTime: `${start}-${days} 23:59:59` };
 };
+
+/** The month of a time that the server writes. */
+export const monthOf = (time: string): Month => {
+  const [year, month] = time.split('-');
+  return { year: Number(year), month: Number(month) };
+};

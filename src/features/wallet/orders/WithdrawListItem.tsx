@@ -1,4 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ASSET_CODE_QEL } from '@/core/constants';
 import type { DictItem } from '@/core/hooks/use-system-dict';
 import { system } from '@/device/system';
 import { useTranslation } from '@/localisation/i18n';
@@ -40,7 +41,7 @@ export function WithdrawListItem({ item, dictList, onCancel, onPlay, style }: Pr
     <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }, style]}>
       <View style={styles.head}>
         <ThemeAppText fontSize={18} bold numberOfLines={1} style={styles.value}>
-          {item.amount} QEL
+          {`${item.amount} ${ASSET_CODE_QEL}`}
         </ThemeAppText>
         <StatusTag color={status?.color ?? text.textColorPrimary}>
           {status?.label ?? t('common:status.unknown')}

@@ -1,4 +1,5 @@
 import { isPreprod, isQvstage } from '@/core/environments';
+import { useAction } from '@/core/hooks/use-action';
 import { useToast } from '@/core/overlays/use-toast';
 import { isObject } from '@/core/type-guards';
 import { alipay } from '@/device/alipay';
@@ -17,12 +18,12 @@ const reasonOf = (failure: unknown) => {
   return typeof reason === 'string' ? reason : '';
 };
 
-/** Pays a saved order in Alipay, and tells whether it was paid. */
+/** Pays a saved order in Alipay, one at a time, and tells whether it was paid. */
 export const usePayOrder = () => {
   const { t } = useTranslation('payment');
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
 
-  return async (id: string) => {
+  const pay = async (id: string) => {
     showLoading(t('recharge.paying'));
     try {
       const [failure, orderText] = await confirmPayRechargeOrder(id);
@@ -41,4 +42,6 @@ export const usePayOrder = () => {
       hideLoading();
     }
   };
+  const { run } = useAction(pay);
+  return async (id: string) => (await run(id)) ?? false;
 };

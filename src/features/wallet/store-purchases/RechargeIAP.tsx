@@ -1,6 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
+import { ASSET_CODE_QEL } from '@/core/constants';
+import { hexToRgba } from '@/core/formats/colours';
 import { useRequest } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
 import { captureAct } from '@/core/services/analytics';
@@ -17,9 +19,11 @@ import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
 import { RollingNumber } from '@/ui/widgets/RollingNumber';
 import { getRechargeOrderPage, getuserAssetsList } from '../api';
+import { heldQel } from '../holdings/qel';
 import { RecentOrders } from '../orders/RecentOrders';
 import { CURRENCY_SYMBOL_MAP } from '../shared/recharge-codes';
 import type { IAPProduct } from './purchases';
+import { TokenPicture } from './TokenPicture';
 import { useIAP } from './use-iap';
 
 const CANCELLED = 'user-cancelled';
@@ -27,7 +31,6 @@ const CANCELLED = 'user-cancelled';
 /** Buys QEL in the App Store. */
 export function RechargeIAP() {
   const { t } = useTranslation('payment');
-  const { bg } = useTheme();
   const userId = useUserInfo(state => state.user?.id);
   const { ToastSuccess, ToastFail } = useToast();
   const [selected, setSelected] = useState('');
@@ -65,11 +68,11 @@ export function RechargeIAP() {
     captureAct('iap_comfirm_payment', '确认支付', { product_id: product.id });
     return iap.requestPurchase(product.id);
   };
-  const held = holdings.data?.find(({ assetCode }) => assetCode === 'QEL');
+  const held = heldQel(holdings.data);
 
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('rechargeIAP.navTitle') }}>
-      {isLoading ? (
+      {isLoading || (holdings.loading && !holdings.data) ? (
         <View style={styles.middle}>
           <Loading text={t('rechargeIAP.loading')} />
         </View>
@@ -88,43 +91,31 @@ export function RechargeIAP() {
       ) : (
         <>
           <ScrollView contentContainerStyle={styles.page}>
-            <AccountBalance total={held?.totalAmount} available={held?.availableAmount} />
-            <View style={styles.options}>
-              <ThemeAppText fontSize={16} bold lineHeight={60}>
+            <AccountBalance {...held} />
+            <View style={styles.panel}>
+              <ThemeAppText fontSize={16} bold lineHeight={60} style={styles.title}>
                 {t('rechargeIAP.buyComputePower')}
               </ThemeAppText>
-              <View style={styles.grid}>
-                {iap.products.map(option => (
-                  <RechargeOption
-                    key={option.id}
-                    product={option}
-                    isSelected={option.id === selected}
-                    onPress={() => setSelected(option.id === selected ? '' : option.id)}
-                  />
-                ))}
-              </View>
+              <RechargeOptions
+                products={iap.products}
+                productId={selected}
+                setProductId={setSelected}
+              />
             </View>
             <RecentOrders
               list={(orders.data?.records ?? []).filter(order => order?.userId === userId)}
               isWaiting={orders.loading && !orders.data}
             />
           </ScrollView>
-          <LinearGradient
-            colors={[`${bg.bgColorPrimary}00`, bg.bgColorPrimary]}
-            locations={[0, 0.4]}
-            style={styles.footer}
-          >
-            <Button fill size="large" rounded disabled={iap.purchasing} onPress={pay}>
-              {product
-                ? t('rechargeIAP.confirmAndPay', { price: product.displayPrice })
-                : t('rechargeIAP.pleaseSelect')}
-            </Button>
-          </LinearGradient>
+          <PaymentButton product={product} busy={iap.purchasing} onPress={pay} />
         </>
       )}
     </SafeAreaViewPage>
   );
 }
+
+/** An amount that needs smaller figures to fit on a small phone. */
+const LARGE = 1_000_000;
 
 function AccountBalance({ total = 0, available = 0 }: { total?: number; available?: number }) {
   const { t } = useTranslation('payment');
@@ -132,13 +123,20 @@ function AccountBalance({ total = 0, available = 0 }: { total?: number; availabl
   const textStyle = { color: text.textColorPrimary, fontWeight: 'bold' } as const;
   return (
     <RadialGradientCard containerStyle={styles.balance}>
+      <TokenPicture size={84} style={styles.coin} />
       <ThemeAppText fontSize={18} bold>
         {t('rechargeIAP.accountBalance')}
       </ThemeAppText>
       <View style={styles.row}>
-        <RollingNumber value={total} useGrouping toFixed={2} fontSize={32} textStyle={textStyle} />
+        <RollingNumber
+          value={total}
+          useGrouping
+          toFixed={2}
+          fontSize={total < LARGE ? 32 : 24}
+          textStyle={textStyle}
+        />
         <ThemeAppText fontSize={16} bold>
-          QEL
+          {ASSET_CODE_QEL}
         </ThemeAppText>
       </View>
       <View style={styles.row}>
@@ -157,6 +155,37 @@ function AccountBalance({ total = 0, available = 0 }: { total?: number; availabl
   );
 }
 
+const COLUMNS = 3;
+
+type OptionsProps = {
+  products: readonly IAPProduct[];
+  /** Of the chosen one, or empty. */
+  productId: string;
+  setProductId: (id: string) => void;
+};
+
+function RechargeOptions({ products, productId, setProductId }: OptionsProps) {
+  const rows = Array.from({ length: Math.ceil(products.length / COLUMNS) }, (_, row) =>
+    Array.from({ length: COLUMNS }, (__, column) => products[row * COLUMNS + column]),
+  );
+  return rows.map((row, place) => (
+    <View key={place} style={styles.options}>
+      {row.map((product, column) =>
+        product ? (
+          <RechargeOption
+            key={product.id}
+            product={product}
+            isSelected={product.id === productId}
+            onPress={() => setProductId(product.id === productId ? '' : product.id)}
+          />
+        ) : (
+          <View key={column} style={styles.option} />
+        ),
+      )}
+    </View>
+  ));
+}
+
 type OptionProps = { product: IAPProduct; isSelected: boolean; onPress: () => void };
 
 /** The sign that the store writes before or after the number. */
@@ -173,60 +202,116 @@ function RechargeOption({ product, isSelected, onPress }: OptionProps) {
       disabled={isOut}
       aria-selected={isSelected}
       onPress={onPress}
-      style={[styles.option, { backgroundColor: look.ground, borderColor: look.border }]}
+      touchMargin={10}
+      style={styles.option}
     >
-      <View style={[styles.stock, { backgroundColor: look.tag }]}>
-        <AppText style={{ fontSize: 10, color: look.tagText }}>
+      <LinearGradient
+        colors={look.outline ?? look.ground}
+        style={[styles.ground, look.outline && styles.outline]}
+      >
+        {look.outline && <LinearGradient colors={look.ground} style={styles.inside} />}
+      </LinearGradient>
+      <TokenPicture size={30} style={styles.token} />
+      <View style={[styles.stock, look.outline && styles.moved, look.tag]}>
+        <AppText style={[styles.left, look.left]}>
           {isOut ? t('rechargeIAP.outOfStock') : `${product.inventory} ${t('rechargeIAP.unit')}`}
         </AppText>
       </View>
       <ThemeAppText bold tone={tone} numberOfLines={1}>
         {product.title}
       </ThemeAppText>
-      <ThemeAppText fontSize={21} bold tone={tone} numberOfLines={1}>
-        {signOf(product)}
-        {product.price}
+      <ThemeAppText fontSize={21} bold tone={tone} numberOfLines={1} adjustsFontSizeToFit>
+        {`${signOf(product)}${product.price}`}
       </ThemeAppText>
     </Touchable>
   );
 }
 
-const LOOKS = {
+type ButtonProps = { product?: IAPProduct; busy: boolean; onPress: () => unknown };
+
+/** Stays at the bottom, over the end of the page. */
+function PaymentButton({ product, busy, onPress }: ButtonProps) {
+  const { t } = useTranslation('payment');
+  const { bg } = useTheme();
+  return (
+    <View style={styles.footer} pointerEvents="box-none">
+      <LinearGradient
+        colors={[hexToRgba(bg.bgColorSecondary, 0.1), bg.bgColorSecondary]}
+        locations={[0, 0.5]}
+        style={StyleSheet.absoluteFill}
+        pointerEvents="none"
+      />
+      <Button
+        type="primary"
+        fill
+        disabled={busy}
+        onPress={onPress}
+        style={[styles.pay, !product && styles.unset]}
+        textStyle={{ fontSize: 16 }}
+      >
+        {product
+          ? t('rechargeIAP.confirmAndPay', { price: product.displayPrice })
+          : t('rechargeIAP.pleaseSelect')}
+      </Button>
+    </View>
+  );
+}
+
+type Look = {
+  outline?: readonly [string, string];
+  ground: readonly [string, string];
+  tag: ViewStyle;
+  left: TextStyle;
+};
+
+const LOOKS: Readonly<Record<'out' | 'selected' | 'free', Look>> = {
   out: {
-    ground: COLORS.raised,
-    border: 'transparent',
-    tag: COLORS.textTertiary,
-    tagText: '#3D3D3D',
+    ground: [COLORS.raised, '#606266'],
+    tag: { backgroundColor: COLORS.textTertiary },
+    left: { color: '#3D3D3D' },
   },
-  selected: { ground: '#5A41A8', border: COLORS.primary, tag: '#FDEC7C', tagText: '#3D3D3D' },
-  free: { ground: '#2F2D4C', border: 'transparent', tag: COLORS.primary, tagText: '#FFFFFF' },
-} as const;
+  selected: {
+    outline: [COLORS.primary, 'rgba(136, 91, 255, 0)'],
+    ground: ['#3B2E73', '#7650DC'],
+    tag: { backgroundColor: '#FDEC7C' },
+    left: { color: '#3D3D3D' },
+  },
+  free: {
+    // the violet at three tenths on the ground of the tile
+    ground: [COLORS.box, '#423974'],
+    tag: { backgroundColor: COLORS.primary },
+    left: { color: '#FFFFFF' },
+  },
+};
 
 const styles = StyleSheet.create({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
   page: { padding: 16, paddingBottom: 120 },
   balance: { height: 170, padding: 20, gap: 12, borderRadius: 16 },
+  coin: { position: 'absolute', top: 10, right: 14 },
   row: { flexDirection: 'row', alignItems: 'baseline', gap: 6 },
-  options: {
+  panel: {
     marginTop: -16,
     marginBottom: 28,
     paddingHorizontal: 16,
     paddingBottom: 20,
+    gap: 32,
     borderRadius: 16,
     backgroundColor: '#1D2230',
   },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, rowGap: 20 },
+  title: { marginBottom: -32 },
+  options: { flexDirection: 'row', gap: 16 },
   option: {
-    flexGrow: 1,
-    flexBasis: 88,
+    flex: 1,
     height: 102,
     paddingTop: 18,
-    borderWidth: 2,
-    borderRadius: 16,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 6,
   },
+  ground: { ...StyleSheet.absoluteFill, borderRadius: 16 },
+  outline: { padding: 2 },
+  inside: { flex: 1, borderRadius: 14 },
   stock: {
     position: 'absolute',
     top: 0,
@@ -236,6 +321,9 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 14,
     borderBottomRightRadius: 10,
   },
+  moved: { top: 2, left: 2 },
+  left: { fontSize: 10 },
+  token: { position: 'absolute', top: -8, right: -8 },
   footer: {
     position: 'absolute',
     left: 0,
@@ -243,6 +331,8 @@ const styles = StyleSheet.create({
     bottom: 0,
     height: 100,
     paddingHorizontal: 24,
-    paddingTop: 16,
+    paddingTop: 20,
   },
+  pay: { height: 48, borderRadius: 24 },
+  unset: { opacity: 0.9 },
 });

@@ -17,30 +17,49 @@ export const productIds = ['6', '18', '68', '128', '327', '648'].map(
 
 export type IAPProduct = StoreProduct & { inventory: number };
 
-/** The platform's order of the purchase under way; the store knows nothing of it. */
+/** The platform's orders of purchases that are not over yet; the store knows nothing of them. */
 const ORDER_KEY = 'APPLE_ORDER_NO';
-type LocalOrder = { orderNo: string; productId?: string };
-
-const readOrder = async (): Promise<LocalOrder | undefined> => {
-  const kept = await Storage.get<unknown>(ORDER_KEY);
-  if (isObject(kept) && typeof (kept as LocalOrder).orderNo === 'string') return kept as LocalOrder;
-  // earlier versions kept the number alone
-  return kept && !isObject(kept) ? { orderNo: String(kept) } : undefined;
+type LocalOrder = {
+  orderNo: string;
+  productId?: string;
+  /** What was reported for it, perhaps without an answer: whatever follows must name the same order. */
+  transactionId?: string;
 };
 
+const isOrder = (kept: unknown): kept is LocalOrder =>
+  isObject(kept) && typeof (kept as LocalOrder).orderNo === 'string';
+
+const readOrders = async (): Promise<LocalOrder[]> => {
+  const kept = await Storage.get<unknown>(ORDER_KEY);
+  if (Array.isArray(kept)) return kept.filter(isOrder);
+  if (isOrder(kept)) return [kept];
+  // the first versions kept the number alone
+  return kept && !isObject(kept) ? [{ orderNo: String(kept) }] : [];
+};
+
+const keepOrders = (orders: readonly LocalOrder[]) =>
+  orders.length ? Storage.set(ORDER_KEY, orders) : Storage.remove(ORDER_KEY);
+
+/** One order at a time waits for its payment. */
 const openOrder = async (productId: string): Promise<LocalOrder | undefined> => {
   const [, orderNo] = await createAppleOrder(productId);
   if (!orderNo) return undefined;
   const order = { orderNo: String(orderNo), productId };
-  await Storage.set(ORDER_KEY, order);
+  await keepOrders([...(await readOrders()).filter(known => known.transactionId), order]);
   return order;
 };
 
 /** The order that a transaction pays for. One whose order is lost gets another. */
-const orderFor = async ({ productId }: StoreTransaction) => {
-  const known = await readOrder();
-  if (known && (!known.productId || known.productId === productId)) return known;
-  return openOrder(productId);
+const orderFor = async ({ id, productId }: StoreTransaction) => {
+  const known = await readOrders();
+  const order =
+    known.find(({ transactionId }) => transactionId === id) ??
+    known.find(other => !other.transactionId && (other.productId ?? productId) === productId) ??
+    (await openOrder(productId));
+  if (!order) return undefined;
+  const others = (await readOrders()).filter(({ orderNo }) => orderNo !== order.orderNo);
+  await keepOrders([...others, { ...order, transactionId: id }]);
+  return order;
 };
 
 let connection: Promise<boolean> | undefined;
@@ -113,7 +132,7 @@ const send = async (transaction: StoreTransaction, isQuiet: boolean): Promise<Re
   }
   try {
     await store.finish(transaction);
-    if ((await readOrder())?.orderNo === order.orderNo) await Storage.remove(ORDER_KEY);
+    await keepOrders((await readOrders()).filter(({ orderNo }) => orderNo !== order.orderNo));
   } catch (problem) {
     log('The store did not take the end of a purchase', problem);
   }
@@ -151,11 +170,17 @@ export const recover = async () => {
   return recovered;
 };
 
-/** Opens the store's sheet for an order of the platform. Its outcome comes as an event of the store. */
-export const buy = async (productId: string): Promise<'asked' | 'no order' | 'refused'> => {
+/**
+ * Opens the store's sheet for an order of the platform, unless the user has left meanwhile. Its outcome comes as
+ * an event of the store.
+ */
+export const buy = async (
+  productId: string,
+  isWanted: () => boolean,
+): Promise<'asked' | 'no order' | 'refused'> => {
   if (!(await openOrder(productId))) return 'no order';
   try {
-    if (!(await connect())) return 'refused';
+    if (!(await connect()) || !isWanted()) return 'refused';
     await store.purchase(productId);
     return 'asked';
   } catch (problem) {

@@ -21,34 +21,40 @@ export const useIAP = (callbacks: Callbacks) => {
   const [products, setProducts] = useState<IAPProduct[]>([]);
   /** From the press to the store's answer. */
   const [purchasing, setPurchasing] = useState(false);
-  const isBuying = useRef(false);
+  /** The product that was asked for here. */
+  const wanted = useRef<string>(undefined);
+  const isReporting = useRef(false);
+  const isOpen = useRef(false);
   const told = useRef(new Set<string>());
 
   const end = () => {
-    isBuying.current = false;
+    wanted.current = undefined;
+    isReporting.current = false;
     setPurchasing(false);
     hideLoading();
   };
-  const succeed = (transaction: StoreTransaction) => {
+  /** However often the store and the recovery tell of it, the user hears once. */
+  const succeed = (transaction: StoreTransaction, isRecovered: boolean) => {
     if (told.current.has(transaction.id)) return;
     told.current.add(transaction.id);
+    if (isRecovered) tell('您有一笔待处理的订单已自动完成');
     callbacks.onPurchaseSuccess(transaction);
   };
 
   const recoverOrders = async () => {
-    for (const transaction of await recover()) {
-      tell('您有一笔待处理的订单已自动完成');
-      succeed(transaction);
-    }
+    for (const transaction of await recover()) succeed(transaction, true);
   };
   const start = useEffectEvent(recoverOrders);
 
   const take = useEffectEvent(async (transaction: StoreTransaction) => {
-    const isOwn = isBuying.current;
-    if (isOwn) showLoading(t('terminology.updatingOrder'));
+    const isOwn = wanted.current === transaction.productId;
+    if (isOwn) {
+      isReporting.current = true;
+      showLoading(t('terminology.updatingOrder'));
+    }
     const outcome = await report(transaction, !isOwn);
     if (isOwn) end();
-    if (outcome.done) succeed(transaction);
+    if (outcome.done) succeed(transaction, !isOwn);
     else if (isOwn) tell(`订单更新失败：${outcome.reason || '未知错误'}`);
   });
   const fail = useEffectEvent((error: StoreError) => {
@@ -57,11 +63,16 @@ export const useIAP = (callbacks: Callbacks) => {
   });
 
   useEffect(() => {
+    isOpen.current = true;
     void start();
-    return store.subscribe(
+    const unsubscribe = store.subscribe(
       transaction => void take(transaction),
       error => fail(error),
     );
+    return () => {
+      isOpen.current = false;
+      unsubscribe();
+    };
   }, []);
 
   return {
@@ -69,14 +80,17 @@ export const useIAP = (callbacks: Callbacks) => {
     purchasing,
     refreshInventory: async () => setProducts(await getProducts()),
     requestPurchase: async (productId: string) => {
-      if (isBuying.current) return;
-      isBuying.current = true;
+      if (wanted.current) return;
+      wanted.current = productId;
       setPurchasing(true);
       showLoading(t('terminology.requestingTransfer'));
       await recoverOrders();
-      const outcome = await buy(productId);
-      hideLoading();
-      if (outcome === 'asked') return;
+      const outcome = await buy(productId, () => isOpen.current);
+      if (outcome === 'asked') {
+        // the store's answer may have come before its sheet has gone
+        if (!isReporting.current) hideLoading();
+        return;
+      }
       end();
       if (outcome === 'no order') tell('创建订单失败，请稍后重试');
     },

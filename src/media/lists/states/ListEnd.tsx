@@ -2,19 +2,33 @@ import { StyleSheet, View } from 'react-native';
 import loadMore from '@/assets/animations/load-more.json';
 import { Animation } from '@/device/Animation';
 import { useTranslation } from '@/localisation/i18n';
+import { WaveLoading } from '@/media/animations/WaveLoading';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 
-type Props = { loadingMore: boolean; noMore: boolean; noMoreText?: string };
+export type ListEndTexts = {
+  noMoreText?: string;
+  /** Words in place of the animation, while the next page is on its way. */
+  loadingMoreText?: string;
+};
+
+type Props = ListEndTexts & { loadingMore: boolean; noMore: boolean };
 
 /** Under the last row: the next page is on its way, or there is none. */
-export function ListEnd({ loadingMore, noMore, noMoreText }: Props) {
+export function ListEnd({ loadingMore, noMore, noMoreText, loadingMoreText }: Props) {
   const { t } = useTranslation();
   const line = [styles.line, { backgroundColor: useTheme().text.textColorPrimary }];
   if (loadingMore) {
     return (
       <View style={styles.row} accessibilityRole="progressbar">
-        <Animation animation={loadMore} width={100} height={80} />
+        {loadingMoreText === undefined ? (
+          <Animation animation={loadMore} width={100} height={80} />
+        ) : (
+          <>
+            <ThemeAppText>{loadingMoreText}</ThemeAppText>
+            <WaveLoading size={20} />
+          </>
+        )}
       </View>
     );
   }
