@@ -115,7 +115,10 @@ function Bound({ status, onUnbound }: BoundProps) {
         key={`${addresses.phone} ${addresses.email}`}
         addresses={addresses}
         onCancel={() => setStep(0)}
-        onUnbound={onUnbound}
+        onUnbound={async () => {
+          await onUnbound();
+          setStep(0);
+        }}
       />
     </PageSlider>
   );
