@@ -87,7 +87,10 @@ export function UserMigration() {
           containerStyle={styles.close}
         />
       </View>
-      <ScrollView contentContainerStyle={[styles.content, isShort && styles.closeContent]}>
+      <ScrollView
+        persistentScrollbar
+        contentContainerStyle={[styles.content, isShort && styles.closeContent]}
+      >
         <ThemeAppText fontSize={16} lineHeight={24}>
           管理员正在将您账户迁移至 目标机构，请选择您的意愿。
         </ThemeAppText>
