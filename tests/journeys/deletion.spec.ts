@@ -84,6 +84,31 @@ test('an account that has settled everything goes at once, unless its owner turn
   await expect(page.getByText('注册新账号')).toBeVisible();
 });
 
+test('whoever leaves while the application is sent is logged out all the same', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  // without a phone and an e-mail address no code can be asked for
+  for (const path of ['/system/user/phone', '/system/user/email']) {
+    platform.control.answerNext(path, { data: '' });
+  }
+  await app.open('AccountSecurity');
+  await page.getByRole('button', { name: '注销账号' }).tap();
+  await page.getByRole('button', { name: '确认注销' }).tap();
+  await enterPassword(page);
+  // some days pass until the platform deletes the account; until then its login would go on
+  platform.control.answerNext('/app/user/usable', { hold: true, data: true });
+  await apply(page);
+  await expect.poll(() => platform.control.requests('/app/user/usable')).toHaveLength(1);
+  await app.back();
+  await expect(page.getByRole('heading', { name: '账号安全' })).toBeVisible();
+  platform.control.release('/app/user/usable');
+  await app.tells('注销申请通过');
+  await expect(page.getByText('注册新账号')).toBeVisible();
+});
+
 test('a moment without a network does not spare the code', async ({ app, page, platform }) => {
   await app.logIn('13700137000');
   await app.store({

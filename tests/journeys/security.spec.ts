@@ -261,6 +261,25 @@ test('the login e-mail address changes with a TOTP code', async ({ app, page, pl
   expect(platform.control.accounts().map(({ email }) => email)).toContain('li@varnel.example');
 });
 
+test('a phone overseas proves a new login e-mail address, too', async ({ app, page, platform }) => {
+  await app.logIn('mei@varnel-sg.example');
+  await app.open('LoginEmail', { env: 'singapore', language: 'zh' });
+  await page.getByLabel('新邮箱').fill('tan@varnel-sg.example');
+  await readCaptcha(page, platform.control.captchaAnswer);
+  await page.getByRole('button', { name: '获取验证码' }).first().tap();
+  await app.tells('验证码发送成功');
+  const code = platform.control.sentCode('tan@varnel-sg.example');
+  await page.getByPlaceholder('请输入邮箱验证码').fill(code);
+  await page.getByRole('button', { name: '下一步' }).first().tap();
+  await page.getByRole('button', { name: '获取验证码' }).last().tap();
+  await app.tells('验证码发送成功');
+  await page.getByLabel('请输入验证码').fill(platform.control.sentCode('81234567'));
+  await page.getByRole('button', { name: '确认更换邮箱' }).tap();
+  await expect(page.getByText('修改登录邮箱成功，之后可使用新邮箱进行登录')).toBeVisible();
+  const [proof] = platform.control.requests('/system/user/verify-email-secondstep-phone');
+  expect(proof?.body).toMatchObject({ phoneCountryCode: '65', phoneNum: '81234567' });
+});
+
 test('WeChat is unbound with a code, and bound again with its name and picture', async ({
   app,
   page,

@@ -55,7 +55,7 @@ export function Settings() {
           rounded
           size="large"
           type="default"
-          containerStyle={styles.side}
+          containerStyle={styles.logoutBox}
           textStyle={styles.logout}
           onPress={askForLogout}
         >
@@ -69,5 +69,6 @@ export function Settings() {
 const styles = StyleSheet.create({
   page: { flex: 1, paddingBottom: 16 },
   side: { paddingHorizontal: 16 },
+  logoutBox: { paddingHorizontal: 16, paddingTop: 12 },
   logout: { fontSize: 16, lineHeight: 22, fontWeight: 'bold' },
 });

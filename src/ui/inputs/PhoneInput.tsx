@@ -9,6 +9,8 @@ type Props = Omit<PhoneFieldProps, 'value' | 'onChangeText'> & {
   label?: string;
   value: string;
   setValue: (phone: string) => void;
+  /** Calling code at first; by default that of the edition. */
+  firstCode?: number;
 };
 
 /** The calling codes of the edition. */
@@ -17,7 +19,7 @@ export const EDITION_CODES = isSingapore
   : { firstCode: 86, loadCodes: () => loadAreaCodes(({ key }) => key === 86) };
 
 /** The phone field of the login and account screens. `style` is that of the box. */
-export function PhoneInput({ label, placeholder, setValue, style, ...field }: Props) {
+export function PhoneInput({ label, placeholder, setValue, style, firstCode, ...field }: Props) {
   const { t } = useTranslation('login');
   return (
     <View>
@@ -27,6 +29,7 @@ export function PhoneInput({ label, placeholder, setValue, style, ...field }: Pr
         placeholder={placeholder ?? t('placeholder.phone')}
         {...field}
         {...EDITION_CODES}
+        {...(firstCode && { firstCode })}
         onChangeText={setValue}
         onClear={() => setValue('')}
         style={[{ borderRadius: 4, marginBottom: 16 }, style]}

@@ -94,10 +94,15 @@ function WithScreen({ focused, children }: PropsWithChildren<{ focused: boolean 
   );
 }
 
-type LevelProps = PropsWithChildren<{ modal: boolean; reachable: boolean; below?: boolean }>;
+type LevelProps = PropsWithChildren<{
+  modal: boolean;
+  reachable: boolean;
+  below?: boolean;
+  hidden?: boolean;
+}>;
 
 /** One level of the screen. The keyboard and screen readers reach the topmost modal one and what lies above. */
-function Level({ modal, reachable, below, children }: LevelProps) {
+function Level({ modal, reachable, below, hidden, children }: LevelProps) {
   const view = useRef<View>(null);
   useLayoutEffect(
     () => (modal && view.current ? dialogFocus.enter(view.current) : undefined),
@@ -106,7 +111,11 @@ function Level({ modal, reachable, below, children }: LevelProps) {
   return (
     <View
       ref={view}
-      style={[below ? styles.content : styles.overlay, modal && styles.dialog]}
+      style={[
+        below ? styles.content : styles.overlay,
+        modal && styles.dialog,
+        hidden && styles.covered,
+      ]}
       pointerEvents="box-none"
       tabIndex={modal ? -1 : undefined}
       accessibilityViewIsModal={modal && reachable}
@@ -145,8 +154,14 @@ export function OverlayHost({ children }: PropsWithChildren) {
       <Level below modal={false} reachable={top < 0}>
         {children}
       </Level>
-      {entries.map(({ id, modal, leaving, opened, element }, place) => (
-        <Level key={id} modal={modal} reachable={place >= top && !leaving}>
+      {entries.map(({ id, layer, modal, waiting, leaving, opened, element }, place) => (
+        <Level
+          key={id}
+          modal={modal}
+          reachable={place >= top && !leaving}
+          // a loading toast would look out from behind the dialog that its work asks for
+          hidden={layer === 'toast' && waiting && place < top}
+        >
           <ErrorBoundary
             key={opened}
             fallback={() => null}

@@ -7,24 +7,25 @@ type Props = {
   type: Channel;
   label?: string;
   address: Address;
-  onChange: (change: Partial<Address>) => void;
-  editable?: boolean;
+  /** Without it the address can only be read. */
+  onChange?: (change: Partial<Address>) => void;
 };
 
 /** A phone number behind its calling code, or an e-mail address. */
-export function AddressInput({ type, label, address, onChange, editable }: Props) {
+export function AddressInput({ type, label, address, onChange }: Props) {
   const { t } = useTranslation('user');
   const field = {
     label,
-    editable,
+    editable: onChange !== undefined,
     value: address.value,
-    setValue: (value: string) => onChange({ value }),
+    setValue: (value: string) => onChange?.({ value }),
   };
   return type === 'phone' ? (
     <PhoneInput
       {...field}
       autoComplete="tel"
-      onChangeAreaCode={code => onChange({ callingCode: String(code) })}
+      firstCode={Number(address.callingCode)}
+      onChangeAreaCode={code => onChange?.({ callingCode: String(code) })}
       style={BINDING_BOX}
     />
   ) : (

@@ -73,14 +73,7 @@ export function ChangeChannel({ channel, current, verifyTypes, proof }: Props) {
           method={method}
           setMethod={change.setMethod}
         />
-        {method === OTHER_CHANNEL && (
-          <AddressInput
-            type={other}
-            editable={false}
-            address={change.proofAddress}
-            onChange={change.changeProofAddress}
-          />
-        )}
+        {method === OTHER_CHANNEL && <AddressInput type={other} address={change.proofAddress} />}
         {method === TOTP && (
           <BindingInput
             keyboardType="number-pad"

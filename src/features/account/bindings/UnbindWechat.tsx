@@ -8,6 +8,7 @@ import { VerifyCodeInput } from '@/ui/inputs/VerifyCodeInput';
 import { KeyboardDismissArea } from '@/ui/overlays/KeyboardDismissArea';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { unbindWechat } from '../api';
+import { callingCodeOf } from '../calling-code';
 import { BINDING_BOX, BindingInput } from './BindingInput';
 import type { Channel } from './channels';
 import { VerificationMethod } from './VerificationMethod';
@@ -35,7 +36,9 @@ export function UnbindWechat({ addresses, onCancel, onUnbound }: Props) {
         : { email: address, emailCode: code },
     );
     hideLoading();
-    if (!error) await onUnbound();
+    if (error) return;
+    await onUnbound();
+    setCode('');
   });
 
   return (
@@ -57,7 +60,7 @@ export function UnbindWechat({ addresses, onCancel, onUnbound }: Props) {
         <VerifyCodeInput
           codeType={chosen}
           phoneOrEmail={address}
-          areaCode={86}
+          areaCode={callingCodeOf(address)}
           placeholder={t(`register:placeholder.${chosen}VerifyCode`)}
           code={code}
           setCode={setCode}

@@ -100,7 +100,14 @@ export function TwoStepVerifyMethod({ type, verifyTypes, method, setMethod }: Tw
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16, marginBottom: 16 },
   half: { width: '50%', paddingRight: 8 },
-  card: { flex: 1, flexDirection: 'row', gap: 8, padding: 12, borderRadius: 16 },
+  card: {
+    flex: 1,
+    flexDirection: 'row',
+    gap: 8,
+    paddingVertical: 12,
+    paddingHorizontal: 10,
+    borderRadius: 16,
+  },
   mark: {
     width: 16,
     height: 16,

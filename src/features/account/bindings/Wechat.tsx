@@ -94,7 +94,7 @@ function Bound({ status, onUnbound }: BoundProps) {
           {status.avatarUrl ? (
             <MinioFile uri={status.avatarUrl} width={58} height={58} imageStyle={styles.avatar} />
           ) : null}
-          <ThemeAppText fontSize={16} lineHeight={22}>
+          <ThemeAppText fontSize={16} lineHeight={22} style={styles.name}>
             {`${t('wechat.wechatNickname')}：${status.nickname ?? ''}`}
           </ThemeAppText>
         </View>
@@ -115,7 +115,10 @@ function Bound({ status, onUnbound }: BoundProps) {
         key={`${addresses.phone} ${addresses.email}`}
         addresses={addresses}
         onCancel={() => setStep(0)}
-        onUnbound={onUnbound}
+        onUnbound={async () => {
+          await onUnbound();
+          setStep(0);
+        }}
       />
     </PageSlider>
   );
@@ -126,4 +129,5 @@ const styles = StyleSheet.create({
   empty: { marginTop: 60 },
   profile: { alignItems: 'center', gap: 16 },
   avatar: { borderRadius: 8 },
+  name: { textAlign: 'center' },
 });

@@ -7,6 +7,7 @@ import { verifyImageCaptcha } from '@/features/login/api';
 import { useGraphCaptchaInfo } from '@/features/login/shared/use-graph-captcha-info';
 import { useTranslation } from '@/localisation/i18n';
 import type { TotpStepAnswer } from '../api';
+import { callingCodeOf } from '../calling-code';
 import { CHANNELS, CODE_LENGTH, RESEND_PAUSE_S, type Address, type Channel } from './channels';
 import { useBindingOutcome } from './use-binding-outcome';
 
@@ -33,8 +34,8 @@ export function useChannelChange(channel: Channel, verifyTypes: readonly number[
   const captcha = useGraphCaptchaInfo();
   const [step, setStep] = useState(0);
   const [method, setMethod] = useState((verifyTypes.length === 1 && verifyTypes[0]) || 0);
-  const [address, setAddress] = useState<Address>({ value: '', callingCode: '86' });
-  const [proofAddress, setProofAddress] = useState<Address>({ value: proof, callingCode: '86' });
+  const [address, setAddress] = useState<Address>({ value: '', callingCode: '' });
+  const proofAddress: Address = { value: proof, callingCode: String(callingCodeOf(proof)) };
   const [codes, setCodes] = useState(EMPTY);
   const set = (change: Partial<typeof EMPTY>) => setCodes(old => ({ ...old, ...change }));
 
@@ -102,9 +103,7 @@ export function useChannelChange(channel: Channel, verifyTypes: readonly number[
 
   const sendProofCode = () =>
     run(async () => {
-      // the platform sends its messages to numbers of the mainland only
-      const isKnown = CHANNELS[other].isValid({ value: proof, callingCode: '86' });
-      if (!isKnown) return ToastFail(t(texts.wrongProof));
+      if (!CHANNELS[other].isValid(proofAddress)) return ToastFail(t(texts.wrongProof));
       const [error] = await CHANNELS[other].sendCode(proofAddress);
       if (error) return undefined;
       ToastSuccess(t('login.common.sendSuccess'));
@@ -132,8 +131,6 @@ export function useChannelChange(channel: Channel, verifyTypes: readonly number[
     address,
     changeAddress: (change: Partial<Address>) => setAddress(old => ({ ...old, ...change })),
     proofAddress,
-    changeProofAddress: (change: Partial<Address>) =>
-      setProofAddress(old => ({ ...old, ...change })),
     codes,
     setCodes: set,
     passCaptcha,

@@ -16,7 +16,13 @@ export function DeleteAccountFailed({ busy, onApply }: Props) {
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>
-        <ThemeAppText bold fontSize={20} lineHeight={28} accessibilityRole="header">
+        <ThemeAppText
+          bold
+          fontSize={20}
+          lineHeight={28}
+          accessibilityRole="header"
+          style={styles.heading}
+        >
           {t('deleteAccount.failed.title')}
         </ThemeAppText>
         <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
@@ -68,7 +74,9 @@ function FailedItem({ title, desc, action, onPress }: ItemProps) {
   return (
     <View style={styles.item}>
       <View style={styles.title}>
-        <SvgIcon name="report" size={16} color="#FDEC7C" />
+        <View style={styles.mark}>
+          <SvgIcon name="report" size={16} color="#FDEC7C" />
+        </View>
         <ThemeAppText bold lineHeight={22} style={styles.words}>
           {title}
         </ThemeAppText>
@@ -95,9 +103,12 @@ function FailedItem({ title, desc, action, onPress }: ItemProps) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { gap: 16, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 24 },
+  heading: { paddingHorizontal: 8 },
   card: { gap: 20, padding: 16, borderRadius: 16 },
   item: { gap: 4 },
   title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  // title and description begin at the same place
+  mark: { width: 20 },
   words: { flex: 1 },
   description: { gap: 8, paddingLeft: 28 },
   footer: { paddingHorizontal: 24, paddingTop: 12, paddingBottom: 16 },

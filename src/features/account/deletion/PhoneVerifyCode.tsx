@@ -10,13 +10,11 @@ import { NewTabs } from '@/ui/tabs/NewTabs';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { verifyUserLogOff, verifyUserLogOffByEmail, type MigrationObstacle } from '../api';
+import { callingCodeOf } from '../calling-code';
 import type { Channels } from './find-channels';
 import { SendCodeLink } from './SendCodeLink';
 import { StepPage } from './StepPage';
 import { useSendCode } from './use-send-code';
-
-/** Numbers of Hong Kong have 8 digits. */
-const callingCodeOf = (phone: string) => (phone.length === 8 ? 852 : 86);
 
 const CODE_LENGTH = 6;
 

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useAction } from '@/core/hooks/use-action';
 import { resetTo } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
-import { useUserInfo } from '@/core/stores/session';
+import { holdLogin, useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
 import { applyForDeletion } from './use-abandonment';
 
@@ -11,16 +11,31 @@ const PAUSE_MS = 350;
 
 /** Ends the login of a deleted account, once, and never a login that began after it. */
 const createFarewell = () => {
-  let token = '';
+  const isSameLogin = holdLogin();
+  let isDeleted = false;
+  let hasLeft = false;
+
+  const end = async () => {
+    if (!isDeleted || !isSameLogin()) return;
+    isDeleted = false;
+    await useUserInfo.getState().logout();
+    resetTo('Login');
+  };
   return {
-    prepare() {
-      ({ token } = useUserInfo.getState());
+    end,
+    /** The application has been accepted. False when its owner has left the wizard before the answer. */
+    accept() {
+      isDeleted = true;
+      if (hasLeft) void end();
+      return !hasLeft;
     },
-    async end() {
-      if (!token || token !== useUserInfo.getState().token) return;
-      token = '';
-      await useUserInfo.getState().logout();
-      resetTo('Login');
+    /** Whoever leaves before the success is shown has no account any more either. */
+    followWizard() {
+      hasLeft = false;
+      return () => {
+        hasLeft = true;
+        void end();
+      };
     },
   };
 };
@@ -28,16 +43,17 @@ const createFarewell = () => {
 /** The application for deletion, and the two dialogs that can end the wizard. */
 export function useDeletion() {
   const { t } = useTranslation('system');
-  const { showLoading, hideLoading } = useToast();
+  const { ToastSuccess, showLoading, hideLoading } = useToast();
   const [farewell] = useState(createFarewell);
   const [success, setSuccess] = useState({ visible: false, abandoned: false });
   const [abandons, setAbandons] = useState(false);
 
-  // whoever leaves before the success is shown has no account any more either
-  useEffect(() => () => void farewell.end(), [farewell]);
+  useEffect(() => farewell.followWizard(), [farewell]);
 
+  const titleOf = (abandoned: boolean) =>
+    t(`deleteAccount.main.${abandoned ? 'abandonSuccessTitle' : 'successTitle'}`);
   const succeed = (abandoned: boolean) => {
-    farewell.prepare();
+    if (!farewell.accept()) return ToastSuccess(titleOf(abandoned));
     setTimeout(() => setSuccess({ visible: true, abandoned }), PAUSE_MS);
   };
   const { busy, run: logoff } = useAction(async () => {
@@ -54,7 +70,7 @@ export function useDeletion() {
     logoff,
     success: {
       visible: success.visible,
-      title: t(`deleteAccount.main.${success.abandoned ? 'abandonSuccessTitle' : 'successTitle'}`),
+      title: titleOf(success.abandoned),
       onClose: () => {
         setSuccess(old => ({ ...old, visible: false }));
         setTimeout(() => void farewell.end(), PAUSE_MS);

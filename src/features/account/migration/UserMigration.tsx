@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAction } from '@/core/hooks/use-action';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
@@ -37,11 +37,15 @@ type Choice = keyof typeof CHOICES;
 
 const NOTICE_YELLOW = '#FFE77E';
 
+/** Below this height of the window all stands closer, so that the second choice can be seen. */
+const SHORT = 700;
+
 /** The user follows a move to another organisation, or stays. The answer can be changed until the deadline. */
 export function UserMigration() {
   const { t } = useTranslation();
   const { bg } = useTheme();
   const insets = useSafeAreaInsets();
+  const isShort = useWindowDimensions().height < SHORT;
   const { latestMigrationId, responseDeadline } = useRouteParams<'UserMigration'>();
   const { goBack } = useStack();
   const { ToastSuccess, showLoading, hideLoading } = useToast();
@@ -71,7 +75,7 @@ export function UserMigration() {
   return (
     <View style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
       <GlowGround />
-      <View style={styles.header}>
+      <View style={[styles.header, isShort && styles.lowHeader]}>
         <ThemeAppText bold fontSize={21} lineHeight={28} accessibilityRole="header">
           账户迁移通知
         </ThemeAppText>
@@ -83,7 +87,10 @@ export function UserMigration() {
           containerStyle={styles.close}
         />
       </View>
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView
+        persistentScrollbar
+        contentContainerStyle={[styles.content, isShort && styles.closeContent]}
+      >
         <ThemeAppText fontSize={16} lineHeight={24}>
           管理员正在将您账户迁移至 目标机构，请选择您的意愿。
         </ThemeAppText>
@@ -120,7 +127,7 @@ export function UserMigration() {
           ))}
         </View>
       </ScrollView>
-      <View style={styles.footer}>
+      <View style={[styles.footer, isShort && styles.closeFooter]}>
         <ThemeAppText tone="secondary" lineHeight={20}>
           在截止时间前，您可以随时修改选择
         </ThemeAppText>
@@ -177,8 +184,10 @@ function ChoiceCard({ title, description, chosen, onPress }: CardProps) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   header: { height: 60, alignItems: 'center', justifyContent: 'center' },
+  lowHeader: { height: 48 },
   close: { position: 'absolute', right: 20 },
   content: { gap: 20, paddingHorizontal: 24, paddingTop: 12, paddingBottom: 24 },
+  closeContent: { gap: 14, paddingTop: 4 },
   notice: {
     flexDirection: 'row',
     gap: 8,
@@ -219,5 +228,6 @@ const styles = StyleSheet.create({
     paddingTop: 12,
     paddingBottom: 20,
   },
+  closeFooter: { gap: 10, paddingTop: 8, paddingBottom: 12 },
   submit: { fontSize: 16, lineHeight: 22, fontWeight: 'bold' },
 });

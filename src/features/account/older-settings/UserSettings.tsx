@@ -5,7 +5,7 @@ import { useAction } from '@/core/hooks/use-action';
 import { navigate, resetTo, useStack } from '@/core/navigation/navigation';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
-import { useUserInfo } from '@/core/stores/session';
+import { holdLogin, useUserInfo } from '@/core/stores/session';
 import { useUserSettings } from '@/core/stores/settings';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
@@ -45,9 +45,10 @@ const useTradePreferences = () => {
   const save = useAction(async (change: Partial<TradePreferences>) => {
     const preferences = { ...tradeSettings, ...change };
     setChanged(preferences);
-    const [error] = await saveOrderPreference(preferences);
+    const isSameLogin = holdLogin();
+    const [error, isSaved] = await saveOrderPreference(preferences);
     setChanged(undefined);
-    if (error) return;
+    if (error || !isSaved || !isSameLogin()) return;
     updateTradeSettings(preferences);
     ToastSuccess('设置保存成功');
   });

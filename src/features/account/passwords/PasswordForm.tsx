@@ -14,6 +14,7 @@ import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { NewTabs } from '@/ui/tabs/NewTabs';
 import { useTheme } from '@/ui/theme/theme';
+import { callingCodeOf } from '../calling-code';
 import { PASSWORD_KINDS } from './kinds';
 import { findMistake, isFilledIn, type Channel, type PasswordEntries } from './password-rules';
 
@@ -50,7 +51,7 @@ export function PasswordForm(props: Props) {
   const { text } = useTheme();
   const { ToastSuccess, showLoading, hideLoading } = useToast();
   const [channel, setChannel] = useState(props.firstChannel);
-  const [callingCode, setCallingCode] = useState(86);
+  const [chosenCode, setChosenCode] = useState(86);
   const [typed, setTyped] = useState(EMPTY);
   const known = {
     phone: useRequest(getUserPhoneNumber, [], { when: knowsAccount }).data,
@@ -61,6 +62,7 @@ export function PasswordForm(props: Props) {
     phone: known.phone || typed.phone,
     email: known.email || typed.email,
   };
+  const callingCode = known.phone ? callingCodeOf(known.phone) : chosenCode;
   const rules = { channel, callingCode, asksOldPassword: mode === 'edit', isValid: kind.isValid };
   const set = (name: keyof PasswordEntries) => (text: string) =>
     setTyped(old => ({ ...old, [name]: text }));
@@ -116,11 +118,14 @@ export function PasswordForm(props: Props) {
         <KeyboardDismissArea style={styles.page}>
           {channel === 'phone' ? (
             <PhoneInput
+              // the account's own number brings its calling code
+              key={known.phone}
+              firstCode={known.phone ? callingCode : undefined}
               autoComplete="tel"
               value={entries.phone}
               setValue={set('phone')}
               editable={!known.phone}
-              onChangeAreaCode={setCallingCode}
+              onChangeAreaCode={setChosenCode}
               style={styles.phone}
             />
           ) : (

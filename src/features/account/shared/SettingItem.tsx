@@ -43,7 +43,7 @@ export function SettingItem(props: Props) {
         {title}
       </ThemeAppText>
       {content ? (
-        <ThemeAppText color={color} style={styles.content}>
+        <ThemeAppText lineHeight={20} color={color} style={styles.content}>
           {content}
         </ThemeAppText>
       ) : null}

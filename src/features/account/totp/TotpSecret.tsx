@@ -27,8 +27,9 @@ export function TotpSecret({ qrCodeUrl, secretKey }: TotpBinding) {
 }
 
 const styles = StyleSheet.create({
-  column: { alignSelf: 'stretch', gap: 12 },
-  text: { fontSize: 15, lineHeight: 22, color: '#666666' },
+  // on the smallest phones the whole key still stands above the fold
+  column: { alignSelf: 'stretch', gap: 10 },
+  text: { fontSize: 14, lineHeight: 20, color: '#666666' },
   picture: { width: 140, height: 140, alignSelf: 'center' },
   key: {
     fontSize: 12,
