@@ -2,10 +2,10 @@ import type { InvoiceRecord } from '@/features/transfer/api';
 import { topic } from '../base/topic';
 import type { World } from '../base/world';
 import { PICTURES } from '../files/files';
+import { paper } from '../files/papers';
 import type { Call } from '../http/call';
 import { refuse, type RefusalRow } from '../http/refusal';
 import { STATUS, type PersonalTransfer } from '../transfers/personal';
-import { invoicePicture } from './picture';
 
 declare module '../base/world' {
   interface World {
@@ -33,7 +33,7 @@ const issue = (world: World, transfer: PersonalTransfer) => {
   const invoice = world.invoices.get(transfer.id);
   if (!invoice || transfer.invoiceStatus !== AWAITED) return;
   const place = `${PICTURES}/invoices/${transfer.id}.png`;
-  world.files.put(place, invoicePicture);
+  world.files.put(place, paper);
   invoice.invoiceFileUrl = world.address + place;
   transfer.invoiceStatus = THERE;
 };

@@ -80,7 +80,6 @@ export const personalRoutes = ({ get, post }: Api) => {
   const applyFor = (call: Call) => {
     const { world, account } = call;
     checkPassword(call);
-    checkTotp(call, account, 'pay');
     const to = world.accounts.byId(call.text('toUserId')) ?? refuse('notFound');
     if (to.id === account.id) refuse(SELF);
     const quantity = call.number('amount');
@@ -93,7 +92,11 @@ export const personalRoutes = ({ get, post }: Api) => {
     }).id;
   };
   post('/user/qel/transfer/apply', applyFor);
-  post('/user/qel/transfer/apply/v2', applyFor);
+  post('/user/qel/transfer/apply/v2', call => {
+    checkPassword(call);
+    checkTotp(call, call.account, 'pay');
+    return applyFor(call);
+  });
 
   post('/user/qel/transfer/confirm', call => {
     const transfer = find(call, call.text('transferOrderId'), 'toId');

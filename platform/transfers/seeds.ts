@@ -2,6 +2,7 @@ import type { World } from '../base/world';
 import { toNumber } from '../ledger/amounts';
 import type { InstitutionalTransfer } from './institutional';
 import { open, STATUS, type PersonalTransfer } from './personal';
+import { voucher } from './voucher';
 
 const DAY_MS = 86_400_000;
 
@@ -30,7 +31,8 @@ const OTHERS: readonly Row[] = [
 ];
 
 /** The transfers behind the ledger, and those of the first account that are open or came to nothing. */
-const personalTransfers = ({ accounts, clock, ids, ledger, address }: World) => {
+const personalTransfers = (world: World) => {
+  const { accounts, clock, ids, ledger } = world;
   const entries = ledger.entries.filter(
     ({ type, businessId }) => type === 'transfer' && businessId,
   );
@@ -67,8 +69,7 @@ const personalTransfers = ({ accounts, clock, ids, ledger, address }: World) => 
         ...{ id: ids.next(), fromId, toId, remark, rejectRemark, status, time },
         amount: Math.abs(quantity),
         contractTotalAmount: Math.abs(quantity),
-        vouchers:
-          status === STATUS.waitsForSender ? [`${address}/web-images/feedback/screenshot.png`] : [],
+        vouchers: status === STATUS.waitsForSender ? [voucher(world)] : [],
         changed: time + 1_800_000,
       };
     },
@@ -87,7 +88,8 @@ const ORDERS = [
 const INSTITUTIONS = ['北辰算力科技', '长江智算中心'];
 
 /** What institutions have brought to the first account, and what came to nothing. */
-const institutionalTransfers = ({ accounts, clock, ids, ledger, address }: World) => {
+const institutionalTransfers = (world: World) => {
+  const { accounts, clock, ids, ledger } = world;
   const [first] = accounts.all;
   if (!first) return [];
   const brought = ledger
@@ -95,7 +97,7 @@ const institutionalTransfers = ({ accounts, clock, ids, ledger, address }: World
     .filter(({ type, businessId }) => type === 'wholesalerPurchase' && businessId)
     .map(({ businessId: id, change, time }) => ({
       ...{ id, time, status: 4, amount: toNumber(change) },
-      paymentVoucherPaths: [`${address}/web-images/feedback/screenshot.png`],
+      paymentVoucherPaths: [voucher(world)],
     }));
   const others = ORDERS.map(([daysAgo, quantity, status]) => ({
     ...{ id: ids.next(), time: clock.now() - daysAgo * DAY_MS, status, amount: quantity },

@@ -12,6 +12,7 @@ import {
 } from './personal';
 import { institutionalRoutes, personalRoutes } from './routes';
 import { seedTransfers } from './seeds';
+import { voucher } from './voucher';
 
 declare module '../base/world' {
   interface World {
@@ -40,47 +41,40 @@ export const transfers = topic({
     personalRoutes(api);
     institutionalRoutes(api);
   },
-  controls: world => {
-    const voucher = `${world.address}/web-images/feedback/screenshot.png`;
-    return {
-      /** The recipient of a transfer, the newest open one by default, confirms with a voucher or refuses. */
-      answerTransfer: (accepts = true, id?: string) =>
-        answerAsRecipient(
-          world,
-          find(world.transfers, STATUS.waits, id),
-          accepts ? [voucher] : undefined,
-        ),
+  controls: world => ({
+    /** The recipient of a transfer, the newest open one by default, confirms with a voucher or refuses. */
+    answerTransfer: (accepts = true, id?: string) =>
+      answerAsRecipient(
+        world,
+        find(world.transfers, STATUS.waits, id),
+        accepts ? [voucher(world)] : undefined,
+      ),
 
-      /** The recipient has let the time for an answer pass. */
-      lapseTransfer: (id?: string) => lapse(world, find(world.transfers, STATUS.waits, id)),
+    /** The recipient has let the time for an answer pass. */
+    lapseTransfer: (id?: string) => lapse(world, find(world.transfers, STATUS.waits, id)),
 
-      /** The sender completes a confirmed transfer, or rejects its vouchers for the reason. */
-      settleTransfer: (reason?: string, id?: string) =>
-        answerAsSender(
-          world,
-          find(world.transfers, STATUS.waitsForSender, id),
-          reason || undefined,
-        ),
+    /** The sender completes a confirmed transfer, or rejects its vouchers for the reason. */
+    settleTransfer: (reason?: string, id?: string) =>
+      answerAsSender(world, find(world.transfers, STATUS.waitsForSender, id), reason || undefined),
 
-      /** Another account sends QEL to the named one. */
-      sendTransfer: (from: string, quantity: number, to?: string) =>
-        apply(world, {
-          fromId: findAccount(world, from).id,
-          toId: findAccount(world, to).id,
-          amount: quantity,
-          contractTotalAmount: quantity,
-          remark: '',
-        }).id,
+    /** Another account sends QEL to the named one. */
+    sendTransfer: (from: string, quantity: number, to?: string) =>
+      apply(world, {
+        fromId: findAccount(world, from).id,
+        toId: findAccount(world, to).id,
+        amount: quantity,
+        contractTotalAmount: quantity,
+        remark: '',
+      }).id,
 
-      /** An institution offers QEL to an account. */
-      sendInstitutionalTransfer: (quantity: number, to?: string) =>
-        send(world, findAccount(world, to).id, quantity, '北辰算力科技').id,
+    /** An institution offers QEL to an account. */
+    sendInstitutionalTransfer: (quantity: number, to?: string) =>
+      send(world, findAccount(world, to).id, quantity, '北辰算力科技').id,
 
-      /** Takes an order of an institution to a status from 0 to 9. */
-      moveInstitutionalTransfer: (status: number, id?: string) =>
-        move(world, find(world.institutionalTransfers, 0, id), status),
-    };
-  },
+    /** Takes an order of an institution to a status from 0 to 9. */
+    moveInstitutionalTransfer: (status: number, id?: string) =>
+      move(world, find(world.institutionalTransfers, 0, id), status),
+  }),
   tasks: ({ transfers: all, accounts }: World) =>
     all.flatMap(({ id, amount, fromId, toId, status }): Task[] => {
       const [from, to] = [fromId, toId].map(person => accounts.byId(person)?.nickname ?? person);

@@ -10,7 +10,21 @@ const RED = '#FD5749';
 const GREY = '#AFAFAF';
 const ORANGE = '#FA9C28';
 
-/** By the status of a personal transfer. */
+/** Of a personal transfer. */
+export const STATUS = {
+  /** For the recipient. */
+  waits: 0,
+  runs: 1,
+  done: 2,
+  failed: 3,
+  waitsForSender: 4,
+  /** By the recipient. */
+  refused: 5,
+  /** The vouchers, by the sender. */
+  revoked: 6,
+} as const;
+
+/** By that status. */
 const PERSONAL = [
   ['pending', 'wait', YELLOW],
   ['processing', 'wait', PURPLE],

@@ -14,6 +14,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { Empty } from '@/ui/widgets/Empty';
 import { deleteWithdrawalMethod, getWithdrawalTypeList, type WithdrawalAccount } from '../api';
+import { MethodPicture } from './MethodPicture';
 
 const GROUPS = [
   [1, '支付宝支付'],
@@ -24,7 +25,7 @@ const GROUPS = [
 export function WithdrawMethod() {
   const { push } = useStack();
   const { primary } = useTheme();
-  const { ToastSuccess } = useToast();
+  const { ToastSuccess, showLoading, hideLoading } = useToast();
   const accounts = useRequest(getWithdrawalTypeList, [], { onFocus: true });
   const open = useRef<SwipeableMethods>(undefined);
 
@@ -35,7 +36,9 @@ export function WithdrawMethod() {
         text: '删除',
         isLinearGradient: true,
         onPress: async () => {
+          showLoading('删除中...');
           const [failure] = await deleteWithdrawalMethod(id);
+          hideLoading();
           if (failure) return;
           ToastSuccess('删除成功');
           await accounts.reload();
@@ -125,7 +128,8 @@ function MethodItem({ method, onOpen, onEdit, onDelete }: ItemProps) {
       )}
     >
       <View style={[styles.method, { backgroundColor: bg.bgColorSecondary }]}>
-        <ThemeAppText fontSize={12} style={styles.name}>
+        <MethodPicture type={method.accountType} />
+        <ThemeAppText fontSize={12} numberOfLines={1} style={styles.name}>
           {maskRealName(method.realName)}
         </ThemeAppText>
         <ThemeAppText fontSize={12}>{maskAccount(method.account)}</ThemeAppText>
@@ -138,7 +142,7 @@ const styles = StyleSheet.create({
   page: { padding: 16, gap: 20 },
   group: { gap: 10 },
   method: {
-    height: 40,
+    height: 36,
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: 12,
@@ -146,5 +150,5 @@ const styles = StyleSheet.create({
   },
   name: { flex: 1 },
   action: { width: 60, alignItems: 'center', justifyContent: 'center' },
-  add: { height: 36, borderWidth: 1, borderRadius: 8, backgroundColor: 'transparent' },
+  add: { height: 34, borderWidth: 1, borderRadius: 8, backgroundColor: 'transparent' },
 });
