@@ -41,8 +41,15 @@ const issue = (world: World, transfer: PersonalTransfer) => {
 /** Users write invoices for withdrawals; the platform writes those for transfers, to the recipient. */
 export const invoices = topic({
   create: () => ({ invoices: new Map() }),
-  /** One of each kind for what the first account has received. */
+  /** What the first account has received has one of each kind, and its withdrawals have theirs. */
   seed: world => {
+    const own = `${PICTURES}/invoices/withdrawal.png`;
+    world.files.put(own, paper);
+    world.withdrawals
+      .filter(({ invoiceStatus }) => invoiceStatus === THERE)
+      .forEach(({ id }) =>
+        world.invoices.set(id, { ...NO_HEADER, invoiceFileUrls: [world.address + own] }),
+      );
     const received = world.transfers.filter(
       ({ toId, status }) => toId === world.accounts.all[0]?.id && status === STATUS.done,
     );

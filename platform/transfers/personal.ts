@@ -1,4 +1,5 @@
 import type { InvoiceStatus, QelTransfer } from '@/features/transfer/api';
+import { maskedName } from '../accounts/masks';
 import type { World } from '../base/world';
 import { refuse, type RefusalRow } from '../http/refusal';
 import { amount } from '../ledger/amounts';
@@ -36,8 +37,6 @@ const RUNNING_MS = 3000;
 /** How long a recipient may take to answer. */
 const PATIENCE_MS = 3 * 86_400_000;
 
-export const mask = (name?: string) => (name ? `${name.slice(0, 1)}**` : '***');
-
 export const toRecord = ({ accounts, clock }: World, transfer: PersonalTransfer): QelTransfer => {
   const [from, to] = [accounts.byId(transfer.fromId), accounts.byId(transfer.toId)];
   return {
@@ -45,9 +44,9 @@ export const toRecord = ({ accounts, clock }: World, transfer: PersonalTransfer)
     amount: transfer.amount,
     status: transfer.status,
     fromUserName: from?.phone || from?.email || '',
-    fromUserRealNameMasked: mask(from?.certificate?.realName ?? from?.nickname),
+    fromUserRealNameMasked: from ? maskedName(from) : '',
     toUserName: to?.phone || to?.email || '',
-    toUserRealNameMasked: mask(to?.certificate?.realName ?? to?.nickname),
+    toUserRealNameMasked: to ? maskedName(to) : '',
     createTime: clock.write(transfer.time),
     updateTime: clock.write(transfer.changed),
     remark: transfer.remark,

@@ -1,4 +1,5 @@
 import type { QelTransfer, RecentReceiver, WholesalerTransferOrder } from '@/features/transfer/api';
+import { maskedName, maskedPhone } from '../accounts/masks';
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';
 import { pageOf } from '../http/page';
@@ -11,7 +12,6 @@ import {
   answerAsRecipient,
   answerAsSender,
   apply,
-  mask,
   toRecord,
   type PersonalTransfer,
 } from './personal';
@@ -53,8 +53,8 @@ const recentReceivers = ({ world, account }: Call) => {
         username: to.phone || to.email,
         nickname: to.nickname,
         avatar: to.avatar,
-        realNameMasked: mask(to.certificate?.realName ?? to.nickname),
-        phoneHead3Tail2: to.phone.replace(/^(.{3}).*(.{2})$/, '$1******$2'),
+        realNameMasked: maskedName(to),
+        phoneHead3Tail2: maskedPhone(to),
         organizationName:
           world.organisations.find(({ id }) => id === to.organisationId)?.name ?? '',
         amount: transfer.amount,

@@ -123,7 +123,7 @@ export function InvoiceApplyPopup({ data, visible, onClose, onSuccess }: Props) 
 }
 
 const styles = StyleSheet.create({
-  card: { height: 400, flexGrow: 0, flexShrink: 1, marginHorizontal: 16, borderRadius: 16 },
-  rows: { padding: 16, paddingBottom: 0 },
+  card: { flexGrow: 0, flexShrink: 1, marginHorizontal: 16, borderRadius: 16 },
+  rows: { minHeight: 400, padding: 16, paddingBottom: 0 },
   submit: { marginVertical: 16, paddingHorizontal: 16 },
 });

@@ -36,7 +36,7 @@ type Props = {
 /** The user's invoice for a withdrawal: how it must read, its files, and the way to hand them in. */
 export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
   const { t } = useTranslation('payment');
-  const { bg, text } = useTheme();
+  const { theme, bg, text } = useTheme();
   const { height } = useWindowDimensions();
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
   const [record, setRecord] = useState<InvoiceRecord>();
@@ -98,7 +98,7 @@ export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
               onChangeText={setRemark}
               accessibilityLabel={t('withdrawDetail.invoiceRemarkPlaceholder')}
               placeholder={t('withdrawDetail.invoiceRemarkPlaceholder')}
-              placeholderTextColor={text.textColorTertiary}
+              placeholderTextColor={theme.textColorLight}
               style={[
                 styles.remark,
                 { color: text.textColorPrimary, backgroundColor: bg.bgColorTertiary },

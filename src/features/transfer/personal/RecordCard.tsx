@@ -53,13 +53,15 @@ function RecordCard({ id, isOutgoing, name, status, amount, details, onPress }: 
         <ThemeAppText fontSize={24} bold lineHeight={32}>
           {amount} <ThemeAppText bold>QEL</ThemeAppText>
         </ThemeAppText>
-        {details.map(line => (
-          <View key={line[0]?.[0]} style={styles.details}>
-            {line.map(([label, value]) => (
-              <OtherInfoItem key={label} label={label} value={value} />
-            ))}
-          </View>
-        ))}
+        <View style={styles.details}>
+          {details.map(line => (
+            <View key={line[0]?.[0]} style={styles.line}>
+              {line.map(([label, value]) => (
+                <OtherInfoItem key={label} label={label} value={value} />
+              ))}
+            </View>
+          ))}
+        </View>
         <View style={styles.divider} />
       </View>
       <View pointerEvents="box-none" style={styles.row}>
@@ -160,7 +162,8 @@ const styles = StyleSheet.create({
   content: { gap: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   fill: { flex: 1 },
-  details: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 4 },
+  details: { gap: 4 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 4 },
   divider: { height: 1, backgroundColor: 'rgba(255, 255, 255, 0.08)' },
   id: { textAlign: 'right' },
 });

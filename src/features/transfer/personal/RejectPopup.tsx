@@ -25,7 +25,7 @@ type Props = {
 /** Rejects the vouchers of a transfer; the other party reads why. */
 export function RejectPopup({ visible, info, desc, onClose, onSuccess }: Props) {
   const { t } = useTranslation('payment');
-  const { bg, text, primary } = useTheme();
+  const { theme, bg, text, primary } = useTheme();
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
   const [reason, setReason] = useState('');
 
@@ -59,7 +59,7 @@ export function RejectPopup({ visible, info, desc, onClose, onSuccess }: Props) 
           onChangeText={setReason}
           accessibilityLabel={t('transferRecord.actions.rejectReason')}
           placeholder={t('transferRecord.actions.rejectReasonPlaceholder')}
-          placeholderTextColor={text.textColorTertiary}
+          placeholderTextColor={theme.textColorLight}
           style={[
             styles.field,
             { color: text.textColorPrimary, backgroundColor: bg.bgColorTertiary },
