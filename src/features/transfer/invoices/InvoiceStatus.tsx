@@ -2,14 +2,15 @@ import { StyleSheet } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import type { InvoiceStatus as Status } from '../api';
 
 /** Of the recipient's invoice for a transfer. */
 export const INVOICE = { none: 1, awaited: 2, issued: 3 } as const;
 
 const LOOKS = {
-  1: { text: 'notInvoiced', colour: '#885BFF' },
-  2: { text: 'invoicing', colour: '#3E4453' },
+  1: { text: 'notInvoiced', colour: COLORS.primary },
+  2: { text: 'invoicing', colour: COLORS.raised },
   3: { text: 'viewInvoice', colour: '#3BA7E4' },
 } as const;
 

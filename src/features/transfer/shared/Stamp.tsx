@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, G, Path } from 'react-native-svg';
+import { COLORS } from '@/ui/theme/tokens';
 
 const SIZE = 132;
 
@@ -7,12 +8,12 @@ const SIZE = 132;
 const STAMPS = {
   /** An invoice with a tick: there is one. */
   invoice: {
-    color: '#C4A4FF',
+    color: COLORS.secondary,
     path: 'M47 36H85V96L78.7 90.5L72.3 96L66 90.5L59.7 96L53.3 90.5L47 96ZM57 49H75M57 60H75M57 74L63.5 80L75 69',
   },
   /** A lock: nothing moves any more. */
   closed: {
-    color: '#FD5749',
+    color: COLORS.red,
     path: 'M46 60H86V94H46ZM54 60V50A12 12 0 0 1 78 50V60M66 73V82',
   },
 } as const;
