@@ -122,10 +122,10 @@ function MethodItem({ method, onOpen, onEdit, onDelete }: ItemProps) {
       overshootRight={false}
       onSwipeableWillOpen={() => row.current && onOpen(row.current)}
       renderRightActions={() => (
-        <>
+        <View style={styles.actions}>
           {action('编辑', primary, onEdit)}
           {action('删除', COLORS.refused, onDelete)}
-        </>
+        </View>
       )}
     >
       <View style={[styles.method, { backgroundColor: bg.bgColorSecondary }]}>
@@ -150,6 +150,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   name: { flex: 1 },
+  actions: { flexDirection: 'row' },
   action: { width: 60, alignItems: 'center', justifyContent: 'center' },
   add: { height: 34, borderWidth: 1, borderRadius: 8, backgroundColor: 'transparent' },
 });
