@@ -9,6 +9,7 @@ import { games } from './games/topic';
 import { identity } from './identity/topic';
 import { holdings } from './holdings/topic';
 import { invitations } from './invitations/topic';
+import { invoices } from './invoices/topic';
 import { ledger } from './ledger/topic';
 import { login } from './login/topic';
 import { market } from './market/topic';
@@ -39,6 +40,7 @@ export const TOPICS = [
   merchants,
   transfers,
   withdrawals,
+  invoices,
   holdings,
   community,
   messages,

@@ -4,6 +4,7 @@ import type { Api } from '../http/api';
 import type { Call } from '../http/call';
 import { pageOf } from '../http/page';
 import { refuse } from '../http/refusal';
+import { maskedName, maskedPhone } from './masks';
 import { userRecord } from './user-record';
 
 const otherPerson = ({ world, account }: Call, id: string) =>
@@ -34,8 +35,14 @@ export const followingRoutes = ({ post }: Api) => {
     const name = call.text('userNameOrId').trim();
     const found = accounts.byName(name) ?? accounts.byId(name);
     if (!found) return [];
-    const { id, username, nickname, avatar } = userRecord(call.world, found);
-    return [{ id, username, nickname, avatar, status: 1 }];
+    const { id, username, nickname, avatar, organizationName } = userRecord(call.world, found);
+    return [
+      {
+        ...{ id, username, nickname, avatar, organizationName, status: 1 },
+        realName: maskedName(found),
+        phone: maskedPhone(found),
+      },
+    ];
   });
 
   post('/community/user-follow/follow', call => {

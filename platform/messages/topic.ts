@@ -1,7 +1,14 @@
 import { topic } from '../base/topic';
 
-/** A notice to a user. */
-type Message = { accountId: string; isRead: boolean; title?: string; content?: string };
+/** A notice to a user. Those of some types ask for an answer about what `businessId` names. */
+type Message = {
+  accountId: string;
+  isRead: boolean;
+  title?: string;
+  content?: string;
+  type?: number;
+  businessId?: string;
+};
 
 declare module '../base/world' {
   interface World {

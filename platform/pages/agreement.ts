@@ -3,6 +3,7 @@ import { netIdAuthAgreement } from './texts/net-id-auth-agreement';
 import { privacyPolicy } from './texts/privacy-policy';
 import { refundAgreement } from './texts/refund-agreement';
 import type { Text } from './texts/text';
+import { transferAgreement } from './texts/transfer-agreement';
 import { userAgreement } from './texts/user-agreement';
 
 const TEXTS: Readonly<Record<string, Text>> = {
@@ -10,6 +11,7 @@ const TEXTS: Readonly<Record<string, Text>> = {
   'privacy-policy': privacyPolicy,
   'net-id-auth-agreement': netIdAuthAgreement,
   'refund-agreement': refundAgreement,
+  'transfer-agreement': transferAgreement,
 };
 
 type Words = Readonly<Record<string, string>>;

@@ -1,73 +1,125 @@
 import type { World } from '../base/world';
 import { toNumber } from '../ledger/amounts';
+import type { InstitutionalTransfer } from './institutional';
+import { open, STATUS, type PersonalTransfer } from './personal';
+import { voucher } from './voucher';
 
 const DAY_MS = 86_400_000;
 
-/** Transfers that never came to the ledger, or have yet to: age in days, to whom, amount, status. */
-const OTHERS = [
-  [0.1, 1, 66, 0, '书款'],
-  [0.4, 3, 120, 4, '十二月分账'],
-  [14, 2, 500, 5, ''],
-  [26, 1, 45, 6, '聚餐'],
+type Row = readonly [
+  daysAgo: number,
+  /** Place of the other person among the accounts. */
+  person: number,
+  /** Negative for what the first account sends. */
+  quantity: number,
+  status: number,
+  remark?: string,
+  rejectRemark?: string,
+];
+
+/** Transfers that never came to the ledger, or have yet to. */
+const OTHERS: readonly Row[] = [
+  [0.1, 1, -66, STATUS.waits, '书款'],
+  [0.2, 1, 88, STATUS.waits, '十二月场地费'],
+  [0.4, 3, -120, STATUS.waitsForSender, '十二月分账'],
+  [1.6, 2, 35.5, STATUS.waitsForSender],
+  [14, 2, -500, STATUS.refused],
+  [21, 5, 240, STATUS.revoked, '翻译', '凭证金额与约定不符，请按合同金额重新付款后再发起'],
+  [26, 1, -45, STATUS.revoked, '聚餐', '金额与约定不符'],
+  [33, 3, 60, STATUS.refused],
+  [52, 5, -1_000, STATUS.failed],
+];
+
+/** The transfers behind the ledger, and those of the first account that are open or came to nothing. */
+const personalTransfers = (world: World) => {
+  const { accounts, clock, ids, ledger } = world;
+  const entries = ledger.entries.filter(
+    ({ type, businessId }) => type === 'transfer' && businessId,
+  );
+  const done = entries
+    .filter(({ change }) => change < 0n)
+    .flatMap(({ accountId, businessId, change, time }): PersonalTransfer[] => {
+      const received = entries.find(
+        entry => entry.businessId === businessId && entry.accountId !== accountId,
+      );
+      if (!received) return [];
+      const quantity = toNumber(-change);
+      return [
+        {
+          id: businessId,
+          fromId: accountId,
+          toId: received.accountId,
+          amount: quantity,
+          contractTotalAmount: quantity,
+          remark: '',
+          status: STATUS.done,
+          vouchers: [],
+          time: time - 3_600_000,
+          changed: time,
+        },
+      ];
+    });
+  const own = accounts.all[0]?.id ?? '';
+  const others = OTHERS.map(
+    ([daysAgo, person, quantity, status, remark = '', rejectRemark]): PersonalTransfer => {
+      const other = accounts.all[person]?.id ?? '';
+      const [fromId, toId] = quantity < 0 ? [own, other] : [other, own];
+      const time = clock.now() - daysAgo * DAY_MS;
+      return {
+        ...{ id: ids.next(), fromId, toId, remark, rejectRemark, status, time },
+        amount: Math.abs(quantity),
+        contractTotalAmount: Math.abs(quantity),
+        vouchers: status === STATUS.waitsForSender ? [voucher(world)] : [],
+        changed: time + 1_800_000,
+      };
+    },
+  );
+  return [...done, ...others].sort((one, other) => other.time - one.time);
+};
+
+/** How old, how much, at which status. */
+const ORDERS = [
+  [0.3, 1_800, 0],
+  [6, 950, 2],
+  [38, 1_250, 5],
+  [60, 3_200, 6],
 ] as const;
 
-/** The transfers behind the ledger of the first account, and a few that are open or were refused. */
-export const seedTransfers = (world: World) => {
-  const { accounts, clock, ids, ledger, address } = world;
-  const [first] = accounts.all;
-  if (!first) return;
-  const entries = ledger.entries.filter(
-    ({ type, businessId, change }) => type === 'transfer' && businessId && change < 0n,
-  );
-  for (const { accountId, businessId, change, time } of entries) {
-    const received = ledger.entries.find(
-      entry => entry.businessId === businessId && entry.accountId !== accountId,
-    );
-    if (!received) continue;
-    world.transfers.push({
-      id: businessId,
-      fromId: accountId,
-      toId: received.accountId,
-      amount: toNumber(-change),
-      contractTotalAmount: toNumber(-change),
-      remark: '',
-      status: 2,
-      vouchers: [],
-      time: time - 3_600_000,
-      changed: time,
-    });
-  }
-  for (const [daysAgo, person, amount, status, remark] of OTHERS) {
-    const to = accounts.all[person];
-    if (!to) continue;
-    const time = clock.now() - daysAgo * DAY_MS;
-    world.transfers.push({
-      id: ids.next(),
-      fromId: first.id,
-      toId: to.id,
-      amount,
-      contractTotalAmount: amount,
-      remark,
-      rejectRemark: status === 6 ? '金额与约定不符' : undefined,
-      status,
-      vouchers: status === 4 ? [`${address}/web-images/feedback/screenshot.png`] : [],
-      time,
-      changed: time + 1_800_000,
-    });
-  }
-  world.transfers.sort((one, other) => other.time - one.time);
+const INSTITUTIONS = ['北辰算力科技', '长江智算中心'];
 
-  world.institutionalTransfers.push(
-    ...[4, 4, 2, 0, 3].map((status, place) => ({
-      id: ids.next(),
-      fromUsername: ['北辰算力科技', '长江智算中心'][place % 2] ?? '',
+/** What institutions have brought to the first account, and what came to nothing. */
+const institutionalTransfers = (world: World) => {
+  const { accounts, clock, ids, ledger } = world;
+  const [first] = accounts.all;
+  if (!first) return [];
+  const brought = ledger
+    .of(first.id)
+    .filter(({ type, businessId }) => type === 'wholesalerPurchase' && businessId)
+    .map(({ businessId: id, change, time }) => ({
+      ...{ id, time, status: 4, amount: toNumber(change) },
+      paymentVoucherPaths: [voucher(world)],
+    }));
+  const others = ORDERS.map(([daysAgo, quantity, status]) => ({
+    ...{ id: ids.next(), time: clock.now() - daysAgo * DAY_MS, status, amount: quantity },
+    paymentVoucherPaths: [],
+  }));
+  return [...brought, ...others]
+    .sort((one, other) => other.time - one.time)
+    .map(({ time, ...order }, place): InstitutionalTransfer => ({
+      ...order,
+      accountId: first.id,
+      fromUsername: INSTITUTIONS[place % 2] ?? '',
       toUsername: first.phone,
-      amount: 1_200 + place * 350,
       createBy: '结算中心',
-      createTime: clock.write(clock.now() - (place * 9 + 2) * DAY_MS),
-      status,
-      paymentVoucherPaths: [],
-      invoiceStatus: 1 as const,
-    })),
-  );
+      createTime: clock.write(time),
+      invoiceStatus: 1,
+    }));
+};
+
+export const seedTransfers = (world: World) => {
+  world.transfers.push(...personalTransfers(world));
+  world.institutionalTransfers.push(...institutionalTransfers(world));
+  world.transfers
+    .filter(({ status }) => status === STATUS.waits || status === STATUS.waitsForSender)
+    .forEach(transfer => open(world, transfer));
 };

@@ -1,26 +1,40 @@
+import type { Page } from '@playwright/test';
 import { expect, test } from '../journey';
 
 const SENDER = '1935480127650349057';
 const RECIPIENT = '1935480127650349064';
 
-test('QEL goes to another person once both have said yes', async ({ app, page, platform }) => {
-  const button = (name: string) => page.getByRole('button', { name, exact: true });
-  const before = [SENDER, RECIPIENT].map(id => platform.control.balance(id));
-  await app.logIn();
-  await app.open('Transfer');
-  await button('选择流转对象').tap();
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
+/** From the search for 王立 to the transfer password. */
+const askForTransfer = async (page: Page, press: (keys: string) => Promise<void>) => {
+  await button(page, '选择流转对象').tap();
   await page.getByLabel('输入昵称/用户名搜索').fill('13900139000');
   await page.getByRole('button', { name: /（王立）/ }).tap();
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
-
-  await button('数额').tap();
-  await app.press('100');
-  await button('流转数量').tap();
-  await app.press('12.5');
-  await button('流转').tap();
-  await button('确认流转').tap();
+  await page.getByLabel('数额', { exact: true }).tap();
+  await press('100');
+  await page.getByLabel('流转数量', { exact: true }).tap();
+  await press('12.5');
+  await button(page, '流转').tap();
+  await button(page, '确认流转').tap();
   const summary = page.getByRole('dialog', { name: '向 王立 流转' });
+  await summary.getByRole('checkbox').tap();
+  return summary;
+};
+
+test('QEL goes to another person once both have said yes', async ({ app, page, platform }) => {
+  const before = [SENDER, RECIPIENT].map(id => platform.control.balance(id));
+  await app.logIn();
+  await app.open('Transfer');
+  const summary = await askForTransfer(page, keys => app.press(keys));
   await expect(summary.getByText('壹拾贰点伍 QEL')).toBeVisible();
+  await expect(summary.getByText('沃岚上海运营中心')).toBeVisible();
+  await summary.getByRole('link', { name: '《流转服务协议》' }).tap();
+  await expect(page.frameLocator('iframe').getByText('二、不可撤销')).toBeVisible();
+  await app.back();
+  await summary.getByRole('checkbox').tap();
   await summary.getByRole('button', { name: '确认流转' }).tap();
   await app.tells('请先同意用户协议');
   await summary.getByRole('checkbox').tap();
@@ -33,9 +47,9 @@ test('QEL goes to another person once both have said yes', async ({ app, page, p
   expect(platform.control.requests('/user/qel/transfer/apply/v2')).toHaveLength(2);
 
   platform.control.answerTransfer();
-  await button('查看流转记录').tap();
-  await page.getByRole('button', { name: /-12\.5/ }).tap();
-  await button('确认流转').tap();
+  await button(page, '查看流转记录').tap();
+  await button(page, /-12\.5/).tap();
+  await button(page, '确认流转').tap();
   await app.press('123456');
   await expect(page.getByText('上链中')).toBeVisible();
   await expect
@@ -47,6 +61,29 @@ test('QEL goes to another person once both have said yes', async ({ app, page, p
   expect(platform.control.balance(SENDER)).toBeCloseTo((before[0] ?? 0) - 12.5, 8);
 });
 
+test('somebody who leaves while a transfer is sent hears of it, and stays where they are', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const path = '/user/qel/transfer/apply/v2';
+  await app.logIn();
+  await app.open('Transfer');
+  const summary = await askForTransfer(page, keys => app.press(keys));
+  await summary.getByRole('button', { name: '确认流转' }).tap();
+  platform.control.answerNext(path, { hold: true });
+  await app.press('123456');
+  await expect.poll(() => platform.control.requests(path)).toHaveLength(1);
+  await app.back();
+  await app.back();
+  await expect(page.getByText('最近流转伙伴')).toBeVisible();
+  platform.control.release(path);
+  await app.tells('提交流转成功');
+  await page.waitForTimeout(600);
+  await expect(page.getByText('流转请求提交成功')).toBeHidden();
+  await expect(button(page, '选择流转对象')).toBeVisible();
+});
+
 test('vouchers that do not fit are rejected with a reason, and nothing moves', async ({
   app,
   page,
@@ -56,14 +93,81 @@ test('vouchers that do not fit are rejected with a reason, and nothing moves', a
   await app.logIn();
   await app.open('TransferRecord');
   await page.getByRole('tab', { name: '待二次确认' }).tap();
-  await page.getByRole('button', { name: /-120/ }).tap();
-  await page.getByRole('button', { name: '驳回', exact: true }).tap();
-  await page.getByRole('button', { name: '确认驳回' }).tap();
+  await button(page, /-120/).tap();
+  await button(page, '驳回').tap();
+  await button(page, '确认驳回').tap();
   await app.tells('请输入驳回理由');
   await page.getByLabel('驳回理由').fill('金额不符');
-  await page.getByRole('button', { name: '确认驳回' }).dblclick();
+  await button(page, '确认驳回').dblclick();
   await app.tells('驳回成功');
   await expect(page.getByText('驳回原因：金额不符')).toBeVisible();
   expect(platform.control.requests('/user/qel/transfer/reject')).toHaveLength(1);
   expect(platform.control.balance(SENDER)).toBe(before);
+});
+
+test('whoever received QEL finds the transfer by its id, and gets an invoice for it', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('TransferRecord', { params: { initialTab: 'received' } });
+  await button(page, /机构流转/).tap();
+  await page.getByRole('radio', { name: '个人流转' }).tap();
+  await button(page, '搜索').tap();
+  await page.getByLabel('搜索流转ID').fill(' B20260441 ');
+  await page.keyboard.press('Enter');
+  await expect(button(page, /\+88/)).toBeHidden();
+  await button(page, /\+66\.6/).tap();
+
+  await button(page, '未开票').tap();
+  const form = page.getByRole('dialog', { name: '开票申请' });
+  await form.getByLabel('请输入抬头名称').fill('陈晓岚');
+  await form.getByRole('button', { name: '确认流转' }).tap();
+  await app.tells('请输入税号');
+  await form.getByRole('radio', { name: '个人', exact: true }).tap();
+  await form.getByRole('button', { name: '确认流转' }).tap();
+  await button(page, '我已知悉').dblclick();
+  await app.tells('申请成功');
+  await expect(button(page, '开票中')).toBeVisible();
+  expect(platform.control.requests('/invoice/record/apply')).toHaveLength(1);
+
+  platform.control.issueInvoice('B20260441');
+  await app.back();
+  await button(page, /\+66\.6/).tap();
+  await button(page, '查看发票').tap();
+  const invoice = page.getByRole('dialog', { name: '发票详情' });
+  await expect(invoice.getByText('陈晓岚')).toBeVisible();
+  await expect(invoice.getByText('税号')).toBeHidden();
+  await expect(invoice.getByRole('button', { name: '查看图片' })).toBeVisible();
+});
+
+test('what an institution offers is accepted with a voucher, and arrives', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const before = platform.control.balance(SENDER);
+  const id = platform.control.sendInstitutionalTransfer(250);
+  await app.logIn();
+  await app.open('WholesalerTransferDetail', { params: { id } });
+  await button(page, '上传凭证').tap();
+  const sheet = page.getByRole('dialog', { name: '上传凭证' });
+  await sheet.getByRole('button', { name: '上传凭证' }).tap();
+  await app.tells('请至少上传一份凭证文件');
+  await sheet.getByRole('button', { name: '上传', exact: true }).tap();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, '上传图片').tap();
+  await (await chooser).setFiles('src/assets/images/common/icon-mark.png');
+  await expect(sheet.getByRole('button', { name: '查看图片' })).toBeVisible();
+  await sheet.getByRole('button', { name: '上传凭证' }).dblclick();
+  await app.tells('上传成功');
+  await expect(page.getByText('已确认')).toBeVisible();
+  expect(platform.control.requests('/wholesaler/transfer/order/user/confirm')).toHaveLength(1);
+  await expect
+    .poll(() => {
+      platform.control.setTime(Date.now() + 60_000);
+      return platform.control.balance(SENDER);
+    })
+    .toBeCloseTo(before + 250, 8);
 });

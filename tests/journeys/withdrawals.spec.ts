@@ -2,14 +2,17 @@ import { expect, test } from '../journey';
 
 const USER = '1935480127650349057';
 
-test('a withdrawal is computed, asked for once, paid out and leaves the ledger', async ({
+test('a withdrawal is computed, asked for once, paid out and invoiced', async ({
   app,
   page,
   platform,
 }) => {
   const before = platform.control.balance(USER);
   await app.logIn();
+  platform.control.answerNext('/user-assets/list', { code: 500, msg: '系统繁忙' });
   await app.open('Withdraw');
+  await expect(page.getByText('数据加载失败，请重试')).toBeVisible();
+  await page.getByRole('button', { name: '重新加载' }).tap();
   await page.getByPlaceholder('请输入数量').fill('0200.555');
   await expect(page.getByPlaceholder('请输入数量')).toHaveValue('200.55');
   await page.getByRole('button', { name: '立即兑现' }).tap();
@@ -21,12 +24,36 @@ test('a withdrawal is computed, asked for once, paid out and leaves the ledger',
   await expect(page.getByText('200.55 QEL').first()).toBeVisible();
 
   platform.control.reviewWithdrawal();
-  expect(platform.control.balance(USER)).toBeCloseTo(before - 200.55, 8);
-  await page.getByRole('button', { name: '查看详情' }).first().tap();
-  await expect(page.getByRole('button', { name: '上传发票' })).toBeVisible();
+  await page.getByRole('link', { name: '提现列表' }).tap();
+  const newest = page.getByRole('button', { name: '查看详情' }).last();
+  await expect(newest).toBeVisible();
+  await expect
+    .poll(() => {
+      platform.control.setTime(Date.now() + 60_000);
+      return platform.control.balance(USER);
+    })
+    .toBeCloseTo(before - 200.55, 8);
+
+  await page.getByRole('button', { name: '上传发票' }).first().tap();
+  await page.getByRole('button', { name: '上传发票' }).tap();
+  const sheet = page.getByRole('dialog', { name: '上传发票' });
+  await sheet.getByRole('button', { name: '上传', exact: true }).tap();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: '上传图片' }).tap();
+  await (await chooser).setFiles('src/assets/images/common/icon-mark.png');
+  await expect(sheet.getByRole('button', { name: '查看图片' })).toBeVisible();
+  await sheet.getByRole('button', { name: '上传发票' }).tap();
+  await app.tells('上传成功');
+  await expect(page.getByRole('button', { name: '查看发票' })).toBeVisible();
+  await app.back();
+  // the card of the list follows, without a reload of the others
+  await expect(page.getByRole('button', { name: '查看发票' }).first()).toBeVisible();
 });
 
-test('an account to be paid on is added with a number that can be one', async ({ app, page }) => {
+test('an account to be paid on is added with a number that can be one, and deleted again', async ({
+  app,
+  page,
+}) => {
   await app.logIn();
   await app.open('WithdrawMethod');
   await page.getByRole('button', { name: '+ 新增提现方式' }).tap();
@@ -37,5 +64,12 @@ test('an account to be paid on is added with a number that can be one', async ({
   await page.getByLabel('账号').fill('13812345678');
   await page.getByRole('button', { name: '保存' }).tap();
   await app.tells('保存成功');
-  await expect(page.getByText('138****5678')).toBeVisible();
+
+  const row = page.getByText('138****5678');
+  const { middle } = await app.finger.find(row);
+  await app.finger.drag(middle, { x: middle.x - 280, y: middle.y });
+  await page.getByRole('button', { name: '删除' }).last().tap();
+  await page.getByRole('alertdialog').getByRole('button', { name: '删除' }).tap();
+  await app.tells('删除成功');
+  await expect(row).toBeHidden();
 });

@@ -53,6 +53,10 @@ export type AllocateUser = {
   nickname: string;
   avatar: string;
   status: number;
+  /** As other people may see them. */
+  realName?: string;
+  phone?: string;
+  organizationName?: string;
 };
 
 /** Who has exactly this login name or id; no `data` when nobody does. */

@@ -87,6 +87,10 @@ export const getTransferProtocol = () =>
 export const applyTransferV2 = (application: TransferApplication) =>
   result(request.post('/user/qel/transfer/apply/v2', application, DONE));
 
+/** The same without a TOTP code. */
+export const applyTransfer = (application: TransferApplication) =>
+  result(request.post('/user/qel/transfer/apply', application, DONE));
+
 /** The recipient confirms with vouchers (1) or rejects (2). */
 export const confirmTransferReceiver = (answer: ReceiverAnswer) =>
   result(request.post('/user/qel/transfer/confirm', answer, DONE));
@@ -108,6 +112,10 @@ export const confirmDoTransfer = (confirmation: { id: string; payPassword: strin
 /** The sender rejects the vouchers. */
 export const transferReject = (refusal: { id: string; rejectRemark: string }) =>
   result(request.post('/user/qel/transfer/reject', refusal, DONE));
+
+/** Both what the user has sent and what came in. */
+export const getTransferRecords = (query: TransferQuery) =>
+  result(request.post<PageResult<QelTransfer>>('/user/qel/transfer/page', query));
 
 /** The user is the sender. */
 export const getSendTransferRecords = (query: TransferQuery) =>
@@ -207,6 +215,10 @@ export const saveWithdrawalOrder = (order: Omit<WithdrawalOrder, 'id'>) =>
 export const getWithdrawalOrderPage = (
   query: PageQuery & { userId?: string; id: string; startTime?: string; endTime?: string },
 ) => result(request.post<PageResult<WithdrawalOrder>>('/user/asset/withdrawal/detail/page', query));
+
+/** One withdrawal. */
+export const getWithdrawalTypeById = (id: string) =>
+  result(request.get<WithdrawalOrder>(path`/user/asset/withdrawal/detail/${id}`, undefined, DONE));
 
 export const getWithdrawalTypeList = () =>
   result(request.get<WithdrawalAccount[] | null>('/user/account/list'));

@@ -1,23 +1,25 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams } from '@/core/navigation/navigation';
-import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
-import { MinioFile } from '@/media/files/MinioFile';
-import { FileTiles } from '@/media/upload/FileTiles';
 import { Button } from '@/ui/buttons/Button';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
-import { BasePopup } from '@/ui/overlays/BasePopup';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { DataItem } from '@/ui/widgets/DataItem';
-import { transferConfirm, wholesalerTransferPage, type WholesalerTransferOrder } from '../api';
+import { wholesalerTransferPage, type WholesalerTransferOrder } from '../api';
+import { INVOICE } from '../invoices/InvoiceStatus';
 import { WholesalerTransferStatus } from '../personal/TransferStatus';
+import { Quantity } from '../shared/Quantity';
+import { Stamp } from '../shared/Stamp';
+import { unseenWhileLoading } from '../shared/unseen-while-loading';
+import { VoucherRow } from '../shared/VoucherRow';
+import { UploadVouchers } from './UploadVouchers';
 
 const WAITS = 0;
+const REFUSED = 2;
 
 /** What an institution offers the user, who accepts it with vouchers. */
 export function WholesalerTransferDetail() {
@@ -26,31 +28,47 @@ export function WholesalerTransferDetail() {
   const orders = useRequest(() => wholesalerTransferPage({ current: 1, size: 1, id }), [id], {
     onFocus: true,
   });
+  const [uploads, setUploads] = useState(false);
+  const order = orders.data?.records?.[0];
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('transferRecord.receiveTitle') }}>
-      <RequestView request={orders} isEmpty={page => !page.records?.[0]}>
+      <RequestView request={unseenWhileLoading(orders)} isEmpty={page => !page.records?.[0]}>
         {page => (
-          <Content order={page.records[0] as WholesalerTransferOrder} reload={orders.reload} />
+          <Content
+            order={page.records[0] as WholesalerTransferOrder}
+            onUpload={() => setUploads(true)}
+          />
         )}
       </RequestView>
+      {order && (
+        <UploadVouchers
+          order={order}
+          visible={uploads}
+          onClose={() => setUploads(false)}
+          onSuccess={() => {
+            setUploads(false);
+            void orders.reload();
+          }}
+        />
+      )}
     </SafeAreaViewPage>
   );
 }
 
-type Props = { order: WholesalerTransferOrder; reload: () => Promise<void> };
+type ContentProps = { order: WholesalerTransferOrder; onUpload: () => void };
 
-function Content({ order, reload }: Props) {
+function Content({ order, onUpload }: ContentProps) {
   const { t } = useTranslation('payment');
-  const vouchers = order.paymentVoucherPaths ?? [];
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <RadialGradientCard containerStyle={styles.card}>
+        {order.status === REFUSED && order.invoiceStatus === INVOICE.issued && (
+          <Stamp name="invoice" />
+        )}
         <View style={styles.head}>
           <WholesalerTransferStatus status={order.status} align="center" />
           <ThemeAppText fontSize={16}>{order.toUsername}</ThemeAppText>
-          <ThemeAppText fontSize={30} bold lineHeight={38}>
-            {order.amount} QEL
-          </ThemeAppText>
+          <Quantity amount={order.amount} />
           <ThemeAppText fontSize={12} tone="secondary">
             {`${t('transferRecord.item.createTime')}: ${order.createTime}`}
           </ThemeAppText>
@@ -62,68 +80,19 @@ function Content({ order, reload }: Props) {
           value={t('transferRecord.item.wholesalerTransfer')}
         />
         <DataItem title={t('transferRecord.item.transferId')} value={order.id} />
-        {vouchers.length > 0 && (
-          <View style={styles.vouchers}>
-            <ThemeAppText>{t('transferRecord.item.voucher')}</ThemeAppText>
-            <View style={styles.tiles}>
-              {vouchers.map(path => (
-                <MinioFile key={path} uri={path} width={68} height={68} previewer />
-              ))}
-            </View>
-          </View>
-        )}
+        <VoucherRow paths={order.paymentVoucherPaths ?? []} />
       </RadialGradientCard>
-      {order.status === WAITS && <UploadVouchers order={order} reload={reload} />}
+      {order.status === WAITS && (
+        <Button fill size="large" rounded onPress={onUpload}>
+          {t('transferRecord.item.uploadVoucher')}
+        </Button>
+      )}
     </ScrollView>
-  );
-}
-
-function UploadVouchers({ order, reload }: Props) {
-  const { t } = useTranslation('payment');
-  const { ToastSuccess, ToastFail } = useToast();
-  const [open, setOpen] = useState(false);
-  const [paths, setPaths] = useState<readonly string[]>([]);
-  const close = () => {
-    setOpen(false);
-    setPaths([]);
-  };
-  const confirm = useAction(async () => {
-    if (!paths.length) return ToastFail(t('withdrawDetail.uploadAtLeastOneVoucher'));
-    const [failure] = await transferConfirm({
-      id: order.id,
-      status: 1,
-      paymentVoucherPaths: [...paths],
-    });
-    if (failure) return;
-    ToastSuccess(t('withdrawDetail.uploadSuccess'));
-    close();
-    await reload();
-  });
-  return (
-    <>
-      <Button fill size="large" rounded onPress={() => setOpen(true)}>
-        {t('transferRecord.item.uploadVoucher')}
-      </Button>
-      <BasePopup visible={open} title={t('withdrawDetail.uploadVoucher')} onClose={close}>
-        <View style={styles.sheet}>
-          <ThemeAppText fontSize={12} tone="secondary">
-            {t('withdrawDetail.uploadVoucherTips')}
-          </ThemeAppText>
-          <FileTiles paths={paths} kinds={['image', 'pdf']} size={74} onChange={setPaths} />
-          <Button fill size="large" rounded loading={confirm.busy} onPress={confirm.run}>
-            {t('withdrawDetail.uploadVoucher')}
-          </Button>
-        </View>
-      </BasePopup>
-    </>
   );
 }
 
 const styles = StyleSheet.create({
   page: { padding: 16, gap: 16 },
-  card: { padding: 16, gap: 4, borderRadius: 16 },
+  card: { gap: 4 },
   head: { alignItems: 'center', gap: 8, paddingBottom: 16 },
-  vouchers: { flexDirection: 'row', gap: 16, marginTop: 12 },
-  tiles: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8 },
-  sheet: { padding: 16, gap: 16 },
 });

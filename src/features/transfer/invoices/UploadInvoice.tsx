@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
@@ -36,8 +36,9 @@ type Props = {
 /** The user's invoice for a withdrawal: how it must read, its files, and the way to hand them in. */
 export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
   const { t } = useTranslation('payment');
-  const { bg, text } = useTheme();
-  const { ToastSuccess, ToastFail } = useToast();
+  const { theme, bg, text } = useTheme();
+  const { height } = useWindowDimensions();
+  const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
   const [record, setRecord] = useState<InvoiceRecord>();
   const [paths, setPaths] = useState<readonly string[]>([]);
   const [remark, setRemark] = useState('');
@@ -58,7 +59,9 @@ export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
 
   const upload = useAction(async () => {
     if (!paths.length) return ToastFail(t('withdrawDetail.uploadAtLeastOne'));
+    showLoading(t('withdrawDetail.uploading'));
     const [failure] = await saveInvoiceUrl({ businessId: data.id, remark, urls: [...paths] });
+    hideLoading();
     if (failure) return;
     ToastSuccess(t('withdrawDetail.uploadSuccess'));
     onSuccess();
@@ -78,6 +81,7 @@ export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
       title={t(uploads ? 'withdrawDetail.uploadInvoice' : 'withdrawDetail.invoiceDetail')}
       closeOnClickModal={false}
       onClose={onClose}
+      containerStyle={{ minHeight: height * 0.85 }}
     >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
         {rows.map(([title, shown]) => (
@@ -92,8 +96,9 @@ export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
               maxLength={40}
               value={remark}
               onChangeText={setRemark}
+              accessibilityLabel={t('withdrawDetail.invoiceRemarkPlaceholder')}
               placeholder={t('withdrawDetail.invoiceRemarkPlaceholder')}
-              placeholderTextColor={text.textColorTertiary}
+              placeholderTextColor={theme.textColorLight}
               style={[
                 styles.remark,
                 { color: text.textColorPrimary, backgroundColor: bg.bgColorTertiary },
@@ -111,7 +116,7 @@ export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
                 setPaths(change);
               }}
             />
-            <Button fill size="large" loading={upload.busy} onPress={upload.run}>
+            <Button fill type="primary" size="large" loading={upload.busy} onPress={upload.run}>
               {t('withdrawDetail.uploadInvoice')}
             </Button>
           </View>
@@ -130,7 +135,7 @@ export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
 }
 
 const styles = StyleSheet.create({
-  body: { padding: 16 },
+  body: { paddingHorizontal: 16, paddingBottom: 16 },
   form: { gap: 16 },
   remark: { height: 80, padding: 12, borderRadius: 12, textAlignVertical: 'top' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },

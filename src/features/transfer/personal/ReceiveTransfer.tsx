@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useState } from 'react';
 import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
@@ -6,15 +7,14 @@ import { Button } from '@/ui/buttons/Button';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
-import { useTheme } from '@/ui/theme/theme';
 import { getReceiveTransferRecords, type QelTransfer } from '../api';
-import { TransferInvoice } from '../invoices/TransferInvoice';
+import { InvoiceApplyPopup } from '../invoices/InvoiceApplyPopup';
+import { InvoiceDetailPopup } from '../invoices/InvoiceDetailPopup';
+import { INVOICE, InvoiceStatus } from '../invoices/InvoiceStatus';
+import { unseenWhileLoading } from '../shared/unseen-while-loading';
 import { CheckIcon, DocumentIcon, PersonIcon, TimelineItem } from './TimelineItem';
-import { DONE, TransferDetail } from './TransferDetail';
-
-const WAITS = 0;
-const WAITS_FOR_SENDER = 4;
-const REVOKED = 6;
+import { Steps, TransferDetail } from './TransferDetail';
+import { STATUS } from './TransferStatus';
 
 /** A transfer that came in from another user. */
 export function ReceiveTransfer() {
@@ -25,33 +25,60 @@ export function ReceiveTransfer() {
     [id],
     { onFocus: true },
   );
+  const [showsInvoice, setShowsInvoice] = useState(false);
+  const closeInvoice = () => setShowsInvoice(false);
+  const transfer = records.data?.records?.[0];
+  const invoice = transfer?.status === STATUS.done ? transfer.invoiceStatus : undefined;
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('transferRecord.receiveTitle') }}>
-      <RequestView request={records} isEmpty={page => !page.records?.[0]}>
-        {page => <Content transfer={page.records[0] as QelTransfer} reload={records.reload} />}
+      <RequestView request={unseenWhileLoading(records)} isEmpty={page => !page.records?.[0]}>
+        {page => (
+          <Content
+            transfer={page.records[0] as QelTransfer}
+            onInvoice={() => setShowsInvoice(true)}
+          />
+        )}
       </RequestView>
+      {transfer && invoice === INVOICE.none && (
+        <InvoiceApplyPopup
+          data={transfer}
+          visible={showsInvoice}
+          onClose={closeInvoice}
+          onSuccess={() => {
+            closeInvoice();
+            void records.reload();
+          }}
+        />
+      )}
+      {transfer && invoice === INVOICE.issued && (
+        <InvoiceDetailPopup data={transfer} visible={showsInvoice} onClose={closeInvoice} />
+      )}
     </SafeAreaViewPage>
   );
 }
 
-type ContentProps = { transfer: QelTransfer; reload: () => Promise<void> };
+type ContentProps = { transfer: QelTransfer; onInvoice: () => void };
 
-function Content({ transfer, reload }: ContentProps) {
+function Content({ transfer, onInvoice }: ContentProps) {
   const { t } = useTranslation('payment');
   const { push } = useStack();
-  const { bg } = useTheme();
-  const { status } = transfer;
+  const { status, invoiceStatus } = transfer;
+  const isDone = status === STATUS.done;
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      {status === REVOKED && (
+      {status === STATUS.revoked && (
         <ThemeAppText bold>
           {t('transferRecord.item.rejectReason', { reason: transfer.rejectRemark ?? '' })}
         </ThemeAppText>
       )}
-      <TransferDetail transfer={transfer}>
-        {status === WAITS && (
+      <TransferDetail
+        transfer={transfer}
+        stamp={isDone && invoiceStatus === INVOICE.issued && 'invoice'}
+      >
+        {status === STATUS.waits && (
           <Button
             fill
+            type="primary"
             size="large"
             onPress={() => push('MessageCenter')}
             containerStyle={styles.button}
@@ -59,8 +86,8 @@ function Content({ transfer, reload }: ContentProps) {
             {t('transferRecord.actions.confirmInMessage')}
           </Button>
         )}
-        {status === WAITS_FOR_SENDER && (
-          <View style={[styles.steps, { backgroundColor: bg.bgColorTertiary }]}>
+        {status === STATUS.waitsForSender && (
+          <Steps>
             <TimelineItem
               active
               icon={<PersonIcon />}
@@ -79,11 +106,9 @@ function Content({ transfer, reload }: ContentProps) {
               title={t('transferRecord.timeline.secondConfirmTitle')}
               desc={t('transferRecord.timeline.secondConfirmDesc')}
             />
-          </View>
+          </Steps>
         )}
-        {status === DONE && transfer.invoiceStatus && (
-          <TransferInvoice transfer={transfer} status={transfer.invoiceStatus} reload={reload} />
-        )}
+        {isDone && invoiceStatus && <InvoiceStatus status={invoiceStatus} onPress={onInvoice} />}
       </TransferDetail>
     </ScrollView>
   );
@@ -92,5 +117,4 @@ function Content({ transfer, reload }: ContentProps) {
 const styles = StyleSheet.create({
   page: { padding: 16, gap: 16 },
   button: { marginTop: 16 },
-  steps: { marginTop: 16, padding: 16, borderRadius: 16 },
 });

@@ -12,17 +12,21 @@ import { useTheme } from '@/ui/theme/theme';
 import type { QelTransfer, WholesalerTransferOrder } from '../api';
 import { TransferStatus, WholesalerTransferStatus } from './TransferStatus';
 
+type Detail = readonly [label: string, value: string];
+
 type Props = {
   id: string;
   isOutgoing?: boolean;
   name: string;
   status: ReactNode;
   amount: string;
-  rows: readonly (readonly [label: string, value: string])[];
+  /** Line by line. */
+  details: readonly (readonly Detail[])[];
   onPress: () => void;
 };
 
-function RecordCard({ id, isOutgoing, name, status, amount, rows, onPress }: Props) {
+/** A card that opens what it shows; only the id can be copied at once. */
+function RecordCard({ id, isOutgoing, name, status, amount, details, onPress }: Props) {
   const { t } = useTranslation('payment');
   const { bg } = useTheme();
   const { ToastSuccess } = useToast();
@@ -31,50 +35,72 @@ function RecordCard({ id, isOutgoing, name, status, amount, rows, onPress }: Pro
     ToastSuccess(t('transferRecord.item.copySuccess'));
   };
   return (
-    <Touchable
-      activeOpacity={0.85}
-      onPress={onPress}
-      style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}
-    >
-      <View style={styles.row}>
-        <Svg width={22} height={22} viewBox="0 0 22 22" aria-hidden>
-          <Rect width="22" height="22" rx="7" fill={isOutgoing ? '#5B3FC4' : '#2F8F6B'} />
-          <Path
-            d={isOutgoing ? 'M7 15L15 7M9 7H15V13' : 'M15 7L7 15M7 9V15H13'}
-            stroke="#FFFFFF"
-            strokeWidth="1.8"
-            strokeLinecap="round"
-            strokeLinejoin="round"
-            fill="none"
-          />
-        </Svg>
-        <ThemeAppText numberOfLines={1} style={styles.fill}>
-          {name}
-        </ThemeAppText>
-        {status}
-      </View>
-      <ThemeAppText fontSize={24} bold lineHeight={32}>
-        {amount} <ThemeAppText bold>QEL</ThemeAppText>
-      </ThemeAppText>
-      <View style={styles.details}>
-        {rows.map(([label, value]) => (
-          <ThemeAppText key={label} fontSize={12}>
-            {label}{' '}
-            <ThemeAppText fontSize={12} tone="secondary">
-              {value}
-            </ThemeAppText>
+    <View style={styles.card}>
+      <Touchable
+        accessibilityLabel={`${name} ${amount} QEL`}
+        activeOpacity={0.85}
+        onPress={onPress}
+        style={[styles.ground, { backgroundColor: bg.bgColorSecondary }]}
+      />
+      <View pointerEvents="none" style={styles.content}>
+        <View style={styles.row}>
+          <DirectionPicture isOutgoing={isOutgoing} />
+          <ThemeAppText numberOfLines={1} style={styles.fill}>
+            {name}
           </ThemeAppText>
-        ))}
-      </View>
-      <View style={styles.divider} />
-      <View style={styles.row}>
-        <ThemeAppText fontSize={12}>{t('transferRecord.item.transferId')}</ThemeAppText>
-        <ThemeAppText fontSize={12} bold numberOfLines={1} style={[styles.fill, styles.id]}>
-          {id}
+          {status}
+        </View>
+        <ThemeAppText fontSize={24} bold lineHeight={32}>
+          {amount} <ThemeAppText bold>QEL</ThemeAppText>
         </ThemeAppText>
+        <View style={styles.details}>
+          {details.map(line => (
+            <View key={line[0]?.[0]} style={styles.line}>
+              {line.map(([label, value]) => (
+                <OtherInfoItem key={label} label={label} value={value} />
+              ))}
+            </View>
+          ))}
+        </View>
+        <View style={styles.divider} />
+      </View>
+      <View pointerEvents="box-none" style={styles.row}>
+        <View pointerEvents="none" style={[styles.row, styles.fill]}>
+          <ThemeAppText fontSize={12}>{t('transferRecord.item.transferId')}</ThemeAppText>
+          <ThemeAppText fontSize={12} bold numberOfLines={1} style={[styles.fill, styles.id]}>
+            {id}
+          </ThemeAppText>
+        </View>
         <SvgIcon name="copy" size={12} label={t('common:actions.copy')} onPress={copy} />
       </View>
-    </Touchable>
+    </View>
+  );
+}
+
+function DirectionPicture({ isOutgoing }: { isOutgoing?: boolean }) {
+  return (
+    <Svg width={22} height={22} viewBox="0 0 22 22" aria-hidden>
+      <Rect width="22" height="22" rx="7" fill={isOutgoing ? '#5B3FC4' : '#2F8F6B'} />
+      <Path
+        d={isOutgoing ? 'M7 15L15 7M9 7H15V13' : 'M15 7L7 15M7 9V15H13'}
+        stroke="#FFFFFF"
+        strokeWidth="1.8"
+        strokeLinecap="round"
+        strokeLinejoin="round"
+        fill="none"
+      />
+    </Svg>
+  );
+}
+
+function OtherInfoItem({ label, value }: { label: string; value: string }) {
+  return (
+    <ThemeAppText fontSize={12}>
+      {label}{' '}
+      <ThemeAppText fontSize={12} tone="secondary">
+        {value}
+      </ThemeAppText>
+    </ThemeAppText>
   );
 }
 
@@ -98,9 +124,11 @@ export function TransferRecordItem({ type = 'transfer', item }: ItemProps) {
       }
       status={<TransferStatus status={item.status} />}
       amount={`${isOutgoing ? '-' : '+'}${item.amount}`}
-      rows={[
-        [t('transferRecord.item.createTime'), item.createTime],
-        [t('transferRecord.item.businessType'), `QEL${t('transferRecord.item.transferSuffix')}`],
+      details={[
+        [
+          [t('transferRecord.item.createTime'), item.createTime],
+          [t('transferRecord.item.businessType'), `QEL${t('transferRecord.item.transferSuffix')}`],
+        ],
       ]}
       onPress={() => push(isOutgoing ? 'TransferToOthers' : 'ReceiveTransfer', { id: item.id })}
     />
@@ -116,10 +144,12 @@ export function WholesalerTransferRecordItem({ item }: { item: WholesalerTransfe
       name={item.fromUsername}
       status={<WholesalerTransferStatus status={item.status} />}
       amount={String(item.amount)}
-      rows={[
-        [t('transferRecord.item.creator'), item.createBy],
-        [t('transferRecord.item.createTime'), item.createTime],
-        [t('transferRecord.item.businessType'), t('transferRecord.item.wholesalerTransfer')],
+      details={[
+        [[t('transferRecord.item.creator'), item.createBy]],
+        [
+          [t('transferRecord.item.createTime'), item.createTime],
+          [t('transferRecord.item.businessType'), t('transferRecord.item.wholesalerTransfer')],
+        ],
       ]}
       onPress={() => push('WholesalerTransferDetail', { id: item.id })}
     />
@@ -127,10 +157,13 @@ export function WholesalerTransferRecordItem({ item }: { item: WholesalerTransfe
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 16, gap: 10, borderRadius: 16 },
+  card: { padding: 16, gap: 10 },
+  ground: { ...StyleSheet.absoluteFill, borderRadius: 16 },
+  content: { gap: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   fill: { flex: 1 },
-  details: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 4 },
+  details: { gap: 4 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 4 },
   divider: { height: 1, backgroundColor: 'rgba(255, 255, 255, 0.08)' },
   id: { textAlign: 'right' },
 });

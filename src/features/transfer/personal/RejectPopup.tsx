@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
 import { AppTextInput } from '@/ui/AppText';
 import { Button } from '@/ui/buttons/Button';
-import { BasePopup } from '@/ui/overlays/BasePopup';
+import { SimpleBasePopup } from '@/ui/overlays/BasePopup';
+import { KeyboardDismissArea } from '@/ui/overlays/KeyboardDismissArea';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { transferReject, type QelTransfer } from '../api';
@@ -24,20 +25,22 @@ type Props = {
 /** Rejects the vouchers of a transfer; the other party reads why. */
 export function RejectPopup({ visible, info, desc, onClose, onSuccess }: Props) {
   const { t } = useTranslation('payment');
-  const { bg, text } = useTheme();
-  const { ToastSuccess, ToastFail } = useToast();
+  const { theme, bg, text, primary } = useTheme();
+  const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
   const [reason, setReason] = useState('');
 
   const reject = useAction(async () => {
     const rejectRemark = reason.trim();
     if (!rejectRemark) return ToastFail(t('transferRecord.actions.enterRejectReason'));
+    showLoading(t('transferRecord.actions.submitting'));
     const [failure] = await transferReject({ id: info.id, rejectRemark });
+    hideLoading();
     if (failure) return;
     ToastSuccess(t('transferRecord.actions.rejectSuccess'));
     onSuccess();
   });
   return (
-    <BasePopup
+    <SimpleBasePopup
       visible={visible}
       title={t('transferRecord.actions.rejectVoucher')}
       closeOnClickModal={false}
@@ -46,7 +49,7 @@ export function RejectPopup({ visible, info, desc, onClose, onSuccess }: Props) 
         onClose();
       }}
     >
-      <View style={styles.body}>
+      <KeyboardDismissArea style={styles.body}>
         <ThemeAppText bold>{desc}</ThemeAppText>
         <ThemeAppText>{t('transferRecord.actions.rejectReason')}</ThemeAppText>
         <AppTextInput
@@ -56,7 +59,7 @@ export function RejectPopup({ visible, info, desc, onClose, onSuccess }: Props) 
           onChangeText={setReason}
           accessibilityLabel={t('transferRecord.actions.rejectReason')}
           placeholder={t('transferRecord.actions.rejectReasonPlaceholder')}
-          placeholderTextColor={text.textColorTertiary}
+          placeholderTextColor={theme.textColorLight}
           style={[
             styles.field,
             { color: text.textColorPrimary, backgroundColor: bg.bgColorTertiary },
@@ -64,20 +67,27 @@ export function RejectPopup({ visible, info, desc, onClose, onSuccess }: Props) 
         />
         <Button
           fill
+          type="primary"
           size="large"
           loading={reject.busy}
           onPress={reject.run}
-          style={!reason && styles.pale}
+          style={!reason && { backgroundColor: `${primary}4A` }}
         >
           {t('transferRecord.actions.confirmReject')}
         </Button>
-      </View>
-    </BasePopup>
+      </KeyboardDismissArea>
+    </SimpleBasePopup>
   );
 }
 
 const styles = StyleSheet.create({
-  body: { padding: 16, gap: 12 },
-  field: { height: 110, padding: 12, borderRadius: 12, textAlignVertical: 'top' },
-  pale: { opacity: 0.4 },
+  body: { flexShrink: 1, paddingHorizontal: 16, paddingBottom: 16, gap: 12 },
+  field: {
+    height: 110,
+    flexShrink: 1,
+    minHeight: 48,
+    padding: 12,
+    borderRadius: 12,
+    textAlignVertical: 'top',
+  },
 });

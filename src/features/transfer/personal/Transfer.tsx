@@ -1,20 +1,16 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useRequest } from '@/core/hooks/use-request';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useStack } from '@/core/navigation/navigation';
 import { MyAlert } from '@/core/overlays/alert';
 import { useTranslation } from '@/localisation/i18n';
-import { BorderedUserAvatar } from '@/media/avatars/BorderedUserAvatar';
-import { TextLink } from '@/ui/buttons/TextLink';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
-import { Loading } from '@/ui/Loading';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ScalePage } from '@/ui/overlays/ScalePage';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
-import { getTransferRecentReceivers, type RecentReceiver } from '../api';
+import { CHANGE_MS, pause } from '../shared/pause';
 import {
   forgetRecipient,
   fromReceiver,
@@ -23,6 +19,7 @@ import {
   nameOf,
   type TransferRecipient,
 } from './recipient';
+import { TransferList } from './TransferList';
 import { UserSelector } from './UserSelector';
 
 /** Chooses whom QEL goes to: somebody found by name, or a partner of before. */
@@ -33,18 +30,20 @@ export function Transfer() {
   const [searches, setSearches] = useState(false);
   useEffect(() => void forgetRecipient(), []);
 
+  const open = async (recipient: TransferRecipient) => {
+    // the confirmation reads it as it opens
+    if (!(await keepRecipient(recipient))) return;
+    setSearches(false);
+    await pause(CHANGE_MS);
+    push('TransferConfirm');
+  };
   const choose = (recipient: TransferRecipient) =>
     MyAlert.alert(t('transfer.alertTitle'), t('transfer.alertMsg', { name: nameOf(recipient) }), [
       { text: 'common:actions.cancel' },
       {
         text: 'common:actions.confirm',
         isLinearGradient: true,
-        onPress: async () => {
-          // the confirmation reads it as it opens
-          if (!(await keepRecipient(recipient))) return;
-          setSearches(false);
-          push('TransferConfirm');
-        },
+        onPress: () => void open(recipient),
       },
     ]);
 
@@ -64,7 +63,14 @@ export function Transfer() {
         topNavBarProps={{
           title: t('transfer.title'),
           renderRight: (
-            <TextLink onPress={() => push('TransferRecord')}>{t('transfer.navRight')}</TextLink>
+            <Touchable
+              touchMargin={8}
+              onPress={() => push('TransferRecord')}
+              style={[styles.records, { backgroundColor: bg.bgColorSecondary }]}
+            >
+              <SvgIcon name="detail" size={12} />
+              <ThemeAppText fontSize={12}>{t('transfer.navRight')}</ThemeAppText>
+            </Touchable>
           ),
         }}
       >
@@ -87,51 +93,16 @@ export function Transfer() {
   );
 }
 
-function TransferList({ onSelect }: { onSelect: (receiver: RecentReceiver) => void }) {
-  const { t } = useTranslation('payment');
-  const { bg } = useTheme();
-  const recent = useRequest(getTransferRecentReceivers, [], { onFocus: true });
-  const receivers = Array.isArray(recent.data) ? recent.data.filter(Boolean) : [];
-  return (
-    <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
-      <ThemeAppText fontSize={16} bold>
-        {t('transfer.recentPartners')}
-      </ThemeAppText>
-      {recent.loading && !recent.data ? (
-        <Loading text={t('transfer.loading')} />
-      ) : receivers.length === 0 ? (
-        <LottieEmpty text={t('transfer.noRecord')} />
-      ) : (
-        receivers.map(receiver => (
-          <Touchable
-            key={`${receiver.userId}_${receiver.createTime}`}
-            onPress={() => onSelect(receiver)}
-            style={styles.receiver}
-          >
-            <BorderedUserAvatar avatar={receiver.avatar} />
-            <View style={styles.words}>
-              <ThemeAppText numberOfLines={1}>
-                {`${receiver.nickname || receiver.userId}(${receiver.realNameMasked || receiver.phoneHead3Tail2 || ''})`}
-              </ThemeAppText>
-              <ThemeAppText fontSize={12} tone="secondary" numberOfLines={2}>
-                {t('transfer.transferDesc', {
-                  time: receiver.createTime,
-                  amount: receiver.amount,
-                  unit: 'QEL',
-                })}
-              </ThemeAppText>
-            </View>
-          </Touchable>
-        ))
-      )}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
+  records: {
+    height: 28,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 10,
+    borderRadius: 14,
+  },
   page: { padding: 16, gap: 16 },
-  card: { padding: 16, gap: 16, borderRadius: 16 },
+  card: { gap: 16 },
   field: { height: 44, paddingHorizontal: 16, borderRadius: 22, justifyContent: 'center' },
-  receiver: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  words: { flex: 1, gap: 4 },
 });

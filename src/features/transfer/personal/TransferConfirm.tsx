@@ -1,49 +1,54 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { captureAct } from '@/core/services/analytics';
 import { useTranslation } from '@/localisation/i18n';
-import { BorderedUserAvatar } from '@/media/avatars/BorderedUserAvatar';
 import { Button } from '@/ui/buttons/Button';
-import { Touchable } from '@/ui/buttons/Touchable';
-import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { isPayable } from '@/ui/inputs/amount-keys';
+import { FieldText } from '@/ui/inputs/FieldText';
 import { NumberKeyboard } from '@/ui/inputs/NumberKeyboard';
-import { TextField } from '@/ui/inputs/TextField';
 import { PayPasswordPopup } from '@/ui/overlays/PayPasswordPopup';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { COLORS } from '@/ui/theme/tokens';
 import { applyTransferV2, getTransferProtocol } from '../api';
+import { reasonOf, SUCCESS } from '../shared/failures';
+import { CHANGE_MS, pause } from '../shared/pause';
+import { Quantity } from '../shared/Quantity';
+import { AMOUNT_LIMITS, wholeAmount } from './amount-text';
 import { nameOf, readRecipient, type TransferRecipient } from './recipient';
+import { TransferAmount } from './TransferAmount';
 import { TransferConfirmPopup } from './TransferConfirmPopup';
+import { TransferUser } from './TransferUser';
 
-const QUICK_AMOUNTS = ['10', '20', '50', '100'];
-const MOST_DIGITS = 12;
+/** Milliseconds after an answer, so that the wait for it is seen. */
+const SETTLING_MS = 500;
 
-type Field = 'money' | 'quantity';
+const KEYPAD = 320;
+/** Height of the window that the top bar and the keypad take. */
+const COVERED = KEYPAD + 60;
 
-/** "12." stands for 12. */
-const whole = (amount: string) => amount.replace(/\.$/, '');
+const NOTHING = { money: '', quantity: '' };
+
+type Field = keyof typeof NOTHING;
 
 /** How much goes to the chosen recipient, for how much money; the transfer password sends it. */
 export function TransferConfirm() {
   const { t } = useTranslation('payment');
-  const { bg, primary } = useTheme();
+  const { bg } = useTheme();
   const { goBack, replace, isOnTop } = useStack();
   const { ToastSuccess, ToastFail } = useToast();
   const [recipient, setRecipient] = useState<TransferRecipient>();
-  const [amounts, setAmounts] = useState({ money: '', quantity: '' });
+  const [amounts, setAmounts] = useState(NOTHING);
   const [remark, setRemark] = useState('');
-  const [typesIn, setTypesIn] = useState<Field>();
+  const [keypad, setKeypad] = useState<Field>();
   const [protocolUrl, setProtocolUrl] = useState('');
-  const [sheet, setSheet] = useState<'summary' | 'password'>();
-  const [loading, setLoading] = useState(false);
+  const [sheet, setSheet] = useState<'summary' | 'changing' | 'password'>();
   const [error, setError] = useState('');
 
   const open = useEffectEvent((stored: TransferRecipient | null) => {
@@ -52,14 +57,27 @@ export function TransferConfirm() {
   });
   useEffect(() => void readRecipient().then(open), []);
 
-  const put = (field: Field, amount: string) => setAmounts(old => ({ ...old, [field]: amount }));
-  const money = whole(amounts.money);
-  const quantity = whole(amounts.quantity);
+  const { height } = useWindowDimensions();
+  const scroller = useRef<KeyboardAwareScrollViewRef>(null);
+  const quantityEnd = useRef(0);
+  useEffect(() => {
+    const covered = quantityEnd.current - (height - COVERED);
+    if (keypad === 'quantity' && covered > 0) scroller.current?.scrollTo({ y: covered });
+  }, [keypad, height]);
+
+  const put = (field: Field) => (amount: string) =>
+    setAmounts(old => ({ ...old, [field]: amount }));
+  const [money, quantity] = [wholeAmount(amounts.money), wholeAmount(amounts.quantity)];
   const figures = { amount: Number(quantity), contract_total_amount: Number(money) };
+  const leaveQuantity = () => setKeypad(old => (old === 'quantity' ? undefined : old));
+  const closeKeypad = () => {
+    Keyboard.dismiss();
+    setKeypad(undefined);
+  };
 
   const confirm = useAction(async () => {
-    Keyboard.dismiss();
-    setTypesIn(undefined);
+    closeKeypad();
+    if (sheet) return;
     if (!money) return ToastFail(t('transferConfirm.errorAmount'));
     if (!quantity) return ToastFail(t('transferConfirm.errorQuantity'));
     if (!isPayable(money) || !isPayable(quantity)) {
@@ -71,9 +89,19 @@ export function TransferConfirm() {
     setSheet('summary');
   });
 
-  const submit = async (payPassword: string) => {
-    if (!recipient || loading) return;
-    setLoading(true);
+  const askForPassword = async () => {
+    captureAct('confirm_transfer', '确认转账', {
+      amount: figures.amount,
+      contractTotalAmount: figures.contract_total_amount,
+    });
+    setSheet('changing');
+    await pause(CHANGE_MS);
+    setError('');
+    setSheet('password');
+  };
+
+  const submit = useAction(async (payPassword: string) => {
+    if (!recipient) return;
     const [failure] = await applyTransferV2({
       toUserId: recipient.id,
       amount: Number(quantity),
@@ -83,81 +111,69 @@ export function TransferConfirm() {
       protocolUrl,
       remark,
     });
-    setLoading(false);
+    await pause(SETTLING_MS);
     if (failure) {
-      const reason = failure.msg || t('transferConfirm.submitFailed');
+      const reason = reasonOf(failure) ?? t('transferConfirm.submitFailed');
       setError(reason);
-      captureAct('confirm_transfer_fail', '确认转账失败', { ...figures, error_message: reason });
+      if (failure.code !== SUCCESS) {
+        captureAct('confirm_transfer_fail', '确认转账失败', { ...figures, error_message: reason });
+      }
       return;
     }
     setSheet(undefined);
     ToastSuccess(t('transferConfirm.submitSuccess'));
     captureAct('confirm_transfer_success', '确认转账成功', figures);
-    // somebody who has left stays where they are
+    await pause(CHANGE_MS);
+    // somebody who has left stays where they are, and finds nothing here to send once more
     if (isOnTop()) replace('TransferResult');
-  };
-
-  const amountField = (field: Field, title: string) => (
-    <View style={[styles.box, { backgroundColor: bg.bgColorSecondary }]}>
-      <ThemeAppText bold>{title}</ThemeAppText>
-      <Touchable
-        accessibilityLabel={title}
-        accessibilityValue={{ text: amounts[field] }}
-        onPress={() => {
-          Keyboard.dismiss();
-          setTypesIn(field);
-        }}
-        style={[styles.amount, typesIn === field && { borderBottomColor: primary }]}
-      >
-        <ThemeAppText
-          fontSize={amounts[field] ? 30 : 18}
-          bold={amounts[field] !== ''}
-          lineHeight={40}
-          tone={amounts[field] ? 'primary' : 'tertiary'}
-          numberOfLines={1}
-        >
-          {amounts[field] || `${t('transferConfirm.inputPrefix')}${title}`}
-        </ThemeAppText>
-      </Touchable>
-      {field === 'quantity' && (
-        <View style={styles.quick}>
-          {QUICK_AMOUNTS.map(amount => (
-            <Touchable
-              key={amount}
-              aria-selected={amounts.quantity === amount}
-              onPress={() => put('quantity', amount)}
-              style={[
-                styles.pill,
-                { backgroundColor: amounts.quantity === amount ? primary : bg.bgColorTertiary },
-              ]}
-            >
-              <ThemeAppText>{amount}</ThemeAppText>
-            </Touchable>
-          ))}
-        </View>
-      )}
-    </View>
-  );
+    else setAmounts(NOTHING);
+  });
 
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('transferConfirm.title') }}>
       <KeyboardScrollView
-        contentContainerStyle={styles.page}
-        onScrollBeginDrag={() => setTypesIn(undefined)}
+        ref={scroller}
+        contentContainerStyle={[styles.page, keypad && styles.aboveKeypad]}
+        onScrollBeginDrag={() => {
+          Keyboard.dismiss();
+          leaveQuantity();
+        }}
       >
         {recipient && <TransferUser recipient={recipient} />}
-        {amountField('money', t('transferConfirm.amount'))}
-        {amountField('quantity', t('transferConfirm.transferAmount'))}
+        <TransferAmount
+          title={t('transferConfirm.amount')}
+          value={amounts.money}
+          onChange={put('money')}
+          active={keypad === 'money'}
+          onFocus={() => setKeypad('money')}
+          showQuickValues={false}
+        />
+        <View
+          onLayout={({ nativeEvent: { layout } }) => {
+            quantityEnd.current = layout.y + layout.height;
+          }}
+        >
+          <TransferAmount
+            title={t('transferConfirm.transferAmount')}
+            value={amounts.quantity}
+            onChange={put('quantity')}
+            active={keypad === 'quantity'}
+            onFocus={() => setKeypad('quantity')}
+            onBlur={leaveQuantity}
+          />
+        </View>
         <View style={[styles.box, { backgroundColor: bg.bgColorSecondary }]}>
           <ThemeAppText bold>{t('transferConfirm.remark')}</ThemeAppText>
-          <TextField
-            value={remark}
-            onChangeText={setRemark}
-            onFocus={() => setTypesIn(undefined)}
-            maxLength={30}
-            placeholder={t('transferConfirm.remarkPlaceholder')}
-            style={{ backgroundColor: bg.bgColorPrimary }}
-          />
+          <View style={[styles.line, { borderBottomColor: bg.bgColorTertiary }]}>
+            <FieldText
+              value={remark}
+              onChangeText={setRemark}
+              // the system's keyboard comes in place of the keypad
+              onFocus={() => setKeypad(undefined)}
+              maxLength={30}
+              placeholder={t('transferConfirm.remarkPlaceholder')}
+            />
+          </View>
         </View>
         <View style={styles.tips}>
           <SvgIcon name="warn" size={14} color="#FDEC7C" />
@@ -165,19 +181,19 @@ export function TransferConfirm() {
             {t('transferConfirm.tips')}
           </ThemeAppText>
         </View>
-        {!typesIn && (
-          <Button fill size="large" loading={confirm.busy} onPress={confirm.run}>
+        {keypad !== 'quantity' && (
+          <Button fill type="primary" size="large" loading={confirm.busy} onPress={confirm.run}>
             {t('transferConfirm.confirmBtn')}
           </Button>
         )}
       </KeyboardScrollView>
       <NumberKeyboard
-        visible={typesIn !== undefined}
-        value={typesIn ? amounts[typesIn] : ''}
-        maxLength={MOST_DIGITS}
-        onChangeText={amount => typesIn && put(typesIn, amount)}
-        onClose={() => setTypesIn(undefined)}
-        onConfirm={() => setTypesIn(undefined)}
+        {...AMOUNT_LIMITS}
+        visible={keypad !== undefined}
+        value={keypad ? amounts[keypad] : ''}
+        onChangeText={amount => keypad && put(keypad)(amount)}
+        onClose={closeKeypad}
+        onConfirm={closeKeypad}
         confirmText={t('transferConfirm.keyboardTransfer')}
         refusals={{
           empty: t('transferConfirm.emptyAmount'),
@@ -194,27 +210,17 @@ export function TransferConfirm() {
             remark={remark}
             protocolUrl={protocolUrl}
             onClose={() => setSheet(undefined)}
-            onConfirm={() => {
-              captureAct('confirm_transfer', '确认转账', {
-                amount: figures.amount,
-                contractTotalAmount: figures.contract_total_amount,
-              });
-              setSheet('password');
-            }}
+            onConfirm={() => void askForPassword()}
           />
           <PayPasswordPopup
             visible={sheet === 'password'}
             title={t('transferConfirm.popup.title', { name: nameOf(recipient) })}
-            desc={
-              <ThemeAppText fontSize={32} bold lineHeight={40}>
-                {quantity} <ThemeAppText fontSize={16}>QEL</ThemeAppText>
-              </ThemeAppText>
-            }
-            loading={loading}
+            desc={<Quantity amount={quantity} fontSize={32} />}
+            loading={submit.busy}
             loadingText={t('transferConfirm.submitting')}
             errorText={error}
             onErrorClear={() => setError('')}
-            onComplete={password => void submit(password)}
+            onComplete={password => void submit.run(password)}
             onClose={() => {
               setSheet(undefined);
               setError('');
@@ -226,47 +232,12 @@ export function TransferConfirm() {
   );
 }
 
-function TransferUser({ recipient }: { recipient: TransferRecipient }) {
-  const { t } = useTranslation('payment');
-  const { realName, phone } = recipient;
-  const lines = [
-    (realName || phone) && `${realName} ${phone}`,
-    `${t('transferConfirm.accountLabel')}${recipient.username}`,
-    `${t('transferConfirm.uidLabel')}${recipient.id}`,
-    recipient.organizationName,
-  ];
-  return (
-    <RadialGradientCard containerStyle={styles.box}>
-      <ThemeAppText bold>{t('transferConfirm.transferToTa')}</ThemeAppText>
-      <View style={styles.user}>
-        <BorderedUserAvatar avatar={recipient.avatar} size={56} />
-        <View style={styles.words}>
-          <ThemeAppText fontSize={18} bold numberOfLines={1}>
-            {recipient.nickname || t('transferConfirm.noNickname')}
-          </ThemeAppText>
-          {lines.filter(Boolean).map(line => (
-            <ThemeAppText key={line} fontSize={12} tone="secondary">
-              {line}
-            </ThemeAppText>
-          ))}
-        </View>
-      </View>
-    </RadialGradientCard>
-  );
-}
-
 const styles = StyleSheet.create({
   page: { padding: 16, gap: 16 },
+  /** Everything can be brought into sight above the keypad. */
+  aboveKeypad: { paddingBottom: KEYPAD },
   box: { padding: 16, gap: 12, borderRadius: 16 },
-  amount: {
-    minHeight: 48,
-    justifyContent: 'center',
-    borderBottomWidth: 1,
-    borderBottomColor: COLORS.raised,
-  },
-  quick: { flexDirection: 'row', gap: 8 },
-  pill: { flex: 1, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
+  line: { flexDirection: 'row', borderBottomWidth: 1 },
   tips: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  user: { flexDirection: 'row', gap: 16 },
-  words: { flex: 1, gap: 4 },
+  words: { flex: 1 },
 });

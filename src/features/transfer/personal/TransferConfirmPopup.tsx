@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
@@ -8,6 +8,8 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { CheckLine } from '@/ui/inputs/CheckLine';
 import { BasePopup } from '@/ui/overlays/BasePopup';
 import { ThemeAppText } from '@/ui/theme/components';
+import { Quantity } from '../shared/Quantity';
+import { canShowAgreement } from './agreement-address';
 import { numberToChinese } from './chinese-number';
 import { nameOf, type TransferRecipient } from './recipient';
 
@@ -28,20 +30,22 @@ export function TransferConfirmPopup({ visible, recipient, amount, ...props }: P
   const { push } = useStack();
   const { ToastFail } = useToast();
   const [agreed, setAgreed] = useState(false);
+  const inWords = language === 'zh' ? numberToChinese(amount) : amount;
   const rows = [
     [t('transferConfirm.targetUser'), recipient.username],
     [t('transferConfirm.realName'), recipient.realName],
     [t('transferConfirm.phone'), recipient.phone],
     [t('transferConfirm.broker'), recipient.organizationName],
     [t('transferConfirm.transferAmount'), `${amount} QEL`],
-    [
-      t('transferConfirm.amountInWords'),
-      `${language === 'zh' ? numberToChinese(amount) : amount} QEL`,
-    ],
+    [t('transferConfirm.amountInWords'), amount && `${inWords} QEL`],
     [t('transferConfirm.amount'), `￥${props.contractTotalAmount}`],
     [t('transferConfirm.remark'), props.remark],
   ] as const;
   const agreement = t('transferConfirm.popup.agreementLink');
+  const showAgreement = () => {
+    const { protocolUrl: uri } = props;
+    if (canShowAgreement(uri)) push('Webview', { title: agreement, uri });
+  };
   const confirm = () => {
     if (!agreed) return ToastFail(t('transferConfirm.toast.agreementRequired'));
     setAgreed(false);
@@ -53,7 +57,8 @@ export function TransferConfirmPopup({ visible, recipient, amount, ...props }: P
       title={t('transferConfirm.popup.title', { name: nameOf(recipient) })}
       onClose={props.onClose}
     >
-      <View style={styles.body}>
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.body}>
+        <Quantity amount={amount} fontSize={32} />
         <View style={styles.card}>
           {rows.map(([label, value]) => (
             <View key={label} style={styles.row}>
@@ -65,43 +70,49 @@ export function TransferConfirmPopup({ visible, recipient, amount, ...props }: P
           ))}
         </View>
         <View style={styles.warning}>
-          <SvgIcon name="warn" size={14} color="#FDEC7C" />
+          <SvgIcon name="warn" size={14} color="#FDEC7C" containerStyle={styles.sign} />
           <ThemeAppText fontSize={12} lineHeight={18} tone="secondary" style={styles.words}>
             {t('transferConfirm.warning')}
           </ThemeAppText>
         </View>
         <CheckLine checked={agreed} onCheck={setAgreed} label={agreement} lineHeight={18}>
-          <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
+          <ThemeAppText fontSize={12} lineHeight={18} tone="secondary" style={styles.words}>
             {t('transferConfirm.popup.agreementPrefix')}
             <ThemeAppText
               accessibilityRole="link"
               fontSize={12}
               tone="accent"
-              onPress={() => {
-                if (/^https:/.test(props.protocolUrl)) {
-                  push('Webview', { title: agreement, uri: props.protocolUrl });
-                }
-              }}
+              onPress={showAgreement}
             >
               {agreement}
             </ThemeAppText>
             {t('transferConfirm.popup.agreementSuffix')}
           </ThemeAppText>
         </CheckLine>
-        <Button fill size="large" onPress={confirm} style={!agreed && styles.pale}>
-          {t('transferConfirm.confirmBtn')}
-        </Button>
-      </View>
+      </ScrollView>
+      <Button
+        fill
+        type="primary"
+        size="large"
+        onPress={confirm}
+        containerStyle={styles.confirm}
+        style={!agreed && styles.pale}
+      >
+        {t('transferConfirm.confirmBtn')}
+      </Button>
     </BasePopup>
   );
 }
 
 const styles = StyleSheet.create({
-  body: { padding: 16, gap: 16 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  body: { paddingHorizontal: 16, gap: 16 },
   card: { padding: 16, gap: 12, borderRadius: 16, backgroundColor: 'rgba(255, 255, 255, 0.06)' },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
   value: { flexShrink: 1, textAlign: 'right' },
   warning: { flexDirection: 'row', gap: 8 },
+  sign: { marginTop: 2 },
   words: { flex: 1 },
+  confirm: { marginVertical: 16, paddingHorizontal: 16 },
   pale: { opacity: 0.5 },
 });

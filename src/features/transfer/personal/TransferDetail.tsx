@@ -3,17 +3,23 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
 import { DataItem } from '@/ui/widgets/DataItem';
 import type { QelTransfer } from '../api';
+import { Divider } from '../shared/Divider';
+import { Stamp } from '../shared/Stamp';
 import { partyOf } from './RecordCard';
-import { TransferStatus } from './TransferStatus';
+import { STATUS, TransferStatus } from './TransferStatus';
 
-export const DONE = 2;
-
-type Props = { transfer: QelTransfer; sign?: '-'; children?: ReactNode };
+type Props = {
+  transfer: QelTransfer;
+  sign?: '-';
+  stamp?: 'invoice' | 'closed' | false;
+  children?: ReactNode;
+};
 
 /** What both sides see of a transfer; what each can do stands below. */
-export function TransferDetail({ transfer, sign, children }: Props) {
+export function TransferDetail({ transfer, sign, stamp, children }: Props) {
   const { t } = useTranslation('payment');
   const time = (label: string, value?: string) => (
     <ThemeAppText fontSize={12} tone="secondary">
@@ -22,16 +28,18 @@ export function TransferDetail({ transfer, sign, children }: Props) {
   );
   return (
     <RadialGradientCard containerStyle={styles.card}>
+      {stamp && <Stamp name={stamp} />}
       <View style={styles.head}>
         <TransferStatus status={transfer.status} align="center" />
-        <ThemeAppText fontSize={16}>
+        <ThemeAppText fontSize={16} style={styles.centred}>
           {partyOf(transfer.toUserName, transfer.toUserRealNameMasked)}
         </ThemeAppText>
-        <ThemeAppText fontSize={30} bold lineHeight={38}>
+        <ThemeAppText fontSize={30} bold lineHeight={38} style={styles.centred}>
           {`${sign ?? ''}${transfer.amount}QEL`}
         </ThemeAppText>
         {time(t('transferRecord.item.createTime'), transfer.createTime)}
-        {transfer.status === DONE && time(t('transferRecord.item.dealTime'), transfer.updateTime)}
+        {transfer.status === STATUS.done &&
+          time(t('transferRecord.item.dealTime'), transfer.updateTime)}
       </View>
       <DataItem
         title={t('transferRecord.item.applicant')}
@@ -43,15 +51,22 @@ export function TransferDetail({ transfer, sign, children }: Props) {
         value={`QEL${t('transferRecord.item.transferSuffix')}`}
       />
       <DataItem title={t('transferRecord.item.transferId')} value={transfer.id} />
-      <View style={styles.divider} />
+      <Divider />
       <DataItem title={t('transferRecord.item.remark')} value={transfer.remark} />
       {children}
     </RadialGradientCard>
   );
 }
 
+/** The steps of a transfer that is under way, at the end of its card. */
+export function Steps({ children }: { children: ReactNode }) {
+  const { bg } = useTheme();
+  return <View style={[styles.steps, { backgroundColor: bg.bgColorTertiary }]}>{children}</View>;
+}
+
 const styles = StyleSheet.create({
-  card: { padding: 16, gap: 4, borderRadius: 16, overflow: 'hidden' },
+  card: { gap: 4 },
   head: { alignItems: 'center', gap: 8, paddingBottom: 16 },
-  divider: { height: 1, marginVertical: 8, backgroundColor: 'rgba(255, 255, 255, 0.08)' },
+  centred: { textAlign: 'center' },
+  steps: { marginTop: 16, padding: 16, borderRadius: 16 },
 });

@@ -3,10 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { useRouteParams } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { PullRefreshList } from '@/media/lists/PullRefreshList';
-import { RecordPage } from '@/media/lists/RecordPage';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { Calendar } from '@/ui/calendar/Calendar';
 import { FillArrow } from '@/ui/decorations/FillArrow';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { SearchRow } from '@/ui/search/SearchRow';
 import { ChipBar } from '@/ui/tabs/ChipBar';
 import { NewTabs } from '@/ui/tabs/NewTabs';
 import { ThemeAppText } from '@/ui/theme/components';
@@ -31,16 +34,20 @@ const PERSONAL_CHIPS = [
 /** Statuses of institutions that can be chosen; the others show under "all". */
 const CHOSEN = 6;
 
+const DATES = { zh: '选择日期', en: 'Choose dates' } as const;
+
 const LIST = { contentContainerStyle: { padding: 16, gap: 12 } };
 
 /** What the user has sent, and what came in from people and institutions. */
 export function TransferRecord() {
-  const { t } = useTranslation('payment');
+  const { t, language } = useTranslation('payment');
   const { primary } = useTheme();
   const { showSelectSheet } = useActionSheet();
   const [tab, setTab] = useState<Tab>(useRouteParams<'TransferRecord'>()?.initialTab ?? 'transfer');
   const [sender, setSender] = useState<Sender>('wholesaler');
   const [filters, setFilters] = useState(ALL);
+  const [searches, setSearches] = useState(false);
+  const [choosesDays, setChoosesDays] = useState(false);
   const isInstitutional = tab === 'received' && sender === 'wholesaler';
 
   const change = (part: Partial<Filters>) => setFilters(old => ({ ...old, ...part }));
@@ -70,33 +77,57 @@ export function TransferRecord() {
         value: value as number | undefined,
       }));
 
+  const closeSearch = () => {
+    setSearches(false);
+    change({ search: '' });
+  };
   return (
-    <RecordPage
-      title={t('transferRecord.title')}
-      listKey={`${tab}${sender}`}
-      searchPlaceholder={t('transferRecord.searchPlaceholder')}
-      cancelText={t('transfer.userSelector.close')}
-      onSearch={keyword => change({ search: keyword })}
-      onDays={(start, end) =>
-        change({
-          startTime: start && new Date(start).setHours(0, 0, 0, 0),
-          endTime: end && new Date(end).setHours(23, 59, 59, 999),
-        })
-      }
+    <SafeAreaViewPage
+      showTopBgImg
+      bottomInset
+      topNavBarProps={{
+        title: t('transferRecord.title'),
+        renderRight: (
+          <View style={styles.icons}>
+            <SvgIcon
+              name="search"
+              size={20}
+              label={t('common:actions.search')}
+              onPress={searches ? closeSearch : () => setSearches(true)}
+            />
+            <SvgIcon
+              name="date"
+              size={20}
+              label={DATES[language]}
+              onPress={() => setChoosesDays(true)}
+            />
+          </View>
+        ),
+      }}
     >
       <View style={styles.head}>
-        <NewTabs
-          containerStyle={styles.tabs}
-          tabList={[
-            { key: 'transfer', name: t('transferRecord.toOthersTitle') },
-            { key: 'received', name: t('transferRecord.receiveTitle') },
-          ]}
-          value={tab}
-          setValue={key => {
-            setFilters(ALL);
-            setTab(key);
-          }}
-        />
+        <View style={styles.bar}>
+          {searches ? (
+            <SearchRow
+              placeholder={t('transferRecord.searchPlaceholder')}
+              cancelText={t('transfer.userSelector.close')}
+              onSearch={search => change({ search })}
+              onCancel={closeSearch}
+            />
+          ) : (
+            <NewTabs
+              tabList={[
+                { key: 'transfer', name: t('transferRecord.toOthersTitle') },
+                { key: 'received', name: t('transferRecord.receiveTitle') },
+              ]}
+              value={tab}
+              setValue={key => {
+                setFilters(ALL);
+                setTab(key);
+              }}
+            />
+          )}
+        </View>
         <View style={styles.filters}>
           {tab === 'received' && (
             <Touchable onPress={chooseSender} style={[styles.sender, { backgroundColor: primary }]}>
@@ -140,13 +171,27 @@ export function TransferRecord() {
           renderItem={item => <TransferRecordItem type="received" item={item} />}
         />
       )}
-    </RecordPage>
+      <Calendar
+        show={choosesDays}
+        type="range"
+        onClose={() => setChoosesDays(false)}
+        onConfirm={days => {
+          const [start, end] = days ?? [];
+          change({
+            startTime: start && new Date(start).setHours(0, 0, 0, 0),
+            endTime: end && new Date(end).setHours(23, 59, 59, 999),
+          });
+          setChoosesDays(false);
+        }}
+      />
+    </SafeAreaViewPage>
   );
 }
 
 const styles = StyleSheet.create({
+  icons: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   head: { gap: 12, paddingTop: 8 },
-  tabs: { alignSelf: 'center' },
+  bar: { height: 44, flexDirection: 'row', justifyContent: 'center', paddingHorizontal: 16 },
   filters: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16, gap: 8 },
   sender: {
     height: 28,

@@ -5,9 +5,8 @@ import { Button } from '@/ui/buttons/Button';
 import { TextLink } from '@/ui/buttons/TextLink';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { StatusPicture } from '@/ui/pictures/StatusPicture';
+import { DonePicture } from '@/ui/pictures/DonePicture';
 import { ThemeAppText } from '@/ui/theme/components';
-import { COLORS } from '@/ui/theme/tokens';
 import { CheckIcon, DocumentIcon, PersonIcon, TimelineItem } from './TimelineItem';
 
 /** The request is in; what follows, and where to go from here. */
@@ -18,9 +17,7 @@ export function TransferResult() {
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('transferResult.title') }}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
         <View style={styles.success}>
-          <View style={styles.mark}>
-            <StatusPicture name="success" size={36} />
-          </View>
+          <DonePicture />
           <ThemeAppText fontSize={20} bold style={styles.centred}>
             {t('transferResult.successTitle')}
           </ThemeAppText>
@@ -28,7 +25,7 @@ export function TransferResult() {
             {t('transferResult.successDesc')}
           </ThemeAppText>
         </View>
-        <RadialGradientCard containerStyle={styles.card}>
+        <RadialGradientCard>
           <ThemeAppText fontSize={16} bold style={styles.heading}>
             {t('transferResult.nextStep')}
           </ThemeAppText>
@@ -56,6 +53,7 @@ export function TransferResult() {
             type="default"
             size="large"
             containerStyle={styles.button}
+            style={styles.outlined}
             onPress={() => replace('TransferRecord')}
           >
             {t('transferResult.viewRecords')}
@@ -75,19 +73,10 @@ export function TransferResult() {
 const styles = StyleSheet.create({
   page: { padding: 16, gap: 24 },
   success: { alignItems: 'center', gap: 8, paddingVertical: 24 },
-  mark: {
-    width: 72,
-    height: 72,
-    marginBottom: 8,
-    borderRadius: 36,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: COLORS.green,
-  },
   centred: { textAlign: 'center' },
-  card: { padding: 16, borderRadius: 16 },
   heading: { marginBottom: 16 },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
+  outlined: { borderWidth: 1, borderColor: 'rgba(255, 255, 255, 0.16)' },
   link: { alignSelf: 'center' },
 });

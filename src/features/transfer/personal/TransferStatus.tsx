@@ -11,7 +11,21 @@ const RED = COLORS.red;
 const GREY = COLORS.textSecondary;
 const ORANGE = '#FA9C28';
 
-/** By the status of a personal transfer. */
+/** Of a personal transfer. */
+export const STATUS = {
+  /** For the recipient. */
+  waits: 0,
+  runs: 1,
+  done: 2,
+  failed: 3,
+  waitsForSender: 4,
+  /** By the recipient. */
+  refused: 5,
+  /** The vouchers, by the sender. */
+  revoked: 6,
+} as const;
+
+/** By that status. */
 const PERSONAL = [
   ['pending', 'wait', YELLOW],
   ['processing', 'wait', PURPLE],

@@ -1,62 +1,71 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams } from '@/core/navigation/navigation';
+import { useToast } from '@/core/overlays/use-toast';
 import { captureAct } from '@/core/services/analytics';
 import { useTranslation } from '@/localisation/i18n';
-import { MinioFile } from '@/media/files/MinioFile';
-import { Button } from '@/ui/buttons/Button';
 import { PayPasswordPopup } from '@/ui/overlays/PayPasswordPopup';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
-import { useTheme } from '@/ui/theme/theme';
 import {
   confirmDoTransfer,
   getApplyTransferInfo,
   getSendTransferRecords,
   type QelTransfer,
 } from '../api';
+import { reasonOf } from '../shared/failures';
+import { Quantity } from '../shared/Quantity';
+import { VoucherRow } from '../shared/VoucherRow';
 import { partyOf } from './RecordCard';
 import { RejectPopup } from './RejectPopup';
 import { CheckIcon, DocumentIcon, PersonIcon, TimelineItem } from './TimelineItem';
-import { TransferDetail } from './TransferDetail';
-
-const WAITS = 0;
-const WAITS_FOR_SENDER = 4;
-const REFUSED = 5;
-const REVOKED = 6;
+import { ToBeConfirmed } from './ToBeConfirmed';
+import { Steps, TransferDetail } from './TransferDetail';
+import { STATUS } from './TransferStatus';
 
 /** A transfer that the user has sent. Once the recipient has shown vouchers, the sender has the last word. */
 export function TransferToOthers() {
   const { t } = useTranslation('payment');
   const { id } = useRouteParams<'TransferToOthers'>();
+  const { showLoading, hideLoading } = useToast();
   const records = useRequest(
     () => getSendTransferRecords({ current: 1, size: 10, transferId: id, id: '' }),
     [id],
   );
+  const refresh = async () => {
+    showLoading(t('transferRecord.actions.refreshing'));
+    await records.reload();
+    hideLoading();
+  };
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('transferRecord.toOthersTitle') }}>
-      <RequestView request={records} isEmpty={page => !page.records?.[0]}>
-        {page => <Content transfer={page.records[0] as QelTransfer} reload={records.reload} />}
+      <RequestView
+        request={records}
+        isEmpty={page => !page.records?.[0]}
+        loadingText={t('transfer.loading')}
+      >
+        {page => <Content transfer={page.records[0] as QelTransfer} refresh={refresh} />}
       </RequestView>
     </SafeAreaViewPage>
   );
 }
 
-type ContentProps = { transfer: QelTransfer; reload: () => Promise<void> };
+type ContentProps = { transfer: QelTransfer; refresh: () => Promise<void> };
 
-function Content({ transfer, reload }: ContentProps) {
+function Content({ transfer, refresh }: ContentProps) {
   const { t } = useTranslation('payment');
-  const { bg } = useTheme();
   const { id, status } = transfer;
-  const awaitsUser = status === WAITS_FOR_SENDER;
+  const awaitsUser = status === STATUS.waitsForSender;
   const vouchers = useRequest(() => getApplyTransferInfo(id), [id], { when: awaitsUser });
-  const paths = (awaitsUser && vouchers.data?.paymentVoucherPaths) || [];
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      {status === REFUSED && <ThemeAppText bold>{t('transferRecord.item.rejectMsg')}</ThemeAppText>}
-      {status === REVOKED && (
+      {status === STATUS.refused && (
+        <ThemeAppText bold>{t('transferRecord.item.rejectMsg')}</ThemeAppText>
+      )}
+      {status === STATUS.revoked && (
         <View style={styles.reason}>
           <ThemeAppText bold>{t('transferRecord.item.rejectTitle')}</ThemeAppText>
           <ThemeAppText>
@@ -64,19 +73,10 @@ function Content({ transfer, reload }: ContentProps) {
           </ThemeAppText>
         </View>
       )}
-      <TransferDetail transfer={transfer} sign="-">
-        {paths.length > 0 && (
-          <View style={styles.vouchers}>
-            <ThemeAppText>{t('transferRecord.item.voucher')}</ThemeAppText>
-            <View style={styles.tiles}>
-              {paths.map(path => (
-                <MinioFile key={path} uri={path} width={68} height={68} previewer />
-              ))}
-            </View>
-          </View>
-        )}
-        {status === WAITS && (
-          <View style={[styles.steps, { backgroundColor: bg.bgColorTertiary }]}>
+      <TransferDetail transfer={transfer} sign="-" stamp={status === STATUS.refused && 'closed'}>
+        {awaitsUser && <VoucherRow paths={vouchers.data?.paymentVoucherPaths ?? []} />}
+        {status === STATUS.waits && (
+          <Steps>
             <TimelineItem
               active
               icon={<PersonIcon />}
@@ -95,72 +95,48 @@ function Content({ transfer, reload }: ContentProps) {
               title={t('transferRecord.item.secondConfirm')}
               desc={t('transferRecord.item.confirmToComplete')}
             />
-          </View>
+          </Steps>
         )}
       </TransferDetail>
-      {awaitsUser && <ToBeConfirmed transfer={transfer} reload={reload} />}
+      {awaitsUser && <LastWord transfer={transfer} refresh={refresh} />}
     </ScrollView>
   );
 }
 
-/** The sender's last word: the transfer password completes the transfer, a reason rejects the vouchers. */
-function ToBeConfirmed({ transfer, reload }: ContentProps) {
+/** The transfer password completes the transfer, a reason rejects its vouchers. */
+function LastWord({ transfer, refresh }: ContentProps) {
   const { t } = useTranslation('payment');
-  const { primary } = useTheme();
   const [sheet, setSheet] = useState<'password' | 'reject'>();
-  const [loading, setLoading] = useState(false);
   const [error, setError] = useState('');
   const name = partyOf(transfer.toUserName, transfer.toUserRealNameMasked);
 
-  const confirm = async (payPassword: string) => {
-    if (loading) return;
-    setLoading(true);
+  const confirm = useAction(async (payPassword: string) => {
     const [failure] = await confirmDoTransfer({ id: transfer.id, payPassword });
-    setLoading(false);
-    if (failure) return setError(failure.msg || t('transferConfirm.submitFailed'));
+    if (failure) return setError(reasonOf(failure) ?? t('transferConfirm.submitFailed'));
     setSheet(undefined);
     captureAct('confirm_again_to_transfer_success', '二次确认转账成功');
-    await reload();
-  };
+    await refresh();
+  });
   return (
     <>
-      <Button
-        fill
-        size="large"
-        rounded
-        onPress={() => {
+      <ToBeConfirmed
+        onConfirm={() => {
           setSheet('password');
           captureAct('confirm_again_to_transfer', '二次确认转账');
         }}
-      >
-        {t('transferRecord.actions.confirmTransfer')}
-      </Button>
-      <Button
-        fill
-        type="default"
-        size="large"
-        rounded
-        onPress={() => {
+        onReject={() => {
           captureAct('reject_transfer', '驳回转账');
           setSheet('reject');
         }}
-        style={{ borderWidth: 1, borderColor: primary, backgroundColor: 'transparent' }}
-        textStyle={{ color: primary }}
-      >
-        {t('transferRecord.actions.reject')}
-      </Button>
+      />
       <PayPasswordPopup
         visible={sheet === 'password'}
         title={t('transferRecord.actions.transferTo', { name })}
-        desc={
-          <ThemeAppText fontSize={30} bold lineHeight={38}>
-            {transfer.amount} <ThemeAppText bold>QEL</ThemeAppText>
-          </ThemeAppText>
-        }
-        loading={loading}
+        desc={<Quantity amount={transfer.amount} />}
+        loading={confirm.busy}
         errorText={error}
         onErrorClear={() => setError('')}
-        onComplete={password => void confirm(password)}
+        onComplete={password => void confirm.run(password)}
         onClose={() => setSheet(undefined)}
       />
       <RejectPopup
@@ -171,7 +147,7 @@ function ToBeConfirmed({ transfer, reload }: ContentProps) {
         onSuccess={() => {
           setSheet(undefined);
           captureAct('reject_transfer_success', '已驳回转账');
-          void reload();
+          void refresh();
         }}
       />
     </>
@@ -181,7 +157,4 @@ function ToBeConfirmed({ transfer, reload }: ContentProps) {
 const styles = StyleSheet.create({
   page: { padding: 16, gap: 16 },
   reason: { gap: 4 },
-  vouchers: { flexDirection: 'row', gap: 16, marginTop: 12 },
-  tiles: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8 },
-  steps: { marginTop: 16, padding: 16, borderRadius: 16 },
 });

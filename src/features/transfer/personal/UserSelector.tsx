@@ -95,6 +95,9 @@ export function UserSelector({ onClose, onSelect }: Props) {
           data={users}
           keyExtractor={({ id }) => id}
           keyboardShouldPersistTaps="handled"
+          ItemSeparatorComponent={() => (
+            <View style={[styles.hairline, { backgroundColor: bg.bgColorTertiary }]} />
+          )}
           renderItem={({ item }) => (
             <Touchable
               onPress={() => {
@@ -134,4 +137,5 @@ const styles = StyleSheet.create({
   },
   user: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12 },
   words: { flex: 1, gap: 4 },
+  hairline: { height: StyleSheet.hairlineWidth },
 });

@@ -21,8 +21,7 @@ export const forgetRecipient = () => Storage.remove(KEY);
 /** False when it could not be stored. */
 export const keepRecipient = (recipient: TransferRecipient) => Storage.set(KEY, recipient);
 
-/** A found user; the server may tell more of them than the search needs. */
-export const fromUser = (user: AllocateUser & Partial<TransferRecipient>): TransferRecipient => ({
+export const fromUser = (user: AllocateUser): TransferRecipient => ({
   id: user.id,
   username: user.username,
   nickname: user.nickname ?? '',

@@ -15,6 +15,7 @@ import { useTheme } from '@/ui/theme/theme';
 import { DataItem } from '@/ui/widgets/DataItem';
 import { getWithdrawalOrderPage, type WithdrawalOrder } from '../api';
 import { UploadInvoice } from '../invoices/UploadInvoice';
+import { Divider } from '../shared/Divider';
 import { AWAITED, HANDED_IN, orderRows, REJECTED } from './order-rows';
 
 /** One withdrawal, and the user's invoice for it. */
@@ -68,9 +69,10 @@ function Content({ order, reload }: Props) {
             <DataItem key={title} title={title} value={value} />
           ))}
           {isRejected && order.reviewComments && (
-            <View style={styles.reason}>
+            <>
+              <Divider />
               <DataItem title={t('withdrawDetail.rejectReason')} value={order.reviewComments} />
-            </View>
+            </>
           )}
         </RadialGradientCanvas>
       </ScrollView>
@@ -80,12 +82,19 @@ function Content({ order, reload }: Props) {
             type="default"
             size="large"
             containerStyle={styles.button}
+            style={[styles.outlined, { borderColor: primary }]}
+            textStyle={{ color: primary }}
             onPress={() => ToastFail(t('withdrawDetail.contractTip'))}
           >
             {t('withdrawDetail.viewContract')}
           </Button>
         )}
-        <Button size="large" containerStyle={styles.button} onPress={() => setOpen(true)}>
+        <Button
+          type="primary"
+          size="large"
+          containerStyle={styles.button}
+          onPress={() => setOpen(true)}
+        >
           {t(`withdrawDetail.${label}`)}
         </Button>
       </View>
@@ -104,14 +113,9 @@ function Content({ order, reload }: Props) {
 
 const styles = StyleSheet.create({
   page: { padding: 16 },
-  card: { padding: 16, gap: 4, borderRadius: 16 },
+  card: { gap: 4 },
   head: { flexDirection: 'row', justifyContent: 'space-between', gap: 16, paddingBottom: 12 },
-  reason: {
-    marginTop: 8,
-    paddingTop: 8,
-    borderTopWidth: 1,
-    borderTopColor: 'rgba(255, 255, 255, 0.1)',
-  },
   footer: { flexDirection: 'row', gap: 12, padding: 16 },
   button: { flex: 1 },
+  outlined: { borderWidth: 1, backgroundColor: 'transparent' },
 });

@@ -23,7 +23,6 @@ export function WithdrawList() {
   });
   return (
     <RecordPage
-      title={t('withdrawList.navTitle')}
       searchPlaceholder={t('withdrawList.searchPlaceholder')}
       cancelText={t('common:actions.cancel')}
       onSearch={id => setQuery(old => ({ ...old, id }))}

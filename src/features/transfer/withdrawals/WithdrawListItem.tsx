@@ -14,7 +14,7 @@ type Props = { item: WithdrawalOrder; dictList: readonly DictItem[] };
 export function WithdrawListItem({ item, dictList }: Props) {
   const { t } = useTranslation('payment');
   const { push } = useStack();
-  const { bg, primary } = useTheme();
+  const { bg, text, primary } = useTheme();
   const status = dictList.find(({ value }) => value === item.status);
   const { orderId, mode, price, money, fee, time } = orderRows(t, item);
   const open = () => push('WithdrawDetail', { id: item.id });
@@ -38,11 +38,17 @@ export function WithdrawListItem({ item, dictList }: Props) {
         </View>
       ))}
       <View style={styles.actions}>
-        <Button type="default" size="small" onPress={open} textStyle={styles.text}>
+        <Button
+          type="default"
+          size="small"
+          onPress={open}
+          style={[styles.outlined, { borderColor: text.textColorTertiary }]}
+          textStyle={styles.text}
+        >
           {t('withdrawList.viewDetails')}
         </Button>
         {(item.invoiceStatus === AWAITED || canView) && (
-          <Button size="small" onPress={open} textStyle={styles.text}>
+          <Button type="primary" size="small" onPress={open} textStyle={styles.text}>
             {t(canView ? 'withdrawDetail.viewInvoice' : 'withdrawDetail.uploadInvoice')}
           </Button>
         )}
@@ -56,5 +62,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
   value: { flexShrink: 1 },
   actions: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8, marginTop: 4 },
+  outlined: { borderWidth: 1, backgroundColor: 'transparent' },
   text: { fontSize: 12 },
 });

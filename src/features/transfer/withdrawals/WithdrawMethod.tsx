@@ -15,6 +15,7 @@ import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
 import { Empty } from '@/ui/widgets/Empty';
 import { deleteWithdrawalMethod, getWithdrawalTypeList, type WithdrawalAccount } from '../api';
+import { MethodPicture } from './MethodPicture';
 
 const GROUPS = [
   [1, '支付宝支付'],
@@ -25,7 +26,7 @@ const GROUPS = [
 export function WithdrawMethod() {
   const { push } = useStack();
   const { primary } = useTheme();
-  const { ToastSuccess } = useToast();
+  const { ToastSuccess, showLoading, hideLoading } = useToast();
   const accounts = useRequest(getWithdrawalTypeList, [], { onFocus: true });
   const open = useRef<SwipeableMethods>(undefined);
 
@@ -36,7 +37,9 @@ export function WithdrawMethod() {
         text: '删除',
         isLinearGradient: true,
         onPress: async () => {
+          showLoading('删除中...');
           const [failure] = await deleteWithdrawalMethod(id);
+          hideLoading();
           if (failure) return;
           ToastSuccess('删除成功');
           await accounts.reload();
@@ -119,14 +122,15 @@ function MethodItem({ method, onOpen, onEdit, onDelete }: ItemProps) {
       overshootRight={false}
       onSwipeableWillOpen={() => row.current && onOpen(row.current)}
       renderRightActions={() => (
-        <>
+        <View style={styles.actions}>
           {action('编辑', primary, onEdit)}
           {action('删除', COLORS.refused, onDelete)}
-        </>
+        </View>
       )}
     >
       <View style={[styles.method, { backgroundColor: bg.bgColorSecondary }]}>
-        <ThemeAppText fontSize={12} style={styles.name}>
+        <MethodPicture type={method.accountType} />
+        <ThemeAppText fontSize={12} numberOfLines={1} style={styles.name}>
           {maskRealName(method.realName)}
         </ThemeAppText>
         <ThemeAppText fontSize={12}>{maskAccount(method.account)}</ThemeAppText>
@@ -139,13 +143,14 @@ const styles = StyleSheet.create({
   page: { padding: 16, gap: 20 },
   group: { gap: 10 },
   method: {
-    height: 40,
+    height: 36,
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: 12,
     borderRadius: 8,
   },
   name: { flex: 1 },
+  actions: { flexDirection: 'row' },
   action: { width: 60, alignItems: 'center', justifyContent: 'center' },
-  add: { height: 36, borderWidth: 1, borderRadius: 8, backgroundColor: 'transparent' },
+  add: { height: 34, borderWidth: 1, borderRadius: 8, backgroundColor: 'transparent' },
 });

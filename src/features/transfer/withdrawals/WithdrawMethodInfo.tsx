@@ -8,7 +8,7 @@ import { useUserInfo } from '@/core/stores/session';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { FillArrow } from '@/ui/decorations/FillArrow';
-import { TextField } from '@/ui/inputs/TextField';
+import { FieldText } from '@/ui/inputs/FieldText';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
@@ -51,7 +51,7 @@ function ModeInfo({ account: known }: { account?: WithdrawalAccount }) {
   const { goBack } = useStack();
   const { primary } = useTheme();
   const { showActionSheet } = useActionSheet();
-  const { ToastSuccess, ToastFail } = useToast();
+  const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
   const [type, setType] = useState(String(known?.accountType ?? ALIPAY));
   const [realName, setRealName] = useState(known?.realName ?? '');
   const [account, setAccount] = useState(known?.account ?? '');
@@ -67,9 +67,11 @@ function ModeInfo({ account: known }: { account?: WithdrawalAccount }) {
       accountRemark: known?.accountRemark ?? '',
       account,
     };
+    showLoading('保存中...');
     const [failure] = await (known
       ? updateWithdrawalMethod({ ...form, id: known.id })
       : saveWithdrawalMethod(form));
+    hideLoading();
     if (failure) return;
     ToastSuccess(known ? '编辑成功' : '保存成功');
     goBack();
@@ -80,7 +82,7 @@ function ModeInfo({ account: known }: { account?: WithdrawalAccount }) {
         {name}
         <ThemeAppText color="#F56C6C">*</ThemeAppText>
       </ThemeAppText>
-      <View style={styles.field}>{field}</View>
+      <View style={[styles.field, { borderColor: primary }]}>{field}</View>
     </View>
   );
   return (
@@ -96,7 +98,7 @@ function ModeInfo({ account: known }: { account?: WithdrawalAccount }) {
               onSelect: () => setType(ALIPAY),
             })
           }
-          style={[styles.select, { borderColor: primary }]}
+          style={styles.select}
         >
           <ThemeAppText>{type === ALIPAY ? '支付宝' : '请选择'}</ThemeAppText>
           <FillArrow direction="down" size={8} />
@@ -104,26 +106,35 @@ function ModeInfo({ account: known }: { account?: WithdrawalAccount }) {
       )}
       {row(
         '真实姓名',
-        <TextField
+        <FieldText
           value={realName}
           onChangeText={setRealName}
           placeholder="请确保与您平台实名认证的姓名一致"
           accessibilityLabel="真实姓名"
+          style={styles.text}
         />,
       )}
       {row(
         label,
-        <TextField
+        <FieldText
           value={account}
           onChangeText={setAccount}
           placeholder="请输入"
           accessibilityLabel={label}
+          style={styles.text}
         />,
       )}
       <ThemeAppText fontSize={12} lineHeight={18} color={primary}>
         {tip}，否则将无法成功收款。
       </ThemeAppText>
-      <Button fill size="large" loading={save.busy} onPress={save.run}>
+      <Button
+        fill
+        type="default"
+        loading={save.busy}
+        onPress={save.run}
+        style={[styles.save, { borderColor: primary }]}
+        textStyle={{ color: primary }}
+      >
         保存
       </Button>
     </KeyboardScrollView>
@@ -134,14 +145,14 @@ const styles = StyleSheet.create({
   page: { padding: 16, gap: 16 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   label: { width: 86 },
-  field: { flex: 1 },
+  field: { flex: 1, height: 36, flexDirection: 'row', borderWidth: 1, borderRadius: 8 },
+  text: { height: 34, paddingHorizontal: 12 },
   select: {
-    height: 42,
+    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: 12,
-    borderWidth: 1,
-    borderRadius: 10,
   },
+  save: { height: 34, borderWidth: 1, backgroundColor: 'transparent' },
 });

@@ -1,0 +1,9 @@
+import type { Account } from './accounts';
+
+/** What other people see of somebody's name and phone. */
+export const maskedName = ({ certificate, nickname }: Account) => {
+  const name = certificate?.realName ?? nickname;
+  return name ? `${name.slice(0, 1)}**` : '***';
+};
+
+export const maskedPhone = ({ phone }: Account) => phone.replace(/^(.{3}).*(.{2})$/, '$1******$2');

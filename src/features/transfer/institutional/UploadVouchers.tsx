@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAction } from '@/core/hooks/use-action';
+import { useToast } from '@/core/overlays/use-toast';
+import { useTranslation } from '@/localisation/i18n';
+import { FileTiles } from '@/media/upload/FileTiles';
+import { Button } from '@/ui/buttons/Button';
+import { BasePopup } from '@/ui/overlays/BasePopup';
+import { ThemeAppText } from '@/ui/theme/components';
+import { transferConfirm, type WholesalerTransferOrder } from '../api';
+
+type Props = {
+  order: Pick<WholesalerTransferOrder, 'id'>;
+  visible: boolean;
+  onClose: () => void;
+  onSuccess: () => void;
+};
+
+/** Accepts what an institution offers, with proof of payment. */
+export function UploadVouchers({ order, visible, onClose, onSuccess }: Props) {
+  const { t } = useTranslation('payment');
+  const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
+  const [paths, setPaths] = useState<readonly string[]>([]);
+  const confirm = useAction(async () => {
+    if (!paths.length) return ToastFail(t('withdrawDetail.uploadAtLeastOneVoucher'));
+    showLoading('loading...');
+    const [failure] = await transferConfirm({
+      id: order.id,
+      status: 1,
+      paymentVoucherPaths: [...paths],
+    });
+    hideLoading();
+    if (failure) return;
+    ToastSuccess(t('withdrawDetail.uploadSuccess'));
+    setPaths([]);
+    onSuccess();
+  });
+  return (
+    <BasePopup
+      visible={visible}
+      title={t('withdrawDetail.uploadVoucher')}
+      onClose={() => {
+        setPaths([]);
+        onClose();
+      }}
+    >
+      <View style={styles.body}>
+        <ThemeAppText fontSize={12} tone="secondary">
+          {t('withdrawDetail.uploadVoucherTips')}
+        </ThemeAppText>
+        <FileTiles paths={paths} kinds={['image', 'pdf']} size={74} onChange={setPaths} />
+        <Button fill size="large" rounded loading={confirm.busy} onPress={confirm.run}>
+          {t('withdrawDetail.uploadVoucher')}
+        </Button>
+      </View>
+    </BasePopup>
+  );
+}
+
+const styles = StyleSheet.create({ body: { paddingHorizontal: 16, paddingBottom: 16, gap: 16 } });

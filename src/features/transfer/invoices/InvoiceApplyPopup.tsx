@@ -1,0 +1,129 @@
+import { useRef, useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { MyAlert } from '@/core/overlays/alert';
+import { useToast } from '@/core/overlays/use-toast';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { TextField } from '@/ui/inputs/TextField';
+import { SimpleBasePopup } from '@/ui/overlays/BasePopup';
+import { useTheme } from '@/ui/theme/theme';
+import { applyInvoiceRecord, type QelTransfer } from '../api';
+import { InvoiceInfo } from './InvoiceInfo';
+import { InvoiceNotice } from './InvoiceNotice';
+import { HEADER, InvoiceTypeCategory } from './InvoiceTypeCategory';
+
+/** What an invoice for a transfer from person to person is filed under. */
+const PERSONAL_TRANSFER = 10;
+
+type Props = {
+  data: Pick<QelTransfer, 'id'>;
+  visible: boolean;
+  onClose: () => void;
+  onSuccess: () => void;
+};
+
+/** Asks the platform for the invoice of a transfer. */
+export function InvoiceApplyPopup({ data, visible, onClose, onSuccess }: Props) {
+  const { t } = useTranslation('payment');
+  const { bg, primary } = useTheme();
+  const { height } = useWindowDimensions();
+  const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
+  const rows = useRef<ScrollView>(null);
+  const [form, setForm] = useState({
+    invoiceType: 1,
+    headerType: HEADER.enterprise as number,
+    headerName: '',
+    taxId: '',
+  });
+  const change = (part: Partial<typeof form>) => setForm(old => ({ ...old, ...part }));
+  const isIndividual = form.headerType === HEADER.individual;
+
+  const apply = async () => {
+    showLoading(t('transferRecord.invoice.applying'));
+    const [failure] = await applyInvoiceRecord({
+      businessId: data.id,
+      transactionType: PERSONAL_TRANSFER,
+      ...form,
+    });
+    hideLoading();
+    if (failure) return;
+    ToastSuccess(t('transferRecord.invoice.applySuccess'));
+    onSuccess();
+  };
+  const submit = () => {
+    if (!form.headerName) return ToastFail(t('transferRecord.invoice.headerNamePlaceholder'));
+    if (!isIndividual && !form.taxId) {
+      return ToastFail(t('transferRecord.invoice.taxIdPlaceholder'));
+    }
+    Keyboard.dismiss();
+    MyAlert.alert(t('transferRecord.invoice.applyNotice'), <InvoiceNotice />, [
+      { text: t('transfer.userSelector.close') },
+      {
+        text: t('transferRecord.invoice.know'),
+        style: { backgroundColor: primary },
+        textStyle: { color: '#FFFFFF' },
+        onPress: apply,
+      },
+    ]);
+  };
+  return (
+    <SimpleBasePopup
+      visible={visible}
+      title={t('transferRecord.invoice.applyTitle')}
+      onClose={onClose}
+      containerStyle={{ height: height * 0.86 }}
+    >
+      <ScrollView
+        ref={rows}
+        keyboardShouldPersistTaps="handled"
+        // the sheet gets lower when the keyboard comes; what is typed in stands at the end
+        onLayout={() => Keyboard.isVisible() && rows.current?.scrollToEnd()}
+        style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}
+        contentContainerStyle={styles.rows}
+      >
+        <InvoiceInfo title={t('transferRecord.invoice.type')}>
+          <InvoiceTypeCategory
+            value={form.invoiceType}
+            setValue={invoiceType => change({ invoiceType })}
+          />
+        </InvoiceInfo>
+        <InvoiceInfo title={t('transferRecord.invoice.header')}>
+          <InvoiceTypeCategory
+            type="type"
+            value={form.headerType}
+            setValue={headerType =>
+              change(headerType === HEADER.individual ? { headerType, taxId: '' } : { headerType })
+            }
+          />
+        </InvoiceInfo>
+        <InvoiceInfo title={t('transferRecord.invoice.headerName')}>
+          <TextField
+            value={form.headerName}
+            onChangeText={headerName => change({ headerName })}
+            placeholder={t('transferRecord.invoice.headerNamePlaceholder')}
+            style={{ backgroundColor: bg.bgColorPrimary }}
+          />
+        </InvoiceInfo>
+        {!isIndividual && (
+          <InvoiceInfo title={t('transferRecord.invoice.taxId')}>
+            <TextField
+              value={form.taxId}
+              onChangeText={taxId => change({ taxId })}
+              placeholder={t('transferRecord.invoice.taxIdPlaceholder')}
+              style={{ backgroundColor: bg.bgColorPrimary }}
+            />
+          </InvoiceInfo>
+        )}
+      </ScrollView>
+      <Button fill size="large" onPress={submit} containerStyle={styles.submit}>
+        {t('transferConfirm.confirmBtn')}
+      </Button>
+    </SimpleBasePopup>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexGrow: 0, flexShrink: 1, marginHorizontal: 16, borderRadius: 16 },
+  rows: { minHeight: 400, padding: 16, paddingBottom: 0 },
+  submit: { marginVertical: 16, paddingHorizontal: 16 },
+});

@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useToast } from '@/core/overlays/use-toast';
+import { useTranslation } from '@/localisation/i18n';
+import { AppTextInput } from '@/ui/AppText';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { readAmount } from './amount-text';
+
+const QUICK_AMOUNTS = ['10', '20', '50', '100'];
+
+type Props = {
+  title: string;
+  value: string;
+  onChange: (amount: string) => void;
+  onFocus: () => void;
+  onBlur?: () => void;
+  /** The field whose keypad is up. */
+  active: boolean;
+  /** Offers round amounts. */
+  showQuickValues?: boolean;
+};
+
+/** An amount that is typed on the app's keypad; pasting works as in any field. */
+export function TransferAmount(props: Props) {
+  const { title, value, onChange, active, showQuickValues = true } = props;
+  const { t } = useTranslation('payment');
+  const { bg, text, theme, primary } = useTheme();
+  const { ToastFail } = useToast();
+  /** The pill that gave the value, until it changes in any other way. */
+  const [quick, setQuick] = useState<string>();
+
+  const type = (typed: string) => {
+    const amount = readAmount(typed);
+    if (amount === undefined) ToastFail(t('transferConfirm.invalidAmount'));
+    else onChange(amount);
+  };
+  return (
+    <View style={[styles.box, { backgroundColor: bg.bgColorSecondary }]}>
+      <ThemeAppText bold>{title}</ThemeAppText>
+      <AppTextInput
+        value={value}
+        onChangeText={type}
+        onFocus={props.onFocus}
+        onBlur={props.onBlur}
+        inputMode="none"
+        maxLength={40}
+        accessibilityLabel={title}
+        placeholder={`${t('transferConfirm.inputPrefix')}${title}`}
+        placeholderTextColor={theme.textColorLight}
+        selectionColor={primary}
+        cursorColor={primary}
+        style={[
+          styles.amount,
+          value === '' ? styles.hint : styles.figures,
+          {
+            color: text.textColorPrimary,
+            borderBottomColor: active ? primary : bg.bgColorTertiary,
+          },
+        ]}
+      />
+      {showQuickValues && (
+        <View style={styles.quick}>
+          {QUICK_AMOUNTS.map(amount => {
+            const chosen = quick === amount && value === amount;
+            return (
+              <Touchable
+                key={amount}
+                aria-selected={chosen}
+                onPress={() => {
+                  setQuick(amount);
+                  onChange(amount);
+                }}
+                style={[styles.pill, { backgroundColor: chosen ? primary : bg.bgColorTertiary }]}
+              >
+                <ThemeAppText>{amount}</ThemeAppText>
+              </Touchable>
+            );
+          })}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { padding: 16, gap: 12, borderRadius: 16 },
+  amount: { width: '100%', height: 48, padding: 0, borderBottomWidth: 1 },
+  hint: { fontSize: 18 },
+  figures: { fontSize: 30, fontWeight: 'bold' },
+  quick: { flexDirection: 'row', gap: 8 },
+  pill: { flex: 1, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
+});

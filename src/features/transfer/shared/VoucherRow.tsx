@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/localisation/i18n';
+import { MinioFile } from '@/media/files/MinioFile';
+import { ThemeAppText } from '@/ui/theme/components';
+import { Divider } from './Divider';
+
+/** Proof of payment at the end of a card; nothing where there is none. */
+export function VoucherRow({ paths }: { paths: readonly string[] }) {
+  const { t } = useTranslation('payment');
+  if (!paths.length) return null;
+  return (
+    <>
+      <Divider />
+      <View style={styles.row}>
+        <ThemeAppText>{t('transferRecord.item.voucher')}</ThemeAppText>
+        <View style={styles.tiles}>
+          {paths.map(path => (
+            <MinioFile key={path} uri={path} width={68} height={68} previewer />
+          ))}
+        </View>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 16 },
+  tiles: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8 },
+});

@@ -1,0 +1,176 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { onlyNumber, toPlainDecimal } from '@/core/formats/numbers';
+import { useAction } from '@/core/hooks/use-action';
+import { useRequest } from '@/core/hooks/use-request';
+import { useScreenFocus } from '@/core/navigation/use-screen-focus';
+import { useToast } from '@/core/overlays/use-toast';
+import { captureAct } from '@/core/services/analytics';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { FieldText } from '@/ui/inputs/FieldText';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { RollingNumber } from '@/ui/widgets/RollingNumber';
+import { getWithdrawalTypeList, withdrawalDetailConfirm, type WithdrawalOrder } from '../api';
+import { ConfirmPopup } from './ConfirmPopup';
+import { WithdrawMode } from './WithdrawMode';
+
+const UNIT = 'QEL';
+const CURRENCY = 'CNY';
+const SYMBOL = '¥';
+/** Share of the money. */
+const FEE = 0.01;
+
+const CLEAR = { zh: '清空', en: 'Clear' } as const;
+
+type Props = {
+  holding: { totalAmount: number; availableAmount: number };
+  /** Money for one QEL; 0 when it is not known. */
+  price: number;
+  onSaved: () => void;
+};
+
+/** How much is withdrawn, and to which account. The server computes what it comes to. */
+export function OperationContainer({ holding, price, onSaved }: Props) {
+  const { t, language } = useTranslation('payment');
+  const { bg, text } = useTheme();
+  const { ToastFail, showLoading, hideLoading } = useToast();
+  const accounts = useRequest(getWithdrawalTypeList, [], { onFocus: true });
+  const list = accounts.data === undefined ? undefined : (accounts.data ?? []).filter(Boolean);
+  const [amount, setAmount] = useState('');
+  const [draft, setDraft] = useState<WithdrawalOrder>();
+
+  const [chosen, setChosen] = useState('');
+  const focused = useScreenFocus();
+  const [wasFocused, setWasFocused] = useState(focused);
+  if (focused !== wasFocused) {
+    setWasFocused(focused);
+    // whoever comes back starts with the first account
+    setChosen('');
+  }
+  const account = list?.find(({ id }) => id === chosen) ?? list?.[0];
+
+  const { availableAmount } = holding;
+  const hasBalance = availableAmount > 0;
+  const money = Number(amount.replace(/\.$/, '')) * price || 0;
+  const estimates = [
+    [t('withdraw.estimatedAmount', { symbol: SYMBOL }), money],
+    [t('withdraw.estimatedFee', { symbol: SYMBOL }), money * FEE],
+  ] as const;
+
+  const takeAll = () => {
+    Keyboard.dismiss();
+    if (hasBalance) setAmount(toPlainDecimal(availableAmount));
+    else ToastFail(t('withdraw.insufficientBalance'));
+  };
+  const submit = useAction(async () => {
+    Keyboard.dismiss();
+    if (!amount) return ToastFail(t('withdraw.inputAmountPlaceholder'));
+    if (!account) return ToastFail(t('withdraw.selectWithdrawMode'));
+    const asked = { amount: Number(amount), userAccountId: account.id };
+    captureAct('withdraw_now', '立即兑现', asked);
+    showLoading(t('withdraw.getWithdrawInfo'));
+    const [, computed] = await withdrawalDetailConfirm({ ...asked, currency: CURRENCY });
+    hideLoading();
+    if (computed) setDraft({ ...computed, userAccountId: account.id });
+  });
+
+  return (
+    <RadialGradientCanvas containerStyle={styles.card}>
+      <ThemeAppText bold>{t('withdraw.amountTitle', { unit: UNIT })}</ThemeAppText>
+      <View style={[styles.field, { borderBottomColor: bg.bgColorTertiary }]}>
+        <FieldText
+          value={amount}
+          onChangeText={typed => setAmount(onlyNumber(typed))}
+          editable={hasBalance}
+          inputMode="decimal"
+          accessibilityLabel={t('withdraw.amountTitle', { unit: UNIT })}
+          placeholder={t(
+            hasBalance ? 'withdraw.inputAmountPlaceholder' : 'withdraw.insufficientBalance',
+          )}
+          style={[styles.amount, amount !== '' && styles.figures]}
+        />
+        {amount.trim() !== '' && (
+          <SvgIcon
+            name="close"
+            size={8}
+            color={text.textColorPrimary}
+            label={CLEAR[language]}
+            containerStyle={[styles.clear, { backgroundColor: bg.bgColorTertiary }]}
+            onPress={() => {
+              Keyboard.dismiss();
+              setAmount('');
+            }}
+          />
+        )}
+      </View>
+      <ThemeAppText fontSize={12} tone="secondary">
+        {t('withdraw.currentPrice', { symbol: SYMBOL, price, unit: UNIT })}
+      </ThemeAppText>
+      <View style={[styles.balance, { backgroundColor: bg.bgColorPrimary }]}>
+        <View style={styles.words}>
+          <ThemeAppText fontSize={12}>
+            {t('withdraw.currentBalance', { amount: holding.totalAmount })}
+          </ThemeAppText>
+          <ThemeAppText fontSize={12}>
+            {t('withdraw.availableBalance', { amount: availableAmount })}
+          </ThemeAppText>
+        </View>
+        <Button size="small" rounded textStyle={{ fontSize: 12 }} onPress={takeAll}>
+          {t('withdraw.withdrawAvailable')}
+        </Button>
+      </View>
+      {estimates.map(([label, value]) => (
+        <View key={label} style={styles.row}>
+          <ThemeAppText>{label}</ThemeAppText>
+          <RollingNumber
+            value={value}
+            useGrouping
+            toFixed={2}
+            fontSize={16}
+            textStyle={{ color: text.textColorPrimary, fontWeight: 'bold' }}
+          />
+        </View>
+      ))}
+      <WithdrawMode accounts={list} modeId={account?.id} setMode={setChosen} />
+      <Button
+        fill
+        size="large"
+        loading={submit.busy}
+        onPress={submit.run}
+        style={!(amount && account) && styles.pale}
+      >
+        {t('withdraw.withdrawNow')}
+      </Button>
+      <ConfirmPopup
+        detail={draft}
+        onClose={() => setDraft(undefined)}
+        onSuccess={() => {
+          setDraft(undefined);
+          onSaved();
+        }}
+      />
+    </RadialGradientCanvas>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 14 },
+  field: { flexDirection: 'row', alignItems: 'center', gap: 12, borderBottomWidth: 1 },
+  amount: { height: 48, fontSize: 18 },
+  figures: { fontSize: 30, fontWeight: 'bold' },
+  clear: {
+    width: 18,
+    height: 18,
+    borderRadius: 9,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  balance: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12, borderRadius: 12 },
+  words: { flex: 1, gap: 4 },
+  pale: { opacity: 0.6 },
+});

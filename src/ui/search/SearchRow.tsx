@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeInRight } from 'react-native-reanimated';
+import { useTranslation } from '@/localisation/i18n';
+import { TextLink } from '@/ui/buttons/TextLink';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { FieldText } from '@/ui/inputs/FieldText';
+import { useTheme } from '@/ui/theme/theme';
+
+export type SearchRowProps = {
+  placeholder: string;
+  /** Takes the trimmed text when the typing ends, also an empty one. */
+  onSearch: (keyword: string) => void;
+  onCancel: () => void;
+  cancelText?: string;
+};
+
+/** A search field with a way out, which comes in from the right with the keyboard. */
+export function SearchRow({ placeholder, onSearch, onCancel, cancelText }: SearchRowProps) {
+  const { t } = useTranslation();
+  const { bg } = useTheme();
+  const [keyword, setKeyword] = useState('');
+  return (
+    <Animated.View
+      entering={FadeInRight.duration(250)}
+      accessibilityRole="search"
+      style={styles.row}
+    >
+      <View style={[styles.field, { backgroundColor: bg.bgColorSecondary }]}>
+        <SvgIcon name="search" size={14} />
+        <FieldText
+          autoFocus
+          value={keyword}
+          onChangeText={setKeyword}
+          placeholder={placeholder}
+          returnKeyType="search"
+          // the return key leaves the field, too; browsers tell of no other end
+          onBlur={() => onSearch(keyword.trim())}
+          style={styles.input}
+        />
+        {keyword.trim() !== '' && (
+          <SvgIcon
+            name="close"
+            size={10}
+            label={t('components:calendar.clear')}
+            onPress={() => setKeyword('')}
+          />
+        )}
+      </View>
+      <TextLink onPress={onCancel}>{cancelText ?? t('actions.cancel')}</TextLink>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  field: {
+    flex: 1,
+    height: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 18,
+  },
+  input: { height: 36, marginHorizontal: 8 },
+});
