@@ -14,7 +14,7 @@ import { Carousel } from '@/ui/widgets/Carousel';
 import { Dog, LuckyStar, Sprout } from '../art/GameFigures';
 import { Landscape } from '../art/Landscape';
 
-const HEIGHT = 266;
+export const GAME_SECTION_HEIGHT = 266;
 /** Share of the section that a card takes. */
 const CARD = 0.88;
 
@@ -65,6 +65,9 @@ const FIGURE = 0.86;
 
 const PARALLAX = { scale: 0.9, offset: 50 };
 
+/** A second, most of it for the last points. */
+const SETTLE = { duration: 1000 / 1.5, dampingRatio: 1 };
+
 /** The games of the home, side by side. */
 export function GameSection() {
   const window = useWindowDimensions();
@@ -80,9 +83,10 @@ export function GameSection() {
     const scale = alone ? 1 : 1 - far * (1 - PARALLAX.scale);
     return {
       width: card,
-      height: HEIGHT,
-      opacity: Math.abs(away) > 1.5 ? 0 : 1,
-      transform: [{ translateX: away * (card - PARALLAX.offset * far * 0.5) }, { scale }],
+      height: GAME_SECTION_HEIGHT,
+      // the neighbours lie behind
+      zIndex: Math.round(20 - 10 * Math.abs(away)),
+      transform: [{ translateX: away * (card - PARALLAX.offset * far) }, { scale }],
     };
   };
 
@@ -101,6 +105,8 @@ export function GameSection() {
         step={card}
         loop={!alone}
         look={look}
+        slop={20}
+        settle={SETTLE}
         style={styles.frame}
         renderItem={game => (
           <GameCard
@@ -148,14 +154,14 @@ function GameCard({ game, onPlay }: { game: HomeGame; onPlay: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  frame: { width: '100%', height: HEIGHT },
+  frame: { width: '100%', height: GAME_SECTION_HEIGHT },
   card: { flex: 1, borderRadius: 16, overflow: 'hidden' },
   layer: {
     position: 'absolute',
     top: 0,
     left: 0,
     width: 224,
-    height: HEIGHT,
+    height: GAME_SECTION_HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',
   },
