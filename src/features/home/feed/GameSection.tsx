@@ -139,10 +139,12 @@ function GameCard({ game, onPlay }: { game: HomeGame; onPlay: () => void }) {
       </View>
       <LinearGradient colors={['#14182600', '#14182699']} style={styles.shade} />
       <View style={styles.words}>
-        <ThemeAppText fontSize={16} bold color="#fff">
+        <ThemeAppText fontSize={16} bold color="#fff" style={styles.over}>
           {isOwn ? t(game.name) : game.name}
         </ThemeAppText>
-        <ThemeAppText style={styles.text}>{isOwn ? t(game.text) : game.text}</ThemeAppText>
+        <ThemeAppText style={[styles.text, styles.over]}>
+          {isOwn ? t(game.text) : game.text}
+        </ThemeAppText>
         <Touchable onPress={onPlay} style={[styles.play, { backgroundColor: game.colour }]}>
           <AppText style={[styles.go, { color: bg.bgColorPrimary }]}>
             {t('home.gameSection.buttonText')}
@@ -167,6 +169,12 @@ const styles = StyleSheet.create({
   },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 150 },
   words: { position: 'absolute', right: 16, bottom: 24, alignItems: 'flex-end' },
+  /** On a small phone the words reach over the figure. */
+  over: {
+    textShadowColor: 'rgba(20, 24, 38, 0.7)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 4,
+  },
   text: { marginTop: 6, marginBottom: 16 },
   play: { width: 107, height: 34, borderRadius: 16, alignItems: 'center' },
   go: { fontSize: 16, fontWeight: 'bold', lineHeight: 34 },
