@@ -126,7 +126,8 @@ export function Carousel<Item>(props: Props<Item>) {
     : swipe.activeOffsetX([-slop, slop]).failOffsetY([-12, 12]);
 
   return (
-    <GestureDetector gesture={directed}>
+    // in a browser, a drag the other way scrolls the page
+    <GestureDetector gesture={directed} touchAction={vertical ? 'pan-x' : 'pan-y'}>
       <View style={style}>
         {cards.map((item, place) => (
           <Card
