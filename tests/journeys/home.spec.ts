@@ -75,6 +75,19 @@ test('a swipe brings the next product or the last one, a press opens it', async 
   await expect.poll(() => openedScreens(platform).at(-1)).toBe('ProjectDetail');
 });
 
+test('the home scrolls to its end, wherever the finger begins', async ({ app, page }) => {
+  await app.logIn();
+  await app.open('Tabbar');
+  const last = page.getByRole('button', { name: '读完白皮书的三点疑问' });
+  await expect(last).toBeVisible();
+  const bar = page.getByRole('tablist').last();
+  await expect(async () => {
+    await app.finger.drag({ x: 200, y: 600 }, { x: 200, y: 300 });
+    const [card, floor] = await Promise.all([last.boundingBox(), bar.boundingBox()]);
+    expect((card?.y ?? Infinity) + (card?.height ?? 0)).toBeLessThan(floor?.y ?? 0);
+  }).toPass();
+});
+
 test('what a reader refuses leaves the home: by one word, or by a report with its reason', async ({
   app,
   page,
