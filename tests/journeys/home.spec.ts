@@ -49,16 +49,43 @@ test('a training counts down on the home, and leaves it when it has ended', asyn
   expect(trainings()).toBe(before + 1);
 });
 
-test('a swipe brings the next product, a press opens it', async ({ app, page, platform }) => {
+test('a swipe brings the next product or the last one, a press opens it', async ({
+  app,
+  page,
+  platform,
+}) => {
   await app.logIn();
   await app.open('Tabbar');
-  const front = page.getByRole('button', { name: '智芯算力' });
-  const { middle } = await app.finger.find(front);
-  await app.finger.drag(middle, { x: middle.x - 160, y: middle.y });
-  const next = page.getByRole('button', { name: '光域渲染' });
-  await expect.poll(async () => (await next.boundingBox())?.x).toBeCloseTo(76, 0);
+  const product = (name: string) => page.getByRole('button', { name });
+  const { middle } = await app.finger.find(product('智芯算力'));
+  const inFront = (name: string) =>
+    expect.poll(async () => (await product(name).boundingBox())?.x).toBeCloseTo(76, 0);
+  const next = product('光域渲染');
+  for (const [distance, name] of [
+    [-160, '光域渲染'],
+    [160, '智芯算力'],
+    [160, '云梭物流'],
+    [-160, '智芯算力'],
+    [-160, '光域渲染'],
+  ] as const) {
+    await app.finger.drag(middle, { x: middle.x + distance, y: middle.y });
+    await inFront(name);
+  }
   await next.tap();
   await expect.poll(() => openedScreens(platform).at(-1)).toBe('ProjectDetail');
+});
+
+test('the home scrolls to its end, wherever the finger begins', async ({ app, page }) => {
+  await app.logIn();
+  await app.open('Tabbar');
+  const last = page.getByRole('button', { name: '读完白皮书的三点疑问' });
+  await expect(last).toBeVisible();
+  const bar = page.getByRole('tablist').last();
+  await expect(async () => {
+    await app.finger.drag({ x: 200, y: 600 }, { x: 200, y: 300 });
+    const [card, floor] = await Promise.all([last.boundingBox(), bar.boundingBox()]);
+    expect((card?.y ?? Infinity) + (card?.height ?? 0)).toBeLessThan(floor?.y ?? 0);
+  }).toPass();
 });
 
 test('what a reader refuses leaves the home: by one word, or by a report with its reason', async ({
@@ -95,4 +122,64 @@ test('what a reader refuses leaves the home: by one word, or by a report with it
   await expect(other).toBeHidden();
   const [, sent] = platform.control.requests('/community/article/report');
   expect(sent?.body).toMatchObject({ reportReason: '垃圾广告' });
+});
+
+test('a refresh loads one thing after the other, and a failure keeps none from coming', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const loads = [
+    '/user-assets/convertTotalAssetAmount',
+    '/user-assets/getUserAssetProfitList',
+    '/community/article/pageInfo',
+    '/app-permissions/list.json',
+    '/system/dataProcess/game/list',
+  ];
+  const sent = () =>
+    platform.control
+      .requests()
+      .map(({ path }) => path)
+      .filter(path => loads.includes(path));
+  await app.logIn();
+  await app.open('Tabbar');
+  await expect.poll(() => [...new Set(sent())].length).toBe(loads.length);
+  await expect(page.getByRole('button', { name: '智芯算力' })).toBeVisible();
+  const before = sent().length;
+
+  const [first = '', second = ''] = loads;
+  platform.control.answerNext(first, { hold: true });
+  platform.control.answerNext(second, { status: 503 });
+  await app.finger.pull(undefined, { distance: 170 });
+  await expect(page.getByText('正在刷新')).toBeVisible();
+  await expect.poll(() => sent().length).toBeGreaterThan(before);
+  expect(sent().slice(before)).toEqual([first]);
+  platform.control.release(first);
+  await expect.poll(() => sent().slice(before)).toEqual(loads);
+  await expect(page.getByText('正在刷新')).toBeHidden();
+});
+
+test('the markets tab leads to a product, to the chat, and without a catalogue to the games', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const lastScreen = () => openedScreens(platform).at(-1);
+  const openMarkets = async () => {
+    await app.open('Tabbar');
+    await page.getByRole('tab', { name: '市场' }).tap();
+  };
+  await app.logIn('13400134000');
+  await openMarkets();
+  await page.getByRole('button', { name: '光域渲染' }).last().tap();
+  await expect.poll(lastScreen).toBe('ProjectDetail');
+  await app.back();
+  await page.getByRole('button', { name: '模型体验中心' }).last().tap();
+  await page.getByRole('button', { name: '去认证' }).tap();
+  await expect.poll(lastScreen).toBe('AuthCenter');
+
+  platform.control.answerNext('/app-permissions/list.json', { status: 503, times: 9 });
+  await openMarkets();
+  await page.getByRole('button', { name: '去玩游戏' }).tap();
+  await expect.poll(lastScreen).toBe('GameList');
 });

@@ -78,12 +78,29 @@ export function WaterfallList<Item extends object>(props: Props<Item>) {
     columns,
   );
   const last = cells.at(-1);
+  const content = (
+    <>
+      {props.renderHeader}
+      <View style={{ height: bottomOf(cells) }}>
+        {cells.map(cell => {
+          const key = keyOf(cell.item, cell.index);
+          // a list that its page scrolls does not know what is in sight
+          if (scrollEnabled && !isNear(cell)) return null;
+          return <WaterfallItem key={key} name={key} {...cell} {...{ renderItem, measure }} />;
+        })}
+      </View>
+      <View style={styles.footer}>{props.renderFooter?.(last && placed(last))}</View>
+    </>
+  );
+  if (!scrollEnabled) {
+    // in a browser, a scroller that stands still would keep fingers from its page
+    return <View style={[{ width }, props.style, props.contentContainerStyle]}>{content}</View>;
+  }
   return (
     <ScrollView
       {...events}
       style={[{ width }, props.style]}
       contentContainerStyle={[styles.content, { width }, props.contentContainerStyle]}
-      scrollEnabled={scrollEnabled}
       directionalLockEnabled={props.directionalLockEnabled ?? true}
       scrollEventThrottle={16}
       refreshControl={
@@ -100,16 +117,7 @@ export function WaterfallList<Item extends object>(props: Props<Item>) {
         )
       }
     >
-      {props.renderHeader}
-      <View style={{ height: bottomOf(cells) }}>
-        {cells.map(cell => {
-          const key = keyOf(cell.item, cell.index);
-          // a list that its page scrolls does not know what is in sight
-          if (scrollEnabled && !isNear(cell)) return null;
-          return <WaterfallItem key={key} name={key} {...cell} {...{ renderItem, measure }} />;
-        })}
-      </View>
-      <View style={styles.footer}>{props.renderFooter?.(last && placed(last))}</View>
+      {content}
     </ScrollView>
   );
 }

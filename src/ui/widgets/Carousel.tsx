@@ -20,16 +20,21 @@ type Props<Item> = {
   step: number;
   /**
    * Worklet. How a card looks that stands so many cards to the right of the chosen one: 0 for the chosen,
-   * -1 for its left neighbour, and everything between while it moves.
+   * -1 for its left neighbour, and everything between while it moves. `isBack` says that the cards move back
+   * from where they last stood still.
    */
-  look: (away: number) => ViewStyle;
+  look: (away: number, isBack: boolean) => ViewStyle;
   /** After the last card comes the first. */
   loop?: boolean;
+  /** Cards of a loop that stand to the left of the chosen one; half of them by default. */
+  before?: number;
   /** The card on show. */
   index?: number;
   onChange?: (index: number) => void;
   /** Milliseconds after which the next card comes by itself. */
   autoplay?: number;
+  /** Points that a finger goes before the cards follow it. */
+  slop?: number;
   vertical?: boolean;
   settle?: WithSpringConfig;
   style?: StyleProp<ViewStyle>;
@@ -39,21 +44,30 @@ const SETTLE: WithSpringConfig = { stiffness: 180, damping: 26, mass: 1 };
 /** Seconds for which the movement of the finger goes on. */
 const MOMENTUM_S = 0.15;
 
-/** The shortest way round, in cards. */
-const wrap = (away: number, count: number) => {
+/** A loop of fewer cards would let one jump from end to end in sight, so it has each of them twice. */
+const FEWEST_OF_LOOP = 4;
+
+/** The way round to a card, in cards: to the left for so many `before` the chosen one. */
+const wrap = (away: number, count: number, before = count / 2) => {
   'worklet';
   const rest = ((away % count) + count) % count;
-  return rest > count / 2 ? rest - count : rest;
+  return rest > count - before ? rest - count : rest;
 };
 
 /** Cards that follow the finger and settle one by one, each with a look of its own. */
 export function Carousel<Item>(props: Props<Item>) {
   const { items, step, look, loop = false, onChange, autoplay, vertical, style } = props;
-  const { index = 0, settle = SETTLE } = props;
+  const { index = 0, settle = SETTLE, slop = 8 } = props;
   const count = items.length;
+  const copies = loop && count > 1 && count < FEWEST_OF_LOOP ? 2 : 1;
+  const cards = Array.from({ length: copies }, () => items).flat();
   const position = useSharedValue(index);
   const start = useSharedValue(index);
   const held = useSharedValue(false);
+  /** Where the cards last stood still. */
+  const origin = useSharedValue(index);
+  /** What the finger went before they followed it. */
+  const lead = useSharedValue(0);
 
   const tell = (place: number) => onChange?.(((place % count) + count) % count);
 
@@ -78,13 +92,17 @@ export function Carousel<Item>(props: Props<Item>) {
 
   const swipe = Gesture.Pan()
     .enabled(count > 1)
-    .onStart(() => {
+    .onStart(({ translationX, translationY }) => {
       cancelAnimation(position);
       start.set(position.get());
+      // cards that are caught on their way keep their direction
+      if (Math.abs(position.get() - origin.get()) > 0.98) origin.set(Math.round(position.get()));
+      lead.set(Math.min(slop, Math.max(-slop, vertical ? translationY : translationX)));
       held.set(true);
     })
     .onUpdate(({ translationX, translationY }) => {
-      const free = start.get() - (vertical ? translationY : translationX) / step;
+      const way = (vertical ? translationY : translationX) - lead.get();
+      const free = start.get() - way / step;
       if (loop) return position.set(free);
       const inside = Math.min(count - 1, Math.max(0, free));
       return position.set(inside + (free - inside) / 3);
@@ -104,15 +122,21 @@ export function Carousel<Item>(props: Props<Item>) {
     })
     .onFinalize(() => held.set(false));
   const directed = vertical
-    ? swipe.activeOffsetY([-8, 8]).failOffsetX([-12, 12])
-    : swipe.activeOffsetX([-8, 8]).failOffsetY([-12, 12]);
+    ? swipe.activeOffsetY([-slop, slop]).failOffsetX([-12, 12])
+    : swipe.activeOffsetX([-slop, slop]).failOffsetY([-12, 12]);
 
   return (
-    <GestureDetector gesture={directed}>
+    // in a browser, a drag the other way scrolls the page
+    <GestureDetector gesture={directed} touchAction={vertical ? 'pan-x' : 'pan-y'}>
       <View style={style}>
-        {items.map((item, place) => (
-          <Card key={props.keyOf(item)} {...{ place, position, look }} count={loop ? count : 0}>
-            {props.renderItem(item, place)}
+        {cards.map((item, place) => (
+          <Card
+            key={`${place < count ? '' : 'again '}${props.keyOf(item)}`}
+            {...{ place, position, origin, look }}
+            count={loop ? cards.length : 0}
+            before={props.before}
+          >
+            {props.renderItem(item, place % count)}
           </Card>
         ))}
       </View>
@@ -123,16 +147,18 @@ export function Carousel<Item>(props: Props<Item>) {
 type CardProps = {
   place: number;
   position: SharedValue<number>;
-  look: (away: number) => ViewStyle;
+  origin: SharedValue<number>;
+  look: Props<unknown>['look'];
   /** 0 for a row with two ends. */
   count: number;
+  before?: number;
   children: ReactNode;
 };
 
-function Card({ place, position, look, count, children }: CardProps) {
+function Card({ place, position, origin, look, count, before, children }: CardProps) {
   const shown = useAnimatedStyle(() => {
     const away = place - position.get();
-    return look(count ? wrap(away, count) : away) as object;
+    return look(count ? wrap(away, count, before) : away, position.get() < origin.get()) as object;
   });
   return <Animated.View style={[styles.card, shown]}>{children}</Animated.View>;
 }

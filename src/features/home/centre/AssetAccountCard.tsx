@@ -1,5 +1,5 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { getFormattedNumberParts } from '@/core/formats/numbers';
 import { useRequest } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
@@ -16,11 +16,12 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
 import { RollingNumber } from '@/ui/widgets/RollingNumber';
+import { withData } from '../with-data';
 import { AssetAccountBackground } from './AssetAccountBackground';
 import { AssetOperationGrid } from './AssetOperationGrid';
 import { CARD_HEIGHT, CARD_WIDTH, SCALE, TAB_HEIGHT, type AccountTab } from './card-outline';
 
-export type Refreshable = { refresh: () => Promise<unknown> };
+export type Refreshable = { refresh: () => unknown };
 
 type Props = {
   ref?: Ref<Refreshable>;
@@ -37,11 +38,12 @@ const EYE = {
 export function AssetAccountCard({ ref, active, setActive }: Props) {
   const { t, language } = useTranslation('tabbar');
   const [isShown, setIsShown] = useState({ computing: false, pow: false });
-  const profit = useRequest(getUserAssetProfit, [], { onFocus: true });
-  const account = useRequest(getAccountAssetDetail, [], { onFocus: true });
-  const products = useRequest(getPowDailyChange, [], { onFocus: true });
+  const profit = useRequest(withData(getUserAssetProfit), [], { onFocus: true });
+  const account = useRequest(withData(getAccountAssetDetail), [], { onFocus: true });
+  const products = useRequest(withData(getPowDailyChange), [], { onFocus: true });
   useImperativeHandle(ref, () => ({
-    refresh: () => Promise.all([profit.reload(), account.reload(), products.reload()]),
+    // the figures roll to their new values whenever they come
+    refresh: () => [profit, account, products].forEach(({ reload }) => void reload()),
   }));
 
   const tabs = [
@@ -77,7 +79,10 @@ export function AssetAccountCard({ ref, active, setActive }: Props) {
                   onPress={() => setIsShown(old => ({ ...old, [key]: !old[key] }))}
                 />
               ) : (
-                <SvgIcon name={isShown[key] ? 'view' : 'hide'} width={15} color={color} />
+                // a press beside its mark chooses the tab, a press on the mark does nothing
+                <Pressable accessible={false} hitSlop={10} onPress={() => {}}>
+                  <SvgIcon name={isShown[key] ? 'view' : 'hide'} width={15} color={color} />
+                </Pressable>
               )}
             </Touchable>
           );
@@ -95,7 +100,9 @@ export function AssetAccountCard({ ref, active, setActive }: Props) {
             <Change label={t('account.cumulative')} value={profit.data?.cumulativeProfit} />
           </View>
         ) : (
-          <DailyChange value={products.data?.change || 0} />
+          <View style={styles.changes}>
+            <DailyChange value={products.data?.change || 0} />
+          </View>
         )}
         <LinearGradientDivider style={styles.divider} />
         <AssetOperationGrid activeTab={active} />
@@ -197,5 +204,5 @@ const styles = StyleSheet.create({
   changes: { flexDirection: 'row' },
   /** On a narrow window the figure goes under its label. */
   change: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
-  divider: { marginVertical: 16 },
+  divider: { marginVertical: 20 },
 });

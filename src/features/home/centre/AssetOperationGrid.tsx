@@ -1,4 +1,4 @@
-import { useId } from 'react';
+import { useEffect, useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Rect } from 'react-native-svg';
 import { useRequest } from '@/core/hooks/use-request';
@@ -25,6 +25,9 @@ type Operation = keyof typeof OPERATIONS;
 
 const OPEN = 1;
 
+/** So long the row waits for what is open, so that no button moves when that is known. */
+const PATIENCE_MS = 1000;
+
 const isIos = system.os === 'ios';
 
 /** What can be done with the account of a tab. The platform opens and closes some of it. */
@@ -34,6 +37,15 @@ export function AssetOperationGrid({ activeTab }: { activeTab: AccountTab }) {
   const isVerified = useUserInfo(state => state.isVerified);
   const withdrawal = useRequest(getWithdrawalConfig, [], { onFocus: true });
   const recharge = useRequest(getRechargeConfig, [], { onFocus: true, when: !isIos });
+
+  const isKnown =
+    (withdrawal.data || !withdrawal.loading) && (isIos || recharge.data || !recharge.loading);
+  const [isShown, setIsShown] = useState(false);
+  if (isKnown && !isShown) setIsShown(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsShown(true), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, []);
 
   const guarded = (open: () => void) => () => {
     if (isVerified) open();
@@ -48,6 +60,7 @@ export function AssetOperationGrid({ activeTab }: { activeTab: AccountTab }) {
       </View>
     );
   }
+  if (!isShown) return null;
   return (
     <View style={styles.row}>
       {(isIos || recharge.data?.openStatus === OPEN) && (

@@ -3,11 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { formatAmount } from '@/core/formats/numbers';
 import { useRequest } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
+import type { ApiResult } from '@/core/request/result';
 import {
   getuserAssetsList,
   getUserTradingAssets,
   tradingRows,
   type TradingAssetRecord,
+  type UserAssetRecord,
 } from '@/features/wallet/api';
 import { useTranslation } from '@/localisation/i18n';
 import { MinioFile } from '@/media/files/MinioFile';
@@ -47,15 +49,22 @@ const ISSUED: Readonly<Record<Issuer, (item: MergedAssetItem) => boolean>> = {
 
 const START: Filter = { left: 'all', right: 'marketValue' };
 
+/** What cannot be read counts as nothing held; the user has been told by then. */
+const readPersonal = async (): Promise<ApiResult<UserAssetRecord[]>> => {
+  const [, held] = await getuserAssetsList();
+  return [null, held ?? []];
+};
+
 /** All that circulates, page by page, so that no holding is missing. */
-const readCirculating = async (): ReturnType<typeof getUserTradingAssets> => {
-  const rows: TradingAssetRecord[] = [];
+const readCirculating = async (): Promise<ApiResult<TradingAssetRecord[]>> => {
+  const rows = new Map<string, TradingAssetRecord>();
   for (let page = 1; ; page++) {
-    const [failure, data] = await getUserTradingAssets({ page, size: PAGE });
-    if (failure) return page === 1 ? [failure, undefined] : [null, rows];
+    const [, data] = await getUserTradingAssets({ page, size: PAGE });
     const more = tradingRows(data);
-    rows.push(...more);
-    if (more.length < PAGE) return [null, rows];
+    const known = rows.size;
+    for (const row of more) if (row) rows.set(row.assetCode, row);
+    // a server that answers with the whole list brings the same rows again
+    if (more.length < PAGE || rows.size === known) return [null, [...rows.values()]];
   }
 };
 
@@ -64,7 +73,7 @@ export function AssetProductList({ ref }: { ref?: Ref<Refreshable> }) {
   const { t } = useTranslation('tabbar');
   const { primary } = useTheme();
   const { push } = useStack();
-  const personal = useRequest(getuserAssetsList, [], { onFocus: true });
+  const personal = useRequest(readPersonal, [], { onFocus: true });
   const trading = useRequest(readCirculating, [], { onFocus: true });
   useImperativeHandle(ref, () => ({
     refresh: () => Promise.all([personal.reload(), trading.reload()]),
@@ -73,21 +82,19 @@ export function AssetProductList({ ref }: { ref?: Ref<Refreshable> }) {
   const [filters, setFilters] = useState<Partial<Record<Tab, Filter>>>({});
   const filter = filters[tab] ?? START;
 
-  const items = mergeHoldings(
-    (!personal.error && personal.data) || [],
-    trading.error ? [] : tradingRows(trading.data),
-  );
+  const items = mergeHoldings(personal.data ?? [], trading.data ?? []);
   const count = (key: Tab) => items.filter(KEPT[key]).length;
   const rows = items
     .filter(KEPT[tab])
     .filter(item => tab === 'preOrder' || ISSUED[filter.left](item));
-  const isWaiting = (personal.loading && !personal.data) || (trading.loading && !trading.data);
+  const isWaiting = !personal.data || !trading.data;
 
   return (
     <View style={styles.list}>
       <View style={styles.head}>
         <ThemeAppText fontSize={20} bold>
-          {`${t('account.dataProduct')}(${items.length})`}
+          {t('account.dataProduct')}
+          {!isWaiting && `(${items.length})`}
         </ThemeAppText>
         {items.length > 0 && (
           <Touchable

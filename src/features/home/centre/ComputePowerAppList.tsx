@@ -3,6 +3,7 @@ import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
+import type { ApiResult } from '@/core/request/result';
 import { useToast } from '@/core/overlays/use-toast';
 import { useUserInfo } from '@/core/stores/session';
 import { getComputeApplyEnterpriseList, type ComputeApplyEnterprise } from '@/features/compute/api';
@@ -34,6 +35,12 @@ const sorted = (list: readonly ComputeApplyEnterprise[], { key, descending }: ty
   return [...list].sort((a, b) => sign * (rateOf(a.exchangeRate) - rateOf(b.exchangeRate)));
 };
 
+/** What cannot be read counts as no company; the user has been told by then. */
+const readEnterprises = async (): Promise<ApiResult<readonly ComputeApplyEnterprise[]>> => {
+  const [, enterprises] = await getComputeApplyEnterpriseList();
+  return [null, Array.isArray(enterprises) ? enterprises.filter(Boolean) : []];
+};
+
 /** The companies that take applications for compute power. */
 export function ComputePowerAppList() {
   const { t, language } = useTranslation('compute');
@@ -41,11 +48,11 @@ export function ComputePowerAppList() {
   const { bg } = useTheme();
   const { showSelectSheet } = useActionSheet();
   const [sort, setSort] = useState(FIRST);
-  const { data, error, loading } = useRequest(getComputeApplyEnterpriseList, [], { onFocus: true });
+  const { data } = useRequest(readEnterprises, [], { onFocus: true });
   useFocusEffect(resetWith(setSort));
 
-  const enterprises = error || !Array.isArray(data) ? [] : sorted(data.filter(Boolean), sort);
-  const isWaiting = loading && !data;
+  const enterprises = sorted(data ?? [], sort);
+  const isWaiting = !data;
   const chooseSort = () =>
     showSelectSheet({
       title: t('applyEnterpriseList.sortMethod'),

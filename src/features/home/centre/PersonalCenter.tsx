@@ -14,12 +14,13 @@ import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { useTheme } from '@/ui/theme/theme';
 import { AssetAccountCard, type Refreshable } from './AssetAccountCard';
 import { AssetProductList } from './AssetProductList';
+import { Unfold } from '../Unfold';
 import type { AccountTab } from './card-outline';
 import { ComputeCardEntries } from './ComputeCardEntries';
 import { ComputePowerAppList } from './ComputePowerAppList';
 import { NoticeBand } from './NoticeBand';
 import { UserInfo } from './UserInfo';
-import { UserMigrationAlert } from './UserMigrationAlert';
+import { asksForMigration, UserMigrationAlert } from './UserMigrationAlert';
 
 const MUST_CONFIRM = 1;
 
@@ -60,15 +61,17 @@ export function PersonalCenter() {
           />
         }
       >
-        <UserMigrationAlert userMigration={migration} />
-        {confirmation.data === MUST_CONFIRM && !migration?.latestMigrationId && (
+        <Unfold shown={asksForMigration(migration)}>
+          <UserMigrationAlert userMigration={migration} />
+        </Unfold>
+        <Unfold shown={confirmation.data === MUST_CONFIRM && !migration?.latestMigrationId}>
           <NoticeBand
             title={t('account.reAuth.title')}
             text={t('account.reAuth.desc')}
             button={t('account.reAuth.button')}
             onPress={() => push('ReAuth')}
           />
-        )}
+        </Unfold>
         <View style={styles.body}>
           <UserInfo />
           {isVerified ? (

@@ -24,6 +24,10 @@ const BLOCKED = 5;
 
 type Props = { userMigration: LatestUserInfo['userMigrationVO'] };
 
+/** Whether there is something to answer or to clear away. */
+export const asksForMigration = (userMigration: Props['userMigration']) =>
+  userMigration != null && userMigration.migrationStatus in STATUSES;
+
 /** Another organisation wants to take the user over. */
 export function UserMigrationAlert({ userMigration }: Props) {
   const { push } = useStack();

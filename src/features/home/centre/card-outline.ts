@@ -14,28 +14,34 @@ const STRIP = 33.8542;
 
 type Point = readonly [x: number, y: number];
 
-/** Straight lines between the points; a point with a radius becomes a smooth joint. */
+/** Where two sides meet; with a radius they meet in a smooth joint, which begins so far from the corner. */
 type Corner = readonly [x: number, y: number, radius?: number];
 
+/** How far the handles of a joint reach towards its corner; like this, a right angle becomes a circle. */
+const HANDLE = 0.5523;
+
 const towards = ([x, y]: Point, [toX, toY]: Point, distance: number): Point => {
-  const length = Math.hypot(toX - x, toY - y) || 1;
-  const share = Math.min(0.5, distance / length);
+  const share = distance / (Math.hypot(toX - x, toY - y) || 1);
   return [x + (toX - x) * share, y + (toY - y) * share];
 };
 
-/** The closed way along some corners, in points of the screen. */
+/** The closed way along some corners of the drawing, in points of the screen. */
 const outline = (corners: readonly Corner[], y: (value: number) => number) => {
-  const points = corners.map(([x, height]): Point => [x * SCALE, y(height)]);
-  const at = (place: number) => points[(place + points.length) % points.length] ?? [0, 0];
-  const write = ([x, height]: Point) => `${x.toFixed(2)} ${height.toFixed(2)}`;
+  const at = (place: number): Point => {
+    const [x, height] = corners[(place + corners.length) % corners.length] ?? [0, 0];
+    return [x, height];
+  };
+  const write = ([x, height]: Point) => `${(x * SCALE).toFixed(2)} ${y(height).toFixed(2)}`;
   return `${corners
     .map(([, , radius = 0], place) => {
       const corner = at(place);
       const move = place ? 'L' : 'M';
       if (!radius) return `${move}${write(corner)}`;
-      const start = towards(corner, at(place - 1), radius * SCALE);
-      const end = towards(corner, at(place + 1), radius * SCALE);
-      return `${move}${write(start)}Q${write(corner)} ${write(end)}`;
+      const [start, end] = [at(place - 1), at(place + 1)].map(next => ({
+        point: towards(corner, next, radius),
+        handle: towards(corner, next, radius * (1 - HANDLE)),
+      })) as [{ point: Point; handle: Point }, { point: Point; handle: Point }];
+      return `${move}${write(start.point)}C${write(start.handle)} ${write(end.handle)} ${write(end.point)}`;
     })
     .join('')}Z`;
 };
@@ -47,8 +53,8 @@ const onPad = (y: number) => (y * 38) / STRIP;
 const ACTIVE: Readonly<Record<AccountTab, readonly Corner[]>> = {
   computing: [
     [0, 0, 16],
-    [122, 0, 10],
-    [133, STRIP, 8],
+    [122, 0, 8.97],
+    [132, STRIP, 5.98],
     [361, STRIP, 16],
     [361, 208, 16],
     [0, 208, 16],
@@ -56,8 +62,8 @@ const ACTIVE: Readonly<Record<AccountTab, readonly Corner[]>> = {
   pow: [
     [0, 34, 16],
     [119, 34],
-    [129.5, 0, 10],
-    [287, 0, 10],
+    [129.53, 0, 8.8],
+    [287.14, 0, 8.9],
     [297, 34],
     [361, 34, 16],
     [361, 208, 16],
@@ -69,31 +75,33 @@ const ACTIVE: Readonly<Record<AccountTab, readonly Corner[]>> = {
 const INACTIVE: Readonly<Record<AccountTab, readonly Corner[]>> = {
   computing: [
     [119, 0],
-    [301, 0, 10],
+    [301, 0, 8.97],
     [311, STRIP],
     [119, STRIP],
   ],
   pow: [
     [0, 0, 16],
-    [146, 0, 10],
+    [147.74, 0, 10],
     [158, 56],
     [0, 56],
   ],
 };
 
-const PAD_BODY = `M16 38H${CARD_WIDTH - 16}Q${CARD_WIDTH} 38 ${CARD_WIDTH} 54V${CARD_HEIGHT - 16}Q${CARD_WIDTH} ${CARD_HEIGHT} ${CARD_WIDTH - 16} ${CARD_HEIGHT}H16Q0 ${CARD_HEIGHT} 0 ${CARD_HEIGHT - 16}V54Q0 38 16 38Z`;
+/** On a pad the body keeps its own measures, and tabs that reach into it end there, in points. */
+const PAD_BODY = `M16 38H${CARD_WIDTH - 16}A16 16 0 0 1 ${CARD_WIDTH} 54V${CARD_HEIGHT - 16}A16 16 0 0 1 ${CARD_WIDTH - 16} ${CARD_HEIGHT}H16A16 16 0 0 1 0 ${CARD_HEIGHT - 16}V54A16 16 0 0 1 16 38Z`;
+const INTO_BODY = (54 * STRIP) / 38;
 
 const PAD_TABS: Readonly<Record<AccountTab, readonly Corner[]>> = {
   computing: [
-    [0, 0, 16],
-    [122, 0, 10],
-    [138, 48],
-    [0, 48],
+    [0, 0, 16 / SCALE],
+    [122, 0, 8.97],
+    [138, INTO_BODY],
+    [0, INTO_BODY],
   ],
   pow: [
     [119, 34],
-    [129.5, 0, 10],
-    [287, 0, 10],
+    [129.53, 0, 8.8],
+    [287.14, 0, 8.9],
     [297, 34],
   ],
 };

@@ -1,3 +1,4 @@
+import { useAction } from '@/core/hooks/use-action';
 import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
 import { getActivityId, userRegistration } from '@/features/game/api';
@@ -14,11 +15,11 @@ const askCheckedIn = async () => {
 export function useCheckInStatus() {
   const { t } = useTranslation('system');
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
-  return async () => {
+  return useAction(async () => {
     showLoading('loading...');
     const isCheckedIn = await askCheckedIn();
     hideLoading();
     if (isCheckedIn) ToastSuccess(t('scanCodeSignIn.signInSuccess'));
     if (isCheckedIn === false) ToastFail(t('scanCodeSignIn.notScannedIn'));
-  };
+  }).run;
 }

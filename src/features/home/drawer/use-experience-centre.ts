@@ -6,8 +6,8 @@ import { isHuawei } from '@/core/type-guards';
 import { chatParams, chatUrl } from '../chat';
 import { useMainDrawer } from './main-drawer';
 
-/** The platform's chat application, for verified users. */
-export function useExperienceCentre() {
+/** The platform's chat application, for verified users; `buttonType` is that of the way to become one. */
+export function useExperienceCentre(buttonType: 'default' | 'primary' = 'default') {
   const { push } = useStack();
   const { closeDrawer } = useMainDrawer();
   const { visible } = useFeatures(
@@ -21,6 +21,7 @@ export function useExperienceCentre() {
       buttons: [
         {
           text: '去认证',
+          type: buttonType,
           onPress: () => {
             push('AuthCenter');
             closeDrawer();

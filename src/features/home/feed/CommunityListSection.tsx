@@ -5,13 +5,19 @@ import { CommunityCard } from '@/features/community/shared/CommunityCard';
 import { WaterfallList } from '@/media/lists/WaterfallList';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { Empty } from '@/ui/widgets/Empty';
+import { Outline } from './Outline';
 
 const REASONS = ['违法违规', '色情低俗', '垃圾广告', '无意义水帖子', '其他问题'];
 
-type Props = { list: readonly Article[]; onRemove: (id: string) => void };
+type Props = {
+  list: readonly Article[];
+  /** There has been no answer yet. */
+  waiting?: boolean;
+  onRemove: (id: string) => void;
+};
 
 /** The most liked articles, in two columns. */
-export function CommunityListSection({ list, onRemove }: Props) {
+export function CommunityListSection({ list, waiting = false, onRemove }: Props) {
   const { showActionSheet } = useActionSheet();
   const { ToastSuccess } = useToast();
 
@@ -31,6 +37,14 @@ export function CommunityListSection({ list, onRemove }: Props) {
       },
     });
 
+  if (waiting) {
+    return (
+      <View style={styles.outlines}>
+        <Outline style={styles.outline} />
+        <Outline style={styles.outline} />
+      </View>
+    );
+  }
   if (!list.length) {
     return (
       <Empty
@@ -64,4 +78,8 @@ export function CommunityListSection({ list, onRemove }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ empty: { paddingVertical: 70 } });
+const styles = StyleSheet.create({
+  empty: { paddingVertical: 70 },
+  outlines: { flexDirection: 'row', gap: 12 },
+  outline: { flex: 1, height: 230 },
+});

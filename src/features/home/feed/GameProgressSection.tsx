@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent, useId, useState } from 'react';
-import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type LayoutChangeEvent } from 'react-native';
 import Svg, { Circle, Defs, LinearGradient, Path } from 'react-native-svg';
 import { useStack } from '@/core/navigation/navigation';
 import type { PellorunTrainingStatus } from '@/features/game/api';
-import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { gradientStops } from '@/ui/decorations/gradient';
@@ -15,6 +14,8 @@ import { pointOn, spriteOn, stepOf, TRACK_RISE, type Size } from './training';
 
 const TEN_MINUTES_MS = 600_000;
 const MILESTONES = [0.2, 0.5, 0.8];
+/** On narrower windows the line under the name is set smaller, so that it stays one. */
+const NARROW = 360;
 const TRACK_HEIGHT = 80;
 const SPRITE = 68;
 
@@ -36,7 +37,7 @@ type Props = {
 /** Counts a training down while its dog walks along the track. */
 export function GameProgressSection({ trainData, onComplete, duration = TEN_MINUTES_MS }: Props) {
   const { push } = useStack();
-  const { language } = useTranslation();
+  const fontSize = useWindowDimensions().width < NARROW ? 11 : 12;
   const { primary } = useTheme();
   const start = Number(trainData.startTime) || 0;
   const [{ progress, countdown }, setStep] = useState({ progress: 0, countdown: '00:00:00' });
@@ -80,13 +81,13 @@ export function GameProgressSection({ trainData, onComplete, duration = TEN_MINU
               {TEXTS.more}
             </Button>
           </View>
-          <ThemeAppText fontSize={12} tone="secondary" numberOfLines={2}>
+          <ThemeAppText fontSize={fontSize} tone="secondary" numberOfLines={2}>
             {progress >= 1 ? (
               TEXTS.done
             ) : (
               <>
                 {TEXTS.before}{' '}
-                <ThemeAppText fontSize={12} bold>
+                <ThemeAppText fontSize={fontSize} bold>
                   {countdown}
                 </ThemeAppText>{' '}
                 {TEXTS.after}
@@ -95,7 +96,7 @@ export function GameProgressSection({ trainData, onComplete, duration = TEN_MINU
           </ThemeAppText>
         </View>
       </View>
-      <Track progress={progress} key={language} />
+      <Track progress={progress} />
     </RadialGradientCard>
   );
 }

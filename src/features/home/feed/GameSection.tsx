@@ -15,7 +15,7 @@ import { Carousel } from '@/ui/widgets/Carousel';
 import { Dog, LuckyStar, Sprout } from '../art/GameFigures';
 import { Landscape } from '../art/Landscape';
 
-const HEIGHT = 266;
+export const GAME_SECTION_HEIGHT = 266;
 /** Share of the section that a card takes. */
 const CARD = 0.88;
 
@@ -66,6 +66,9 @@ const FIGURE = 0.86;
 
 const PARALLAX = { scale: 0.9, offset: 50 };
 
+/** A second, most of it for the last points. */
+const SETTLE = { duration: 1000 / 1.5, dampingRatio: 1 };
+
 /** The games of the home, side by side. */
 export function GameSection() {
   const window = useWindowDimensions();
@@ -81,9 +84,10 @@ export function GameSection() {
     const scale = alone ? 1 : 1 - far * (1 - PARALLAX.scale);
     return {
       width: card,
-      height: HEIGHT,
-      opacity: Math.abs(away) > 1.5 ? 0 : 1,
-      transform: [{ translateX: away * (card - PARALLAX.offset * far * 0.5) }, { scale }],
+      height: GAME_SECTION_HEIGHT,
+      // the neighbours lie behind
+      zIndex: Math.round(20 - 10 * Math.abs(away)),
+      transform: [{ translateX: away * (card - PARALLAX.offset * far) }, { scale }],
     };
   };
 
@@ -102,6 +106,8 @@ export function GameSection() {
         step={card}
         loop={!alone}
         look={look}
+        slop={20}
+        settle={SETTLE}
         style={styles.frame}
         renderItem={game => (
           <GameCard
@@ -134,10 +140,12 @@ function GameCard({ game, onPlay }: { game: HomeGame; onPlay: () => void }) {
       </View>
       <LinearGradient colors={['#14182600', '#14182699']} style={styles.shade} />
       <View style={styles.words}>
-        <ThemeAppText fontSize={16} bold color="#fff">
+        <ThemeAppText fontSize={16} bold color="#fff" style={styles.over}>
           {isOwn ? t(game.name) : game.name}
         </ThemeAppText>
-        <ThemeAppText style={styles.text}>{isOwn ? t(game.text) : game.text}</ThemeAppText>
+        <ThemeAppText style={[styles.text, styles.over]}>
+          {isOwn ? t(game.text) : game.text}
+        </ThemeAppText>
         <Touchable onPress={onPlay} style={[styles.play, { backgroundColor: game.colour }]}>
           <AppText style={[styles.go, { color: bg.bgColorPrimary }]}>
             {t('home.gameSection.buttonText')}
@@ -149,19 +157,25 @@ function GameCard({ game, onPlay }: { game: HomeGame; onPlay: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  frame: { width: '100%', height: HEIGHT },
+  frame: { width: '100%', height: GAME_SECTION_HEIGHT },
   card: { flex: 1, borderRadius: 16, overflow: 'hidden' },
   layer: {
     position: 'absolute',
     top: 0,
     left: 0,
     width: 224,
-    height: HEIGHT,
+    height: GAME_SECTION_HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',
   },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 150 },
   words: { position: 'absolute', right: 16, bottom: 24, alignItems: 'flex-end' },
+  /** On a small phone the words reach over the figure. */
+  over: {
+    textShadowColor: 'rgba(20, 24, 38, 0.7)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 4,
+  },
   text: { marginTop: 6, marginBottom: 16 },
   play: { width: 107, height: 34, borderRadius: 16, alignItems: 'center' },
   go: { fontSize: 16, fontWeight: 'bold', lineHeight: 34 },

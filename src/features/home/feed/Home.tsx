@@ -18,12 +18,14 @@ import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ScrollReveal } from '@/ui/widgets/ScrollReveal';
 import { SwitchTypeIcon } from '../drawer/SwitchTypeIcon';
 import { PullableHome } from '../pull/PullableHome';
+import { Unfold } from '../Unfold';
 import { AssetOverview } from './AssetOverview';
 import { CommunityListSection } from './CommunityListSection';
 import { GameProgressSection } from './GameProgressSection';
-import { GameSection, homeGames } from './GameSection';
+import { GAME_SECTION_HEIGHT, GameSection, homeGames } from './GameSection';
 import { HomeSectionLayout } from './HomeSectionLayout';
 import { HotListSection } from './HotListSection';
+import { Outline } from './Outline';
 import { useHomeData } from './use-home-data';
 
 /** From the first look at the home to the word of welcome. */
@@ -69,6 +71,7 @@ export function Home() {
   const { user, isVerified } = useUserInfo();
   const home = useHomeData();
   const showsCommunity = useFeatures('community').visible;
+  const showsMarkets = useFeatures('markets').visible;
   const mayPlay = useFeatures('home.game').visible;
   const [isShowAmount, setIsShowAmount] = useState(false);
   const scrollY = useSharedValue(0);
@@ -79,10 +82,8 @@ export function Home() {
   }, []);
 
   const { appPreference, trainData } = home;
-  const showsGames =
-    mayPlay &&
-    (appPreference === 'all' || appPreference === 'game') &&
-    homeGames(home.gameList).length > 0;
+  const wantsGames = mayPlay && (appPreference === 'all' || appPreference === 'game');
+  const hasGames = homeGames(home.gameList).length > 0;
 
   const toggleAmount = () => {
     PostHog.capture('homepage_data_asset_overview', {
@@ -116,30 +117,32 @@ export function Home() {
               <ContentCard iconType="auth" isCertified={user?.isCertified} />
             )}
           </ScrollReveal>
-          {showsGames && (
+          <Unfold shown={wantsGames && (hasGames || !home.knowsGames)}>
             <ScrollReveal useAbsoluteMeasure scrollY={scrollY} delay={100}>
               <HomeSectionLayout
                 title={t('home.gameSection.title')}
                 onPress={() => push('GameList')}
               >
-                <GameSection />
+                {hasGames ? <GameSection /> : <Outline style={{ height: GAME_SECTION_HEIGHT }} />}
               </HomeSectionLayout>
             </ScrollReveal>
-          )}
-          {showsGames && trainData && (
-            <ScrollReveal useAbsoluteMeasure scrollY={scrollY} delay={200}>
-              <HomeSectionLayout title={t('home.gameSection.progressTitle')}>
-                <GameProgressSection trainData={trainData} onComplete={home.getTrainData} />
-              </HomeSectionLayout>
-            </ScrollReveal>
-          )}
+          </Unfold>
+          <Unfold shown={wantsGames && hasGames && trainData !== undefined}>
+            {trainData && (
+              <ScrollReveal useAbsoluteMeasure scrollY={scrollY} delay={200}>
+                <HomeSectionLayout title={t('home.gameSection.progressTitle')}>
+                  <GameProgressSection trainData={trainData} onComplete={home.getTrainData} />
+                </HomeSectionLayout>
+              </ScrollReveal>
+            )}
+          </Unfold>
           {home.showsProducts && (
             <ScrollReveal useAbsoluteMeasure scrollY={scrollY} delay={300}>
               <HomeSectionLayout
                 title={t('home.projectSection.title')}
-                onPress={() => navigate('Markets')}
+                onPress={showsMarkets ? () => navigate('Markets') : undefined}
               >
-                <HotListSection list={home.tickerList} />
+                <HotListSection list={home.tickerList} waiting={!home.knowsProducts} />
               </HomeSectionLayout>
             </ScrollReveal>
           )}
@@ -149,7 +152,11 @@ export function Home() {
                 title={t('home.communitySection.title')}
                 onPress={() => navigate('Community')}
               >
-                <CommunityListSection list={home.articleList} onRemove={home.removeArticle} />
+                <CommunityListSection
+                  list={home.articleList}
+                  waiting={!home.knowsArticles}
+                  onRemove={home.removeArticle}
+                />
               </HomeSectionLayout>
             </ScrollReveal>
           )}

@@ -22,7 +22,12 @@ export function HomeSectionLayout({ title, moreText = '', onPress, ...props }: P
           {title}
         </ThemeAppText>
         {onPress && (
-          <Touchable accessibilityLabel={moreText || title} onPress={onPress} style={styles.more}>
+          <Touchable
+            touchMargin={16}
+            accessibilityLabel={moreText || title}
+            onPress={onPress}
+            style={styles.more}
+          >
             {moreText !== '' && (
               <ThemeAppText lineHeight={20} style={styles.text}>
                 {moreText}

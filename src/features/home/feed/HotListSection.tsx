@@ -8,18 +8,32 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { Carousel } from '@/ui/widgets/Carousel';
 import { Empty } from '@/ui/widgets/Empty';
+import { Outline } from './Outline';
 import type { ProductListEntry } from './product-list';
 import { stackLook } from './stack-look';
 
 const CARD = 238;
 const HEIGHT = 350;
 
+type Props = {
+  list: readonly ProductListEntry[];
+  /** There has been no answer yet. */
+  waiting?: boolean;
+};
+
 /** The hot products, as a stack of cards to swipe through. */
-export function HotListSection({ list }: { list: readonly ProductListEntry[] }) {
+export function HotListSection({ list, waiting = false }: Props) {
   const { t } = useTranslation('tabbar');
   const { width } = useWindowDimensions();
   const [index, setIndex] = useState(0);
   const [first, ...others] = list;
+  if (waiting) {
+    return (
+      <View style={styles.single}>
+        <Outline style={{ width: CARD, height: HEIGHT - 8 }} />
+      </View>
+    );
+  }
   if (!first) {
     return (
       <Empty
@@ -45,6 +59,8 @@ export function HotListSection({ list }: { list: readonly ProductListEntry[] }) 
       keyOf={({ id }) => String(id)}
       step={CARD}
       loop
+      before={1}
+      slop={20}
       index={index}
       onChange={setIndex}
       look={stackLook}
@@ -64,7 +80,7 @@ function HotListItem({ item }: { item: ProductListEntry }) {
       onPress={() => push('ProjectDetail', { id: item.id })}
       style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}
     >
-      <MinioFile uri={item.icon} width="100%" height={CARD} />
+      <MinioFile uri={item.icon} width="100%" height={CARD} showShadow />
       <View style={styles.words}>
         <ThemeAppText fontSize={16} bold lineHeight={24} numberOfLines={1}>
           {item.name}

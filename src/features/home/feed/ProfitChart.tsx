@@ -1,5 +1,5 @@
 import { curveMonotoneX, line } from 'd3-shape';
-import { useId, useState } from 'react';
+import { memo, useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Defs, Ellipse, Line, Path, RadialGradient } from 'react-native-svg';
 import { gradientStops } from '@/ui/decorations/gradient';
@@ -82,10 +82,35 @@ export function ProfitChart({ profits }: { profits: readonly number[] }) {
           </>
         )}
       </Svg>
+      <Glow />
     </View>
   );
 }
 
+/** From coral at the right to violet at the left, far beyond the chart: the card cuts it off. */
+const Glow = memo(function Glow() {
+  const id = useId();
+  const lights = [
+    { colour: '#FD5749', alpha: '47', cx: 455, cy: 165, rx: 190, ry: 130 },
+    { colour: '#885BFF', alpha: '66', cx: 170, cy: 185, rx: 210, ry: 110 },
+  ];
+  return (
+    <Svg width={650} height={385} style={styles.glow}>
+      <Defs>
+        {lights.map(({ colour, alpha }) => (
+          <RadialGradient key={colour} id={`${id}${colour.slice(1)}`}>
+            {gradientStops([`${colour}${alpha}`, `${colour}24`, `${colour}00`])}
+          </RadialGradient>
+        ))}
+      </Defs>
+      {lights.map(({ colour, alpha: _, ...place }) => (
+        <Ellipse key={colour} {...place} fill={`url(#${id}${colour.slice(1)})`} />
+      ))}
+    </Svg>
+  );
+});
+
 const styles = StyleSheet.create({
   box: { height: 62, marginVertical: 10, pointerEvents: 'none' },
+  glow: { position: 'absolute', left: -140, top: -160 },
 });

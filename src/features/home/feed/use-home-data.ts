@@ -5,6 +5,7 @@ import { getAllArticleList } from '@/features/community/api';
 import { getPellorunTrainingStatus } from '@/features/game/api';
 import { useGameStore } from '@/features/game/shared/game-store';
 import { getUserAssetProfitList, getUserConvertTotalAssetAmount } from '@/features/wallet/api';
+import { withData } from '../with-data';
 import { getTickerList } from './product-list';
 
 /** Products on the home; the markets tab shows all. */
@@ -17,19 +18,26 @@ export const useHomeData = () => {
   const { gameList, fetchGameList } = useGameStore();
   const appPreference = useUserSettings(state => state.appPreference);
   const showsProducts = appPreference === 'all' || appPreference === 'product';
-  const total = useRequest(getUserConvertTotalAssetAmount);
-  const profits = useRequest(getUserAssetProfitList);
+  const total = useRequest(withData(getUserConvertTotalAssetAmount));
+  const profits = useRequest(withData(getUserAssetProfitList));
   const products = useRequest(getTickerList, [], { when: showsProducts });
   const training = useRequest(getPellorunTrainingStatus, [], { onFocus: true });
-  const articles = useRequest(() => getAllArticleList(MOST_LIKED), [], { onFocus: true });
+  const articles = useRequest(
+    withData(() => getAllArticleList(MOST_LIKED)),
+    [],
+    { onFocus: true },
+  );
   const [refused, setRefused] = useState<readonly string[]>([]);
 
-  useEffect(() => void fetchGameList(), [fetchGameList]);
+  const [knowsGames, setKnowsGames] = useState(gameList.length > 0);
+  useEffect(() => {
+    void fetchGameList().then(() => setKnowsGames(true));
+  }, [fetchGameList]);
 
   const records = articles.data?.records;
   return {
     totalAssetAmount: total.data?.convertTotalAsset ?? 0,
-    assetProfitList: profits.data ?? [],
+    assetProfitList: Array.isArray(profits.data) ? profits.data.filter(Boolean) : [],
     trainData: training.data ?? undefined,
     getTrainData: training.reload,
     tickerList: products.data?.slice(0, PRODUCTS) ?? [],
@@ -39,6 +47,10 @@ export const useHomeData = () => {
     /** Takes an article away that the user does not want to see. */
     removeArticle: (id: string) => setRefused(old => [...old, id]),
     gameList,
+    /** What has had no answer yet stands there as an outline. */
+    knowsGames,
+    knowsProducts: Boolean(products.data) || !products.loading,
+    knowsArticles: Boolean(articles.data) || !articles.loading,
     appPreference,
     showsProducts,
     /** One load after the other; what fails keeps nothing else from coming. */

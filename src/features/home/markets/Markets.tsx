@@ -33,7 +33,7 @@ const MEASURED = {
 export function Markets() {
   const { t } = useTranslation('tabbar');
   const catalogue = useRequest(getTickerList);
-  const chat = useExperienceCentre();
+  const chat = useExperienceCentre('primary');
   return (
     <SafeAreaViewPage
       showTopBgImg
@@ -99,7 +99,7 @@ function MarketTickerItem({ item }: { item: ProductListEntry }) {
       onPress={() => push('ProjectDetail', { id: item.id })}
       style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}
     >
-      <MinioFile uri={item.icon} width="100%" height={PICTURE} />
+      <MinioFile uri={item.icon} width="100%" height={PICTURE} showShadow />
       <View style={styles.words}>
         <ThemeAppText bold {...TITLE}>
           {item.name}

@@ -37,7 +37,9 @@ export function AuthInvitation({ isPending }: { isPending: boolean }) {
   const unlocks = useFeatures('home.authUnlockItem').visible;
   return (
     <>
-      <ThemeAppText>{t(isPending ? 'home.pending' : 'home.card.authTips')}</ThemeAppText>
+      <ThemeAppText fontSize={language === 'en' ? 12 : 14} style={styles.text}>
+        {t(isPending ? 'home.pending' : 'home.card.authTips')}
+      </ThemeAppText>
       <Button
         fill
         onPress={checkUserCertifyStatus}
@@ -60,6 +62,7 @@ export function AuthInvitation({ isPending }: { isPending: boolean }) {
 }
 
 const styles = StyleSheet.create({
+  text: { marginBottom: 12 },
   place: { marginTop: 'auto', marginBottom: 16 },
   button: { height: 34, borderRadius: 16 },
   row: {

@@ -62,7 +62,14 @@ export function ContentCard({ iconType = 'dataAssets', children, onPress, ...pro
     </ThemeAppText>
   );
   return (
-    <View style={[styles.box, { height }, props.containerStyle]}>
+    // English words of the invitation take more lines on a small phone
+    <View
+      style={[
+        styles.box,
+        iconType === 'auth' ? { minHeight: height } : { height },
+        props.containerStyle,
+      ]}
+    >
       <View style={styles.card}>
         <CardGround name={ground} />
         {onPress ? (
@@ -91,7 +98,7 @@ export function ContentCard({ iconType = 'dataAssets', children, onPress, ...pro
 
 const styles = StyleSheet.create({
   box: { width: '100%', marginBottom: 16 },
-  card: { flex: 1, padding: 16, borderRadius: 16, overflow: 'hidden' },
+  card: { flexGrow: 1, padding: 16, borderRadius: 16, overflow: 'hidden' },
   title: {
     alignSelf: 'flex-start',
     flexDirection: 'row',
