@@ -1,16 +1,28 @@
+import { useRef } from 'react';
+import type { View } from 'react-native';
 import {
   KeyboardAwareScrollView,
   type KeyboardAwareScrollViewProps,
+  type KeyboardAwareScrollViewRef,
 } from 'react-native-keyboard-controller';
+import { RevealContext, scrollIntoSight } from './reveal';
 
-/** The scrolling content of a page with fields: the keyboard never covers the one in use. */
+/**
+ * The scrolling content of a page with fields: the keyboard never covers the one in use, and a form brings
+ * the first one that it refuses into sight.
+ */
 export function KeyboardScrollView(props: KeyboardAwareScrollViewProps) {
+  const scroller = useRef<KeyboardAwareScrollViewRef>(null);
+  const reveal = (view: View | null) => void scrollIntoSight(scroller.current, view);
   return (
-    <KeyboardAwareScrollView
-      bottomOffset={32}
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-      {...props}
-    />
+    <RevealContext value={reveal}>
+      <KeyboardAwareScrollView
+        ref={scroller}
+        bottomOffset={32}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        {...props}
+      />
+    </RevealContext>
   );
 }
