@@ -233,6 +233,11 @@ test('a photo of the document is taken, cut and looked at; what is unreadable is
   await button(page, '确定').tap();
   await expect(page.getByText('请上传正确的证件照')).toBeVisible();
 
+  await button(page, '上传人像面').tap();
+  await givePhoto(page, () => button(page, '从手机相册上传').tap(), 'package.json');
+  await expect(page.getByText(/^证件识别失败/)).toBeVisible();
+  await button(page, '确定').tap();
+
   const large = test.info().outputPath('large.png');
   await writeFile(large, Buffer.concat([await readFile(CARD), Buffer.alloc(10 * 1024 * 1024)]));
   await button(page, '上传人像面').tap();
