@@ -2,6 +2,7 @@ import { use, useEffect, useRef, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { RevealContext } from '@/ui/page/reveal';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 import {
   FieldContext,
   useFieldError,
@@ -12,7 +13,7 @@ import {
 import type { FieldValues, FormRule } from './form-store';
 import { withoutBlankTexts } from './without-blank-texts';
 
-const ERROR_COLOR = '#FF4D4F';
+const ERROR_COLOR = COLORS.refused;
 
 type FieldProps<Values, Name extends keyof Values> = {
   /** The key of the field's value; without it the field is only rendered. */
