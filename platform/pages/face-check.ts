@@ -23,7 +23,8 @@ const choice = (text: string, onclick: () => unknown, className = '') =>
 /** Stands in for the camera: whoever looks at it says what it saw. */
 const camera = (title: string, person: Node | string, judge: (passed: boolean) => unknown) => [
   element('h1', {}, title),
-  element('div', { className: 'oval' }, element('span', {}, person)),
+  element('div', { className: 'oval' }),
+  element('p', { className: 'person' }, person),
   element('p', {}, '这里代替摄像头，请选择结果。 Choose what the camera saw.'),
   choice('认证通过 · Passed', () => judge(true), 'main'),
   choice('不是本人 · Somebody else', () => judge(false)),

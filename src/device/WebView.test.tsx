@@ -5,9 +5,12 @@ import type { WebViewHandle } from './types';
 import { WebView } from './WebView';
 
 const mockScripts: string[] = [];
+/** What the package is given. */
+let mockGiven: Record<string, ((event: object) => void) | undefined>;
 jest.mock('react-native-webview', () => {
   const { useImperativeHandle } = jest.requireActual('react');
-  const WebView = ({ ref }: { ref: unknown }) => {
+  const WebView = ({ ref, ...given }: { ref: unknown }) => {
+    mockGiven = given;
     useImperativeHandle(ref, () => ({
       injectJavaScript: (script: string) => mockScripts.push(script),
     }));
@@ -42,4 +45,22 @@ test.each([
   render(<WebView ref={view} address={`${PAGE}/ex-h5/#/ekyc`} />);
   view.current?.send('it\'s "ready"');
   expect(hear(mockScripts.at(-1) ?? '', origin)).toEqual(heard);
+});
+
+test('a page that failed does not count as loaded', () => {
+  const heard: string[] = [];
+  render(
+    <WebView
+      address={PAGE}
+      onLoad={() => heard.push('loaded')}
+      onError={description => heard.push(description)}
+    />,
+  );
+  // the package tells a failure and then an end, as it does after a success
+  mockGiven.onError?.({ nativeEvent: { description: 'offline' } });
+  mockGiven.onLoadEnd?.({});
+  expect(heard).toEqual(['offline']);
+  mockGiven.onLoad?.({});
+  mockGiven.onLoadEnd?.({});
+  expect(heard).toEqual(['offline', 'loaded']);
 });

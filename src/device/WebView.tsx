@@ -68,7 +68,8 @@ export function WebView(props: WebViewProps) {
         onMessage={({ nativeEvent }) =>
           onMessage?.({ data: nativeEvent.data, origin: originOf(nativeEvent.url) })
         }
-        onLoadEnd={onLoad}
+        // its `onLoadEnd` comes after a failure too
+        onLoad={onLoad}
         onError={({ nativeEvent }) => onError?.(nativeEvent.description)}
         onNavigationStateChange={({ url, title, canGoBack }) =>
           onNavigate?.({ address: url, title, canGoBack })

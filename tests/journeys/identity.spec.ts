@@ -29,9 +29,12 @@ const givePhoto = async (page: Page, ask: () => Promise<void>, photo = CARD) => 
 };
 
 const uploadSide = async (page: Page, title: string) => {
+  const photo = button(page, title).locator('img');
+  const before = (await photo.count()) ? await photo.getAttribute('src') : null;
   await button(page, title).tap();
   await givePhoto(page, () => button(page, '从手机相册上传').tap());
-  await expect(button(page, title).locator('img')).toBeVisible();
+  await expect(photo).toBeVisible();
+  if (before) await expect(photo).not.toHaveAttribute('src', before);
 };
 
 /** Gives both photos and confirms what was read from them. */
@@ -162,6 +165,47 @@ test('data that do not fit are marked, and cost no second attempt', async ({
   expect(saved.map(record => record.name)).toEqual(['沈一诺', '沈一诺']);
 });
 
+test('whatever fails on the way, the next press goes on', async ({ app, page, platform }) => {
+  const VERDICT = '/alicloud/verify/describeFaceVerify';
+  const submit = button(page, '提交');
+  const passFace = () => face(page).getByRole('button', { name: '认证通过' }).tap();
+  await page.setViewportSize({ width: 320, height: 640 });
+  await app.logIn(UNVERIFIED);
+  await app.open('AuthCenter');
+  await button(page, '立即认证').tap();
+  await button(page, '继续').tap();
+  await passDocument(page);
+
+  // on a short phone what is missing lies out of sight
+  await submit.tap();
+  await expect(page.getByText('银行卡号为16-19位数字')).toBeInViewport();
+  await page.getByLabel('银行卡号').fill(BANK_CARD);
+  await page.getByLabel('银行预留手机号').fill(UNVERIFIED);
+  await page.getByLabel('电子邮箱').fill('shen@varnel.example');
+
+  // the page of the face says nothing, then nobody knows what it saw
+  await submit.tap();
+  await expect(face(page).getByText('沈一诺')).toBeVisible();
+  await button(page, '关闭').tap();
+  platform.control.answerNext(VERDICT, { code: 500, msg: '系统繁忙' });
+  await submit.tap();
+  await passFace();
+  await app.tells('系统繁忙');
+
+  // whoever closes the page while its result is judged has not handed anything in
+  platform.control.answerNext(VERDICT, { hold: true });
+  await submit.tap();
+  await passFace();
+  await expect.poll(() => calls(platform, VERDICT)).toBe(2);
+  await button(page, '关闭').tap();
+  platform.control.release(VERDICT);
+  await app.tells('人脸认证通过');
+  expect(calls(platform, SAVE)).toBe(0);
+  await submit.tap();
+  await app.tells('提交成功，请您耐心等待审核');
+  expect([calls(platform, SAVE), calls(platform, CHECK)]).toEqual([1, 1]);
+});
+
 test('a photo of the document is taken, cut and looked at; what is unreadable is taken again', async ({
   app,
   page,
@@ -188,6 +232,11 @@ test('a photo of the document is taken, cut and looked at; what is unreadable is
   await expect(page.getByText(/^证件识别失败/)).toBeVisible();
   await button(page, '确定').tap();
   await expect(page.getByText('请上传正确的证件照')).toBeVisible();
+
+  await button(page, '上传人像面').tap();
+  await givePhoto(page, () => button(page, '从手机相册上传').tap(), 'package.json');
+  await expect(page.getByText(/^证件识别失败/)).toBeVisible();
+  await button(page, '确定').tap();
 
   const large = test.info().outputPath('large.png');
   await writeFile(large, Buffer.concat([await readFile(CARD), Buffer.alloc(10 * 1024 * 1024)]));

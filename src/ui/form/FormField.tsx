@@ -1,5 +1,6 @@
-import { useEffect, type ReactNode } from 'react';
+import { use, useEffect, useRef, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { RevealContext } from '@/ui/page/reveal';
 import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
 import {
@@ -40,16 +41,20 @@ export function FormField<Values extends FieldValues>(props: FormFieldProps<Valu
   const store = useFormStore();
   const formLayout = useFormLayout();
   const error = useFieldError(name);
+  const box = useRef<View>(null);
+  const reveal = use(RevealContext);
   const horizontal = (props.layout ?? formLayout) === 'horizontal';
 
   // the rule of the latest render counts, since a validator may look at the screen's state
   useEffect(() => {
-    if (name) store.registerField(name, { required, message, ...rules } as FormRule);
+    if (!name) return;
+    const rule = { required, message, ...rules } as FormRule;
+    store.registerField(name, rule, () => reveal(box.current));
   });
   useEffect(() => (name ? () => store.unregisterField(name) : undefined), [name, store]);
 
   return (
-    <View style={[styles.field, horizontal && styles.row, style]}>
+    <View ref={box} style={[styles.field, horizontal && styles.row, style]}>
       {label ? (
         <View style={[styles.title, horizontal && styles.column]}>
           <ThemeAppText bold lineHeight={20} style={styles.shrinks}>

@@ -37,6 +37,8 @@ export const refusal = (
 /** The values, errors and rules of one form. Each field listens to its own part of them. */
 export const createFormStore = (firstValues: FieldValues = {}) => {
   const rules = new Map<string, FormRule>();
+  /** Bring each field into sight. */
+  const reveals = new Map<string, () => void>();
   const listeners = new Set<() => void>();
   let initialValues = firstValues;
   let screen: FormInputs = {};
@@ -74,11 +76,13 @@ export const createFormStore = (firstValues: FieldValues = {}) => {
       }
     },
 
-    registerField(name: string, rule?: FormRule) {
+    registerField(name: string, rule?: FormRule, reveal?: () => void) {
       if (rule) rules.set(name, rule);
+      if (reveal) reveals.set(name, reveal);
     },
     unregisterField(name: string) {
       rules.delete(name);
+      reveals.delete(name);
     },
 
     setValue(name: string, value: unknown) {
@@ -97,7 +101,7 @@ export const createFormStore = (firstValues: FieldValues = {}) => {
       return error === undefined;
     },
 
-    /** Checks every field that is shown. */
+    /** Checks every field that is shown, and brings the first one that it refuses into sight. */
     validate() {
       const errors: Record<string, string> = {};
       for (const [name, rule] of rules) {
@@ -105,6 +109,8 @@ export const createFormStore = (firstValues: FieldValues = {}) => {
         if (error !== undefined) errors[name] = error;
       }
       change({ errors });
+      const [first] = Object.keys(errors);
+      if (first !== undefined) reveals.get(first)?.();
       return { valid: Object.keys(errors).length === 0, values: state.values, errors };
     },
 

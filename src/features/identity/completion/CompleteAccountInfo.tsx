@@ -74,6 +74,8 @@ export function CompleteAccountInfo() {
 
   const submit = useAction(async () => {
     Keyboard.dismiss();
+    // a look-up that failed would refuse the right code for good
+    if (lookUp.error) void lookUp.reload();
     const checked = form.current?.validate();
     if (!checked?.valid) return log('校验未通过:', checked?.errors);
     showLoading('正在登录...');

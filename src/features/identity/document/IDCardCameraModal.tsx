@@ -71,10 +71,10 @@ function Shooting({ side, onClose, onPhoto }: Props & { onPhoto: (uri: string) =
   const [ready, setReady] = useState(false);
   const [screen, measure] = useSize();
 
-  const take = async () => {
+  const whileLoading = async <Outcome,>(work: Promise<Outcome> | undefined) => {
     showLoading(t('common:loading.loading'));
     try {
-      return await camera.current?.take();
+      return await work;
     } finally {
       hideLoading();
     }
@@ -83,7 +83,7 @@ function Shooting({ side, onClose, onPhoto }: Props & { onPhoto: (uri: string) =
   const shoot = useAction(async () => {
     if (!ready) return;
     try {
-      const taken = await take();
+      const taken = await whileLoading(camera.current?.take());
       if (!taken) throw new Error('The camera gave no photo.');
       const region = await cropPhoto(taken, CARD_SIZE, {
         start: regionInFrame(taken, screen),
@@ -92,7 +92,8 @@ function Shooting({ side, onClose, onPhoto }: Props & { onPhoto: (uri: string) =
         cancelText: t('startingAuth.actions.prev'),
         guides: false,
       });
-      if (region) onPhoto((await editPhoto(taken.uri, { region, size: CARD_SIZE })).uri);
+      const cut = region && (await whileLoading(editPhoto(taken.uri, { region, size: CARD_SIZE })));
+      if (cut) onPhoto(cut.uri);
       await files.remove(taken.uri);
     } catch (error) {
       log('The document could not be photographed', error);

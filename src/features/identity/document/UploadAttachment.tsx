@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { MinioFile } from '@/media/files/MinioFile';
@@ -15,6 +16,7 @@ export const SIDE_TITLES = {
 } as const;
 
 type Props = {
+  ref: Ref<View>;
   side: Side;
   /** The stored photo; empty without one. */
   url: string;
@@ -24,7 +26,7 @@ type Props = {
 };
 
 /** The place of one photo: a press takes a new one. */
-export function UploadAttachment({ side, url, error, onPick, onShoot }: Props) {
+export function UploadAttachment({ ref, side, url, error, onPick, onShoot }: Props) {
   const { t } = useTranslation();
   const { theme, bg, secondary } = useTheme();
   const { showActionSheet } = useActionSheet();
@@ -37,7 +39,7 @@ export function UploadAttachment({ side, url, error, onPick, onShoot }: Props) {
       closeOnClickAction: true,
     });
   return (
-    <View>
+    <View ref={ref}>
       <Touchable
         accessibilityLabel={t(SIDE_TITLES[side])}
         onPress={choose}

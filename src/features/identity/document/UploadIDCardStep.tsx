@@ -1,6 +1,8 @@
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { scrollIntoSight } from '@/ui/page/reveal';
 import { ThemeAppText } from '@/ui/theme/components';
 import type { UserCertificateForm } from '../api';
 import { Selector } from '../fields/Selector';
@@ -11,6 +13,7 @@ import { UploadAttachment } from './UploadAttachment';
 import type { Side, useIdPhotos } from './use-id-photos';
 
 const NOTICE_COLOR = '#FDC571';
+const SIDES = [1, 2] as const;
 
 type Props = {
   user: UserCertificateForm;
@@ -25,8 +28,18 @@ type Props = {
 export function UploadIDCardStep({ user, idType, onChangeIdType, photos, onOpenCamera }: Props) {
   const { t } = useTranslation('user');
   const { types, choose } = useIdTypeChoice(type => onChangeIdType?.(type));
+  const scroller = useRef<ScrollView>(null);
+  const boxes = useRef<Partial<Record<Side, View | null>>>({});
+  useEffect(() => {
+    const wrong = SIDES.find(side => photos.errors[side]);
+    if (wrong) void scrollIntoSight(scroller.current, boxes.current[wrong] ?? null);
+  }, [photos.errors]);
   return (
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+    <ScrollView
+      ref={scroller}
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={styles.content}
+    >
       <View style={styles.notice}>
         <SvgIcon name="authCenterTips" size={14} color={NOTICE_COLOR} style={styles.icon} />
         <ThemeAppText fontSize={12} lineHeight={18} color={NOTICE_COLOR} style={styles.text}>
@@ -41,9 +54,12 @@ export function UploadIDCardStep({ user, idType, onChangeIdType, photos, onOpenC
           onPress={choose}
         />
       )}
-      {([1, 2] as const).map(side => (
+      {SIDES.map(side => (
         <UploadAttachment
           key={side}
+          ref={box => {
+            boxes.current[side] = box;
+          }}
           side={side}
           url={photoOf(user, side)}
           error={photos.errors[side]}

@@ -1,7 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { BASE_WEBVIEW_URL } from '@/core/environments';
-import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
+import { createLatest } from '@/core/request/latest';
 import { useUserInfo } from '@/core/stores/session';
 import type { UserCertificateForm } from '../api';
 import { FaceSheet } from './FaceSheet';
@@ -30,24 +30,38 @@ export function AliyunCertifyWebview(props: Props) {
     `idCardNumber=${encodeURIComponent(user.idCardNumber)}`,
   ].join('&');
 
-  const finish = useAction(async (result: FaceResult, submits: boolean) => {
-    const isPassed = await onCertifyResult(result);
+  // whoever closes the sheet or leaves while a result is judged does not hand the record in
+  const [latest] = useState(createLatest);
+  useEffect(() => {
+    latest.open();
+    return latest.close;
+  }, [latest]);
+  const close = () => {
+    latest.close();
+    latest.open();
     setVisible(false);
-    if (isPassed && submits) await handleSubmit();
-  });
+  };
+  const finish = (result: FaceResult, submits: boolean) =>
+    latest.run(
+      () => onCertifyResult(result),
+      isPassed => {
+        setVisible(false);
+        if (isPassed && submits) void handleSubmit();
+      },
+    );
 
   const hear = (data: string) => {
     const message = readFaceMessage(data);
     if (message.act === 'goback') pop(2);
     if (message.act === 'feedback') replace('Feedback');
     if (message.act === 'retry') setRound(count => count + 1);
-    if (message.act === 'result') void finish.run(message.result, message.submits);
+    if (message.act === 'result') void finish(message.result, message.submits);
   };
 
   return (
     <FaceSheet
       visible={visible}
-      onClose={() => setVisible(false)}
+      onClose={close}
       address={`${BASE_WEBVIEW_URL}/#/auth?${query}`}
       round={round}
       onMessage={hear}

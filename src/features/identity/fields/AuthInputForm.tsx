@@ -45,6 +45,7 @@ export function AuthInputForm(props: Props) {
       <TextField
         accessibilityLabel={label}
         borderColor={bg.bgColorTertiary}
+        autoCorrect={false}
         suffix={onPress && <IdentifyButton onPress={onPress} />}
         {...field}
         placeholder={field.placeholder ?? t('startingAuth.form.placeholder')}

@@ -52,6 +52,8 @@ export function UserInfoFormStep(props: Props) {
 
   const textField = (field: 'name' | 'idCardNumber' | 'email' | 'phone' | Address) => ({
     placeholder: enter,
+    // the phone would change names and numbers into words that it knows
+    autoCorrect: false,
     onChangeText: (text: string) => updateByField(field, text),
   });
 
@@ -168,7 +170,12 @@ export function UserInfoFormStep(props: Props) {
                 hasEmail || validateEmail(address) || t('startingAuth.tips.invalidEmail'),
             }}
           >
-            <FormInput {...textField('email')} keyboardType="email-address" editable={!hasEmail} />
+            <FormInput
+              {...textField('email')}
+              keyboardType="email-address"
+              autoCapitalize="none"
+              editable={!hasEmail}
+            />
           </FormField>
           <FormField
             name="residentialAddress"

@@ -43,6 +43,7 @@ export function OverseasUserInfoForm(props: Props) {
 
   const textField = (field: 'idCardNumber' | 'phone' | 'email' | 'residentialAddress') => ({
     placeholder: enter,
+    autoCorrect: false,
     onChangeText: (text: string) => updateByField(field, text),
   });
 

@@ -13,7 +13,7 @@ export function ErrorTitle() {
   const { t } = useTranslation('user');
   return (
     <View style={styles.title}>
-      <View>
+      <View style={styles.icon}>
         <SvgIcon name="warn" size={22} color={RED} />
       </View>
       <ThemeAppText
@@ -46,7 +46,9 @@ export function ErrorTips() {
 }
 
 const styles = StyleSheet.create({
-  title: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 14 },
+  title: { flexDirection: 'row', gap: 8, marginBottom: 14 },
+  // beside the first line
+  icon: { height: 24, justifyContent: 'center' },
   text: { flexShrink: 1 },
   tips: { gap: 6 },
 });

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useAction } from '@/core/hooks/use-action';
+import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import type { LocalFile } from '@/device/types';
 import { useTranslation } from '@/localisation/i18n';
@@ -27,6 +28,7 @@ const MAIN_BUTTON = {
 /** The verification on the mainland: its steps, the record that they fill, and what each must bring. */
 export function useUserAuthInfo(order: readonly [Step, ...Step[]]) {
   const { t } = useTranslation('user');
+  const { isOnTop } = useStack();
   const { ToastSuccess, ToastFail } = useToast();
   const steps = useSteps(order);
   /** Else the face is looked at when the data are handed in. */
@@ -68,7 +70,7 @@ export function useUserAuthInfo(order: readonly [Step, ...Step[]]) {
       return false;
     }
     const [, verdict] = await describeFaceVerify(certifyId);
-    if (!verdict) return false;
+    if (!verdict || !isOnTop()) return false;
     const isPassed = verdict.passed === 'T';
     setFacePassed(isPassed ? personOf(user) : '');
     setFaceFailed(!isPassed);
