@@ -80,7 +80,7 @@ export function GameProgressSection({ trainData, onComplete, duration = TEN_MINU
               {TEXTS.more}
             </Button>
           </View>
-          <ThemeAppText fontSize={12} color="#AFAFAF" numberOfLines={2}>
+          <ThemeAppText fontSize={12} tone="secondary" numberOfLines={2}>
             {progress >= 1 ? (
               TEXTS.done
             ) : (
