@@ -5,6 +5,8 @@ import { refuse } from '../http/refusal';
 import { amount } from '../ledger/amounts';
 import { QEL } from '../ledger/ledger';
 import { checkTotp } from '../login/proofs';
+import { beginRound, endRound } from '../player-records/playing';
+import type { GameRound } from '../player-records/rounds';
 
 /** One round that somebody plays. */
 export type GameSession = {
@@ -18,6 +20,8 @@ export type GameSession = {
   reward?: number;
   /** Lets the page spend from the session. */
   token?: string;
+  /** As the player's records tell of it. */
+  round: GameRound;
 };
 
 /** QEL for each percent of profit, up to a limit. */
@@ -30,11 +34,25 @@ const ownSessions = ({ world, account }: Call) =>
 const findSession = (call: Call, id = String(call.fields.sessionId)) =>
   ownSessions(call).find(session => session.id === id) ?? refuse('notFound');
 
+/** What the page learns of a session. */
+const toRecord = ({ id: sessionId, startTime, profit, reward }: GameSession) => ({
+  sessionId,
+  startTime,
+  profit,
+  reward: reward ?? null,
+});
+
+const expire = (call: Call) => {
+  const session = findSession(call);
+  session.isOver = true;
+  endRound(call.world, session.round, session.profit);
+  return session;
+};
+
 const settle = (call: Call) => {
   const { world, account } = call;
-  const session = findSession(call);
+  const session = expire(call);
   if (session.reward !== undefined) return true;
-  session.isOver = true;
   session.reward = Number(Math.min(HIGHEST_REWARD, Math.max(0, session.profit) * RATE).toFixed(2));
   if (session.reward > 0) {
     world.ledger.post({
@@ -54,7 +72,15 @@ export const sessionRoutes = ({ get, post }: Api) => {
     if (!ownSessions(call).some(session => session.id === id)) {
       const startTime = call.world.clock.write();
       const accountId = call.account.id;
-      call.world.gameSessions.unshift({ id, accountId, startTime, profit: 0, isOver: false });
+      const round = beginRound(call.world, accountId);
+      call.world.gameSessions.unshift({
+        id,
+        accountId,
+        startTime,
+        profit: 0,
+        isOver: false,
+        round,
+      });
     }
     return true;
   });
@@ -63,12 +89,14 @@ export const sessionRoutes = ({ get, post }: Api) => {
     findSession(call).profit = Number(profit) || 0;
     return true;
   });
-  post<boolean>('/game/session/expire', call => (findSession(call).isOver = true));
+  post<boolean>('/game/session/expire', call => expire(call).isOver);
   post<boolean>('/game/session/settle', settle);
   post('/game/session/settle/page', call =>
     pageOf(
       call,
-      ownSessions(call).filter(({ reward }) => reward !== undefined),
+      ownSessions(call)
+        .filter(({ reward }) => reward !== undefined)
+        .map(toRecord),
     ),
   );
   get('/game/session/settle/:id', call => {
@@ -76,7 +104,9 @@ export const sessionRoutes = ({ get, post }: Api) => {
     return { sessionId, reward, currency: QEL };
   });
   get('/game/session/unfinished/:key', call => ({
-    records: ownSessions(call).filter(({ isOver }) => !isOver),
+    records: ownSessions(call)
+      .filter(({ isOver }) => !isOver)
+      .map(toRecord),
   }));
   get('/game/session/selected/metrics/:id', call => {
     const { id: sessionId, profit } = findSession(call, call.param('id'));

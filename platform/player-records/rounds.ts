@@ -26,6 +26,7 @@ export type GameRound = {
   /** Counts the rounds of the player in this game. */
   number: number;
   start: number;
+  /** Infinite while it is played. */
   end: number;
   /** In PoW. What was paid in QEL stands in the ledger. */
   payments: Payment[];

@@ -51,6 +51,10 @@ const roundsOf = ({ world, account }: Call, gameId?: string) =>
     round => round.accountId === account.id && (!gameId || round.gameId === gameId),
   );
 
+/** A round has its scores once it is over. */
+const scoredRounds = (call: Call, gameId: string) =>
+  roundsOf(call, gameId).filter(({ end }) => end !== Infinity);
+
 const namesOf = ({ isEnglish }: Call, { number }: GameRound) => ({
   roundNo: `R${number}`,
   roundName: isEnglish ? `Round ${number}` : `第${number}轮`,
@@ -58,7 +62,7 @@ const namesOf = ({ isEnglish }: Call, { number }: GameRound) => ({
 
 const timesOf = ({ world }: Call, { start, end }: GameRound) => ({
   startTime: world.clock.write(start),
-  endTime: world.clock.write(end),
+  endTime: end === Infinity ? null : world.clock.write(end),
 });
 
 const incomeOf = (call: Call, gameId: string, since: number): GameIncomeRecord[] => {
@@ -265,7 +269,7 @@ export const playerRecordRoutes = ({ get, post }: Api) => {
   });
 
   post<PageResult<MetricHistoryRecord>>('/game/player/metric/history/page', call =>
-    pageAs(call, roundsOf(call, call.text('gameId')), round => {
+    pageAs(call, scoredRounds(call, call.text('gameId')), round => {
       const metrics = metricsOf(call, round);
       return {
         ...scoredRound(call, round),

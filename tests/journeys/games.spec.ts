@@ -11,6 +11,9 @@ const LOADED_MS = 6000;
 /** Milliseconds after a launch in which taps do nothing. */
 const PAUSE_MS = 600;
 
+/** Milliseconds that a round of the game takes. */
+const ROUND_MS = 31_000;
+
 const enterGame = async (page: Page) => {
   await expect(gameOf(page).getByRole('button', { name: '开始对局' })).toBeVisible();
   await page.clock.runFor(LOADED_MS);
@@ -92,6 +95,24 @@ test('a player buys an item with their finger, and pays in QEL', async ({
   platform.control.deliverItems(false);
   await game.getByRole('button', { name: '购买 护盾' }).tap();
   await expect(game.getByText('购买失败: 购买失败')).toBeVisible();
+});
+
+test('a player plays a round, and finds it among their records', async ({ app, page }) => {
+  await page.clock.install();
+  await app.logIn();
+  await app.open('UnityWebGL');
+  await enterGame(page);
+  const game = gameOf(page);
+  await game.getByRole('button', { name: '开始对局' }).tap();
+  await game.getByRole('button', { name: '买入' }).tap();
+  await game.getByRole('button', { name: '卖出' }).tap();
+  await page.clock.runFor(ROUND_MS);
+  await expect(game.getByRole('button', { name: '再来一局' })).toBeVisible();
+
+  await app.open('ParticipationRecords');
+  await page.getByRole('button', { name: /雎岙.*第64轮/ }).tap();
+  await page.getByRole('tab', { name: '指标明细' }).tap();
+  await expect(page.getByText(/^R64 · .* · 7项指标$/)).toBeVisible();
 });
 
 test('a game uses the device, and leaves it to the user what leaves the game', async ({

@@ -141,6 +141,13 @@ test('a player reads what a game has brought, and how well they did', async ({
   await expect(details.getByText('权重 30')).toBeVisible();
   await app.back();
   await expect(details).toHaveCount(0);
+
+  // what was chosen among the assets is still chosen
+  await page.getByRole('tab', { name: '游戏资产' }).tap();
+  await expect(page.getByText('最近7天积分累计')).toBeVisible();
+  const metrics = page.getByRole('tab', { name: '指标明细' });
+  await expect(metrics).toHaveCount(1);
+  await metrics.tap();
   await page.getByRole('button', { name: /R61 / }).tap();
   await expect(page.getByText(/^R61 · .* · 7项指标$/).last()).toBeVisible();
 });

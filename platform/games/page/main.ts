@@ -99,12 +99,12 @@ const fixStyleAddress = () => {
 const start = async () => {
   fixStyleAddress();
   const progress = element('progress', { max: 100, value: 12 });
-  screen.append(
-    element('section', { className: 'menu' }, element('p', {}, t('loading')), progress),
-  );
+  const words = element('p', {});
+  screen.append(element('section', { className: 'menu' }, words, progress));
   document.body.append(screen);
   startEngine();
   setLanguage(read<{ language: string }>(await ask(171)).language);
+  words.textContent = t('loading');
   progress.value = 60;
   player = read<Player>(await ask(102));
   if (document.documentElement.lang === 'en') document.title = 'TradeVurl';

@@ -16,7 +16,13 @@ type Props = {
 export function GameAvatar(props: Props) {
   const { uri, size = 58, borderRadius = size / 2, containerStyle, imageStyle } = props;
   const placeholder = (
-    <View style={[styles.placeholder, { width: size, height: size, borderRadius }]}>
+    <View
+      style={[
+        styles.placeholder,
+        { width: size, height: size, borderRadius },
+        imageStyle as StyleProp<ViewStyle>,
+      ]}
+    >
       <GamePlaceholder size={size} />
     </View>
   );
@@ -29,13 +35,12 @@ export function GameAvatar(props: Props) {
       resizeMode="cover"
       waveLoadingSize={Math.max(12, Math.round(size / 3))}
       errorFallback={placeholder}
-      containerStyle={[styles.ground, { borderRadius }, containerStyle]}
-      imageStyle={[{ borderRadius }, imageStyle]}
+      ground="#FFFFFF"
+      // the frame alone is round: a round picture within it would have a white rim
+      containerStyle={[{ borderRadius }, containerStyle]}
+      imageStyle={imageStyle}
     />
   );
 }
 
-const styles = StyleSheet.create({
-  placeholder: { overflow: 'hidden' },
-  ground: { backgroundColor: '#FFFFFF' },
-});
+const styles = StyleSheet.create({ placeholder: { overflow: 'hidden' } });

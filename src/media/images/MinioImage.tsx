@@ -9,6 +9,8 @@ import { useStoredImage } from './use-stored-image';
 type Props = PictureBoxProps & {
   /** Stored path or address of the picture. */
   uri?: string;
+  /** Colour behind the transparent parts of the picture. */
+  ground?: string;
   /** What stands in the box until the picture comes: moving dots, or a still picture. */
   loadingType?: 'wave' | 'picture';
   waveLoadingColor?: string;
@@ -32,6 +34,7 @@ export function MinioImage(props: Props) {
         onBroken={onBroken}
         resizeMode={props.resizeMode}
         showShadow={props.showShadow}
+        ground={props.ground}
         style={[{ width, height }, props.imageStyle]}
         waiting={
           props.loadingType === 'picture' ? (

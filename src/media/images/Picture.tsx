@@ -25,6 +25,8 @@ type Props = {
   onSize?: (size: { width: number; height: number }) => void;
   /** Darkens the lower end. */
   shaded?: boolean;
+  /** Colour behind the transparent parts of the picture. It comes with the picture, and not as a blot before it. */
+  ground?: string;
   /** Radius of the blur. */
   blurred?: number;
   /** Keeps the pixels of a picture that can be enlarged. It goes with "stretch". */
@@ -37,7 +39,8 @@ type Props = {
 
 /** A picture from an address that can be shown as it is. */
 export function Picture(props: Props) {
-  const { source, resizeMode = 'cover', style, label = '', onSize, fallback } = props;
+  const { source, resizeMode = 'cover', style, label = '', onSize, fallback, ground } = props;
+  const [loaded, setLoaded] = useState<Props['source']>();
   const [broken, setBroken] = useState<Props['source']>();
   const [attempt, setAttempt] = useState(0);
   const focused = useScreenFocus();
@@ -64,8 +67,11 @@ export function Picture(props: Props) {
         allowDownscaling={!props.sharp || system.os === 'android'}
         accessible={label !== ''}
         accessibilityLabel={label}
-        style={style}
-        onLoad={event => onSize?.(event.source)}
+        style={[style, ground && loaded === source && { backgroundColor: ground }]}
+        onLoad={event => {
+          if (ground) setLoaded(source);
+          onSize?.(event.source);
+        }}
         onError={() => {
           setBroken(source);
           props.onBroken?.();

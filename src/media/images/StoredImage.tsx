@@ -30,6 +30,8 @@ type Props = Pick<PictureBoxProps, 'resizeMode' | 'showShadow'> & {
   waiting: ReactNode;
   missing: ReactNode;
   onBroken?: () => void;
+  /** Colour behind the transparent parts of the picture. */
+  ground?: string;
   /** Stands in place of a missing picture, in a shape of its own. */
   fallback?: ReactNode;
 };
@@ -46,6 +48,7 @@ export function StoredImage(props: Props) {
       resizeMode={props.resizeMode}
       style={style}
       shaded={props.showShadow}
+      ground={props.ground}
       onBroken={props.onBroken}
       fallback={missing}
     />

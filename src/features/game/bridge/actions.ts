@@ -230,19 +230,19 @@ export const ACTIONS: Readonly<Record<number, Action>> = {
   },
   139: {
     label: '分页查询消息',
-    run: server(({ current, size, messageTypeList = [] }) =>
-      api.getMessagePage({ current, size, messageTypeList }),
+    run: server(({ current, size, messageTypeList }) =>
+      api.getMessagePage({ current, size, messageTypeList: messageTypeList ?? [] }),
     ),
   },
   140: { label: '获取消息详情', run: server(({ id }) => api.getMessageDetail(id)) },
   141: { label: '获取未读消息数量', run: none(api.getUnreadMessageCount, envelopeReply) },
   142: {
     label: '删除站内消息',
-    run: server(({ messageIdList = [] }) => api.deleteMessage({ messageIdList })),
+    run: server(({ messageIdList }) => api.deleteMessage({ messageIdList: messageIdList ?? [] })),
   },
   143: {
     label: '搜索用户',
-    run: server(({ userNameOrId = '' }) => api.searchUser({ userNameOrId })),
+    run: server(({ userNameOrId }) => api.searchUser({ userNameOrId: userNameOrId ?? '' })),
   },
   144: {
     label: '确认或拒绝转账',

@@ -21,10 +21,20 @@ const BROWSER = 182;
 
 const VIBRATION_MS = 100;
 
-const field = (message: unknown, name: string) => {
+/** A text in the record that the page sent. */
+const textOf = (message: unknown, name: string) => {
   const record = parseMessage(message);
   const value = record && typeof record === 'object' ? (record as Fields)[name] : undefined;
-  return typeof value === 'string' ? value.trim() : '';
+  return typeof value === 'string' ? value.trim() : undefined;
+};
+
+/** The same, empty also where there is no record. */
+const field = (message: unknown, name: string) => {
+  try {
+    return textOf(message, name) ?? '';
+  } catch {
+    return '';
+  }
 };
 
 // ─── Microphone and vibration
@@ -49,7 +59,7 @@ const CAPABILITIES: Readonly<Record<string, () => Promise<boolean> | boolean>> =
 const readCapability = (message: unknown) => {
   const word = String(message ?? '').trim();
   try {
-    return (field(word, 'type') || word).toLowerCase();
+    return (textOf(word, 'type') ?? word).toLowerCase();
   } catch {
     return word.toLowerCase();
   }
@@ -95,16 +105,8 @@ const capture = async ({ captureScreenshot, onScreenshotOverlayChange }: Game) =
   }
 };
 
-const readRequestId = (message: unknown) => {
-  try {
-    return field(message, 'requestId');
-  } catch {
-    return '';
-  }
-};
-
 export const handleCaptureScreenshot = async (message: unknown, game: Game) => {
-  const requestId = readRequestId(message);
+  const requestId = field(message, 'requestId');
   let picture = '';
   try {
     if (!requestId) throw new PhotoError('InvalidRequest');
@@ -124,14 +126,6 @@ export const handleCaptureScreenshot = async (message: unknown, game: Game) => {
 
 // ─── Links out of the game
 
-const readUrl = (message: unknown) => {
-  try {
-    return field(message, 'url');
-  } catch {
-    return '';
-  }
-};
-
 /** What the user is asked about: the host of a web link, and of any other the whole link. */
 const targetOf = (url: string) => {
   try {
@@ -144,7 +138,7 @@ const targetOf = (url: string) => {
 
 export const handleOpenExternalBrowser = (message: unknown, { reply }: Game) => {
   const answer = (status: boolean) => reply(BROWSER, JSON.stringify({ status }));
-  const url = readUrl(message);
+  const url = field(message, 'url');
   if (!url) {
     log('182 url 为空或格式错误');
     return answer(false);

@@ -50,12 +50,16 @@ const send = async ({ url, method = 'POST', params, body, headers }: Request) =>
   if (typeof method !== 'string') throw new Error('The method is no text.');
   const verb = method.toUpperCase();
   const address = resolveAddress(url);
+  const content = HAS_BODY.includes(verb) ? (body ?? params) : undefined;
+  const isRecord = typeof content === 'object' && content !== null;
+  // no name may stand there twice, in whatever letters
+  const given = new axios.AxiosHeaders(headers).set('Authorization', bearer());
   const answer = await axios.request<string>({
     method: verb,
     url: verb === 'GET' ? withQuery(address, params) : address,
-    data: HAS_BODY.includes(verb) ? (body ?? params) : undefined,
-    // no name may stand there twice, in whatever letters
-    headers: new axios.AxiosHeaders(headers).set('Authorization', bearer()),
+    // a record is sent as JSON, whatever the page calls it
+    data: isRecord ? JSON.stringify(content) : content,
+    headers: isRecord ? given.set('Content-Type', 'application/json', false) : given,
     validateStatus: () => true,
     // ids of many digits stay as they are
     responseType: 'text',

@@ -14,6 +14,9 @@ import { DraggableGameItem } from './DraggableGameItem';
 
 const BAR_HEIGHT = 56;
 
+/** Size of a game's icon. */
+const ICON = 58;
+
 /** All games, as the home tab has loaded them. */
 export function GameList() {
   const { t } = useTranslation('game');
@@ -35,7 +38,14 @@ export function GameList() {
         contentContainerStyle={{ paddingBottom: BAR_HEIGHT + bottom + 40 }}
       >
         <View style={styles.header}>
-          <ThemeAppText bold fontSize={16} lineHeight={22} accessibilityRole="header">
+          <View style={styles.edge} />
+          <ThemeAppText
+            bold
+            fontSize={16}
+            lineHeight={22}
+            accessibilityRole="header"
+            style={styles.title}
+          >
             {t('list.commonTools')}
           </ThemeAppText>
           <Touchable touchMargin={8} onPress={fetchGameList}>
@@ -43,6 +53,7 @@ export function GameList() {
               {t('list.refresh')}
             </ThemeAppText>
           </Touchable>
+          <View style={styles.edge} />
         </View>
         <View style={styles.grid}>
           {gameList.map(game => (
@@ -88,12 +99,13 @@ const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 16,
-    paddingHorizontal: 24,
+    paddingHorizontal: 6,
     paddingTop: 20,
     paddingBottom: 16,
   },
+  // the line begins and ends with the icons, each of which stands in the middle of a quarter
+  edge: { width: '12.5%', marginHorizontal: -ICON / 4 },
+  title: { flex: 1 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 24, paddingHorizontal: 6 },
   bar: {
     position: 'absolute',

@@ -7,6 +7,7 @@ import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { NewTabs } from '@/ui/tabs/NewTabs';
 import { getGamePlayerGameOverview } from './api';
 import { AssetsTab } from './assets/AssetsTab';
+import { useAssetsView } from './assets/use-assets-view';
 import { MetricsTab } from './metrics/MetricsTab';
 import { summaryOfGame, summaryOfRoute } from './shared/game-summary';
 
@@ -22,12 +23,14 @@ export function GameParticipationDetail() {
   });
   const summary = data ? summaryOfGame(data) : summaryOfRoute(params);
   const [tab, setTab] = useState<keyof typeof TABS>('assets');
+  const assets = useAssetsView();
   const Tab = TABS[tab];
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: summary.name }}>
       <Tab
         gameId={gameId}
         summary={summary}
+        assets={assets}
         tabs={
           <View style={styles.tabs}>
             <NewTabs

@@ -15,6 +15,6 @@ export const useGameStore = create<GameStore>()(set => ({
   fetchGameList: async () => {
     set({ loading: true });
     const [, games] = await getGameList();
-    set({ gameList: Array.isArray(games) ? games : [], loading: false });
+    set({ gameList: Array.isArray(games) ? games.filter(Boolean) : [], loading: false });
   },
 }));

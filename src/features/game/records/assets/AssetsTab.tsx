@@ -1,22 +1,21 @@
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useStack } from '@/core/navigation/navigation';
 import { useTranslation, type LabelKey } from '@/localisation/i18n';
 import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
-import type { WeeklyDrawResult } from '../api';
 import { hasAppealed } from '../shared/appeal-state';
 import type { GameSummary } from '../shared/game-summary';
 import { HeaderOverList } from '../shared/HeaderOverList';
-import { useTold } from '../shared/use-told';
 import { GameSummaryCard } from './GameSummaryCard';
 import { IncomeRewardBanner } from './IncomeRewardBanner';
 import { RecordFilters } from './RecordFilters';
 import { RecordRow } from './RecordRow';
 import type { RecordRound } from './record-rows';
 import { SegmentedTabs } from './SegmentedTabs';
-import { useRecordPage, type RecordType, type RecordView } from './use-record-page';
+import type { AssetsView } from './use-assets-view';
+import { useRecordPage, type RecordType } from './use-record-page';
 import { useReturns } from './use-returns';
 import { WeeklyPointsCard } from './WeeklyPointsCard';
 
@@ -26,30 +25,16 @@ const TYPES = {
   weeklyLottery: 'game:participationDetail.recordTypes.weeklyLottery',
 } as const satisfies Record<RecordType, LabelKey>;
 
-const START: RecordView & { turn: number } = {
-  tab: 'invest',
-  type: 'all',
-  period: 'week',
-  turn: 0,
-};
-
-type Props = { gameId: string; summary: GameSummary; tabs: ReactNode };
+type Props = { gameId: string; summary: GameSummary; tabs: ReactNode; assets: AssetsView };
 
 /** What the player has spent, earned and scored in one game. */
-export function AssetsTab({ gameId, summary, tabs }: Props) {
+export function AssetsTab({ gameId, summary, tabs, assets }: Props) {
   const { t } = useTranslation('game');
   const { push } = useStack();
   const { showSelectSheet } = useActionSheet();
-  const [view, setView] = useState(START);
-  const [draw, tellDraw] = useTold<WeeklyDrawResult>(view.turn);
+  const { view, change, draw, tellDraw } = assets;
   const returns = useReturns();
   const loadPage = useRecordPage({ id: gameId, name: summary.name }, view, tellDraw);
-
-  const change = (part: Partial<RecordView>) => {
-    const next = { ...view, ...part };
-    const isSame = next.tab === view.tab && next.type === view.type && next.period === view.period;
-    if (!isSame) setView({ ...next, turn: view.turn + 1 });
-  };
 
   const chooseType = () =>
     showSelectSheet({

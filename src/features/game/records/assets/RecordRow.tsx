@@ -37,7 +37,7 @@ function Section({ row }: { row: RecordSectionRow }) {
   };
   return (
     <View style={styles.section}>
-      <ThemeAppText fontSize={12} lineHeight={18} tone="tertiary">
+      <ThemeAppText fontSize={12} lineHeight={18} tone="tertiary" style={styles.date}>
         {row.date}
       </ThemeAppText>
       <ThemeAppText fontSize={12} lineHeight={18} tone="tertiary" style={styles.sum}>
@@ -81,8 +81,8 @@ function Item({ record, onPress }: { record: GameAssetRecord } & Pick<Props, 'on
 function Amounts({ record }: { record: GameAssetRecord }) {
   const { t } = useTranslation('game');
   const { amount, unit, investAssets } = record;
-  const block = (value: string, name: string, color: string) => (
-    <View key={name} style={styles.amount}>
+  const block = (value: string, name: string, color: string, place = 0) => (
+    <View key={place} style={styles.amount}>
       <ThemeAppText bold fontSize={16} lineHeight={22} color={color}>
         {value}
       </ThemeAppText>
@@ -96,8 +96,8 @@ function Amounts({ record }: { record: GameAssetRecord }) {
   if (investAssets?.length) {
     return (
       <View style={styles.amounts}>
-        {investAssets.map(({ assetCode, amount: spent }) =>
-          block(formatRecordAmount(toNumber(spent), assetCode), assetCode, SPENT),
+        {investAssets.map(({ assetCode, amount: spent }, place) =>
+          block(formatRecordAmount(toNumber(spent), assetCode), assetCode, SPENT, place),
         )}
       </View>
     );
@@ -117,6 +117,7 @@ const styles = StyleSheet.create({
     marginHorizontal: 16,
     paddingTop: 8,
   },
+  date: { flexShrink: 0 },
   sum: { flexShrink: 1, textAlign: 'right' },
   card: {
     flexDirection: 'row',

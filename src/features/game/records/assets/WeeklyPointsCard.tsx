@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   card: { gap: 14, marginVertical: 16, marginHorizontal: 16, padding: 16, borderRadius: 16 },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   title: { flexShrink: 1 },
-  days: { flexDirection: 'row', justifyContent: 'space-between' },
+  days: { flexDirection: 'row', justifyContent: 'space-between', gap: 4 },
   // narrow phones have no room for seven times 38
   day: { flexShrink: 1, width: 38, alignItems: 'center', gap: 8 },
   circle: {

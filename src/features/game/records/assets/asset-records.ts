@@ -33,7 +33,7 @@ export const spendingRecord = (record: PlayerRoundRecord, words: Words): GameAss
       words.t('participationDetail.invest.count', { count: investCount }),
     ),
     unit: '',
-    investAssets: record.investAssets?.map(({ assetCode, amount }) => ({
+    investAssets: record.investAssets?.filter(Boolean).map(({ assetCode, amount }) => ({
       assetCode,
       amount: -magnitude(amount),
     })),

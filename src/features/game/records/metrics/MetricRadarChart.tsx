@@ -74,14 +74,7 @@ export function MetricRadarChart({ metrics }: { metrics: readonly MetricItem[] }
             >
               {name}
             </ThemeAppText>
-            <ThemeAppText
-              bold
-              fontSize={12}
-              lineHeight={16}
-              color={color}
-              numberOfLines={1}
-              style={styles.score}
-            >
+            <ThemeAppText bold fontSize={12} lineHeight={16} color={color} style={styles.score}>
               {score}
             </ThemeAppText>
           </View>
@@ -98,5 +91,5 @@ const styles = StyleSheet.create({
   cell: { flexDirection: 'row', alignItems: 'center', gap: 3, paddingRight: 8 },
   dot: { width: 8, height: 8, borderRadius: 4 },
   name: { flexShrink: 1 },
-  score: { minWidth: 36, marginLeft: 'auto', textAlign: 'right' },
+  score: { flexShrink: 0, minWidth: 36, marginLeft: 'auto', textAlign: 'right' },
 });

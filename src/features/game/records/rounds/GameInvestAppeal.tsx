@@ -112,7 +112,7 @@ export function GameInvestAppeal() {
 function InfoRow({ label, value }: { label: string; value?: string | null }) {
   return (
     <View style={styles.row}>
-      <ThemeAppText lineHeight={20} tone="secondary">
+      <ThemeAppText lineHeight={20} tone="secondary" style={styles.name}>
         {label}
       </ThemeAppText>
       <ThemeAppText lineHeight={20} numberOfLines={1} style={styles.value}>
@@ -177,6 +177,7 @@ const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 4 },
   grows: { flex: 1 },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  name: { flexShrink: 0 },
   value: { flexShrink: 1, maxWidth: '66%', textAlign: 'right' },
   centred: { textAlign: 'center' },
   line: { height: 1 },

@@ -47,7 +47,13 @@ export function GameInvestRoundDetail() {
 
   const label = (
     <View style={styles.label}>
-      <ThemeAppText fontSize={12} lineHeight={18} tone="secondary" numberOfLines={1}>
+      <ThemeAppText
+        fontSize={12}
+        lineHeight={18}
+        tone="secondary"
+        numberOfLines={1}
+        style={styles.shrinks}
+      >
         {round?.roundNo || round?.roundName || '-'}
       </ThemeAppText>
       {round?.invalidPlayer === true && (
@@ -67,7 +73,7 @@ export function GameInvestRoundDetail() {
         children: isCompact && (
           <View style={styles.compact}>
             <GameAvatar uri={gameIcon} size={36} />
-            <View style={styles.names}>
+            <View style={styles.shrinks}>
               <ThemeAppText bold lineHeight={18} numberOfLines={1}>
                 {gameName}
               </ThemeAppText>
@@ -168,9 +174,9 @@ function Group({ title, entries, unit }: GroupProps) {
 
 const styles = StyleSheet.create({
   content: { gap: 12, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 24 },
-  compact: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  names: { flexShrink: 1 },
-  label: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  compact: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  shrinks: { flexShrink: 1 },
+  label: { flexDirection: 'row', alignItems: 'center', gap: 6, maxWidth: '100%' },
   header: { alignItems: 'center', gap: 2, paddingHorizontal: 16, paddingVertical: 20 },
   game: { marginTop: 8 },
   card: { gap: 16, padding: 16, borderRadius: 16 },

@@ -17,10 +17,10 @@ export function RoundFooter({ round, onAppeal }: Props) {
   return (
     <View style={[styles.footer, { borderTopColor: bg.bgColorSecondary }]}>
       <View style={styles.total}>
-        <ThemeAppText lineHeight={22} tone="secondary">
+        <ThemeAppText lineHeight={22} tone="secondary" style={styles.name}>
           {t('participationDetail.invest.actualInvest')}
         </ThemeAppText>
-        <ThemeAppText bold fontSize={18} lineHeight={24}>
+        <ThemeAppText bold fontSize={18} lineHeight={24} style={styles.amount}>
           {`${formatInvestMoney(round.totalInvestAmount)} ${getInvestBreakdown(round).unit}`}
         </ThemeAppText>
       </View>
@@ -51,4 +51,6 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
   },
   total: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  name: { flexShrink: 0 },
+  amount: { flexShrink: 1, textAlign: 'right' },
 });
