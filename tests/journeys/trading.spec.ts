@@ -141,3 +141,35 @@ test('orders are filtered by the last choice, whatever answers first', async ({
     statusList: [1, 2, 3, 4, 5, 6, 7, 8],
   });
 });
+
+test('without questions, each order is sent and cancelled by itself, however slow the answers', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  const tradeSettings = { orderType: 2, limitPrompt: 2, marketPrompt: 2, cancelAllPrompt: 2 };
+  const stored = { state: { isAgreePrivacy: true, tradeSettings }, version: 0 };
+  await app.store({ 'user-settings-storage': JSON.stringify(stored) });
+  await app.open('Market', MARKET);
+  await page.getByRole('button', { name: '转入', exact: true }).tap();
+  await page.getByRole('textbox', { name: '总额' }).fill('50');
+  platform.control.answerNext('/order/createOrder', { delay: 300 });
+  await page.getByRole('button', { name: '转入 ZHIX' }).dblclick();
+  await app.tells('提交成功');
+  expect(platform.control.requests('/order/createOrder')).toHaveLength(1);
+
+  await app.open('OrderList');
+  platform.control.answerNext('/order/cancelOrder', { hold: true });
+  const cancel = async (code: string) => {
+    await page.getByRole('button', { name: code }).tap();
+    await page.getByRole('button', { name: '撤单' }).tap();
+  };
+  await cancel('HAIY');
+  await page.getByRole('button', { name: '撤单' }).tap();
+  await cancel('LUMA');
+  await expect(page.getByRole('button', { name: /^LUMA/ })).toBeHidden();
+  platform.control.release('/order/cancelOrder');
+  await expect(page.getByRole('button', { name: /^HAIY/ })).toBeHidden();
+  expect(platform.control.requests('/order/cancelOrder')).toHaveLength(2);
+});

@@ -94,6 +94,8 @@ export const useTradeData = (
       return;
     }
     if (!error) ToastFail(answer?.message || answer?.msg || t('market.trade.submitFailed'));
+    // the session may serve the next form by now
+    if (!isShown.current) return;
     tradingSession.invalidate();
     await tradingSession.refresh();
   });
@@ -112,10 +114,10 @@ export const useTradeData = (
     const { limitPrompt, marketPrompt } = tradeSettings;
     if ((orderType === 1 ? limitPrompt : marketPrompt) !== ASKS_FIRST) return save.run(order);
     MyAlert.alert(t('market.confirm.confirmInfo'), renderModalContent(), [
-      { text: t('market.confirm.cancel') },
+      { text: t('market.confirm.cancel'), style: { flex: 0.7 } },
       {
         text: t(isBuy ? 'market.confirm.confirmBuy' : 'market.confirm.confirmSell'),
-        style: { backgroundColor: color },
+        style: { backgroundColor: color, paddingHorizontal: 8 },
         textStyle: { color: theme.textColor },
         onPress: () => save.run(order),
       },

@@ -14,6 +14,7 @@ import { PricePercent } from '@/ui/widgets/PricePercent';
 import type { ProjectRecord, Ticker24h } from '../api';
 import { asSent } from '../shared/figures';
 import { FavouriteButton } from '../shared/FavouriteButton';
+import { fittingSize } from '../shared/fitting-size';
 import { InfoItem } from '../shared/InfoItem';
 
 type Props = {
@@ -26,6 +27,8 @@ type Props = {
 };
 
 const HEART = 36;
+/** Margins and the change of the day. */
+const BESIDE_PRICE = 142;
 
 /** Drawn for phones of 393 points. */
 const scaled = (width: number, points: number) =>
@@ -40,13 +43,19 @@ export function Trade24hData(props: Props) {
   const height = scaled(width, 70);
   const heartRight = scaled(width, 44);
   const intro = detail?.intro;
+  const price = `${asSent(ticker24h?.currentPrice)} ${ASSET_CODE_QEL}`;
   return (
     <View>
       <View style={[styles.banner, { height }]}>
         <Banner width={width} height={height} dip={width - heartRight - HEART / 2} />
         <View style={styles.price}>
-          <ThemeAppText bold fontSize={30} numberOfLines={1} style={styles.shrinks}>
-            {`${asSent(ticker24h?.currentPrice)} ${ASSET_CODE_QEL}`}
+          <ThemeAppText
+            bold
+            fontSize={fittingSize(price, width - BESIDE_PRICE, 30)}
+            numberOfLines={1}
+            style={styles.shrinks}
+          >
+            {price}
           </ThemeAppText>
           <PricePercent percent={ticker24h?.priceChangePercent} />
         </View>
@@ -124,5 +133,5 @@ const styles = StyleSheet.create({
   below: { paddingTop: 14, paddingHorizontal: 24, gap: 8 },
   intro: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   arrow: { flexShrink: 0 },
-  figures: { marginTop: 18, flexDirection: 'row', gap: 8, paddingHorizontal: 14 },
+  figures: { marginTop: 18, flexDirection: 'row', gap: 4, paddingHorizontal: 12 },
 });

@@ -20,6 +20,8 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
+import { useSize } from '@/ui/use-size';
+import { fittingSize } from '../shared/fitting-size';
 import { VotePicture } from './VotePicture';
 
 const BULLISH = 1;
@@ -27,6 +29,11 @@ const BEARISH = 2;
 
 const HEIGHT = 36;
 const RADIUS = 12;
+const NOTCH = 6;
+/** Of a label: from the end of the bar to its picture, and on to its words. */
+const EDGE = 10;
+const PICTURE = 38;
+const GAP = 4;
 const MOVE = { duration: 500, easing: Easing.out(Easing.cubic) };
 
 type Stats = AssetSentimentStats | null | undefined;
@@ -66,16 +73,19 @@ export function Vote({ projectId, assetCode }: { projectId: string; assetCode: s
     });
   };
 
+  const [{ width }, measure] = useSize();
   return (
     <View style={styles.block}>
       <ThemeAppText bold fontSize={16} lineHeight={22}>
         {t('market.vote.title')}
       </ThemeAppText>
-      <Touchable onPress={ask} style={styles.bar}>
+      <Touchable onPress={ask} onLayout={measure} style={styles.bar}>
         <Split share={share} />
         <View style={styles.labels}>
-          {share > 0 && <VoteItem type="bullish" data={data} />}
-          {share < 100 && <VoteItem type="bearish" data={data} />}
+          {share > 0 && <VoteItem type="bullish" data={data} room={(width * share) / 100} />}
+          {share < 100 && (
+            <VoteItem type="bearish" data={data} room={(width * (100 - share)) / 100} />
+          )}
         </View>
       </Touchable>
     </View>
@@ -111,7 +121,7 @@ function Split({ share }: { share: number }) {
 
 function Notch({ path, side }: { path: string; side: 'left' | 'right' }) {
   return (
-    <Svg width={6} height={HEIGHT} style={[styles.notch, { [side]: 0 }]} aria-hidden>
+    <Svg width={NOTCH} height={HEIGHT} style={[styles.notch, { [side]: 0 }]} aria-hidden>
       <Path d={path} fill="#141826" />
     </Svg>
   );
@@ -120,17 +130,33 @@ function Notch({ path, side }: { path: string; side: 'left' | 'right' }) {
 /** A side whose rate is lower has no room for its picture. */
 const PICTURED = 40;
 
-function VoteItem({ type, data }: { type: 'bullish' | 'bearish'; data: Stats }) {
+type ItemProps = {
+  type: 'bullish' | 'bearish';
+  data: Stats;
+  /** Width of its side of the bar. */
+  room: number;
+};
+
+function VoteItem({ type, data, room }: ItemProps) {
   const { t } = useTranslation('trade');
   const isBull = type === 'bullish';
   const rate = (isBull ? data?.bullishRate : data?.bearishRate) ?? 0;
   const isVoted = votes(data) > 0;
   const word = t(isBull ? 'market.vote.bullish' : 'market.vote.bearish');
+  const label = isVoted ? `${word}${rate}%` : word;
+  const hasPicture = !isVoted || rate >= PICTURED;
+  const taken = EDGE + (hasPicture ? PICTURE + GAP : 0) + NOTCH;
   return (
     <View style={[styles.item, isBull ? styles.atLeft : styles.atRight]}>
-      {(!isVoted || rate >= PICTURED) && <VotePicture type={type} />}
-      <ThemeAppText bold tone="inverse" lineHeight={HEIGHT} numberOfLines={1}>
-        {isVoted ? `${word}${rate}%` : word}
+      {hasPicture && <VotePicture type={type} />}
+      <ThemeAppText
+        bold
+        tone="inverse"
+        fontSize={room > 0 ? fittingSize(label, room - taken, 14) : 14}
+        lineHeight={HEIGHT}
+        numberOfLines={1}
+      >
+        {label}
       </ThemeAppText>
     </View>
   );
@@ -155,8 +181,8 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: RADIUS,
   },
   notch: { position: 'absolute', top: 0 },
-  labels: { ...StyleSheet.absoluteFill, flexDirection: 'row', paddingHorizontal: 10 },
-  item: { position: 'absolute', bottom: 0, height: 44, alignItems: 'flex-end', gap: 6 },
-  atLeft: { left: 10, flexDirection: 'row' },
-  atRight: { right: 10, flexDirection: 'row-reverse' },
+  labels: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
+  item: { position: 'absolute', bottom: 0, height: 44, alignItems: 'flex-end', gap: GAP },
+  atLeft: { left: EDGE, flexDirection: 'row' },
+  atRight: { right: EDGE, flexDirection: 'row-reverse' },
 });

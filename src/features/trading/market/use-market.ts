@@ -32,7 +32,7 @@ const readMarket = async (currencyPair: string, projectId: string, assetCode: st
     ticker24h,
     overview: overview ?? EMPTY_OVERVIEW,
     project,
-    userAssets: (userAssets ?? []).filter(isDefined),
+    userAssets: Array.isArray(userAssets) ? userAssets.filter(isDefined) : [],
     favorite: Boolean(favorite),
   };
 };

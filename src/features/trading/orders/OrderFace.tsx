@@ -12,6 +12,7 @@ export function OrderFace({ order }: { order: TradeOrder }) {
   const [base = '', quote] = (order.currencyPair ?? '').split('/');
   const both = (one: string, other: string) => `${one} / ${other}`;
   const isChinese = language === 'zh';
+  const status = <TransferStatus align="center" status={order.status} />;
   const figures = [
     {
       label: both(t('orderList.list.orderQuantity'), t('orderList.list.executedQuantity')),
@@ -26,7 +27,7 @@ export function OrderFace({ order }: { order: TradeOrder }) {
   return (
     <View style={{ minHeight: isChinese ? 126 : 152 }}>
       <View style={[styles.line, styles.head]}>
-        <ThemeAppText bold fontSize={22} lineHeight={26} style={styles.shrinks}>
+        <ThemeAppText bold fontSize={22} lineHeight={26} style={styles.base}>
           {base}
           {quote && (
             <ThemeAppText fontSize={12} tone="secondary">
@@ -37,14 +38,13 @@ export function OrderFace({ order }: { order: TradeOrder }) {
         <ThemeAppText bold lineHeight={26}>
           {t(order.direction === 0 ? 'orderList.buy' : 'orderList.sell')}
         </ThemeAppText>
+        {isChinese && status}
       </View>
       <View style={[styles.line, styles.wraps]}>
-        <ThemeAppText fontSize={12} tone="secondary">
+        <ThemeAppText fontSize={12} lineHeight={16} tone="secondary">
           {order.createTime}
         </ThemeAppText>
-        <View style={styles.atRight}>
-          <TransferStatus status={order.status} />
-        </View>
+        {!isChinese && <View style={styles.atRight}>{status}</View>}
       </View>
       <View style={isChinese ? styles.grid : styles.rows}>
         {figures.map(({ label, value }, place) => (
@@ -63,18 +63,20 @@ export function OrderFace({ order }: { order: TradeOrder }) {
 }
 
 const styles = StyleSheet.create({
-  line: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    columnGap: 8,
-  },
-  head: { paddingTop: 8 },
+  line: { flexDirection: 'row', alignItems: 'center', columnGap: 8 },
+  head: { paddingTop: 10 },
   wraps: { flexWrap: 'wrap' },
-  shrinks: { flexShrink: 1 },
+  base: { flex: 1 },
   atRight: { marginLeft: 'auto' },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 2, paddingTop: 4, paddingBottom: 6 },
+  /** The figures share what room the head leaves. */
+  grid: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'space-evenly',
+    paddingBottom: 4,
+  },
   cell: { width: '50%' },
-  rows: { gap: 4, paddingTop: 12, paddingBottom: 12 },
+  rows: { flexGrow: 1, justifyContent: 'space-evenly', gap: 4, paddingVertical: 6 },
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8 },
 });

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { MyAlert } from '@/core/overlays/alert';
@@ -42,6 +41,8 @@ export function OrderList() {
   const pairs = Array.isArray(tickers) ? tickers.filter(ticker => ticker?.currencyPair) : [];
 
   const list = useRef<PullRefreshListHandle<TradeOrder>>(null);
+  /** Each order by itself: one that waits for its answer keeps no other from being cancelled. */
+  const cancelling = useRef(new Set<string>());
   const [tab, setTab] = useState<OrderTab>(
     ORDER_TAB_KEYS.find(key => key === type) ?? 'CurrentOrder',
   );
@@ -80,15 +81,18 @@ export function OrderList() {
     setChosenPair(undefined);
   };
 
-  const confirmCancelOrder = useAction(async (orderId: string) => {
+  const confirmCancelOrder = async (orderId: string) => {
+    if (cancelling.current.has(orderId)) return;
+    cancelling.current.add(orderId);
     const [error] = await cancelOrder(orderId);
+    cancelling.current.delete(orderId);
     if (error) return;
     ToastSuccess(t('orderList.cancelSuccess'));
     list.current?.removeItem(order => order.orderId === orderId);
-  });
+  };
   const handleCancelOrder = (orderId: string) => {
     captureAct('trade_cancel_order', '撤单', { order_id: orderId });
-    const cancel = () => confirmCancelOrder.run(orderId);
+    const cancel = () => confirmCancelOrder(orderId);
     if (tradeSettings.cancelAllPrompt !== ASKS_FIRST) return void cancel();
     MyAlert.alert(t('orderList.cancelConfirmTitle'), t('orderList.cancelConfirmMsg'), cancel);
   };

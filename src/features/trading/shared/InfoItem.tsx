@@ -12,6 +12,8 @@ type Props = {
 };
 
 const SIZE = 16;
+/** In a cell less wide than this, a long name would need a third line. */
+const NARROW = 76;
 
 /** A figure over its name, one of several in a row. A long figure is written smaller. */
 export function InfoItem({ title, value, align = 'flex-start' }: Props) {
@@ -24,7 +26,12 @@ export function InfoItem({ title, value, align = 'flex-start' }: Props) {
       <ThemeAppText bold numberOfLines={1} fontSize={fontSize} lineHeight={20}>
         {shown}
       </ThemeAppText>
-      <ThemeAppText fontSize={12} lineHeight={16} tone="secondary" style={{ textAlign }}>
+      <ThemeAppText
+        fontSize={width && width < NARROW ? 11 : 12}
+        lineHeight={16}
+        tone="secondary"
+        style={{ textAlign }}
+      >
         {title}
       </ThemeAppText>
     </View>
