@@ -13,6 +13,7 @@ import Svg, {
 } from 'react-native-svg';
 import { useTranslation } from '@/localisation/i18n';
 import { gradientStops } from '@/ui/decorations/gradient';
+import { COLORS } from '@/ui/theme/tokens';
 
 /** Lights from above on the ground of the page, drawn for a width of 390. */
 export function InvitationGround() {
@@ -150,7 +151,7 @@ export function CodeMark() {
 export function LinkMark() {
   return (
     <Svg width={20} height={20} viewBox="0 0 20 20" aria-hidden>
-      <Rect width={20} height={20} rx={6} fill="#885BFF" />
+      <Rect width={20} height={20} rx={6} fill={COLORS.primary} />
       <Path
         d="M9 11.4A2.4 2.4 0 0 0 12.4 11.4L14.4 9.4A2.4 2.4 0 0 0 11 6L10.3 6.7M11 8.6A2.4 2.4 0 0 0 7.6 8.6L5.6 10.6A2.4 2.4 0 0 0 9 14L9.7 13.3"
         fill="none"
