@@ -173,3 +173,30 @@ test('without questions, each order is sent and cancelled by itself, however slo
   await expect(page.getByRole('button', { name: /^HAIY/ })).toBeHidden();
   expect(platform.control.requests('/order/cancelOrder')).toHaveLength(2);
 });
+
+test('an order waits until the hours are known, and asks for a price that nobody knows', async ({
+  app,
+  page,
+  platform,
+}) => {
+  platform.control.answerNext('/market/getMarket24h', { code: 200 });
+  platform.control.answerNext('/order/getLimitConfig', { status: 503 });
+  await app.logIn();
+  await app.open('Market', MARKET);
+  await page.getByRole('button', { name: '转入', exact: true }).tap();
+  await expect(page.getByRole('button', { name: '暂不可下单' })).toBeDisabled();
+  platform.control.answerNext('/order/getLimitConfig', { hold: true });
+  await page.getByRole('button', { name: '交易对暂不可交易，点击重试' }).tap();
+  await expect(page.getByRole('button', { name: '正在同步交易信息' })).toBeDisabled();
+  platform.control.release('/order/getLimitConfig');
+
+  const price = page.getByRole('textbox', { name: '兑换价值' });
+  await expect(price).toHaveValue('');
+  await page.getByRole('textbox', { name: '数量' }).fill('2');
+  await page.getByRole('button', { name: '转入 ZHIX' }).tap();
+  await app.tells('请输入兑换价值');
+  await price.fill('20');
+  await page.getByRole('button', { name: '转入 ZHIX' }).tap();
+  await app.tells('下单价格必须在 10～15 QEL 之间');
+  expect(platform.control.requests('/order/createOrder')).toHaveLength(0);
+});

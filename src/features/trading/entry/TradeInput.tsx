@@ -2,6 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { FieldText } from '@/ui/inputs/FieldText';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { useSize } from '@/ui/use-size';
+import { fittingSize } from '../shared/fitting-size';
 import { filterDecimal } from './order-rules';
 
 type Props = {
@@ -15,9 +17,13 @@ type Props = {
   precision: number;
 };
 
-/** One figure of an order, with its name and unit. */
+const SIZE = 16;
+
+/** One figure of an order, with its name and unit. A long one is written smaller. */
 export function TradeInput({ label, value, setValue, placeholder, suffix, precision }: Props) {
   const { text } = useTheme();
+  const [{ width }, measure] = useSize();
+  const fontSize = value && width ? fittingSize(value, width, SIZE) : SIZE;
   return (
     <View style={styles.box}>
       <ThemeAppText fontSize={16} tone="secondary">
@@ -30,7 +36,8 @@ export function TradeInput({ label, value, setValue, placeholder, suffix, precis
         keyboardType="decimal-pad"
         value={value}
         onChangeText={typed => setValue(filterDecimal(typed, precision))}
-        style={[styles.field, value !== '' && styles.filled]}
+        onLayout={measure}
+        style={[styles.field, { fontSize }, value !== '' && styles.filled]}
       />
       <ThemeAppText bold fontSize={16}>
         {suffix}
@@ -49,6 +56,6 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: 'rgba(62, 68, 83, 0.45)',
   },
-  field: { height: 44, fontSize: 16, textAlign: 'right' },
+  field: { height: 44, textAlign: 'right' },
   filled: { fontWeight: 'bold' },
 });

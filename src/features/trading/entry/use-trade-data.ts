@@ -57,8 +57,10 @@ export const useTradeData = (
   if (ticker !== ticker24h) {
     // the market's price stands in the field until a person types another
     setTicker(ticker24h);
-    const price = toPlainDecimal(ticker24h?.currentPrice || '');
-    if (price && !fields.price) setFields(old => typeInto(kind, old, 'price', price));
+    const price = ticker24h?.currentPrice;
+    if (price && !fields.price) {
+      setFields(old => typeInto(kind, old, 'price', toPlainDecimal(price)));
+    }
   }
 
   const isShown = useRef(true);

@@ -35,7 +35,7 @@ export function OrderFace({ order }: { order: TradeOrder }) {
             </ThemeAppText>
           )}
         </ThemeAppText>
-        <ThemeAppText bold lineHeight={26}>
+        <ThemeAppText bold lineHeight={26} style={styles.whole}>
           {t(order.direction === 0 ? 'orderList.buy' : 'orderList.sell')}
         </ThemeAppText>
         {isChinese && status}
@@ -48,7 +48,7 @@ export function OrderFace({ order }: { order: TradeOrder }) {
       </View>
       <View style={isChinese ? styles.grid : styles.rows}>
         {figures.map(({ label, value }, place) => (
-          <View key={place} style={isChinese ? styles.cell : styles.row}>
+          <View key={place} style={isChinese ? place < 2 && styles.cell : styles.row}>
             <ThemeAppText fontSize={isChinese ? 10 : 11} lineHeight={14} tone="secondary">
               {label}
             </ThemeAppText>
@@ -66,7 +66,8 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', columnGap: 8 },
   head: { paddingTop: 10 },
   wraps: { flexWrap: 'wrap' },
-  base: { flex: 1 },
+  base: { flex: 1, minWidth: 0, ...{ wordBreak: 'break-word' } },
+  whole: { flexShrink: 0 },
   atRight: { marginLeft: 'auto' },
   /** The figures share what room the head leaves. */
   grid: {

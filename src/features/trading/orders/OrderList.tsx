@@ -172,7 +172,7 @@ export function OrderList() {
           renderItem={order => (
             <OrderItem
               order={order}
-              isExpanded={order.orderId === expanded}
+              isExpanded={expanded !== undefined && order.orderId === expanded}
               onToggle={() => setExpanded(order.orderId === expanded ? undefined : order.orderId)}
               onCancel={handleCancelOrder}
               onRedirect={handleRedirect}

@@ -2,7 +2,7 @@ import { StyleSheet, View, type FlexAlignType } from 'react-native';
 import { toPlainDecimal } from '@/core/formats/numbers';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useSize } from '@/ui/use-size';
-import { fittingSize } from './fitting-size';
+import { fittingSize, needsTwoLines } from './fitting-size';
 
 type Props = {
   title: string;
@@ -20,10 +20,17 @@ export function InfoItem({ title, value, align = 'flex-start' }: Props) {
   const [{ width }, measure] = useSize();
   const shown = (typeof value === 'number' ? toPlainDecimal(value, 2) : value) || '0';
   const fontSize = width ? fittingSize(shown, width, SIZE) : SIZE;
+  const isLong = width > 0 && needsTwoLines(shown, width);
   const textAlign = align === 'center' ? 'center' : align === 'flex-end' ? 'right' : 'left';
   return (
     <View onLayout={measure} style={[styles.cell, { alignItems: align }]}>
-      <ThemeAppText bold numberOfLines={1} fontSize={fontSize} lineHeight={20}>
+      <ThemeAppText
+        bold
+        numberOfLines={isLong ? 2 : 1}
+        fontSize={fontSize}
+        lineHeight={isLong ? 10 : 20}
+        style={[styles.figure, { textAlign }]}
+      >
         {shown}
       </ThemeAppText>
       <ThemeAppText
@@ -40,4 +47,5 @@ export function InfoItem({ title, value, align = 'flex-start' }: Props) {
 
 const styles = StyleSheet.create({
   cell: { flex: 1, gap: 4 },
+  figure: { maxWidth: '100%', ...{ wordBreak: 'break-all' } },
 });
