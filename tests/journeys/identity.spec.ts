@@ -201,8 +201,13 @@ test('whatever fails on the way, the next press goes on', async ({ app, page, pl
   platform.control.release(VERDICT);
   await app.tells('人脸认证通过');
   expect(calls(platform, SAVE)).toBe(0);
+
+  // nor does a status that does not come hold anybody up
+  platform.control.answerNext('/app/user/info', { hold: true });
   await submit.tap();
   await app.tells('提交成功，请您耐心等待审核');
+  await expect(button(page, '立即认证')).toBeVisible();
+  platform.control.release('/app/user/info');
   expect([calls(platform, SAVE), calls(platform, CHECK)]).toEqual([1, 1]);
 });
 

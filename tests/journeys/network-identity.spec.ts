@@ -78,6 +78,15 @@ test('somebody new with a network identity completes their account', async ({
   await expect(page.getByText('请输入正确的邀请码')).toHaveCount(0);
   await code.fill('QINGHE8');
   await expect(joins).toHaveCount(0);
+
+  // a look-up that failed is made again with the next press
+  platform.control.answerNext('/system/organization/invite/code/BEICHEN4', { status: 503 });
+  await code.fill('BEICHEN4');
+  await expect(page.getByText('请输入正确的邀请码')).toBeVisible();
+  await button(page, '完成').tap();
+  await expect(page.getByText(/^注册成功后您将加入【北辰/)).toBeVisible();
+  await expect(page.getByText('请输入正确的邀请码')).toHaveCount(0);
+
   await code.fill('QINGHE88');
   await page.getByRole('combobox', { name: /^出生日期/ }).tap();
   await button(page, /-01$/).first().tap();

@@ -112,6 +112,6 @@ const styles = StyleSheet.create({
   column: { width: 100, marginRight: 12, marginTop: 10, marginBottom: 0, alignItems: 'flex-start' },
   shrinks: { flexShrink: 1 },
   rest: { flex: 1 },
-  // one line fits into the gap below the field, so that the form stays where it is
-  error: { minHeight: GAP, marginBottom: -GAP, paddingVertical: 4 },
+  // one line fits into the gap below the field, nearer to it than to the next one
+  error: { minHeight: GAP, marginBottom: -GAP, paddingTop: 2, paddingBottom: 6 },
 });

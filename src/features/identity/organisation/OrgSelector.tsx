@@ -24,6 +24,8 @@ type Props = {
   value?: string;
   visible: boolean;
   data: readonly OrganisationOption[];
+  /** They are still to come. */
+  loading: boolean;
   onClose: () => void;
   /** One of the offered organisations was chosen and confirmed. */
   onSelect: (option: OrganisationOption) => void;
@@ -33,12 +35,13 @@ type Props = {
 
 /** The organisations that a user may join, searched by name or invite code. */
 export function OrgSelector(props: Props) {
-  const { value, visible, data, onClose, onSelect, onConfirmInviteCode } = props;
+  const { value, visible, data, loading, onClose, onSelect, onConfirmInviteCode } = props;
   const { t } = useTranslation('user');
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const search = useOrganisationSearch({
     options: data,
+    loading,
     onConfirmInviteCode: (code, option) => {
       onConfirmInviteCode(code, option.value);
       onClose();
@@ -79,7 +82,7 @@ export function OrgSelector(props: Props) {
         <SvgIcon name="close" size={14} label={t('startingAuth.actions.close')} onPress={close} />
       </View>
       <SearchField {...search} />
-      {search.waiting && <Loading text={t('common:loading.searching')} style={styles.state} />}
+      {search.waiting && <Loading text={search.waiting} style={styles.state} />}
       {search.empty && !search.waiting && (
         <LottieEmpty text={t('startingAuth.org.empty')} containerStyle={styles.state} />
       )}

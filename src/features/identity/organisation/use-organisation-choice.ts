@@ -25,6 +25,7 @@ export function useOrganisationChoice({ needed, user, updateByField }: Options) 
     value: user.organizationId,
     visible,
     data: orgList,
+    loading: list.loading,
     onClose: () => setVisible(false),
     onSelect: ({ value }: OrganisationOption) => {
       // a code counts only for the organisation that it led to

@@ -9,6 +9,8 @@ import { isCodeLike, isWholeCode, matchingOptions, type OrganisationOption } fro
 
 type Options = {
   options: readonly OrganisationOption[];
+  /** The offered organisations are still to come. */
+  loading: boolean;
   onConfirmInviteCode: (inviteCode: string, organisation: OrganisationOption) => void;
 };
 
@@ -19,7 +21,7 @@ type Answer = { code: string; option?: OrganisationOption };
  * Searches the offered organisations, and asks the platform for the owner of an invite code that none of
  * them has. An answer counts only for the code in the field.
  */
-export function useOrganisationSearch({ options, onConfirmInviteCode }: Options) {
+export function useOrganisationSearch({ options, loading, onConfirmInviteCode }: Options) {
   const { t } = useTranslation('user');
   const { showLoading, hideLoading } = useToast();
   const [latest] = useState(createLatest);
@@ -90,6 +92,13 @@ export function useOrganisationSearch({ options, onConfirmInviteCode }: Options)
     if (isWholeCode(code) && matchingOptions(options, code).length === 0) void lookUp(code);
   };
 
+  const progress = () => {
+    if (!hasNone || failed) return undefined;
+    // a code that is still being typed finds nothing yet
+    if (codeLike && focused) return 'common:loading.searching';
+    return loading ? 'common:loading.loading' : undefined;
+  };
+  const waiting = progress();
   const unmatched = (codeLike ? !focused : sought !== '') && hasNone;
   return {
     keyword,
@@ -101,11 +110,10 @@ export function useOrganisationSearch({ options, onConfirmInviteCode }: Options)
     matching,
     /** What is wrong with the keyword. */
     problem:
-      !searching && (failed || unmatched)
+      !searching && (failed || (unmatched && !loading))
         ? t(codeLike ? 'startingAuth.tips.correctInviteCode' : 'startingAuth.tips.correctOrgName')
         : undefined,
-    /** A code that is still being typed finds nothing yet. */
-    waiting: codeLike && hasNone && focused && !failed,
+    waiting: waiting && t(waiting),
     empty: hasNone && !searching,
   };
 }

@@ -6,6 +6,9 @@ import { userCertificate, type UserCertificateForm } from '../api';
 import { refreshUserInfo } from '../shared/use-latest-user-info';
 import { forgetFailures } from './failed-checks';
 
+/** How long the user waits for their new status, which may still come later. */
+const REFRESH_MS = 2000;
+
 /** Hands a record in for review, and leads back to where the verification was started from. */
 export function useSubmission() {
   const { t } = useTranslation('user');
@@ -18,7 +21,8 @@ export function useSubmission() {
     if (error) return;
     void forgetFailures();
     ToastSuccess(t('startingAuth.actions.submitSuccess'));
-    await refreshUserInfo();
+    const pause = new Promise(resolve => setTimeout(resolve, REFRESH_MS));
+    await Promise.race([refreshUserInfo(), pause]);
     // the wizard, and the page on which it was started
     pop(2);
   });
