@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { BorderedUserAvatar } from '@/media/avatars/BorderedUserAvatar';
 import { UserAvatar } from '@/media/avatars/UserAvatar';
 import { imageCache } from '@/media/images/image-cache';
+import { COLORS } from '@/ui/theme/tokens';
 
 const FACE = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">
   <rect width="100" height="100" fill="#6D8BFF"/>
@@ -20,14 +21,25 @@ export function Avatars() {
       <View style={styles.row}>
         <UserAvatar url={STORED} />
         <UserAvatar url={STORED} size={48} isOfficial={1} />
-        <UserAvatar url={STORED} size={80} borderWidth={3} borderColor="#885BFF" isOfficial={1} />
+        <UserAvatar
+          url={STORED}
+          size={80}
+          borderWidth={3}
+          borderColor={COLORS.primary}
+          isOfficial={1}
+        />
         <UserAvatar url={MISSING} size={48} />
       </View>
       <View style={styles.row}>
         <UserAvatar />
-        <UserAvatar size={48} backgroundColor="#3E4453" isOfficial={1} />
-        <UserAvatar size={80} backgroundColor="#242A38" borderWidth={1} borderColor="#AFAFAF" />
-        <UserAvatar size={20} backgroundColor="#3E4453" />
+        <UserAvatar size={48} backgroundColor={COLORS.raised} isOfficial={1} />
+        <UserAvatar
+          size={80}
+          backgroundColor={COLORS.box}
+          borderWidth={1}
+          borderColor={COLORS.textSecondary}
+        />
+        <UserAvatar size={20} backgroundColor={COLORS.raised} />
       </View>
       <View style={styles.row}>
         <BorderedUserAvatar avatar={STORED} />

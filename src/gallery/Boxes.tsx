@@ -4,6 +4,7 @@ import { MessageBox } from '@/core/overlays/message-box';
 import { useToast } from '@/core/overlays/use-toast';
 import { ScalePage } from '@/ui/overlays/ScalePage';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 import { Choice } from './Choice';
 
 const LONG = 'Your organisation asks you to move all of your data to another organisation. ';
@@ -42,7 +43,7 @@ export function Boxes() {
             title: '用户协议',
             message: (
               <Pressable accessibilityRole="link" onPress={() => MessageBox.hide()}>
-                <ThemeAppText color="#C4A4FF" style={{ textAlign: 'center' }}>
+                <ThemeAppText tone="accent" style={{ textAlign: 'center' }}>
                   《网络身份认证服务协议》
                 </ThemeAppText>
               </Pressable>
@@ -65,7 +66,7 @@ function Page() {
         onClose={() => setRaised(false)}
         renderContent={() => <Choice name="Lower the sheet" onPress={() => setRaised(false)} />}
       >
-        <View style={{ flex: 1, padding: 16, backgroundColor: '#242A38' }}>
+        <View style={{ flex: 1, padding: 16, backgroundColor: COLORS.box }}>
           <Choice name="Push this page back" onPress={() => setRaised(true)} />
         </View>
       </ScalePage>

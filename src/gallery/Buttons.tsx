@@ -3,6 +3,7 @@ import { useAction } from '@/core/hooks/use-action';
 import { Button } from '@/ui/buttons/Button';
 import { Space } from '@/ui/buttons/Space';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { COLORS } from '@/ui/theme/tokens';
 
 const TYPES = ['linearGradient', 'primary', 'default'] as const;
 const SIZES = ['small', 'middle', 'large'] as const;
@@ -49,7 +50,7 @@ export function Buttons() {
         </Button>
       </View>
       <View style={{ alignItems: 'center' }}>
-        <Button textStyle={{ color: '#C4A4FF' }} type="default" loading>
+        <Button textStyle={{ color: COLORS.secondary }} type="default" loading>
           In the middle
         </Button>
       </View>

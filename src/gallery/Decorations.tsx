@@ -8,6 +8,7 @@ import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { LinearGradientBackground } from '@/ui/LinearGradientBackground';
 import { Loading } from '@/ui/Loading';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 
 const DIRECTIONS = ['left', 'right', 'up', 'down'] as const;
 
@@ -26,7 +27,7 @@ export function Decorations() {
       >
         <ThemeAppText>Its own colours</ThemeAppText>
       </RadialGradientCanvas>
-      <RadialGradientCard color="#3E4453">
+      <RadialGradientCard color={COLORS.raised}>
         <ThemeAppText>RadialGradientCard on the third background</ThemeAppText>
       </RadialGradientCard>
       <LinearGradientDivider />
@@ -35,7 +36,7 @@ export function Decorations() {
         {DIRECTIONS.map(direction => (
           <Arrow key={direction} direction={direction} />
         ))}
-        <Arrow direction="right" size={22} strokeWidth={2} color="#885BFF" />
+        <Arrow direction="right" size={22} strokeWidth={2} color={COLORS.primary} />
         {DIRECTIONS.map(direction => (
           <FillArrow key={direction} direction={direction} size={12} />
         ))}

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { useRouteParams } from '@/core/navigation/navigation';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 import { SECTIONS } from './sections';
 
 /** All building blocks of the app, for those who build it. No production build holds this page. */
@@ -23,6 +24,6 @@ export function Gallery() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#141826' },
+  page: { flex: 1, backgroundColor: COLORS.page },
   content: { padding: 16, gap: 16 },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ICONS } from '@/ui/icons/icons';
 import { SvgIcon, type IconName } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 
 /** Every icon at the sizes of rows and bars, and enlarged. */
 export function Icons() {
@@ -12,9 +13,9 @@ export function Icons() {
           <SvgIcon name={name} size={48} />
           <View style={styles.sizes}>
             <SvgIcon name={name} size={16} />
-            <SvgIcon name={name} size={20} color="#885BFF" />
+            <SvgIcon name={name} size={20} color={COLORS.primary} />
           </View>
-          <ThemeAppText fontSize={10} color="#AFAFAF" numberOfLines={1}>
+          <ThemeAppText fontSize={10} tone="secondary" numberOfLines={1}>
             {name}
           </ThemeAppText>
         </View>

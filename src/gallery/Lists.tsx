@@ -4,6 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { PullRefreshList, type PullRefreshListHandle } from '@/media/lists/PullRefreshList';
 import { Button } from '@/ui/buttons/Button';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 import { EntryRow, serve, type Entry } from './lists/ledger';
 import { States } from './lists/States';
 
@@ -81,6 +82,6 @@ const styles = StyleSheet.create({
     width: '100%',
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#242A38',
+    backgroundColor: COLORS.box,
   },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { usePreparedWaterfallData } from '@/media/lists/measuring/use-prepared-waterfall-data';
 import { PullRefreshMasonryList } from '@/media/lists/PullRefreshMasonryList';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 import { Empty } from '@/ui/widgets/Empty';
 import { serve, type Entry } from './lists/ledger';
 import { States } from './lists/States';
@@ -38,7 +39,7 @@ const Card = ({ title, name, picture }: { title: string; name: string; picture: 
     <ThemeAppText {...TITLE} style={styles.title}>
       {title}
     </ThemeAppText>
-    <ThemeAppText numberOfLines={1} fontSize={12} color="#AFAFAF" style={styles.author}>
+    <ThemeAppText numberOfLines={1} fontSize={12} tone="secondary" style={styles.author}>
       {name}
     </ThemeAppText>
   </View>
@@ -82,7 +83,7 @@ const STATES = {
 export const Masonry = () => <States states={STATES} />;
 
 const styles = StyleSheet.create({
-  card: { flex: 1, borderRadius: 12, overflow: 'hidden', backgroundColor: '#242A38' },
+  card: { flex: 1, borderRadius: 12, overflow: 'hidden', backgroundColor: COLORS.box },
   picture: { height: 120 },
   title: { paddingHorizontal: 10, paddingVertical: 8 },
   author: { paddingHorizontal: 10 },

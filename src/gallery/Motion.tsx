@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
 import { Floating } from '@/ui/decorations/Floating';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 import { RollingNumber } from '@/ui/widgets/RollingNumber';
 import { ScrollReveal, type RevealPreset } from '@/ui/widgets/ScrollReveal';
 import { Choice } from './Choice';
@@ -34,7 +35,7 @@ export function Motion() {
         value={amount}
         formatter={value => `≈ ${value} QEL`}
         fontSize={14}
-        textStyle={{ color: '#C4A4FF' }}
+        textStyle={{ color: COLORS.secondary }}
       />
       <RollingNumber value="--" />
       <Floating by={8} style={styles.floating}>
@@ -68,6 +69,6 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#242A38',
+    backgroundColor: COLORS.box,
   },
 });

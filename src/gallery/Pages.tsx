@@ -5,6 +5,7 @@ import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage, type SafeAreaViewPageProps } from '@/ui/page/SafeAreaViewPage';
 import type { TopNavBarHandle } from '@/ui/page/TopNavBar';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 
 const LONG = 'Withdrawal to the account of a very long company name 提现到一家名称很长的公司';
 
@@ -15,7 +16,7 @@ const PAGES: Readonly<Record<string, SafeAreaViewPageProps>> = {
     topNavBarProps: { title: 'Orders', renderRight: <ThemeAppText>Filter</ThemeAppText> },
   },
   'left title, gradient': {
-    topNavBarProps: { title: 'Orders', align: 'left', gradientColors: ['#3B2C77', '#141826'] },
+    topNavBarProps: { title: 'Orders', align: 'left', gradientColors: ['#3B2C77', COLORS.page] },
   },
   'no back button': { topNavBarProps: { title: 'Home', showGoBack: false }, bottomInset: true },
   'no bar': { showTopBgImg: true },
@@ -55,6 +56,6 @@ function RenamedPage() {
 }
 
 const styles = StyleSheet.create({
-  page: { height: 170, borderWidth: 1, borderColor: '#3E4453', overflow: 'hidden' },
+  page: { height: 170, borderWidth: 1, borderColor: COLORS.raised, overflow: 'hidden' },
   content: { padding: 16 },
 });

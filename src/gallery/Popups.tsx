@@ -4,6 +4,7 @@ import { Button } from '@/ui/buttons/Button';
 import { AppTextInput } from '@/ui/AppText';
 import { BasePopup, SimpleBasePopup } from '@/ui/overlays/BasePopup';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 import { Choice } from './Choice';
 
 const LONG = 'Transfer to Wolan Data Technology (Shanghai) Company Limited';
@@ -32,7 +33,7 @@ function Reason({ visible, onClose }: PopupProps) {
           value={reason}
           onChangeText={setReason}
           placeholder="请输入驳回原因"
-          placeholderTextColor="#6A6A6A"
+          placeholderTextColor={COLORS.textTertiary}
           style={styles.input}
         />
         <Button size="large" fill rounded disabled={!reason} onPress={onClose}>
@@ -131,5 +132,5 @@ export function Popups() {
 
 const styles = StyleSheet.create({
   body: { gap: 16, paddingHorizontal: 20 },
-  input: { height: 100, padding: 12, borderRadius: 12, color: '#fff', backgroundColor: '#242A38' },
+  input: { height: 100, padding: 12, borderRadius: 12, color: '#fff', backgroundColor: COLORS.box },
 });

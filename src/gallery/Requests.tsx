@@ -3,6 +3,7 @@ import { useRequest } from '@/core/hooks/use-request';
 import type { ApiResult } from '@/core/request/result';
 import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 
 type Answer = ApiResult<string[]>;
 
@@ -16,7 +17,7 @@ const ANSWERS: Readonly<Record<string, () => Promise<Answer>>> = {
 
 export function Requests() {
   return Object.entries(ANSWERS).map(([name, answer]) => (
-    <View key={name} style={{ height: 240, borderWidth: 1, borderColor: '#3E4453' }}>
+    <View key={name} style={{ height: 240, borderWidth: 1, borderColor: COLORS.raised }}>
       <Reader call={answer} />
     </View>
   ));

@@ -4,6 +4,7 @@ import { useToast } from '@/core/overlays/use-toast';
 import { PageWrapper } from '@/ui/page/PageWrapper';
 import { TopSearchBar } from '@/ui/search/TopSearchBar';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 
 const pageInfo = { topNavBarProps: { title: '项目详情' }, showTopBgImg: true };
 
@@ -39,6 +40,6 @@ export function Searches() {
 }
 
 const styles = StyleSheet.create({
-  page: { height: 420, borderWidth: 1, borderColor: '#3E4453', overflow: 'hidden' },
+  page: { height: 420, borderWidth: 1, borderColor: COLORS.raised, overflow: 'hidden' },
   content: { padding: 16 },
 });

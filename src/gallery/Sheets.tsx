@@ -5,6 +5,7 @@ import { Button } from '@/ui/buttons/Button';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { SelectSheet } from '@/ui/overlays/SelectSheet';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 import { Choice } from './Choice';
 
 const ACTIONS = [
@@ -12,7 +13,7 @@ const ACTIONS = [
   { key: 'album', name: '从相册选择', subname: '最多 9 张' },
   { key: 'file', name: 'Choose a document from this phone', disabled: true },
   { key: 'cloud', name: 'Cloud', loading: true },
-  { key: 'delete', name: '删除', color: '#FD5749' },
+  { key: 'delete', name: '删除', color: COLORS.red },
 ] as const;
 
 const DAYS = Array.from({ length: 24 }, (_, day) => ({ key: day + 1, name: `${day + 1} 天` }));

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { NewTabs } from '@/ui/tabs/NewTabs';
 import { Tabs } from '@/ui/tabs/Tabs';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 
 const LOGIN = [
   { key: 'phone', name: '手机号' },
@@ -39,8 +40,8 @@ export function TabBars() {
         value={none}
         setValue={setNone}
         activeTextStyle={{ fontWeight: 'bold' }}
-        activeTextColor="#C4A4FF"
-        indicatorBgColor="#C4A4FF"
+        activeTextColor={COLORS.secondary}
+        indicatorBgColor={COLORS.secondary}
       />
       <Tabs tabList={LOGIN} value={feed} setValue={setFeed} onChange={onChange} />
       <Tabs tabList={LOGIN} value={feed} setValue={setFeed} centered width={100} fontSize={16} />

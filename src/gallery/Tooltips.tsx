@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { Tooltip } from '@/ui/overlays/Tooltip';
+import { COLORS } from '@/ui/theme/tokens';
 
 const TEXT = '1.确认13800138000手机号是否填写正确\n2.检查短信是否被安全软件拦截';
 const LONG =
@@ -10,7 +11,7 @@ export function Tooltips() {
     <View style={{ gap: 120, paddingVertical: 120 }}>
       <Tooltip text={TEXT}>收不到验证码？</Tooltip>
       <View style={{ alignItems: 'center' }}>
-        <Tooltip text={LONG} placement="above" color="#C4A4FF">
+        <Tooltip text={LONG} placement="above" color={COLORS.secondary}>
           {"Didn't receive code?"}
         </Tooltip>
       </View>

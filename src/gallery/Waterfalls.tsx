@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { WaterfallList } from '@/media/lists/WaterfallList';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 import { entries, serve, type Entry } from './lists/ledger';
 import { States } from './lists/States';
 
@@ -12,7 +13,7 @@ function Card({ entry: { id, name, amount } }: { entry: Entry }) {
   return (
     <View style={[styles.card, { paddingBottom: 12 + (Number(id) % 4) * 30 }]}>
       <ThemeAppText bold>{amount} QEL</ThemeAppText>
-      <ThemeAppText fontSize={12} color="#AFAFAF">
+      <ThemeAppText fontSize={12} tone="secondary">
         No. {id} · {name}
       </ThemeAppText>
     </View>
@@ -69,5 +70,5 @@ const STATES = {
 export const Waterfalls = () => <States states={STATES} />;
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 12, padding: 12, gap: 6, backgroundColor: '#242A38' },
+  card: { borderRadius: 12, padding: 12, gap: 6, backgroundColor: COLORS.box },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useToast } from '@/core/overlays/use-toast';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 import { Badge } from '@/ui/widgets/Badge';
 import { DataItem } from '@/ui/widgets/DataItem';
 import { Empty } from '@/ui/widgets/Empty';
@@ -23,7 +24,7 @@ export function Widgets() {
           <Empty key={type} type={type} desc={type} style={styles.half} />
         ))}
       </View>
-      <Empty color="#AFAFAF" imageStyle={{ width: 60, height: 60, marginBottom: 8 }} />
+      <Empty color={COLORS.textSecondary} imageStyle={{ width: 60, height: 60, marginBottom: 8 }} />
       <LottieEmpty onCancel={() => ToastSuccess('返回')} onPress={() => ToastSuccess('加载')} />
       <LottieEmpty text="" onPress={() => ToastSuccess('加载')} actionText="Try again" />
 
@@ -46,7 +47,7 @@ export function Widgets() {
         </Badge>
         <Badge count={5} />
         <Badge count={5} maxCount={3} />
-        <Badge count="new" color="#885BFF" />
+        <Badge count="new" color={COLORS.primary} />
         <Badge dot />
       </View>
       <View style={[styles.row, styles.wide]}>
@@ -85,5 +86,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
   wide: { gap: 24 },
   half: { width: 165, height: 180 },
-  tile: { width: 40, height: 40, borderRadius: 8, backgroundColor: '#3E4453' },
+  tile: { width: 40, height: 40, borderRadius: 8, backgroundColor: COLORS.raised },
 });

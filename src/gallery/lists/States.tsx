@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/ui/buttons/Button';
+import { COLORS } from '@/ui/theme/tokens';
 
 /** One list at a time, as large as on a screen: those below would scroll along. */
 export function States({ states }: { states: Readonly<Record<string, () => ReactNode>> }) {
@@ -29,5 +30,5 @@ export function States({ states }: { states: Readonly<Record<string, () => React
 
 const styles = StyleSheet.create({
   names: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  frame: { height: 620, marginHorizontal: -16, borderTopWidth: 1, borderColor: '#3E4453' },
+  frame: { height: 620, marginHorizontal: -16, borderTopWidth: 1, borderColor: COLORS.raised },
 });

@@ -59,7 +59,7 @@ export function EntryRow({ entry }: { entry: Entry }) {
         </ThemeAppText>
       </View>
       <View style={styles.line}>
-        <ThemeAppText fontSize={12} color="#AFAFAF">
+        <ThemeAppText fontSize={12} tone="secondary">
           No. {entry.id} · {entry.time}
         </ThemeAppText>
         <StatusTag type="success">已完成</StatusTag>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { GlowCard } from './GlowCard';
 
 type RadialGradientCardProps = {
@@ -14,7 +15,7 @@ type RadialGradientCardProps = {
 
 /** A card with the app's own glow on a chosen colour. */
 export function RadialGradientCard(props: RadialGradientCardProps) {
-  const { backgroundColor, color = '#242A38', ...rest } = props;
+  const { backgroundColor, color = COLORS.box, ...rest } = props;
   const { bgColorSecondary } = useTheme().bg;
   return <GlowCard {...rest} backgroundColor={backgroundColor ?? bgColorSecondary} base={color} />;
 }

@@ -1,6 +1,7 @@
 import { useEffect, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 import {
   FieldContext,
   useFieldError,
@@ -11,7 +12,7 @@ import {
 import type { FieldValues, FormRule } from './form-store';
 import { withoutBlankTexts } from './without-blank-texts';
 
-const ERROR_COLOR = '#FF4D4F';
+const ERROR_COLOR = COLORS.refused;
 
 type FieldProps<Values, Name extends keyof Values> = {
   /** The key of the field's value; without it the field is only rendered. */

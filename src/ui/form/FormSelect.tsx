@@ -6,6 +6,7 @@ import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import type { SelectSheetOption } from '@/ui/overlays/SelectSheet';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { asText, useFieldValue, useFormControl, type FormControlProps } from './form-context';
 
 type Props = FormControlProps & {
@@ -67,7 +68,7 @@ export function FormSelect({ name, error, ...props }: Props) {
     >
       <FieldBox
         error={control.error}
-        errorColor="#FF4D4F"
+        errorColor={COLORS.refused}
         borderColor={bg.bgColorTertiary}
         style={props.style}
       >

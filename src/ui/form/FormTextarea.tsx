@@ -3,6 +3,7 @@ import type { AppTextInputProps } from '@/ui/AppText';
 import { FieldBox } from '@/ui/inputs/FieldBox';
 import { FieldText } from '@/ui/inputs/FieldText';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { useTextControl, type FormControlProps } from './form-context';
 
 type Props = FormControlProps &
@@ -19,7 +20,7 @@ export function FormTextarea({ name, error, style, ...input }: Props) {
   return (
     <FieldBox
       error={isWrong}
-      errorColor="#FF4D4F"
+      errorColor={COLORS.refused}
       borderColor={bg.bgColorTertiary}
       style={[styles.box, style]}
     >

@@ -10,6 +10,7 @@ import {
 import Animated from 'react-native-reanimated';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText, AppTextInput } from '@/ui/AppText';
+import { COLORS } from '@/ui/theme/tokens';
 import { UNCAPTURED } from '@/ui/uncaptured';
 import { cleanCode } from './code-cells';
 import { BLINK } from './CodeCell';
@@ -134,9 +135,9 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFFFFF',
   },
   active: { borderColor: '#4C8BF5' },
-  wrong: { borderColor: '#FF4D4F' },
+  wrong: { borderColor: COLORS.refused },
   dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: '#111111' },
   caret: { width: 2, height: 22, borderRadius: 1, backgroundColor: '#4C8BF5' },
   input: { position: 'absolute', width: 1, height: 1, padding: 0, opacity: 0 },
-  reason: { marginTop: 8, fontSize: 12, lineHeight: 16, color: '#FF4D4F', textAlign: 'center' },
+  reason: { marginTop: 8, fontSize: 12, lineHeight: 16, color: COLORS.refused, textAlign: 'center' },
 });

@@ -5,6 +5,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { COLORS } from '@/ui/theme/tokens';
 import { SheetFrame } from './SheetFrame';
 import { SheetHeader } from './SheetHeader';
 import { useChoiceSheet, type Choice, type ChoiceSheetProps } from './use-choice-sheet';
@@ -44,11 +45,11 @@ const LOOKS = {
     band: 8,
   },
   black: {
-    ground: '#242A38',
-    text: '#AFAFAF',
-    description: '#AFAFAF',
-    border: '#6A6A6A',
-    spinner: '#AFAFAF',
+    ground: COLORS.box,
+    text: COLORS.textSecondary,
+    description: COLORS.textSecondary,
+    border: COLORS.textTertiary,
+    spinner: COLORS.textSecondary,
     inset: 16,
     line: 0.2,
     band: 0.2,

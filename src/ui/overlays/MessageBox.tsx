@@ -9,6 +9,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/buttons/Button';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { COLORS } from '@/ui/theme/tokens';
 import { DialogFrame, type DialogMotion } from './DialogFrame';
 import { GlowGround } from './GlowGround';
 import { useDialog } from './use-dialog';
@@ -114,10 +115,10 @@ const styles = StyleSheet.create({
     marginBottom: 16,
     fontSize: 20,
     fontWeight: 'bold',
-    color: '#E9E8EB',
+    color: COLORS.text,
     textAlign: 'center',
   },
-  message: { width: '100%', fontSize: 14, lineHeight: 22, color: '#E9E8EB', textAlign: 'center' },
+  message: { width: '100%', fontSize: 14, lineHeight: 22, color: COLORS.text, textAlign: 'center' },
   element: { width: '100%' },
   buttons: { flexDirection: 'row', gap: 12 },
   share: { flex: 1 },

@@ -85,7 +85,7 @@ export function PayPasswordPopup(props: Props) {
             onPress={reset}
             style={styles.forgotten}
           >
-            <ThemeAppText fontSize={12} color="#AFAFAF">
+            <ThemeAppText fontSize={12} tone="secondary">
               {t('payment:transferConfirm.popup.forgotPassword')}
             </ThemeAppText>
           </Touchable>

@@ -10,6 +10,7 @@ import Animated, { FadeInDown, FadeOut, LinearTransition } from 'react-native-re
 import Svg, { Circle, Path } from 'react-native-svg';
 import { Toast, type ToastHandle, type ToastKind, type ToastOptions } from '@/core/overlays/toast';
 import { AppText } from '@/ui/AppText';
+import { COLORS } from '@/ui/theme/tokens';
 import { Overlay } from './Overlay';
 
 /** A message that comes again while it is shown keeps its place, under a new handle. */
@@ -17,8 +18,8 @@ type Shown = ToastOptions & { handle: ToastHandle; place: number };
 
 const MARKS: Readonly<Record<Exclude<ToastKind, 'info' | 'loading'>, [color: string, d: string]>> =
   {
-    success: ['#66D193', 'M6 10.3 8.8 13 14 7.5'],
-    fail: ['#FD5749', 'M7 7l6 6M13 7l-6 6'],
+    success: [COLORS.green, 'M6 10.3 8.8 13 14 7.5'],
+    fail: [COLORS.red, 'M7 7l6 6M13 7l-6 6'],
     offline: ['#FA9C28', 'M10 5.6v5M10 13.9v.2'],
   };
 
@@ -96,7 +97,7 @@ export function ToastContainer() {
             accessibilityLabel={loading.message}
           >
             <View style={[styles.card, styles.loading]}>
-              <ActivityIndicator size="large" color="#C4A4FF" />
+              <ActivityIndicator size="large" color={COLORS.secondary} />
               {loading.message !== '' && <AppText style={styles.text}>{loading.message}</AppText>}
             </View>
           </View>

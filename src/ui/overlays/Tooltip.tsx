@@ -4,6 +4,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { TouchMargin } from '@/device/TouchMargin';
 import { AppText } from '@/ui/AppText';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 import { Overlay } from './Overlay';
 
 type Props = {
@@ -112,5 +113,5 @@ const styles = StyleSheet.create({
   },
   up: { top: -5 },
   down: { bottom: -5 },
-  text: { fontSize: 13, lineHeight: 22, color: '#3E4453' },
+  text: { fontSize: 13, lineHeight: 22, color: COLORS.raised },
 });

@@ -10,6 +10,7 @@ import {
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { scheduleOnUI } from 'react-native-worklets';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { TabItems } from './TabItems';
 import { useTabLayouts, type TabBarProps, type TabKey, type TabLayout } from './use-tab-layouts';
 
@@ -68,7 +69,14 @@ function useCentring(enabled: boolean, tab: TabLayout | undefined) {
 /** The tab bar of most screens. */
 export function NewTabs<Key extends TabKey>(props: Props<Key>) {
   const { theme } = useTheme();
-  const { tabList, value, setValue, onChange, fontSize = 14, textColor = '#AFAFAF' } = props;
+  const {
+    tabList,
+    value,
+    setValue,
+    onChange,
+    fontSize = 14,
+    textColor = COLORS.textSecondary,
+  } = props;
   const { activeTextColor = theme.colors.text.textColorPrimary, centered, scrollEnabled } = props;
   const { measure, selected } = useTabLayouts(tabList, value);
   const indicator = useIndicator(selected, props.indicatorWidth ?? 16);

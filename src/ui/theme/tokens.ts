@@ -1,22 +1,42 @@
 export type ThemeType = 'dark' | 'light';
 
-const fontSizes = { xlarge: 30, large: 16, medium: 14, small: 12, xsmall: 10 };
-
-const shared = {
+/**
+ * The colours by name, for fixed styles and tables. A component that has the theme at hand takes them from
+ * there, a text takes a `tone`.
+ */
+export const COLORS = {
   /** Brand colour: buttons, active and selected states. */
   primary: '#885BFF',
   /** Second accent colour. */
   secondary: '#C4A4FF',
-  /** Red: rising values and errors. */
-  highColor: '#FD5749',
-  /** Green: falling values and ticks of a selection. */
-  lowColor: '#66D193',
+  /** Rising values and errors. */
+  red: '#FD5749',
+  /** The frame and the reason of a field that was refused. */
+  refused: '#FF4D4F',
+  /** Falling values and ticks of a selection. */
+  green: '#66D193',
+  page: '#141826',
   /** Boxes, items and inputs on a page. */
-  backgroundColor2: '#242A38',
-  /** Inactive steps and third-level areas. */
-  backgroundColor3: '#3E4453',
+  box: '#242A38',
+  /** What stands on a box; inactive steps. */
+  raised: '#3E4453',
+  deep: '#08080A',
+  text: '#E9E8EB',
+  textSecondary: '#AFAFAF',
+  textTertiary: '#6A6A6A',
+};
+
+const fontSizes = { xlarge: 30, large: 16, medium: 14, small: 12, xsmall: 10 };
+
+const shared = {
+  primary: COLORS.primary,
+  secondary: COLORS.secondary,
+  highColor: COLORS.red,
+  lowColor: COLORS.green,
+  backgroundColor2: COLORS.box,
+  backgroundColor3: COLORS.raised,
   border: '#e0e0e0',
-  textColor: '#E9E8EB',
+  textColor: COLORS.text,
   /** Corner radius of input and select boxes. */
   btnBorderRadius: 8,
   buttonRadius: 8,
@@ -29,10 +49,10 @@ const shared = {
 };
 
 const bg = {
-  bgColorPrimary: '#141826',
-  bgColorSecondary: '#242A38',
-  bgColorTertiary: '#3E4453',
-  bgColorQuaternary: '#08080A',
+  bgColorPrimary: COLORS.page,
+  bgColorSecondary: COLORS.box,
+  bgColorTertiary: COLORS.raised,
+  bgColorQuaternary: COLORS.deep,
 };
 
 export type ThemeTokens = typeof shared & {
@@ -51,14 +71,14 @@ export type ThemeTokens = typeof shared & {
 export const TOKENS: Readonly<Record<ThemeType, ThemeTokens>> = {
   dark: {
     ...shared,
-    background: '#141826',
+    background: COLORS.page,
     textColorLight: 'rgba(233, 232, 235, 0.5)',
     colors: {
       bg,
       text: {
-        textColorPrimary: '#E9E8EB',
-        textColorSecondary: '#AFAFAF',
-        textColorTertiary: '#6A6A6A',
+        textColorPrimary: COLORS.text,
+        textColorSecondary: COLORS.textSecondary,
+        textColorTertiary: COLORS.textTertiary,
         textColorQuaternary: '#FFFFFF',
       },
     },
@@ -70,10 +90,10 @@ export const TOKENS: Readonly<Record<ThemeType, ThemeTokens>> = {
     colors: {
       bg,
       text: {
-        textColorPrimary: '#E9E8EB',
+        textColorPrimary: COLORS.text,
         textColorSecondary: 'rgba(233, 232, 235, 0.5)',
-        textColorTertiary: '#afafaf',
-        textColorQuaternary: '#6A6A6A',
+        textColorTertiary: COLORS.textSecondary,
+        textColorQuaternary: COLORS.textTertiary,
       },
     },
   },

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { AppText } from '@/ui/AppText';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { COLORS } from '@/ui/theme/tokens';
 
 type Placement = 'topLeft' | 'topRight' | 'bottomLeft' | 'bottomRight';
 
@@ -54,7 +55,7 @@ export function Badge({ children, ...props }: Props) {
 }
 
 const drawingOf = (props: Props) => {
-  const { count = 0, dot, maxCount = 99, show = true, color: backgroundColor = '#FD5749' } = props;
+  const { count = 0, dot, maxCount = 99, show = true, color: backgroundColor = COLORS.red } = props;
   if (!show) return null;
   if (dot) return <View style={[styles.dot, { backgroundColor }]} />;
   const isNumber = typeof count === 'number';

@@ -2,6 +2,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
 import { EMPTY_PICTURES, EmptyPicture, type EmptyPictureName } from '@/ui/pictures/EmptyPicture';
+import { COLORS } from '@/ui/theme/tokens';
 
 type Props = {
   desc?: string;
@@ -14,7 +15,13 @@ type Props = {
 };
 
 /** What stands in place of an empty list. */
-export function Empty({ desc, type = 'search', color = '#6A6A6A', style, imageStyle }: Props) {
+export function Empty({
+  desc,
+  type = 'search',
+  color = COLORS.textTertiary,
+  style,
+  imageStyle,
+}: Props) {
   const { t } = useTranslation();
   const { width, height } = EMPTY_PICTURES[type];
   return (

@@ -5,6 +5,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 
 type Props = {
   /** An empty text hides the line. */
@@ -78,5 +79,5 @@ const styles = StyleSheet.create({
   picture: { marginBottom: 12 },
   text: { textAlign: 'center' },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: 16, marginTop: 12 },
-  pill: { borderRadius: 16, backgroundColor: '#242A38' },
+  pill: { borderRadius: 16, backgroundColor: COLORS.box },
 });

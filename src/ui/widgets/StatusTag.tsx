@@ -2,16 +2,17 @@ import { StyleSheet, View, type FlexAlignType } from 'react-native';
 import { AppText } from '@/ui/AppText';
 import { StatusPicture, type StatusPictureName } from '@/ui/pictures/StatusPicture';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 
 type Kind = { color: string; picture: StatusPictureName };
 
 const KINDS = {
-  default: { color: '#C4A4FF', picture: 'wait' },
+  default: { color: COLORS.secondary, picture: 'wait' },
   wait: { color: '#FDEC7C', picture: 'wait' },
-  success: { color: '#66D193', picture: 'success' },
-  failed: { color: '#FD5749', picture: 'fail' },
+  success: { color: COLORS.green, picture: 'success' },
+  failed: { color: COLORS.red, picture: 'fail' },
   partly: { color: '#3BA7E4', picture: 'partly' },
-  reject: { color: '#AFAFAF', picture: 'revoked' },
+  reject: { color: COLORS.textSecondary, picture: 'revoked' },
 } as const satisfies Record<string, Kind>;
 
 export type StatusType = keyof typeof KINDS;

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 
 export type TimelineItem = {
   /** Stands in place of the round marker. */
@@ -32,7 +33,7 @@ export function Timeline(props: Props) {
   const isReached = (place: number) => index !== undefined && place <= index;
   return items.map(({ icon, title, desc, content }, place) => {
     const color = isReached(place) ? activeColor : inactiveColor;
-    const lineColor = index && place < index ? activeColor : '#6A6A6A';
+    const lineColor = index && place < index ? activeColor : COLORS.textTertiary;
     return (
       <View key={place} style={styles.row}>
         <View style={styles.markers}>

@@ -3,6 +3,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { OutcomeModal } from './OutcomeModal';
 import { useAbandonment } from './use-abandonment';
 
@@ -50,6 +51,6 @@ export function DeleteAccountAbandonModal({ visible, onClose }: Props) {
 
 const styles = StyleSheet.create({
   text: { textAlign: 'center' },
-  red: { backgroundColor: '#FD5749' },
+  red: { backgroundColor: COLORS.red },
   button: { fontSize: 16, lineHeight: 22, fontWeight: 'bold' },
 });

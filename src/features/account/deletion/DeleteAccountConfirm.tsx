@@ -7,11 +7,12 @@ import { Button } from '@/ui/buttons/Button';
 import { CheckLine } from '@/ui/inputs/CheckLine';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 
 /** Projects are managed on the platform's own console, whatever environment the app runs in. */
 const PROJECT_LIST = `${settings.hosts.prod.console}/#/project-management/project-list/my-projects`;
 
-const REMINDER_RED = '#FD5749';
+const REMINDER_RED = COLORS.red;
 
 type Props = { busy: boolean; onConfirm: () => void };
 

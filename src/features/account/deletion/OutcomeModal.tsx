@@ -8,6 +8,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { DialogFrame, type DialogMotion } from '@/ui/overlays/DialogFrame';
 import { DonePicture } from '@/ui/pictures/DonePicture';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 
 const SIZE = { width: 335, height: 398 } as const;
 
@@ -21,8 +22,8 @@ const MOTION: DialogMotion = {
 };
 
 const GROUNDS = {
-  dark: { base: '#242A38', fade: '#885BFF', left: '#885BFF', right: '#A47BFF' },
-  light: { base: '#FFFFFF', fade: '#FDEC7C', left: '#FD5749', right: '#FD5749' },
+  dark: { base: COLORS.box, fade: COLORS.primary, left: COLORS.primary, right: '#A47BFF' },
+  light: { base: '#FFFFFF', fade: '#FDEC7C', left: COLORS.red, right: COLORS.red },
 } as const;
 
 type Props = {
@@ -54,7 +55,7 @@ export function OutcomeModal({ visible, onClose, ground, title, color, children 
       <SvgIcon
         name="close"
         size={12}
-        color="#AFAFAF"
+        color={COLORS.textSecondary}
         label={t('actions.close')}
         containerStyle={styles.close}
         onPress={onClose}

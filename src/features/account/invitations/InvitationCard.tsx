@@ -16,6 +16,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { CardGround, CodeMark, InvitationLight, StarMark } from './pictures';
 
 const HEIGHT = 228;
@@ -139,7 +140,7 @@ const styles = StyleSheet.create({
   // above the light, which begins under the card
   container: { height: HEIGHT, zIndex: 1 },
   card: { ...StyleSheet.absoluteFill, borderRadius: 20 },
-  glow: { backgroundColor: '#885BFF', boxShadow: '0 0 30px rgba(136, 91, 255, 0.9)' },
+  glow: { backgroundColor: COLORS.primary, boxShadow: '0 0 30px rgba(136, 91, 255, 0.9)' },
   back: { borderWidth: 1, borderColor: 'rgba(196, 164, 255, 0.35)' },
   front: { flex: 1 },
   face: { overflow: 'hidden', justifyContent: 'space-between', padding: 20 },

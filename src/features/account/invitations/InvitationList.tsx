@@ -8,6 +8,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Loading } from '@/ui/Loading';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import type { InviteeRecord } from '../api';
 import type { useInvitees } from './use-invitees';
@@ -114,5 +115,5 @@ const styles = StyleSheet.create({
   time: { marginTop: 2 },
   more: { alignSelf: 'center' },
   end: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
-  line: { width: 20, height: StyleSheet.hairlineWidth, backgroundColor: '#E9E8EB' },
+  line: { width: 20, height: StyleSheet.hairlineWidth, backgroundColor: COLORS.text },
 });

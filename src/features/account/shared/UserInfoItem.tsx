@@ -4,6 +4,7 @@ import { clipboard } from '@/device/clipboard';
 import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 
 type Props = { label: string; value: string | number; isCopy?: boolean };
 
@@ -31,7 +32,7 @@ export function UserInfoItem({ label, value, isCopy = true }: Props) {
           name="copy"
           width={10}
           height={11.5}
-          color="#AFAFAF"
+          color={COLORS.textSecondary}
           label={t('actions.copy')}
           onPress={copy}
         />

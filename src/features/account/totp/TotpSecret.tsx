@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
 import { SecretView } from '@/ui/SecretView';
+import { COLORS } from '@/ui/theme/tokens';
 import type { TotpBinding } from '../api';
 
 /** The secret that an authenticator app shares with the platform: to scan, or to type. */
@@ -37,5 +38,5 @@ const styles = StyleSheet.create({
     // phones break a long key by themselves
     ...{ wordBreak: 'break-word' },
   },
-  warning: { fontSize: 13, lineHeight: 20, color: '#FD5749' },
+  warning: { fontSize: 13, lineHeight: 20, color: COLORS.red },
 });

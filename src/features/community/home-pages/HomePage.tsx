@@ -119,7 +119,7 @@ function MyAccountInfo({ user }: { user: UserProfile }) {
         </Button>
       </View>
       {province && province !== 'Reserved' && (
-        <ThemeAppText fontSize={12} lineHeight={18} color="#6A6A6A">
+        <ThemeAppText fontSize={12} lineHeight={18} tone="tertiary">
           {`${t('homepage.ipLocation')}：${province}`}
         </ThemeAppText>
       )}

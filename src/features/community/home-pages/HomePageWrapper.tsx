@@ -4,6 +4,7 @@ import Svg, { Defs, Ellipse, RadialGradient } from 'react-native-svg';
 import { gradientStops } from '@/ui/decorations/gradient';
 import { TopNavBar } from '@/ui/page/TopNavBar';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 
 /** The frame of a person's page. */
 export function HomePageWrapper({ action, children }: { action: ReactNode; children: ReactNode }) {
@@ -18,7 +19,7 @@ export function HomePageWrapper({ action, children }: { action: ReactNode; child
 }
 
 const LIGHTS = [
-  { cx: 250, cy: 170, rx: 300, ry: 250, color: '#885BFF', strength: '73' },
+  { cx: 250, cy: 170, rx: 300, ry: 250, color: COLORS.primary, strength: '73' },
   { cx: 560, cy: 140, rx: 260, ry: 220, color: '#4A6BFF', strength: '59' },
 ];
 

@@ -8,6 +8,7 @@ import { UserAvatar } from '@/media/avatars/UserAvatar';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { Counts } from './Counts';
 
 const VERIFIED = 1;
@@ -30,7 +31,9 @@ export function OtherAccountInfo({ user, isOfficial }: { user: UserProfile; isOf
         >
           <UserAvatar url={user.avatar} size={80} />
           <View style={styles.tagPlace}>
-            <View style={[styles.tag, { backgroundColor: isVerified ? primary : '#6A6A6A' }]}>
+            <View
+              style={[styles.tag, { backgroundColor: isVerified ? primary : COLORS.textTertiary }]}
+            >
               <ThemeAppText numberOfLines={1} fontSize={11} lineHeight={16}>
                 {t(`common:user.authStatus.${isVerified ? 'verified' : 'unverified'}`)}
               </ThemeAppText>
@@ -41,7 +44,7 @@ export function OtherAccountInfo({ user, isOfficial }: { user: UserProfile; isOf
           <ThemeAppText bold numberOfLines={1} fontSize={20} lineHeight={28}>
             {user.nickname || user.username}
           </ThemeAppText>
-          <ThemeAppText numberOfLines={1} fontSize={12} lineHeight={18} color="#AFAFAF">
+          <ThemeAppText numberOfLines={1} fontSize={12} lineHeight={18} tone="secondary">
             {user.organizationName || '-'}
           </ThemeAppText>
           <UserInfoItem label="UID" value={user.userId} />
@@ -49,10 +52,10 @@ export function OtherAccountInfo({ user, isOfficial }: { user: UserProfile; isOf
         </View>
       </View>
       <View style={styles.about}>
-        <ThemeAppText lineHeight={20} color="#AFAFAF">
+        <ThemeAppText lineHeight={20} tone="secondary">
           {t('homepage.nothing')}
         </ThemeAppText>
-        <ThemeAppText fontSize={12} lineHeight={18} color="#6A6A6A">
+        <ThemeAppText fontSize={12} lineHeight={18} tone="tertiary">
           {`${t('homepage.ipLocation')}  ${user.ipRegion?.province ?? ''}`}
         </ThemeAppText>
       </View>

@@ -12,6 +12,7 @@ import { Loading } from '@/ui/Loading';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { HomePageWrapper } from './HomePageWrapper';
 import { OtherAccountInfo } from './OtherAccountInfo';
 import { UserContents } from './UserContents';
@@ -43,8 +44,8 @@ export function OtherPeoplesHomepage() {
           }}
           style={styles.entry}
         >
-          <SvgIcon name="block" size={20} color="#AFAFAF" />
-          <ThemeAppText lineHeight={20} color="#AFAFAF">
+          <SvgIcon name="block" size={20} color={COLORS.textSecondary} />
+          <ThemeAppText lineHeight={20} tone="secondary">
             {t('otherPeoplesHomepage.defriend')}
           </ThemeAppText>
         </Touchable>

@@ -11,6 +11,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { PricePercent } from '@/ui/widgets/PricePercent';
 import { dislikeArticle, type Article } from '../api';
 import { ArticleFeedbackOverlay, type ArticleFeedbackOption } from './ArticleFeedbackOverlay';
@@ -25,9 +26,9 @@ export const FOOTER_HEIGHT = 26;
 export const PROJECT_INFO_HEIGHT = 20;
 
 const LOOKS = [
-  { ground: '#885BFF', mark: '#C4A4FF', light: true },
-  { ground: '#242A38' },
-  { ground: '#242A38' },
+  { ground: COLORS.primary, mark: COLORS.secondary, light: true },
+  { ground: COLORS.box },
+  { ground: COLORS.box },
   { ground: '#3BA7E4', mark: '#A6DCFF' },
 ] as const;
 

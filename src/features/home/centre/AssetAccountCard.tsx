@@ -14,6 +14,7 @@ import { LinearGradientDivider } from '@/ui/decorations/LinearGradientDivider';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { RollingNumber } from '@/ui/widgets/RollingNumber';
 import { withData } from '../with-data';
 import { AssetAccountBackground } from './AssetAccountBackground';
@@ -57,7 +58,7 @@ export function AssetAccountCard({ ref, active, setActive }: Props) {
       <AssetAccountBackground active={active} />
       <View style={styles.tabs} role="tablist">
         {tabs.map(({ key, label, width }) => {
-          const color = key === active ? '#FFFFFF' : '#AFAFAF';
+          const color = key === active ? '#FFFFFF' : COLORS.textSecondary;
           return (
             <Touchable
               key={key}

@@ -100,7 +100,7 @@ function OperationButton({ type, onPress }: { type: Operation; onPress: () => vo
           fill="none"
         />
       </Svg>
-      <ThemeAppText fontSize={12} bold color="#AFAFAF" numberOfLines={1}>
+      <ThemeAppText fontSize={12} bold tone="secondary" numberOfLines={1}>
         {t(label)}
       </ThemeAppText>
     </Touchable>

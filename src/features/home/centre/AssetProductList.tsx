@@ -20,6 +20,7 @@ import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { NewTabs } from '@/ui/tabs/NewTabs';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import { PricePercent } from '@/ui/widgets/PricePercent';
 import type { Refreshable } from './AssetAccountCard';
@@ -185,16 +186,16 @@ function FilterBar({ filter, onChange }: FilterBarProps) {
   return (
     <View style={styles.filters}>
       <Touchable onPress={() => ask(issuers, left => onChange({ left }))} style={styles.filter}>
-        <ThemeAppText fontSize={12} color="#AFAFAF">
+        <ThemeAppText fontSize={12} tone="secondary">
           {issuers[filter.left]}
         </ThemeAppText>
-        <FillArrow size={8} color="#AFAFAF" />
+        <FillArrow size={8} color={COLORS.textSecondary} />
       </Touchable>
       <Touchable onPress={() => ask(figures, right => onChange({ right }))} style={styles.filter}>
-        <ThemeAppText fontSize={12} lineHeight={14} color="#AFAFAF" style={styles.right}>
+        <ThemeAppText fontSize={12} lineHeight={14} tone="secondary" style={styles.right}>
           {figures[filter.right].split(' / ').join('\n')}
         </ThemeAppText>
-        <FillArrow size={8} color="#AFAFAF" />
+        <FillArrow size={8} color={COLORS.textSecondary} />
       </Touchable>
     </View>
   );
@@ -252,7 +253,7 @@ function Amounts({ item, tab, rightFilter }: ItemProps) {
   return (
     <>
       {hasTrading ? main(`${formatAmount(first ?? 0)} ${assetCode}`) : <UnissuedBadge />}
-      <ThemeAppText fontSize={12} color="#AFAFAF" numberOfLines={1}>
+      <ThemeAppText fontSize={12} tone="secondary" numberOfLines={1}>
         {`${formatAmount(second ?? 0)} ${assetCode}`}
       </ThemeAppText>
     </>
@@ -263,7 +264,7 @@ function UnissuedBadge() {
   const { t } = useTranslation('compute');
   return (
     <View style={styles.badge}>
-      <ThemeAppText fontSize={10} color="#AFAFAF">
+      <ThemeAppText fontSize={10} tone="secondary">
         {t('status.unissued')}
       </ThemeAppText>
     </View>

@@ -6,6 +6,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { LinearGradientDivider } from '@/ui/decorations/LinearGradientDivider';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 
 const ENTRIES = [
   {
@@ -56,12 +57,12 @@ export function ComputeCardEntries() {
               <Path d={mark} fill="#E6D8FF" />
             </Svg>
             <View style={styles.words}>
-              <ThemeAppText color="#E9E8EB" lineHeight={24} numberOfLines={1} style={styles.title}>
+              <ThemeAppText lineHeight={24} numberOfLines={1} style={styles.title}>
                 {t(title)}
               </ThemeAppText>
               <ThemeAppText
                 fontSize={12}
-                color="#AFAFAF"
+                color={COLORS.textSecondary}
                 numberOfLines={1}
                 adjustsFontSizeToFit
                 minimumFontScale={0.8}
@@ -82,7 +83,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     marginBottom: 20,
     borderRadius: 14,
-    backgroundColor: '#242A38',
+    backgroundColor: COLORS.box,
   },
   half: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   tile: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 8 },

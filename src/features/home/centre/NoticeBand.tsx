@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 
 type Props = {
   title: string;
@@ -39,7 +40,7 @@ export function NoticeBand({ title, text, button, onPress, status }: Props) {
 }
 
 const styles = StyleSheet.create({
-  ground: { marginBottom: 16, backgroundColor: '#242A38' },
+  ground: { marginBottom: 16, backgroundColor: COLORS.box },
   band: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -9,6 +9,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 
 /** Who is logged in; the way to their own page and to their invitation code. */
 export function UserInfo() {
@@ -27,7 +28,9 @@ export function UserInfo() {
             borderWidth={2}
             borderColor={isVerified ? primary : text.textColorSecondary}
           />
-          <View style={[styles.status, { backgroundColor: isVerified ? primary : '#6A6A6A' }]}>
+          <View
+            style={[styles.status, { backgroundColor: isVerified ? primary : COLORS.textTertiary }]}
+          >
             <ThemeAppText fontSize={11} lineHeight={20} color="#FFFFFF" numberOfLines={1}>
               {t(isVerified ? 'status.verified' : 'status.unverified')}
             </ThemeAppText>

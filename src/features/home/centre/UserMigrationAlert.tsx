@@ -6,6 +6,7 @@ import { useToast } from '@/core/overlays/use-toast';
 import { userMigrationChecklist, type MigrationObstacle } from '@/features/account/api';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import { NoticeBand } from './NoticeBand';
 
@@ -14,8 +15,8 @@ type Status = { label: string; colour: string; button: string };
 /** What each status says; the others say nothing here. */
 const STATUSES: Readonly<Record<number, Status>> = {
   1: { label: '待响应', colour: '#3BA7E4', button: '去选择' },
-  2: { label: '已选择迁移', colour: '#66D193', button: '去选择' },
-  3: { label: '已选择留下', colour: '#66D193', button: '去选择' },
+  2: { label: '已选择迁移', colour: COLORS.green, button: '去选择' },
+  3: { label: '已选择留下', colour: COLORS.green, button: '去选择' },
   5: { label: '待执行', colour: '#FFE77E', button: '查看障碍' },
 };
 

@@ -81,7 +81,7 @@ export function GameProgressSection({ trainData, onComplete, duration = TEN_MINU
               {TEXTS.more}
             </Button>
           </View>
-          <ThemeAppText fontSize={fontSize} color="#AFAFAF" numberOfLines={2}>
+          <ThemeAppText fontSize={fontSize} tone="secondary" numberOfLines={2}>
             {progress >= 1 ? (
               TEXTS.done
             ) : (

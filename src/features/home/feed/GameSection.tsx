@@ -10,6 +10,7 @@ import { AppText } from '@/ui/AppText';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { Carousel } from '@/ui/widgets/Carousel';
 import { Dog, LuckyStar, Sprout } from '../art/GameFigures';
 import { Landscape } from '../art/Landscape';
@@ -27,7 +28,7 @@ const GAMES = [
     Figure: Dog,
     size: { width: 203, height: 241 },
     place: { left: -60, bottom: -18 },
-    colour: '#C4A4FF',
+    colour: COLORS.secondary,
   },
   {
     gameCode: 'ZFY',

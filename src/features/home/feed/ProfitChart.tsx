@@ -4,8 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Defs, Ellipse, Line, Path, RadialGradient } from 'react-native-svg';
 import { gradientStops } from '@/ui/decorations/gradient';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 
-const AXIS = '#3E4453';
+const AXIS = COLORS.raised;
 const DASHES = [4, 4];
 /** Fewer points would make no line. */
 const FEWEST = 7;

@@ -12,11 +12,12 @@ import { pageMotion, useSheetMotion } from '@/ui/overlays/use-sheet-motion';
 import { HighlightedText } from '@/ui/search/HighlightedText';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import type { OrganisationOption } from './options';
 import { useOrganisationSearch } from './use-organisation-search';
 
-const ERROR_COLOR = '#FF4D4F';
+const ERROR_COLOR = COLORS.refused;
 
 type Props = {
   /** Id of the chosen organisation. */

@@ -2,8 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 
-const RED = '#FD5749';
+const RED = COLORS.red;
 /** On the white ground of an alert. */
 const DARK = '#666666';
 

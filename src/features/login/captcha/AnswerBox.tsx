@@ -3,6 +3,7 @@ import Animated from 'react-native-reanimated';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { COLORS } from '@/ui/theme/tokens';
 import { UNCAPTURED } from '@/ui/uncaptured';
 
 /** Fades in and out, half a second each. */
@@ -45,7 +46,7 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: '#F1EFF8',
   },
-  value: { fontSize: 18, lineHeight: 24, fontWeight: '600', letterSpacing: 2, color: '#141826' },
+  value: { fontSize: 18, lineHeight: 24, fontWeight: '600', letterSpacing: 2, color: COLORS.page },
   hint: { fontSize: 14, lineHeight: 20, color: '#8A8A96' },
-  caret: { width: 2, height: 18, borderRadius: 1, backgroundColor: '#885BFF' },
+  caret: { width: 2, height: 18, borderRadius: 1, backgroundColor: COLORS.primary },
 });

@@ -9,6 +9,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { NumericKeyboard } from '@/ui/inputs/NumericKeyboard';
 import { Overlay } from '@/ui/overlays/Overlay';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { AnswerBox } from './AnswerBox';
 import { CaptchaPicture } from './CaptchaPicture';
 import { SlideCheck } from './SlideCheck';
@@ -125,5 +126,5 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   picture: { width: '100%' },
   another: { position: 'absolute', right: 16 },
-  title: { flexShrink: 1, fontSize: 18, lineHeight: 24, fontWeight: '600', color: '#141826' },
+  title: { flexShrink: 1, fontSize: 18, lineHeight: 24, fontWeight: '600', color: COLORS.page },
 });

@@ -12,6 +12,7 @@ import Svg, { Path } from 'react-native-svg';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 
 const HANDLE_SIZE = 44;
 /** The part of the way that counts as all of it. */
@@ -19,9 +20,9 @@ const SUCCESS_RATIO = 0.95;
 /** How far the handle goes before the tip is in its way. */
 const TIP_FADE_LIMIT = 20;
 
-const COLOR_PRIMARY = '#885BFF';
-const COLOR_SLIDING = '#C4A4FF';
-const COLOR_SUCCESS = '#66D193';
+const COLOR_PRIMARY = COLORS.primary;
+const COLOR_SLIDING = COLORS.secondary;
+const COLOR_SUCCESS = COLORS.green;
 
 const SPRING = { damping: 26, stiffness: 240, overshootClamping: true };
 
@@ -141,7 +142,7 @@ const styles = StyleSheet.create({
   track: { height: HANDLE_SIZE, borderRadius: HANDLE_SIZE / 2, backgroundColor: '#F1EFF8' },
   filled: { position: 'absolute', left: 0, height: HANDLE_SIZE, borderRadius: HANDLE_SIZE / 2 },
   words: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  tip: { fontSize: 14, lineHeight: 20, color: '#6A6A6A' },
+  tip: { fontSize: 14, lineHeight: 20, color: COLORS.textTertiary },
   success: { color: '#FFFFFF', fontWeight: '600' },
   handle: {
     width: HANDLE_SIZE,

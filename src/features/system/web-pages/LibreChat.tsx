@@ -5,6 +5,7 @@ import { useWebViewBridgeRPC } from '@/core/web/use-web-view-bridge';
 import { originOf } from '@/device/origin';
 import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { COLORS } from '@/ui/theme/tokens';
 
 /** The platform's chat application, which learns who its user is once it is ready. */
 export function LibreChat() {
@@ -21,7 +22,7 @@ export function LibreChat() {
     <SafeAreaViewPage
       bottomInset
       backgroundColor="#fff"
-      topNavBarProps={{ title, backgroundColor: '#141826' }}
+      topNavBarProps={{ title, backgroundColor: COLORS.page }}
     >
       <View style={[styles.page, loading && styles.hidden]}>
         <WebView
@@ -39,7 +40,7 @@ export function LibreChat() {
       </View>
       {loading && (
         <View style={StyleSheet.absoluteFill}>
-          <Loading fill text="加载中..." textColor="#6A6A6A" />
+          <Loading fill text="加载中..." textColor={COLORS.textTertiary} />
         </View>
       )}
     </SafeAreaViewPage>

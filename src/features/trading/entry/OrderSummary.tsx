@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslation, type LabelKey } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
+import { COLORS } from '@/ui/theme/tokens';
 import type { OrderField, OrderKind } from './order-kinds';
 import { feeOf, splitPair, type OrderFields } from './order-rules';
 
@@ -56,5 +57,5 @@ function Line({ label, value, color }: LineProps) {
 const styles = StyleSheet.create({
   lines: { alignSelf: 'stretch', gap: 4 },
   line: { fontSize: 14, lineHeight: 20, color: '#666666' },
-  value: { fontWeight: '600', color: '#141826' },
+  value: { fontWeight: '600', color: COLORS.page },
 });

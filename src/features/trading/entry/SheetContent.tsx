@@ -9,6 +9,7 @@ import { KeyboardDismissArea } from '@/ui/overlays/KeyboardDismissArea';
 import { NewTabs } from '@/ui/tabs/NewTabs';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import type { OrderDirection, OrderType } from '../api';
 import type { TradingSession } from '../session/use-trading-session';
 import { OrderForm } from './OrderForm';
@@ -53,7 +54,7 @@ export function SheetContent(props: Props) {
             onPress={() => turnTo(own)}
             style={styles.side}
           >
-            <ThemeAppText bold fontSize={16} color={own === side ? undefined : '#141826'}>
+            <ThemeAppText bold fontSize={16} color={own === side ? undefined : COLORS.page}>
               {t(label)}
             </ThemeAppText>
           </Touchable>

@@ -19,6 +19,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 import { VotePicture } from './VotePicture';
 
 const BULLISH = 1;
@@ -142,7 +143,7 @@ const styles = StyleSheet.create({
   bullish: {
     height: HEIGHT,
     overflow: 'hidden',
-    backgroundColor: '#FD5749',
+    backgroundColor: COLORS.red,
     borderTopLeftRadius: RADIUS,
     borderBottomLeftRadius: RADIUS,
   },

@@ -6,14 +6,15 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { scheduleOnRN } from 'react-native-worklets';
 import { AppText } from '@/ui/AppText';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { BORDER, grab, percentAt, THUMB } from './slider';
 
 /** So far around the track a finger still means it. */
 const MARGIN = { vertical: 20, horizontal: 10 };
 const STEP = 5;
 
-const BUY_COLORS = ['#C4A4FF', '#885BFF'] as const;
-const SELL_COLORS = ['#D0F4EA', '#66D193'] as const;
+const BUY_COLORS = [COLORS.secondary, COLORS.primary] as const;
+const SELL_COLORS = ['#D0F4EA', COLORS.green] as const;
 
 type Props = {
   /** Whole percent. */

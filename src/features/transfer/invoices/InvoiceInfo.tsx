@@ -19,7 +19,7 @@ export function InvoiceInfo({ title, required = true, inline, fontSize = 16, chi
           {title}
         </ThemeAppText>
         {required && (
-          <ThemeAppText fontSize={fontSize} bold color="#FD5749">
+          <ThemeAppText fontSize={fontSize} bold tone="error">
             *
           </ThemeAppText>
         )}

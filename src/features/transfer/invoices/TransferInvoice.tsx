@@ -12,6 +12,7 @@ import { TextField } from '@/ui/inputs/TextField';
 import { BasePopup } from '@/ui/overlays/BasePopup';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { applyInvoiceRecord, getInvoiceDetail, type InvoiceStatus, type QelTransfer } from '../api';
 import { InvoiceInfo } from './InvoiceInfo';
 
@@ -22,8 +23,8 @@ const ENTERPRISE = 2;
 const ISSUED = 3;
 
 const BUTTONS = {
-  1: { text: 'notInvoiced', colour: '#885BFF' },
-  2: { text: 'invoicing', colour: '#3E4453' },
+  1: { text: 'notInvoiced', colour: COLORS.primary },
+  2: { text: 'invoicing', colour: COLORS.raised },
   3: { text: 'viewInvoice', colour: '#3BA7E4' },
 } as const;
 

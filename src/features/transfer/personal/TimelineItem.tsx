@@ -2,10 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 
-const REACHED = '#66D193';
+const REACHED = COLORS.green;
 const AHEAD = '#D8D8D8';
-const INK = '#141826';
+const INK = COLORS.page;
 
 type Props = {
   icon: ReactNode;

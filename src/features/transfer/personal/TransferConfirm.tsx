@@ -18,6 +18,7 @@ import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { applyTransferV2, getTransferProtocol } from '../api';
 import { nameOf, readRecipient, type TransferRecipient } from './recipient';
 import { TransferConfirmPopup } from './TransferConfirmPopup';
@@ -261,7 +262,7 @@ const styles = StyleSheet.create({
     minHeight: 48,
     justifyContent: 'center',
     borderBottomWidth: 1,
-    borderBottomColor: '#3E4453',
+    borderBottomColor: COLORS.raised,
   },
   quick: { flexDirection: 'row', gap: 8 },
   pill: { flex: 1, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },

@@ -7,6 +7,7 @@ import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { StatusPicture } from '@/ui/pictures/StatusPicture';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 import { CheckIcon, DocumentIcon, PersonIcon, TimelineItem } from './TimelineItem';
 
 /** The request is in; what follows, and where to go from here. */
@@ -81,7 +82,7 @@ const styles = StyleSheet.create({
     borderRadius: 36,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#66D193',
+    backgroundColor: COLORS.green,
   },
   centred: { textAlign: 'center' },
   card: { padding: 16, borderRadius: 16 },

@@ -1,13 +1,14 @@
 import { useTranslation } from '@/localisation/i18n';
+import { COLORS } from '@/ui/theme/tokens';
 import { StatusTag, type StatusType } from '@/ui/widgets/StatusTag';
 
 type Look = readonly [text: string, type: StatusType, colour: string];
 
 const YELLOW = '#FDEC7C';
-const PURPLE = '#C4A4FF';
-const GREEN = '#66D193';
-const RED = '#FD5749';
-const GREY = '#AFAFAF';
+const PURPLE = COLORS.secondary;
+const GREEN = COLORS.green;
+const RED = COLORS.red;
+const GREY = COLORS.textSecondary;
 const ORANGE = '#FA9C28';
 
 /** By the status of a personal transfer. */

@@ -21,6 +21,7 @@ import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { Empty } from '@/ui/widgets/Empty';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import { RollingNumber } from '@/ui/widgets/RollingNumber';
@@ -228,7 +229,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   balance: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12, borderRadius: 12 },
   words: { flex: 1, gap: 4 },
-  figure: { color: '#E9E8EB', fontWeight: 'bold' },
+  figure: { color: COLORS.text, fontWeight: 'bold' },
   account: {
     minHeight: 38,
     flexDirection: 'row',

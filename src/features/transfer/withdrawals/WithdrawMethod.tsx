@@ -12,6 +12,7 @@ import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { Empty } from '@/ui/widgets/Empty';
 import { deleteWithdrawalMethod, getWithdrawalTypeList, type WithdrawalAccount } from '../api';
 
@@ -120,7 +121,7 @@ function MethodItem({ method, onOpen, onEdit, onDelete }: ItemProps) {
       renderRightActions={() => (
         <>
           {action('编辑', primary, onEdit)}
-          {action('删除', '#FF4D4F', onDelete)}
+          {action('删除', COLORS.refused, onDelete)}
         </>
       )}
     >

@@ -5,6 +5,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import type { RechargeOrderRecord } from '../api';
 import { WithdrawListItem } from './WithdrawListItem';
@@ -27,8 +28,8 @@ export function RecentOrders({ list, isWaiting, ...actions }: Props) {
       <View style={styles.head}>
         <ThemeAppText fontSize={16}>{t('rechargeIAP.recentPurchased')}</ThemeAppText>
         <Touchable onPress={() => push('RechargeList')} style={styles.more}>
-          <ThemeAppText color="#6A6A6A">{t('rechargeIAP.more')}</ThemeAppText>
-          <SvgIcon name="rightArrow" width={10} height={8} color="#6A6A6A" />
+          <ThemeAppText tone="tertiary">{t('rechargeIAP.more')}</ThemeAppText>
+          <SvgIcon name="rightArrow" width={10} height={8} color={COLORS.textTertiary} />
         </Touchable>
       </View>
       {list.map(order => (

@@ -14,6 +14,7 @@ import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { RollingNumber } from '@/ui/widgets/RollingNumber';
 import { getRechargeOrderPage, getuserAssetsList } from '../api';
 import { RecentOrders } from '../orders/RecentOrders';
@@ -191,9 +192,14 @@ function RechargeOption({ product, isSelected, onPress }: OptionProps) {
 }
 
 const LOOKS = {
-  out: { ground: '#3E4453', border: 'transparent', tag: '#6A6A6A', tagText: '#3D3D3D' },
-  selected: { ground: '#5A41A8', border: '#885BFF', tag: '#FDEC7C', tagText: '#3D3D3D' },
-  free: { ground: '#2F2D4C', border: 'transparent', tag: '#885BFF', tagText: '#FFFFFF' },
+  out: {
+    ground: COLORS.raised,
+    border: 'transparent',
+    tag: COLORS.textTertiary,
+    tagText: '#3D3D3D',
+  },
+  selected: { ground: '#5A41A8', border: COLORS.primary, tag: '#FDEC7C', tagText: '#3D3D3D' },
+  free: { ground: '#2F2D4C', border: 'transparent', tag: COLORS.primary, tagText: '#FFFFFF' },
 } as const;
 
 const styles = StyleSheet.create({

@@ -10,6 +10,7 @@ import { usePictureGestures, useSinglePicture } from '@/media/preview/use-pictur
 import type { Size } from '@/media/preview/zoom';
 import { Button } from '@/ui/buttons/Button';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 import { CropFrame } from './CropFrame';
 import { covering, regionOf, zoomOn } from './region';
 import { useCropper, type CropOptions } from './store';
@@ -18,7 +19,12 @@ import { useCropper, type CropOptions } from './store';
 export function PhotoCropper() {
   const { task, open } = useCropper();
   return (
-    <PicturePage visible={open} ground="#08080A" turn={task} onBack={() => task?.answer(undefined)}>
+    <PicturePage
+      visible={open}
+      ground={COLORS.deep}
+      turn={task}
+      onBack={() => task?.answer(undefined)}
+    >
       {page => task && <Content key={task.photo.uri} {...task} view={page} />}
     </PicturePage>
   );

@@ -3,6 +3,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { countMetrics, previewMetrics, type MetricRound } from './metrics';
 
 const LONGEST_NAME = 20;
@@ -14,7 +15,7 @@ const shorten = (name: string) => {
 
 const rankColor = (rank: number | null | undefined) => {
   if (rank === 1) return '#F59E0B';
-  return rank && rank >= 5 ? '#FC5C65' : '#E9E8EB';
+  return rank && rank >= 5 ? '#FC5C65' : COLORS.text;
 };
 
 type Props = { round: MetricRound; onPress: () => void };

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { GameAvatar } from '@/features/game/GameAvatar';
 import { useTranslation } from '@/localisation/i18n';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 import type { GameSummary } from '../shared/game-summary';
 import { SceneryCard } from '../shared/SceneryCard';
 import type { MetricRound } from './metrics';
@@ -32,7 +33,7 @@ export function MetricRoundSummary({ summary, round, subtitle }: Props) {
       </ThemeAppText>
       <View style={styles.badges}>
         <Badge color="#F59E0B">{t('participationDetail.metrics.rank', { rank })}</Badge>
-        <Badge color="#66D193">
+        <Badge color={COLORS.green}>
           {t('participationDetail.metrics.scoreBadge', { score: round.score })}
         </Badge>
       </View>
