@@ -112,7 +112,7 @@ export const seedArticles = (world: World) => {
       images,
       tags: [],
       project,
-      isOfficial: false,
+      isOfficial: place === 1,
       // the newest one of the first account still waits for its review
       status: place === 0 ? 1 : 2,
       commentPermission: 1,

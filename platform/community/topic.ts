@@ -1,5 +1,9 @@
 import type { PageResult } from '@/core/request/pages';
-import type { Article as ArticleRecord } from '@/features/community/api';
+import type {
+  Article as ArticleRecord,
+  ArticleDraft,
+  OfficialNotice,
+} from '@/features/community/api';
 import type { Account } from '../accounts/accounts';
 import { topic } from '../base/topic';
 import type { World } from '../base/world';
@@ -8,6 +12,7 @@ import { pageOf } from '../http/page';
 import { refuse } from '../http/refusal';
 import { dayOf, projectOf } from '../market/pairs';
 import { seedArticles } from './seeds';
+import { writingRoutes } from './writing';
 
 export type Article = Pick<
   ArticleRecord,
@@ -36,6 +41,8 @@ declare module '../base/world' {
   interface World {
     /** Newest first. */
     articles: Article[];
+    /** What accounts have yet to publish, by their ids. */
+    drafts: Map<string, ArticleDraft>;
   }
 }
 
@@ -72,15 +79,47 @@ export const articleRecord = (world: World, reader: Account, article: Article): 
   };
 };
 
+/** Who may see an article, apart from those who do not want to. */
+const isOpenTo = (reader: Account, { authorId, readPermission, status }: Article) =>
+  authorId === reader.id ||
+  (status === 2 &&
+    (readPermission === 1 || (readPermission === 2 && reader.following.has(authorId))));
+
+/** A page of what a reader may see and wants to, whose title holds what they search for. */
+const feed = (call: Call, belongs: (article: Article) => boolean): PageResult<ArticleRecord> => {
+  const { world, account, fields } = call;
+  const title = String(fields.title ?? '')
+    .trim()
+    .toLowerCase();
+  const listed = world.articles
+    .filter(
+      article =>
+        article.status === 2 &&
+        isOpenTo(account, article) &&
+        !article.refusedBy.has(account.id) &&
+        !account.blocked.has(article.authorId) &&
+        article.title.toLowerCase().includes(title) &&
+        belongs(article),
+    )
+    .map(article => articleRecord(world, account, article));
+  if (fields.orderField === 'like_count') {
+    listed.sort((one, other) => (other.likeCount ?? 0) - (one.likeCount ?? 0));
+  }
+  return pageOf(call, listed);
+};
+
 /** An id may come as a number where that keeps all its digits. */
-const findArticle = ({ world, fields }: Call) =>
-  world.articles.find(({ id }) => id === String(fields.articleId)) ?? refuse('notFound');
+const findArticle = ({ world, fields }: Call, given = fields.articleId) =>
+  world.articles.find(({ id }) => id === String(given)) ?? refuse('notFound');
 
 /** What people write. */
 export const community = topic({
-  create: () => ({ articles: [] }),
+  create: () => ({ articles: [], drafts: new Map() }),
   seed: seedArticles,
-  routes: ({ post }) => {
+  routes: api => {
+    const { get, post } = api;
+    writingRoutes(api);
+
     post<PageResult<ArticleRecord>>('/community/article/pageUserArticleInfo', call => {
       const { world, account, fields } = call;
       const authorId = call.text('userId');
@@ -94,26 +133,27 @@ export const community = topic({
       return { ...page, records: page.records.map(one => articleRecord(world, account, one)) };
     });
 
-    post<PageResult<ArticleRecord>>('/community/article/pageInfo', call => {
-      const { world, account, fields } = call;
-      const title = String(fields.title ?? '')
-        .trim()
-        .toLowerCase();
-      const listed = world.articles
-        .filter(
-          article =>
-            article.status === 2 &&
-            article.readPermission === 1 &&
-            !article.refusedBy.has(account.id) &&
-            article.title.toLowerCase().includes(title),
-        )
-        .map(article => articleRecord(world, account, article));
-      if (fields.orderField === 'like_count') {
-        listed.sort((one, other) => (other.likeCount ?? 0) - (one.likeCount ?? 0));
-      }
-      return pageOf(call, listed);
+    post<PageResult<ArticleRecord>>('/community/article/pageInfo', call => feed(call, () => true));
+    post<PageResult<ArticleRecord>>('/community/article/pageInfoForFollowing', call =>
+      feed(call, ({ authorId }) => call.account.following.has(authorId)),
+    );
+    get<OfficialNotice[]>('/community/officialArticle/bannerList', ({ world }) =>
+      world.articles
+        .filter(({ isOfficial, status }) => isOfficial && status === 2)
+        .map(({ id, title }) => ({ id, title })),
+    );
+    get<ArticleRecord>('/community/article/detail/:id', call => {
+      const article = findArticle(call, call.param('id'));
+      if (!isOpenTo(call.account, article)) refuse('notFound');
+      return articleRecord(call.world, call.account, article);
     });
 
+    post('/community/article/like', call => {
+      findArticle(call).likes.add(call.account.id);
+    });
+    post('/community/article/unlike', call => {
+      findArticle(call).likes.delete(call.account.id);
+    });
     post('/community/article/dislike', call => {
       findArticle(call).refusedBy.add(call.account.id);
     });

@@ -78,8 +78,11 @@ export const holdings = topic({
     if (first) ['ZHIX', 'HAIY'].forEach(code => favourites.add(first.id, code));
   },
   routes: ({ get, post }) => {
+    // everybody has a row of the platform token, newcomers too
     get<UserAssetRecord[]>('/user-assets/list', ({ world, account, isEnglish }) =>
-      world.ledger.assets(account.id).map(asset => toHolding(world, account, asset, isEnglish)),
+      [...new Set([...world.ledger.assets(account.id), QEL])].map(asset =>
+        toHolding(world, account, asset, isEnglish),
+      ),
     );
     post('/user-assets/trading/list/page', call => {
       const size = call.number('size');

@@ -60,3 +60,44 @@ test('somebody without a verified identity is led there', async ({ app, page, pl
   await page.getByRole('button', { name: '立即认证' }).tap();
   await expect.poll(() => openedScreens(platform).at(-1)).toBe('AuthCenter');
 });
+
+test('a newcomer is verified, buys, and finds the purchase in balance and ledger', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const account = '13700137001';
+  await app.open();
+  await page.getByRole('button', { name: '同意', exact: true }).tap();
+  await app.open('Register', { params: { type: 'phone', account, areaCode: 86 } });
+  await page.getByRole('button', { name: '获取验证码' }).tap();
+  await expect(page.getByRole('button', { name: /^\d+s 重新发送$/ })).toBeVisible();
+  await page.getByLabel('短信验证码').fill(platform.control.sentCode(account));
+  await page.getByLabel('密码', { exact: true }).fill('secret-1');
+  await page.getByLabel('确认密码').fill('secret-1');
+  await page.getByRole('button', { name: '注册' }).tap();
+  await page.getByRole('button', { name: '进入主页' }).tap();
+  const welcome = page.getByRole('alertdialog', { name: '欢迎来到 Varnel' });
+  await welcome.getByRole('button').tap();
+  await expect(page.getByText('仅需2-5分钟即可认证您的身份')).toBeVisible();
+
+  await platform.control.actAs(account, 'POST', '/app/user/certificate/save', { name: '林晚' });
+  platform.control.review(account);
+  await app.open('Tabbar', { simulate: { alipay: '9000' } });
+  await expect(welcome).toBeHidden();
+  await openCentre(page);
+  await page.getByRole('button', { name: '显示余额' }).tap();
+  await page.getByRole('button', { name: '买入' }).tap();
+  await expect(async () => {
+    // it takes no amount before it knows the balance
+    await page.getByRole('button', { name: '500', exact: true }).tap();
+    await expect(page.getByText('510.00')).toBeVisible({ timeout: 1000 });
+  }).toPass({ timeout: 30_000 });
+  await page.getByRole('button', { name: '立即买入' }).tap();
+  await page.getByRole('button', { name: '确认买入' }).tap();
+  await app.tells('流转成功');
+  await app.back();
+  await expect(page.getByText('500', { exact: true })).toBeVisible();
+  await app.open('PaymentDetailList');
+  await expect(page.getByText('算力购买')).toBeVisible();
+});

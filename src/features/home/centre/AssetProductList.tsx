@@ -281,7 +281,14 @@ const styles = StyleSheet.create({
   },
   orders: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   tabs: { marginBottom: 16 },
-  filters: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 16 },
+  /** As high for one line as for two. */
+  filters: {
+    minHeight: 28,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginBottom: 16,
+  },
   filter: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   right: { textAlign: 'right' },
   item: { flexDirection: 'row', alignItems: 'center', gap: 16, marginBottom: 16 },

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { LatestUserInfo } from '@/core/api/user';
+import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { MessageBox } from '@/core/overlays/message-box';
 import { useToast } from '@/core/overlays/use-toast';
@@ -30,25 +31,23 @@ export const asksForMigration = (userMigration: Props['userMigration']) =>
 
 /** Another organisation wants to take the user over. */
 export function UserMigrationAlert({ userMigration }: Props) {
-  const { push } = useStack();
+  const { push, isOnTop } = useStack();
   const { showLoading, hideLoading } = useToast();
-  const status = userMigration && STATUSES[userMigration.migrationStatus];
-  if (!status) return null;
-  const { latestMigrationId, migrationRecordsId, responseDeadline, migrationStatus } =
-    userMigration;
-
-  const showObstacles = async () => {
+  const obstacles = useAction(async () => {
     showLoading('加载中...');
-    const record = { migrationRecordsItemId: migrationRecordsId };
-    const [, obstacles] = await userMigrationChecklist(record);
+    const record = { migrationRecordsItemId: userMigration?.migrationRecordsId ?? '' };
+    const [, list] = await userMigrationChecklist(record);
     hideLoading();
-    if (!Array.isArray(obstacles)) return;
+    if (!Array.isArray(list) || !isOnTop()) return;
     MessageBox.show({
       title: '阻碍条件详情',
-      message: <Obstacles list={obstacles} />,
+      message: <Obstacles list={list.filter(Boolean)} />,
       buttons: [{ text: '我知道了', type: 'primary' }],
     });
-  };
+  });
+  const status = userMigration && STATUSES[userMigration.migrationStatus];
+  if (!status) return null;
+  const { latestMigrationId, responseDeadline, migrationStatus } = userMigration;
 
   return (
     <NoticeBand
@@ -57,7 +56,7 @@ export function UserMigrationAlert({ userMigration }: Props) {
       button={status.button}
       onPress={
         migrationStatus === BLOCKED
-          ? showObstacles
+          ? obstacles.run
           : () => push('UserMigration', { latestMigrationId, responseDeadline })
       }
       status={

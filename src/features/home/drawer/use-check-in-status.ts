@@ -1,4 +1,5 @@
 import { useAction } from '@/core/hooks/use-action';
+import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
 import { getActivityId, userRegistration } from '@/features/game/api';
@@ -14,11 +15,13 @@ const askCheckedIn = async () => {
 /** Tells the user whether they have checked in to the present activity. */
 export function useCheckInStatus() {
   const { t } = useTranslation('system');
+  const { isOnTop } = useStack();
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
   return useAction(async () => {
     showLoading('loading...');
     const isCheckedIn = await askCheckedIn();
     hideLoading();
+    if (!isOnTop()) return;
     if (isCheckedIn) ToastSuccess(t('scanCodeSignIn.signInSuccess'));
     if (isCheckedIn === false) ToastFail(t('scanCodeSignIn.notScannedIn'));
   }).run;

@@ -6,6 +6,7 @@ type Answer = { code?: number; msg?: string; data?: unknown };
 
 let mockAnswers: Record<string, Answer> = {};
 const mockSteps: unknown[] = [];
+let mockHasLeft = false;
 const mockAsk = async (path: string) => {
   const answer = mockAnswers[path];
   if (answer?.code !== 200) throw answer ?? {};
@@ -22,7 +23,10 @@ jest.mock('@/device/storage', () => ({ keyValueStorage: { getItem: () => null, s
 jest.mock('@/device/secure-storage', () => ({ secureStorage: {} }));
 jest.mock('@react-navigation/native', () => ({ useFocusEffect: () => {} }));
 jest.mock('@/core/navigation/navigation', () => ({
-  useStack: () => ({ push: (...route: unknown[]) => mockSteps.push(route) }),
+  useStack: () => ({
+    push: (...route: unknown[]) => mockSteps.push(route),
+    isOnTop: () => !mockHasLeft,
+  }),
 }));
 jest.mock('@/core/overlays/alert', () => ({
   MyAlert: { alert: (_: string, message: string) => mockSteps.push(message) },
@@ -76,6 +80,16 @@ test.each<[string, Record<string, Answer>, ended: unknown, stored: string]>([
     organizationId: stored === 'new' ? '2' : '1',
     organizationName: stored,
   });
+});
+
+test.each(['closes the screen', 'logs out'])('nothing follows when the user %s', async how => {
+  mockAnswers = { ...passes, [INFO]: latest(0) };
+  const checked = renderHook(useLatestUserInfo).result.current.checkUserCertifyStatus();
+  mockHasLeft = how === 'closes the screen';
+  if (!mockHasLeft) useUserInfo.setState({ token: '', user: null as never });
+  await checked;
+  mockHasLeft = false;
+  expect(mockSteps).toEqual(['…', '.']);
 });
 
 test('a late answer does not become the user of the next login', async () => {

@@ -33,7 +33,7 @@ const refreshUnlessCertified = () => {
  */
 export function useLatestUserInfo() {
   const { t } = useTranslation('tabbar');
-  const { push } = useStack();
+  const { push, isOnTop } = useStack();
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
 
   useFocusEffect(refreshUnlessCertified);
@@ -80,7 +80,8 @@ export function useLatestUserInfo() {
     showLoading(t('home.checkAuthStatus'));
     const next = await routeByStatus(user, token);
     hideLoading();
-    next?.();
+    // whoever has left, or logged out, is told and led nowhere
+    if (isOnTop() && useUserInfo.getState().user?.id === user.id) next?.();
   };
 
   return { checkUserCertifyStatus, refreshUserInfo, getLatestUserInfoFn };
