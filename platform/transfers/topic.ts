@@ -1,3 +1,4 @@
+import type { InvoiceStatus } from '@/features/transfer/api';
 import { findAccount } from '../accounts/find-account';
 import { topic, type Task } from '../base/topic';
 import type { World } from '../base/world';
@@ -71,9 +72,12 @@ export const transfers = topic({
     sendInstitutionalTransfer: (quantity: number, to?: string) =>
       send(world, findAccount(world, to).id, quantity, '北辰算力科技').id,
 
-    /** Takes an order of an institution to a status from 0 to 9. */
-    moveInstitutionalTransfer: (status: number, id?: string) =>
-      move(world, find(world.institutionalTransfers, 0, id), status),
+    /** Takes an order of an institution to a status from 0 to 9, and its invoice to one from 1 to 3. */
+    moveInstitutionalTransfer: (status: number, id?: string, invoiceStatus?: InvoiceStatus) => {
+      const order = find(world.institutionalTransfers, 0, id);
+      move(world, order, status);
+      if (invoiceStatus) order.invoiceStatus = invoiceStatus;
+    },
   }),
   tasks: ({ transfers: all, accounts }: World) =>
     all.flatMap(({ id, amount, fromId, toId, status }): Task[] => {
