@@ -6,6 +6,9 @@ import { QEL } from '../ledger/ledger';
 
 export type InstitutionalTransfer = WholesalerTransferOrder & { accountId: string };
 
+/** What a wholesaler collects from a user. */
+export type PaymentOrder = { id: string; accountId: string; amount: number; status: number };
+
 const ANSWERED: RefusalRow = [5016, '该订单已处理', 'This order has been answered already'];
 
 const WAITS = 0;
@@ -70,4 +73,29 @@ export const answer = (world: World, order: InstitutionalTransfer, vouchers?: st
       if (order.status === before) move(world, order, status);
     });
   });
+};
+
+export const collect = (world: World, accountId: string, quantity: number) => {
+  const order: PaymentOrder = { accountId, id: world.ids.next(), amount: quantity, status: WAITS };
+  world.paymentOrders.unshift(order);
+  world.messages.push({ accountId, isRead: false, type: 15, businessId: order.id });
+  return order;
+};
+
+/** An approved one is paid at once. */
+export const answerCollection = (world: World, order: PaymentOrder, approves: boolean) => {
+  if (order.status !== WAITS) refuse(ANSWERED);
+  const paid = amount(order.amount);
+  if (approves) {
+    if (paid > world.ledger.available(order.accountId, QEL)) refuse('tooLittle');
+    const { accountId, id: businessId } = order;
+    world.ledger.post({
+      accountId,
+      asset: QEL,
+      change: -paid,
+      type: 'wholesalerReceipt',
+      businessId,
+    });
+  }
+  order.status = approves ? CONFIRMED : REFUSED;
 };

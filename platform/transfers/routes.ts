@@ -7,7 +7,7 @@ import { refuse, type RefusalRow } from '../http/refusal';
 import { amount } from '../ledger/amounts';
 import { QEL } from '../ledger/ledger';
 import { checkTotp } from '../login/proofs';
-import { answer } from './institutional';
+import { answer, answerCollection } from './institutional';
 import {
   answerAsRecipient,
   answerAsSender,
@@ -171,5 +171,14 @@ export const institutionalRoutes = ({ post }: Api) => {
   post('/wholesaler/transfer/order/user/confirm', call => {
     const order = own(call).find(({ id }) => id === call.text('id')) ?? refuse('notFound');
     answer(call.world, order, call.number('status') === 1 ? vouchersOf(call) : undefined);
+  });
+
+  post('/wholesaler/payment/order/confirm', call => {
+    const { world, account } = call;
+    const order =
+      world.paymentOrders.find(
+        ({ id, accountId }) => id === call.text('id') && accountId === account.id,
+      ) ?? refuse('notFound');
+    answerCollection(world, order, call.number('status') === 1);
   });
 };

@@ -1,7 +1,14 @@
+import type { InvoiceStatus } from '@/features/transfer/api';
 import { findAccount } from '../accounts/find-account';
 import { topic, type Task } from '../base/topic';
 import type { World } from '../base/world';
-import { move, send, type InstitutionalTransfer } from './institutional';
+import {
+  collect,
+  move,
+  send,
+  type InstitutionalTransfer,
+  type PaymentOrder,
+} from './institutional';
 import {
   answerAsRecipient,
   answerAsSender,
@@ -19,6 +26,7 @@ declare module '../base/world' {
     /** Newest first. */
     transfers: PersonalTransfer[];
     institutionalTransfers: InstitutionalTransfer[];
+    paymentOrders: PaymentOrder[];
   }
 }
 
@@ -35,7 +43,7 @@ const find = <Item extends { id: string; status: number }>(
 
 /** QEL from person to person, on which both sides have a word, and from institutions. */
 export const transfers = topic({
-  create: () => ({ transfers: [], institutionalTransfers: [] }),
+  create: () => ({ transfers: [], institutionalTransfers: [], paymentOrders: [] }),
   seed: seedTransfers,
   routes: api => {
     personalRoutes(api);
@@ -71,9 +79,16 @@ export const transfers = topic({
     sendInstitutionalTransfer: (quantity: number, to?: string) =>
       send(world, findAccount(world, to).id, quantity, '北辰算力科技').id,
 
-    /** Takes an order of an institution to a status from 0 to 9. */
-    moveInstitutionalTransfer: (status: number, id?: string) =>
-      move(world, find(world.institutionalTransfers, 0, id), status),
+    /** A wholesaler asks an account to pay. */
+    sendPaymentOrder: (quantity: number, from?: string) =>
+      collect(world, findAccount(world, from).id, quantity).id,
+
+    /** Takes an order of an institution to a status from 0 to 9, and its invoice to one from 1 to 3. */
+    moveInstitutionalTransfer: (status: number, id?: string, invoiceStatus?: InvoiceStatus) => {
+      const order = find(world.institutionalTransfers, 0, id);
+      move(world, order, status);
+      if (invoiceStatus) order.invoiceStatus = invoiceStatus;
+    },
   }),
   tasks: ({ transfers: all, accounts }: World) =>
     all.flatMap(({ id, amount, fromId, toId, status }): Task[] => {

@@ -67,7 +67,7 @@ test('an account to be paid on is added with a number that can be one, and delet
 
   const row = page.getByText('138****5678');
   const { middle } = await app.finger.find(row);
-  await app.finger.drag(middle, { x: middle.x - 280, y: middle.y });
+  await app.finger.drag(middle, { x: middle.x - 280, y: middle.y }, { rest: 100 });
   await page.getByRole('button', { name: '删除' }).last().tap();
   await page.getByRole('alertdialog').getByRole('button', { name: '删除' }).tap();
   await app.tells('删除成功');

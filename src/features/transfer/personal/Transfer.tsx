@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
+import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { MyAlert } from '@/core/overlays/alert';
 import { useTranslation } from '@/localisation/i18n';
@@ -30,22 +31,24 @@ export function Transfer() {
   const [searches, setSearches] = useState(false);
   useEffect(() => void forgetRecipient(), []);
 
-  const open = async (recipient: TransferRecipient) => {
+  const open = useAction(async (recipient: TransferRecipient) => {
     // the confirmation reads it as it opens
     if (!(await keepRecipient(recipient))) return;
     setSearches(false);
     await pause(CHANGE_MS);
     push('TransferConfirm');
-  };
-  const choose = (recipient: TransferRecipient) =>
+  });
+  const choose = (recipient: TransferRecipient) => {
+    if (open.busy) return;
     MyAlert.alert(t('transfer.alertTitle'), t('transfer.alertMsg', { name: nameOf(recipient) }), [
       { text: 'common:actions.cancel' },
       {
         text: 'common:actions.confirm',
         isLinearGradient: true,
-        onPress: () => void open(recipient),
+        onPress: () => void open.run(recipient),
       },
     ]);
+  };
 
   return (
     <ScalePage

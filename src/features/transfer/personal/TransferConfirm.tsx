@@ -34,6 +34,7 @@ const KEYPAD = 320;
 const COVERED = KEYPAD + 60;
 
 const NOTHING = { money: '', quantity: '' };
+const NO_ORDER = { ...NOTHING, remark: '', protocolUrl: '' };
 
 type Field = keyof typeof NOTHING;
 
@@ -47,7 +48,8 @@ export function TransferConfirm() {
   const [amounts, setAmounts] = useState(NOTHING);
   const [remark, setRemark] = useState('');
   const [keypad, setKeypad] = useState<Field>();
-  const [protocolUrl, setProtocolUrl] = useState('');
+  /** What the summary shows is what is sent, whatever becomes of the fields meanwhile. */
+  const [order, setOrder] = useState(NO_ORDER);
   const [sheet, setSheet] = useState<'summary' | 'changing' | 'password'>();
   const [error, setError] = useState('');
 
@@ -67,8 +69,7 @@ export function TransferConfirm() {
 
   const put = (field: Field) => (amount: string) =>
     setAmounts(old => ({ ...old, [field]: amount }));
-  const [money, quantity] = [wholeAmount(amounts.money), wholeAmount(amounts.quantity)];
-  const figures = { amount: Number(quantity), contract_total_amount: Number(money) };
+  const figures = { amount: Number(order.quantity), contract_total_amount: Number(order.money) };
   const leaveQuantity = () => setKeypad(old => (old === 'quantity' ? undefined : old));
   const closeKeypad = () => {
     Keyboard.dismiss();
@@ -78,14 +79,15 @@ export function TransferConfirm() {
   const confirm = useAction(async () => {
     closeKeypad();
     if (sheet) return;
+    const [money, quantity] = [wholeAmount(amounts.money), wholeAmount(amounts.quantity)];
     if (!money) return ToastFail(t('transferConfirm.errorAmount'));
     if (!quantity) return ToastFail(t('transferConfirm.errorQuantity'));
     if (!isPayable(money) || !isPayable(quantity)) {
       return ToastFail(t('transferConfirm.invalidAmount'));
     }
-    const [, address] = await getTransferProtocol();
-    if (!address) return;
-    setProtocolUrl(address);
+    const [, protocolUrl] = await getTransferProtocol();
+    if (!protocolUrl) return;
+    setOrder({ money, quantity, remark, protocolUrl });
     setSheet('summary');
   });
 
@@ -104,12 +106,12 @@ export function TransferConfirm() {
     if (!recipient) return;
     const [failure] = await applyTransferV2({
       toUserId: recipient.id,
-      amount: Number(quantity),
-      contractTotalAmount: Number(money),
+      amount: figures.amount,
+      contractTotalAmount: figures.contract_total_amount,
       payPassword,
       agreeProtocol: true,
-      protocolUrl,
-      remark,
+      protocolUrl: order.protocolUrl,
+      remark: order.remark,
     });
     await pause(SETTLING_MS);
     if (failure) {
@@ -205,17 +207,17 @@ export function TransferConfirm() {
           <TransferConfirmPopup
             visible={sheet === 'summary'}
             recipient={recipient}
-            amount={quantity}
-            contractTotalAmount={money}
-            remark={remark}
-            protocolUrl={protocolUrl}
+            amount={order.quantity}
+            contractTotalAmount={order.money}
+            remark={order.remark}
+            protocolUrl={order.protocolUrl}
             onClose={() => setSheet(undefined)}
             onConfirm={() => void askForPassword()}
           />
           <PayPasswordPopup
             visible={sheet === 'password'}
             title={t('transferConfirm.popup.title', { name: nameOf(recipient) })}
-            desc={<Quantity amount={quantity} fontSize={32} />}
+            desc={<Quantity amount={order.quantity} fontSize={32} />}
             loading={submit.busy}
             loadingText={t('transferConfirm.submitting')}
             errorText={error}

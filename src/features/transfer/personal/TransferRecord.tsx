@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRouteParams } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
-import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Calendar } from '@/ui/calendar/Calendar';
 import { FillArrow } from '@/ui/decorations/FillArrow';
@@ -14,29 +13,14 @@ import { ChipBar } from '@/ui/tabs/ChipBar';
 import { NewTabs } from '@/ui/tabs/NewTabs';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { getReceiveTransferRecords, getSendTransferRecords, wholesalerTransferPage } from '../api';
-import { TransferRecordItem, WholesalerTransferRecordItem } from './RecordCard';
-import { INSTITUTIONAL } from './TransferStatus';
+import { RECORD_LISTS, type Filters } from './record-lists';
 
 type Tab = 'transfer' | 'received';
 type Sender = 'wholesaler' | 'personal';
 
-type Filters = { status?: number; search: string; startTime?: number; endTime?: number };
 const ALL: Filters = { search: '' };
 
-const PERSONAL_CHIPS = [
-  ['pending', 0],
-  ['waitingConfirm', 4],
-  ['tradeSuccess', 2],
-  ['rejected', 5],
-] as const;
-
-/** Statuses of institutions that can be chosen; the others show under "all". */
-const CHOSEN = 6;
-
 const DATES = { zh: '选择日期', en: 'Choose dates' } as const;
-
-const LIST = { contentContainerStyle: { padding: 16, gap: 12 } };
 
 /** What the user has sent, and what came in from people and institutions. */
 export function TransferRecord() {
@@ -48,7 +32,8 @@ export function TransferRecord() {
   const [filters, setFilters] = useState(ALL);
   const [searches, setSearches] = useState(false);
   const [choosesDays, setChoosesDays] = useState(false);
-  const isInstitutional = tab === 'received' && sender === 'wholesaler';
+  const shown = tab === 'transfer' ? 'sent' : sender;
+  const { List, chips, emptyText } = RECORD_LISTS[shown];
 
   const change = (part: Partial<Filters>) => setFilters(old => ({ ...old, ...part }));
   const chooseSender = () =>
@@ -64,18 +49,6 @@ export function TransferRecord() {
         },
       })),
     });
-
-  const { search, ...rest } = filters;
-  const personal = { ...rest, transferId: search, id: '' as const };
-  const chips = isInstitutional
-    ? INSTITUTIONAL.slice(0, CHOSEN).map(([key], value) => ({
-        label: t(`transferRecord.wholesalerStatus.${key}`),
-        value: value as number | undefined,
-      }))
-    : PERSONAL_CHIPS.map(([key, value]) => ({
-        label: t(`transferRecord.status.${key}`),
-        value: value as number | undefined,
-      }));
 
   const closeSearch = () => {
     setSearches(false);
@@ -136,41 +109,22 @@ export function TransferRecord() {
             </Touchable>
           )}
           <ChipBar
-            items={[{ label: t('transferRecord.status.all'), value: undefined }, ...chips]}
+            items={[
+              { label: t('transferRecord.status.all'), value: undefined },
+              ...chips.map(([text, value]) => ({ label: t(`transferRecord.${text}`), value })),
+            ]}
             value={filters.status}
             onChange={status => change({ status })}
             style={styles.fill}
           />
         </View>
       </View>
-      {tab === 'transfer' ? (
-        <PullRefreshList
-          key="sent"
-          {...LIST}
-          api={getSendTransferRecords}
-          params={personal}
-          emptyText={t('transferRecord.emptyTransfer')}
-          renderItem={item => <TransferRecordItem item={item} />}
-        />
-      ) : isInstitutional ? (
-        <PullRefreshList
-          key="institutional"
-          {...LIST}
-          api={wholesalerTransferPage}
-          params={{ ...rest, id: search, transferId: '' as const }}
-          emptyText={t('transferRecord.emptyReceived')}
-          renderItem={item => <WholesalerTransferRecordItem item={item} />}
-        />
-      ) : (
-        <PullRefreshList
-          key="received"
-          {...LIST}
-          api={getReceiveTransferRecords}
-          params={personal}
-          emptyText={t('transferRecord.emptyReceived')}
-          renderItem={item => <TransferRecordItem type="received" item={item} />}
-        />
-      )}
+      <List
+        key={shown}
+        filters={filters}
+        emptyText={t(`transferRecord.${emptyText}`)}
+        contentContainerStyle={styles.list}
+      />
       <Calendar
         show={choosesDays}
         type="range"
@@ -201,5 +155,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: 14,
   },
+  list: { padding: 16, gap: 12 },
   fill: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
 });

@@ -49,7 +49,11 @@ export function WithdrawMethod() {
 
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: '提现方式' }}>
-      <RequestView request={accounts} isEmpty={() => false}>
+      <RequestView
+        // somebody without accounts can add one
+        request={accounts.data === null ? { ...accounts, data: [] } : accounts}
+        isEmpty={() => false}
+      >
         {list => (
           <ScrollView contentContainerStyle={styles.page}>
             {GROUPS.map(([type, name]) => {
@@ -120,6 +124,7 @@ function MethodItem({ method, onOpen, onEdit, onDelete }: ItemProps) {
       ref={row}
       friction={2}
       overshootRight={false}
+      containerStyle={styles.frame}
       onSwipeableWillOpen={() => row.current && onOpen(row.current)}
       renderRightActions={() => (
         <View style={styles.actions}>
@@ -150,6 +155,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   name: { flex: 1 },
+  frame: { borderRadius: 8 },
   actions: { flexDirection: 'row' },
   action: { width: 60, alignItems: 'center', justifyContent: 'center' },
   add: { height: 34, borderWidth: 1, borderRadius: 8, backgroundColor: 'transparent' },
