@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { FadeInRight } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { useTranslation } from '@/localisation/i18n';
 import { TextLink } from '@/ui/buttons/TextLink';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
@@ -15,6 +15,15 @@ type Props = {
   /** Tells that the field has come or gone, for a bar that makes room. */
   onToggle?: (open: boolean) => void;
 };
+
+/** From the right. An `entering` animation would hide the field at first, and a browser focuses nothing hidden. */
+const APPEAR = {
+  animationName: {
+    from: { opacity: 0, transform: [{ translateX: 25 }] },
+    to: { opacity: 1, transform: [{ translateX: 0 }] },
+  },
+  animationDuration: 250,
+} as const;
 
 /** An icon in a top bar that gives way to a search field. Cancelling searches for nothing again. */
 export function SlidingSearchBar({ placeholder, onSearch, cancelText, onToggle }: Props) {
@@ -39,11 +48,7 @@ export function SlidingSearchBar({ placeholder, onSearch, cancelText, onToggle }
     );
   }
   return (
-    <Animated.View
-      entering={FadeInRight.duration(250)}
-      accessibilityRole="search"
-      style={styles.row}
-    >
+    <Animated.View accessibilityRole="search" style={[styles.row, APPEAR]}>
       <View style={[styles.field, { backgroundColor: bg.bgColorSecondary }]}>
         <SvgIcon name="search" size={14} />
         <FieldText
@@ -52,7 +57,8 @@ export function SlidingSearchBar({ placeholder, onSearch, cancelText, onToggle }
           onChangeText={setKeyword}
           placeholder={placeholder}
           returnKeyType="search"
-          onEndEditing={() => onSearch(keyword.trim())}
+          // the return key leaves the field, too
+          onBlur={() => onSearch(keyword.trim())}
           style={styles.input}
         />
         {keyword.trim() !== '' && (
