@@ -60,6 +60,13 @@ test('an order that was left in Alipay can be paid later, another one is cancell
   await app.tells('流转成功');
   await expect(button(page, '继续流转')).toBeHidden();
   expect(balance(platform)).toBeCloseTo(before + 200, 8);
+
+  await button(page, '搜索').tap();
+  await expect(page.getByPlaceholder('搜索订单ID')).toBeFocused();
+  await page.keyboard.type(' B20260428 ');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('200 QEL', { exact: true })).toBeHidden();
+  await expect(page.getByText('3000 QEL', { exact: true })).toBeVisible();
 });
 
 test('what the platform says in place of an order for Alipay is told, and nobody pays', async ({

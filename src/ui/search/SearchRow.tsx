@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { FadeInRight } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { useTranslation } from '@/localisation/i18n';
 import { TextLink } from '@/ui/buttons/TextLink';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
@@ -15,17 +15,22 @@ export type SearchRowProps = {
   cancelText?: string;
 };
 
+/** From the right. An `entering` animation would hide the field at first, and a browser focuses nothing hidden. */
+const APPEAR = {
+  animationName: {
+    from: { opacity: 0, transform: [{ translateX: 25 }] },
+    to: { opacity: 1, transform: [{ translateX: 0 }] },
+  },
+  animationDuration: 250,
+} as const;
+
 /** A search field with a way out, which comes in from the right with the keyboard. */
 export function SearchRow({ placeholder, onSearch, onCancel, cancelText }: SearchRowProps) {
   const { t } = useTranslation();
   const { bg } = useTheme();
   const [keyword, setKeyword] = useState('');
   return (
-    <Animated.View
-      entering={FadeInRight.duration(250)}
-      accessibilityRole="search"
-      style={styles.row}
-    >
+    <Animated.View accessibilityRole="search" style={[styles.row, APPEAR]}>
       <View style={[styles.field, { backgroundColor: bg.bgColorSecondary }]}>
         <SvgIcon name="search" size={14} />
         <FieldText

@@ -148,6 +148,6 @@ function ArticleList() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  block: { marginTop: 24 },
+  block: { marginTop: 8 },
   articles: { gap: 20, paddingHorizontal: 24 },
 });

@@ -68,6 +68,8 @@ export function PayPal() {
         fixed
         autoplay
         cache={false}
+        // the payment itself happens on pages of PayPal's own
+        otherOrigins="here"
         onMessage={receive}
         // the log masks the token
         onNavigate={state => log('The page of PayPal', state.address)}

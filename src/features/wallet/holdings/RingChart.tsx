@@ -2,6 +2,7 @@ import { arc, pie } from 'd3-shape';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Svg, { G, Path } from 'react-native-svg';
 import { ThemeAppText } from '@/ui/theme/components';
+import { placeLabels } from './place-labels';
 
 export type Slice = { id: string; name: string; value: number; colour: string };
 
@@ -13,25 +14,6 @@ const LABEL = { width: 70, height: 14 };
 const GAP = 3;
 /** Of the line from the ring to its label: outwards, then sideways. */
 const LINE = [14, 10] as const;
-
-type Label = { slice: Slice; x: number; y: number; isRight: boolean; from: string };
-
-/** Labels of one side keep their distance; they are moved as little as that needs. */
-const spread = (labels: Label[]) => {
-  const sorted = [...labels].sort((one, other) => one.y - other.y);
-  sorted.forEach((label, place) => {
-    const above = sorted[place - 1];
-    if (above) label.y = Math.max(label.y, above.y + LABEL.height);
-  });
-  const over = (sorted.at(-1)?.y ?? 0) - (HEIGHT - LABEL.height);
-  if (over > 0) {
-    sorted.reverse().forEach((label, place, all) => {
-      const below = all[place - 1];
-      label.y = Math.min(label.y, below ? below.y - LABEL.height : HEIGHT - LABEL.height);
-    });
-  }
-  return sorted;
-};
 
 /** Shares of a whole, each with its name beside the ring. */
 export function RingChart({ slices, label }: { slices: readonly Slice[]; label: string }) {
@@ -48,27 +30,30 @@ export function RingChart({ slices, label }: { slices: readonly Slice[]; label: 
     .value(({ value }) => value || least)
     .sort(null)(slices as Slice[]);
 
-  const labels = parts
-    .filter(({ value }) => value > 0)
-    .map(({ data, startAngle, endAngle }): Label => {
-      const middle = (startAngle + endAngle) / 2;
-      const [x, y] = [Math.sin(middle), -Math.cos(middle)];
-      const at = (distance: number) =>
-        [width / 2 + x * distance, HEIGHT / 2 + y * distance] as const;
-      const [startX, startY] = at(radius * OUTER);
-      const [endX, endY] = at(radius * OUTER + LINE[0]);
-      return {
-        slice: data,
-        x: endX + (x < 0 ? -LINE[1] : LINE[1]),
-        y: endY,
-        isRight: x >= 0,
-        from: `M${startX} ${startY}L${endX} `,
-      };
-    });
-  const placed = [
-    ...spread(labels.filter(({ isRight }) => isRight)),
-    ...spread(labels.filter(({ isRight }) => !isRight)),
-  ];
+  const elbow = radius * OUTER + LINE[0];
+  const labels = placeLabels(
+    parts
+      .filter(({ value }) => value > 0)
+      .sort((one, other) => other.value - one.value)
+      .map(({ data, startAngle, endAngle }) => {
+        const middle = (startAngle + endAngle) / 2;
+        const [x, y] = [Math.sin(middle), -Math.cos(middle)];
+        return {
+          slice: data,
+          start: [width / 2 + x * radius * OUTER, HEIGHT / 2 + y * radius * OUTER] as const,
+          y: HEIGHT / 2 + y * elbow,
+          isRight: x >= 0,
+        };
+      }),
+    { height: LABEL.height, bottom: HEIGHT },
+  ).map(label => {
+    const { start, y, isRight } = label;
+    const side = isRight ? 1 : -1;
+    // a label that had to move keeps its distance from the ring
+    const bend = width / 2 + side * Math.sqrt(Math.max(0, elbow ** 2 - (y - HEIGHT / 2) ** 2));
+    const x = bend + side * LINE[1];
+    return { ...label, x, line: `M${start.join(' ')}L${bend} ${y}H${x}` };
+  });
 
   return (
     <View accessible accessibilityLabel={label} style={{ width, height: HEIGHT }}>
@@ -78,11 +63,11 @@ export function RingChart({ slices, label }: { slices: readonly Slice[]; label: 
             <Path key={part.data.id} d={ring(part) ?? ''} fill={part.data.colour} />
           ))}
         </G>
-        {placed.map(({ slice, x, y, from }) => (
-          <Path key={slice.id} d={`${from}${y}H${x}`} stroke={slice.colour} fill="none" />
+        {labels.map(({ slice, line }) => (
+          <Path key={slice.id} d={line} stroke={slice.colour} fill="none" />
         ))}
       </Svg>
-      {placed.map(({ slice, x, y, isRight }) => (
+      {labels.map(({ slice, x, y, isRight }) => (
         <ThemeAppText
           key={slice.id}
           fontSize={10}

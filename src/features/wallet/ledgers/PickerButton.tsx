@@ -64,7 +64,7 @@ export function PickerButton(props: Props) {
         <WheelSheet
           visible={open}
           title={props.label}
-          columns={[{ items: props.column, value: props.value }]}
+          columns={[{ items: props.column, value: props.value, label: props.label }]}
           onClose={close}
           onConfirm={([value]) => {
             close();

@@ -28,29 +28,48 @@ const PRODUCT = 'com.brellonix.app.qel_6';
 const paid = (id: string) => ({ id, productId: PRODUCT, date: 1, raw: null });
 const yes = () => true;
 
-test('a payment whose report got no answer stays with its order when the product is bought again', async () => {
-  const reported: string[] = [];
-  const lost = [{ msg: 'no answer' }, undefined] as const;
-  const taken = [null, true] as const;
-  let isLost = true;
+type Outcome = Awaited<ReturnType<typeof compensateAppleOrder>>;
+const TAKEN: Outcome = [null, true];
+const LOST: Outcome = [{ message: 'Network Error' }, undefined];
+const REFUSED: Outcome = [{ code: 500, msg: 'busy' }, undefined];
+
+let reported: string[];
+let outcome: Outcome;
+
+beforeEach(() => {
   let orders = 0;
+  mockKept.clear();
+  reported = [];
   jest.mocked(createAppleOrder).mockImplementation(async () => [null, `N${++orders}`]);
   jest.mocked(updateAppleOrder).mockImplementation(async (orderNo, transaction) => {
     reported.push(`${transaction} for ${orderNo}`);
-    return (isLost ? lost : taken) as never;
+    return outcome;
   });
-  jest.mocked(compensateAppleOrder).mockResolvedValue(lost as never);
+  jest.mocked(compensateAppleOrder).mockImplementation(async () => outcome);
+});
 
+test.each([
+  ['without an answer stays with its order', LOST, 'a1', 'a1 for N1', 'a1 for N1'],
+  ['that was refused gets another order', REFUSED, 'b1', 'b1 for N1', 'b1 for N3'],
+])('a payment %s when the product is bought again', async (_, first, id, before, after) => {
+  outcome = first;
   await buy(PRODUCT, yes);
-  expect(await report(paid('first'), false)).toEqual({ done: false, reason: 'no answer' });
+  expect(await report(paid(id), false)).toMatchObject({ done: false });
   await buy(PRODUCT, yes);
-  isLost = false;
-  await report(paid('second'), false);
-  jest.mocked(store.unfinished).mockResolvedValue([paid('first'), paid('second')]);
-  expect((await recover()).map(({ id }) => id)).toEqual(['first', 'second']);
+  outcome = TAKEN;
+  await report(paid(`${id} again`), false);
+  jest.mocked(store.unfinished).mockResolvedValue([paid(id)]);
+  expect(await recover()).toHaveLength(1);
 
-  expect(reported).toEqual(['first for N1', 'second for N2', 'first for N1']);
+  expect(reported).toEqual([before, `${id} again for N2`, after]);
   expect(mockKept.size).toBe(0);
+});
+
+test('payments that the store tells of at once have an order each', async () => {
+  outcome = TAKEN;
+  await buy(PRODUCT, yes);
+  await Promise.all(['c1', 'c2', 'c1'].map(id => report(paid(id), true)));
+  expect(reported).toEqual(['c1 for N1', 'c2 for N2']);
 });
 
 test('the store is not opened for somebody who has left', async () => {

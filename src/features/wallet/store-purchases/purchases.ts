@@ -22,7 +22,7 @@ const ORDER_KEY = 'APPLE_ORDER_NO';
 type LocalOrder = {
   orderNo: string;
   productId?: string;
-  /** What was reported for it, perhaps without an answer: whatever follows must name the same order. */
+  /** What was reported for it without an answer yet: whatever follows must name the same order. */
   transactionId?: string;
 };
 
@@ -49,17 +49,29 @@ const openOrder = async (productId: string): Promise<LocalOrder | undefined> => 
   return order;
 };
 
+/** Writes what was reported for an order; nothing when the platform has refused that. */
+const note = async (order: LocalOrder, transactionId?: string) => {
+  const others = (await readOrders()).filter(({ orderNo }) => orderNo !== order.orderNo);
+  await keepOrders([...others, { ...order, transactionId }]);
+};
+
 /** The order that a transaction pays for. One whose order is lost gets another. */
 const orderFor = async ({ id, productId }: StoreTransaction) => {
   const known = await readOrders();
-  const order =
+  return (
     known.find(({ transactionId }) => transactionId === id) ??
     known.find(other => !other.transactionId && (other.productId ?? productId) === productId) ??
-    (await openOrder(productId));
-  if (!order) return undefined;
-  const others = (await readOrders()).filter(({ orderNo }) => orderNo !== order.orderNo);
-  await keepOrders([...others, { ...order, transactionId: id }]);
-  return order;
+    openOrder(productId)
+  );
+};
+
+let lastTurn: Promise<unknown> = Promise.resolve();
+
+/** The store may tell of several payments at once: what reads and writes the orders takes turns. */
+const inTurn = <Outcome>(act: () => Promise<Outcome>) => {
+  const turn = lastTurn.then(act);
+  lastTurn = turn.catch(() => undefined);
+  return turn;
 };
 
 let connection: Promise<boolean> | undefined;
@@ -123,12 +135,18 @@ const reports = new Map<string, Promise<Report>>();
 const send = async (transaction: StoreTransaction, isQuiet: boolean): Promise<Report> => {
   const order = await orderFor(transaction);
   if (!order) return { done: false };
+  await note(order, transaction.id);
   const options = isQuiet ? { ignoreError: true } : undefined;
   const time = String(transaction.date);
   const [refused] = await updateAppleOrder(order.orderNo, transaction.id, time, options);
   if (refused) {
     const [failure] = await compensateAppleOrder(order.orderNo, transaction.id, options);
-    if (failure) return { done: false, reason: failure.msg };
+    if (failure) {
+      // without an answer the platform may have credited it all the same
+      const isRefused = failure.code !== undefined;
+      if (isRefused) await note(order);
+      return { done: false, reason: failure.msg };
+    }
   }
   try {
     await store.finish(transaction);
@@ -146,7 +164,7 @@ const send = async (transaction: StoreTransaction, isQuiet: boolean): Promise<Re
 export const report = (transaction: StoreTransaction, isQuiet: boolean) => {
   const known = reports.get(transaction.id);
   if (known) return known;
-  const running = send(transaction, isQuiet)
+  const running = inTurn(() => send(transaction, isQuiet))
     .catch((problem): Report => {
       log('A purchase could not be reported', problem);
       return { done: false };
@@ -178,7 +196,7 @@ export const buy = async (
   productId: string,
   isWanted: () => boolean,
 ): Promise<'asked' | 'no order' | 'refused'> => {
-  if (!(await openOrder(productId))) return 'no order';
+  if (!(await inTurn(() => openOrder(productId)))) return 'no order';
   try {
     if (!(await connect()) || !isWanted()) return 'refused';
     await store.purchase(productId);
