@@ -148,6 +148,6 @@ function ArticleList() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  block: { marginTop: 8 },
+  block: { marginTop: 8, paddingTop: 16 },
   articles: { gap: 20, paddingHorizontal: 24 },
 });
