@@ -21,6 +21,7 @@ import { PAGE_SIZE, useFilters } from './use-filters';
 const ALL = '-1';
 /** Purchases and withdrawals name a price, too. */
 const PRICED: readonly unknown[] = [0, 1];
+const PRICES = ['detailList.price', 'detailList.amount'] as const;
 
 type Filters = { businessType?: string; startTime: string; endTime: string; userId: string };
 
@@ -50,23 +51,20 @@ export function DetailList() {
     { when: false },
   );
 
-  const rowsOf = (entry: AssetLedgerRecord) => [
-    [t('detailList.businessId'), entry.businessId || '-'] as const,
-    [
-      t('detailList.businessType'),
-      dict.find(({ value }) => value === Number(entry.businessType))?.label ?? '-',
-    ] as const,
-    [
-      t('detailList.balance'),
-      formatNumToString(entry.remaningAmount ?? 0, LEDGER_DECIMALS),
-    ] as const,
-    ...(PRICED.includes(entry.businessType)
-      ? [[t('detailList.price'), 0] as const, [t('detailList.amount'), 0] as const]
-      : []),
-    [t('detailList.fee'), entry.serviceFee ?? '-'] as const,
-    [t('detailList.description'), entry.businessDescription] as const,
-    [t('detailList.time'), entry.createTime] as const,
-  ];
+  const rowsOf = (entry: AssetLedgerRecord) => {
+    const type = dict.find(({ value }) => value === Number(entry.businessType));
+    const isPriced = PRICED.includes(entry.businessType);
+    const rows: [label: string, value: string | number][] = [
+      [t('detailList.businessId'), entry.businessId || '-'],
+      [t('detailList.businessType'), type?.label ?? '-'],
+      [t('detailList.balance'), formatNumToString(entry.remaningAmount ?? 0, LEDGER_DECIMALS)],
+      ...(isPriced ? PRICES.map((key): [string, number] => [t(key), 0]) : []),
+      [t('detailList.fee'), entry.serviceFee ?? '-'],
+      [t('detailList.description'), entry.businessDescription],
+      [t('detailList.time'), entry.createTime],
+    ];
+    return rows.map(([label, value]) => [`${label}：`, value] as const);
+  };
 
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('detailList.navTitle') }}>

@@ -26,7 +26,7 @@ export function LedgerCard({ change, rows }: Props) {
       {rows.map(([label, value]) => (
         <View key={label} style={styles.row}>
           <ThemeAppText fontSize={13} tone="secondary">
-            {label}：
+            {label}
           </ThemeAppText>
           <ThemeAppText fontSize={13} numberOfLines={2} style={styles.value}>
             {value}
