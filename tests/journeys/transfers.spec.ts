@@ -61,6 +61,40 @@ test('QEL goes to another person once both have said yes', async ({ app, page, p
   expect(platform.control.balance(SENDER)).toBeCloseTo((before[0] ?? 0) - 12.5, 8);
 });
 
+test('whom a search finds last is on offer, and the phone keeps no identity number of theirs', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const path = '/system/user/allocate/exact';
+  await app.logIn();
+  await app.open('Transfer');
+  await button(page, '选择流转对象').tap();
+  const field = page.getByLabel('输入昵称/用户名搜索');
+  platform.control.answerNext(path, { hold: true });
+  await field.fill('13700137000');
+  await expect.poll(() => platform.control.requests(path)).toHaveLength(1);
+  const found = { id: RECIPIENT, username: 'wang', nickname: '', avatar: '', status: 1 };
+  platform.control.answerNext(path, {
+    code: 200,
+    data: [
+      { ...found, idCardNumber: '310101199001011234' },
+      { ...found, id: '5', username: 'closed', status: 0 },
+    ],
+  });
+  await field.fill('wang');
+  await expect(button(page, /wang/)).toBeVisible();
+  platform.control.release(path);
+  await page.waitForTimeout(300);
+  await expect(page.getByRole('dialog').getByText(/赵安|closed/)).toHaveCount(0);
+  await button(page, /wang/).tap();
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
+  await expect(page.getByText('未设置昵称')).toBeVisible();
+  const kept = await page.evaluate(() => JSON.stringify(window.localStorage));
+  expect(kept).toContain('transferUser');
+  expect(kept).not.toContain('310101199001011234');
+});
+
 test('somebody who leaves while a transfer is sent hears of it, and stays where they are', async ({
   app,
   page,

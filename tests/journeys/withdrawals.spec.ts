@@ -34,7 +34,9 @@ test('a withdrawal is computed, asked for once, paid out and invoiced', async ({
     })
     .toBeCloseTo(before - 200.55, 8);
 
+  const details = '/invoice/record/detail/*';
   await page.getByRole('button', { name: '上传发票' }).first().tap();
+  platform.control.answerNext(details, { hold: true });
   await page.getByRole('button', { name: '上传发票' }).tap();
   const sheet = page.getByRole('dialog', { name: '上传发票' });
   await sheet.getByRole('button', { name: '上传', exact: true }).tap();
@@ -42,6 +44,9 @@ test('a withdrawal is computed, asked for once, paid out and invoiced', async ({
   await page.getByRole('button', { name: '上传图片' }).tap();
   await (await chooser).setFiles('src/assets/images/common/icon-mark.png');
   await expect(sheet.getByRole('button', { name: '查看图片' })).toBeVisible();
+  // what the platform knew at the opening comes late, and takes nothing away
+  platform.control.release(details);
+  await page.waitForTimeout(300);
   await sheet.getByRole('button', { name: '上传发票' }).tap();
   await app.tells('上传成功');
   await expect(page.getByRole('button', { name: '查看发票' })).toBeVisible();
@@ -53,6 +58,7 @@ test('a withdrawal is computed, asked for once, paid out and invoiced', async ({
 test('an account to be paid on is added with a number that can be one, and deleted again', async ({
   app,
   page,
+  platform,
 }) => {
   await app.logIn();
   await app.open('WithdrawMethod');
@@ -72,4 +78,17 @@ test('an account to be paid on is added with a number that can be one, and delet
   await page.getByRole('alertdialog').getByRole('button', { name: '删除' }).tap();
   await app.tells('删除成功');
   await expect(row).toBeHidden();
+
+  const { data } = await platform.control.actAs('13800138000', 'GET', '/user/account/list');
+  const [{ id = '' } = {}] = data as { id?: string }[];
+  platform.control.answerNext(`/user/account/${id}`, { code: 500, msg: '系统繁忙' });
+  await app.open('WithdrawMethodInfo', { params: { id } });
+  await expect(page.getByRole('button', { name: '重新加载' })).toBeVisible();
+  await expect(page.getByRole('button', { name: '保存' })).toBeHidden();
+
+  await platform.control.actAs('13800138000', 'POST', '/user/account/delete', { ids: [id] });
+  await app.open('Withdraw');
+  await page.getByPlaceholder('请输入数量').fill('20');
+  await page.getByRole('button', { name: '立即兑现' }).tap();
+  await app.tells('请选择提现方式');
 });

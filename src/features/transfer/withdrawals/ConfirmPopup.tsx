@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useToast } from '@/core/overlays/use-toast';
 import { captureAct } from '@/core/services/analytics';
@@ -73,7 +73,7 @@ export function ConfirmPopup({ detail, onClose, onSuccess }: Props) {
       loadingText={t('withdraw.confirmPopup.submitting')}
       onClose={() => !save.busy && onClose()}
     >
-      <View style={styles.body}>
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.body}>
         <ThemeAppText style={styles.centred}>
           {t('withdraw.confirmPopup.withdrawTitle', { name: shown?.realName ?? '' })}
         </ThemeAppText>
@@ -93,25 +93,26 @@ export function ConfirmPopup({ detail, onClose, onSuccess }: Props) {
             </View>
           ))}
         </View>
-        <View style={styles.buttons}>
-          <Button type="default" size="large" containerStyle={styles.button} onPress={onClose}>
-            {t('withdraw.confirmPopup.cancelBtn')}
-          </Button>
-          <Button size="large" containerStyle={styles.button} onPress={save.run}>
-            {t('withdraw.confirmPopup.confirmBtn')}
-          </Button>
-        </View>
+      </ScrollView>
+      <View style={styles.buttons}>
+        <Button type="default" size="large" containerStyle={styles.button} onPress={onClose}>
+          {t('withdraw.confirmPopup.cancelBtn')}
+        </Button>
+        <Button size="large" containerStyle={styles.button} onPress={save.run}>
+          {t('withdraw.confirmPopup.confirmBtn')}
+        </Button>
       </View>
     </BasePopup>
   );
 }
 
 const styles = StyleSheet.create({
-  body: { padding: 16, gap: 12 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  body: { paddingHorizontal: 16, gap: 12 },
   centred: { textAlign: 'center' },
   card: { padding: 16, gap: 12, borderRadius: 16, backgroundColor: 'rgba(255, 255, 255, 0.06)' },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
   value: { flexShrink: 1, textAlign: 'right' },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 4 },
+  buttons: { flexDirection: 'row', gap: 12, padding: 16 },
   button: { flex: 1 },
 });
