@@ -87,24 +87,25 @@ export function ProfitChart({ profits }: { profits: readonly number[] }) {
   );
 }
 
-/** From coral at the right to violet at the left, far beyond the chart: the card cuts it off. */
+const LIGHTS = [
+  { color: COLORS.red, strength: '47', cx: 455, cy: 165, rx: 190, ry: 130 },
+  { color: COLORS.primary, strength: '66', cx: 170, cy: 185, rx: 210, ry: 110 },
+];
+
+/** From violet at the left to coral at the right, far beyond the chart: the card cuts it off. */
 const Glow = memo(function Glow() {
   const id = useId();
-  const lights = [
-    { colour: '#FD5749', alpha: '47', cx: 455, cy: 165, rx: 190, ry: 130 },
-    { colour: '#885BFF', alpha: '66', cx: 170, cy: 185, rx: 210, ry: 110 },
-  ];
   return (
     <Svg width={650} height={385} style={styles.glow}>
       <Defs>
-        {lights.map(({ colour, alpha }) => (
-          <RadialGradient key={colour} id={`${id}${colour.slice(1)}`}>
-            {gradientStops([`${colour}${alpha}`, `${colour}24`, `${colour}00`])}
+        {LIGHTS.map(({ color, strength }) => (
+          <RadialGradient key={color} id={id + color.slice(1)}>
+            {gradientStops([color + strength, `${color}24`, `${color}00`])}
           </RadialGradient>
         ))}
       </Defs>
-      {lights.map(({ colour, alpha: _, ...place }) => (
-        <Ellipse key={colour} {...place} fill={`url(#${id}${colour.slice(1)})`} />
+      {LIGHTS.map(({ color, strength: _, ...place }) => (
+        <Ellipse key={color} {...place} fill={`url(#${id}${color.slice(1)})`} />
       ))}
     </Svg>
   );
