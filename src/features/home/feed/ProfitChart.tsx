@@ -12,6 +12,8 @@ const DASHES = [4, 4];
 const FEWEST = 7;
 /** Between two lines of the grid, in QEL. */
 const GRID = 80;
+/** Radius of the light around today's dot, which stays inside the drawing. */
+const SHINE = 8;
 const MOST_GRID_LINES = 4;
 
 const curve = line<[number, number]>().curve(curveMonotoneX);
@@ -31,9 +33,9 @@ export function ProfitChart({ profits }: { profits: readonly number[] }) {
   const low = Math.min(0, ...values);
   const high = Math.max(0, ...values);
   const bottom = height - 1;
-  const y = (value: number) => bottom - ((value - low) / (high - low || 1)) * (bottom - 6);
+  const y = (value: number) => bottom - ((value - low) / (high - low || 1)) * (bottom - SHINE);
   const points = values.map((value, place): [number, number] => [
-    (place / (values.length - 1)) * (width - 6),
+    (place / (values.length - 1)) * (width - SHINE),
     y(value),
   ]);
   const end = points.at(-1);
@@ -77,7 +79,7 @@ export function ProfitChart({ profits }: { profits: readonly number[] }) {
         {end && (
           <>
             <Path d={curve(points) ?? ''} stroke={text.textColorPrimary} fill="none" />
-            <Ellipse cx={end[0]} cy={end[1]} rx={8} ry={8} fill={`url(#${id})`} />
+            <Ellipse cx={end[0]} cy={end[1]} rx={SHINE} ry={SHINE} fill={`url(#${id})`} />
             <Circle cx={end[0]} cy={end[1]} r={3} fill={text.textColorPrimary} />
           </>
         )}
