@@ -4,7 +4,7 @@
  *     npm run picture -- out.png Feedback '{"language":"en","width":320}'
  *
  * The options are those of `app.open` in the journeys, and `account`, `guest`, `width`, `height`, `full` (the
- * whole page) and `wait` (ms). A fourth argument names a module whose default function does something first:
+ * whole page), `notch` (a phone that keeps its upper and lower edge to itself) and `wait` (ms). A fourth argument names a module whose default function does something first:
  * `export default async ({ app, page, platform, take }) => { … await take('menu'); }`.
  */
 import path from 'node:path';
@@ -32,6 +32,7 @@ const takePictures = async () => {
     width = 390,
     height = 844,
     full,
+    notch,
     wait = 1500,
     ...opening
   } = JSON.parse(options);
@@ -50,6 +51,7 @@ const takePictures = async () => {
     if (message.type() === 'error') console.error(message.text().slice(0, 500));
   });
   const app = new App(page, platform);
+  if (notch) await app.addNotch();
   const take = (name: string) =>
     page.screenshot({ path: out.replace(/(\.png)?$/, `-${name}.png`), fullPage: full });
   try {

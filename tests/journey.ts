@@ -65,6 +65,12 @@ export class App {
     await this.page.goto(`${this.platform.address}/?${query}${route ? `#/${route}${given}` : ''}`);
   }
 
+  /** Makes it a phone that keeps some points at its upper and lower edge to itself; before the app opens. */
+  async addNotch({ top = 47, bottom = 34 } = {}) {
+    const session = await this.page.context().newCDPSession(this.page);
+    await session.send('Emulation.setSafeAreaInsetsOverride', { insets: { top, bottom } });
+  }
+
   /** Makes the phone that of somebody who has accepted the privacy notice. */
   async agree() {
     const stored = { state: { isAgreePrivacy: true }, version: 0 };

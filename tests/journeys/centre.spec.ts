@@ -99,5 +99,5 @@ test('a newcomer is verified, buys, and finds the purchase in balance and ledger
   await app.back();
   await expect(page.getByText('500', { exact: true })).toBeVisible();
   await app.open('PaymentDetailList');
-  await expect(page.getByText('算力购买')).toBeVisible();
+  await expect(page.getByText('算力购买').first()).toBeVisible();
 });

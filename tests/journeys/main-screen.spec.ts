@@ -127,6 +127,21 @@ test('tabs come and go with the feature flags, and the open one stays', async ({
   );
 });
 
+test('no tab reaches under the notch of the phone', async ({ app, page }) => {
+  await app.addNotch({ top: 47 });
+  await app.logIn();
+  await app.open('Tabbar');
+  for (const [name, first] of [
+    ['首页', button(page, '常用功能')],
+    ['市场', page.getByRole('button', { name: '搜索' }).last()],
+    ['我的', page.getByText('陈晓岚').last()],
+  ] as const) {
+    await tab(page, name).tap();
+    await expect(first).toBeVisible();
+    expect((await first.boundingBox())?.y).toBeGreaterThan(47);
+  }
+});
+
 test('a short pull does nothing, a longer one refreshes, the longest opens the games', async ({
   app,
   page,

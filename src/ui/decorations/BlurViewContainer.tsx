@@ -4,11 +4,14 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { system } from '@/device/system';
 
+/** The whole of the system's dark blur, 20 points wide: with less, white pictures below drown the labels. */
+const FULL = 100;
+
 /** Dark glass that fills its parent. Only iOS blurs what lies below without losing frames. */
 export function BlurViewContainer({ children }: PropsWithChildren) {
   if (system.os === 'ios') {
     return (
-      <BlurView tint="dark" intensity={20} style={styles.glass}>
+      <BlurView tint="dark" intensity={FULL} style={styles.glass}>
         {children}
       </BlurView>
     );

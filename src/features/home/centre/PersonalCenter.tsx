@@ -47,7 +47,7 @@ export function PersonalCenter() {
   const tab = isVerified ? active : 'computing';
 
   return (
-    <SafeAreaViewPage showTopBgImg>
+    <SafeAreaViewPage showTopBgImg topInset>
       <ScrollView
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}

@@ -28,7 +28,7 @@ export function FeatureItem(props: FeatureItemProps) {
 }
 
 const styles = StyleSheet.create({
-  cell: { width: '50%', alignItems: 'center', paddingHorizontal: 6 },
+  cell: { width: '50%', alignItems: 'center', paddingHorizontal: 1 },
   // labels of one row stand on one line, whatever the height of their icons
   icon: { height: 24, marginBottom: 10, alignItems: 'center', justifyContent: 'center' },
   label: { textAlign: 'center' },

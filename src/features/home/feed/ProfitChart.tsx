@@ -12,6 +12,8 @@ const DASHES = [4, 4];
 const FEWEST = 7;
 /** Between two lines of the grid, in QEL. */
 const GRID = 80;
+/** Radius of the light around today's dot, which stays inside the drawing. */
+const SHINE = 8;
 const MOST_GRID_LINES = 4;
 
 const curve = line<[number, number]>().curve(curveMonotoneX);
@@ -31,9 +33,9 @@ export function ProfitChart({ profits }: { profits: readonly number[] }) {
   const low = Math.min(0, ...values);
   const high = Math.max(0, ...values);
   const bottom = height - 1;
-  const y = (value: number) => bottom - ((value - low) / (high - low || 1)) * (bottom - 6);
+  const y = (value: number) => bottom - ((value - low) / (high - low || 1)) * (bottom - SHINE);
   const points = values.map((value, place): [number, number] => [
-    (place / (values.length - 1)) * (width - 6),
+    (place / (values.length - 1)) * (width - SHINE),
     y(value),
   ]);
   const end = points.at(-1);
@@ -77,7 +79,7 @@ export function ProfitChart({ profits }: { profits: readonly number[] }) {
         {end && (
           <>
             <Path d={curve(points) ?? ''} stroke={text.textColorPrimary} fill="none" />
-            <Ellipse cx={end[0]} cy={end[1]} rx={8} ry={8} fill={`url(#${id})`} />
+            <Ellipse cx={end[0]} cy={end[1]} rx={SHINE} ry={SHINE} fill={`url(#${id})`} />
             <Circle cx={end[0]} cy={end[1]} r={3} fill={text.textColorPrimary} />
           </>
         )}
@@ -87,24 +89,25 @@ export function ProfitChart({ profits }: { profits: readonly number[] }) {
   );
 }
 
-/** From coral at the right to violet at the left, far beyond the chart: the card cuts it off. */
+const LIGHTS = [
+  { color: COLORS.red, strength: '47', cx: 455, cy: 165, rx: 190, ry: 130 },
+  { color: COLORS.primary, strength: '66', cx: 170, cy: 185, rx: 210, ry: 110 },
+];
+
+/** From violet at the left to coral at the right, far beyond the chart: the card cuts it off. */
 const Glow = memo(function Glow() {
   const id = useId();
-  const lights = [
-    { colour: '#FD5749', alpha: '47', cx: 455, cy: 165, rx: 190, ry: 130 },
-    { colour: '#885BFF', alpha: '66', cx: 170, cy: 185, rx: 210, ry: 110 },
-  ];
   return (
     <Svg width={650} height={385} style={styles.glow}>
       <Defs>
-        {lights.map(({ colour, alpha }) => (
-          <RadialGradient key={colour} id={`${id}${colour.slice(1)}`}>
-            {gradientStops([`${colour}${alpha}`, `${colour}24`, `${colour}00`])}
+        {LIGHTS.map(({ color, strength }) => (
+          <RadialGradient key={color} id={id + color.slice(1)}>
+            {gradientStops([color + strength, `${color}24`, `${color}00`])}
           </RadialGradient>
         ))}
       </Defs>
-      {lights.map(({ colour, alpha: _, ...place }) => (
-        <Ellipse key={colour} {...place} fill={`url(#${id}${colour.slice(1)})`} />
+      {LIGHTS.map(({ color, strength: _, ...place }) => (
+        <Ellipse key={color} {...place} fill={`url(#${id}${color.slice(1)})`} />
       ))}
     </Svg>
   );
