@@ -5,9 +5,12 @@ import type { WebViewHandle } from './types';
 import { WebView } from './WebView';
 
 const mockScripts: string[] = [];
+type Native = Record<'onLoad' | 'onLoadEnd' | 'onError', ((event: object) => void) | undefined>;
+let mockNative: Native;
 jest.mock('react-native-webview', () => {
   const { useImperativeHandle } = jest.requireActual('react');
-  const WebView = ({ ref }: { ref: unknown }) => {
+  const WebView = ({ ref, ...props }: Native & { ref: unknown }) => {
+    mockNative = props;
     useImperativeHandle(ref, () => ({
       injectJavaScript: (script: string) => mockScripts.push(script),
     }));
@@ -42,4 +45,15 @@ test.each([
   render(<WebView ref={view} address={`${PAGE}/ex-h5/#/ekyc`} />);
   view.current?.send('it\'s "ready"');
   expect(hear(mockScripts.at(-1) ?? '', origin)).toEqual(heard);
+});
+
+test('a page that failed has not loaded', () => {
+  const heard: string[] = [];
+  render(
+    <WebView address={PAGE} onLoad={() => heard.push('loaded')} onError={why => heard.push(why)} />,
+  );
+  // the package tells both of a page without a network
+  mockNative.onError?.({ nativeEvent: { description: 'offline' } });
+  mockNative.onLoadEnd?.({});
+  expect(heard).toEqual(['offline']);
 });

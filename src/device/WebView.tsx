@@ -68,7 +68,8 @@ export function WebView(props: WebViewProps) {
         onMessage={({ nativeEvent }) =>
           onMessage?.({ data: nativeEvent.data, origin: originOf(nativeEvent.url) })
         }
-        onLoadEnd={onLoad}
+        // the end of loading would be told of a page that failed, too
+        onLoad={onLoad}
         onError={({ nativeEvent }) => onError?.(nativeEvent.description)}
         onNavigationStateChange={({ url, title, canGoBack }) =>
           onNavigate?.({ address: url, title, canGoBack })
