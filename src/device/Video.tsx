@@ -6,8 +6,9 @@ import type { VideoProps } from './types';
 export function Video({ address, onError, style }: VideoProps) {
   const player = useVideoPlayer(address, opened => {
     opened.audioMixingMode = 'doNotMix';
-    opened.play();
   });
+  // a browser plays only what is on the page by then
+  useEffect(() => player.play(), [player]);
   const fail = useEffectEvent((message: string) => onError?.(message));
   useEffect(() => {
     const subscription = player.addListener('statusChange', ({ status, error }) => {

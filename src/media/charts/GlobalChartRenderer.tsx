@@ -14,9 +14,13 @@ const receive = ({ data }: WebMessage) => {
   }
 };
 
+/** Milliseconds after which a page that did not come is asked for again. */
+const RETRY_DELAY_MS = 10_000;
+
 /** The unseen web page that draws the charts. Mount it once, before the first chart. */
 export function GlobalChartRenderer() {
   const view = useRef<WebViewHandle>(null);
+  const retry = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(() => {
     chartRenderQueue.setWebViewRef(text => {
@@ -25,6 +29,7 @@ export function GlobalChartRenderer() {
       else view.current?.send(text);
     });
     return () => {
+      clearTimeout(retry.current);
       chartRenderQueue.setWebViewRef(undefined);
       chartRenderQueue.setWebViewReady(false);
     };
@@ -35,6 +40,10 @@ export function GlobalChartRenderer() {
       ref={view}
       address={`${BASE_WEBVIEW_URL}/#/trend-chart`}
       onLoad={() => chartRenderQueue.setWebViewReady(true)}
+      onError={() => {
+        clearTimeout(retry.current);
+        retry.current = setTimeout(() => view.current?.reload(), RETRY_DELAY_MS);
+      }}
       onMessage={receive}
       style={{
         position: 'absolute',

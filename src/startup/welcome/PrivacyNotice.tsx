@@ -21,20 +21,21 @@ export function PrivacyNotice() {
   const { t, language } = useTranslation('welcome');
   const { push } = useStack();
   const agreement = t('modal.userAgreement');
+  const [blank, comma] = language === 'en' ? [' ', ', '] : ['', '，'];
   return (
     <FadingScrollView>
       <Paragraph>{t('modal.subtitle')}</Paragraph>
       <Paragraph>
-        {t('modal.text1')}
+        {t('modal.text1') + blank}
         <Link
           title={agreement}
           onPress={() =>
             push('Webview', { title: agreement, uri: getAgreementUrl('user-agreement', language) })
           }
         />
-        {t('modal.and')}
-        <Link title={t('modal.privacyPolicy')} onPress={() => push('PrivacyPolicy')} />，
-        {t('modal.text2')}
+        {blank + t('modal.and') + blank}
+        <Link title={t('modal.privacyPolicy')} onPress={() => push('PrivacyPolicy')} />
+        {comma + t('modal.text2')}
       </Paragraph>
       <Paragraph>{t('modal.text3')}</Paragraph>
       <Paragraph>1. {t('modal.text4')}</Paragraph>

@@ -23,6 +23,8 @@ type Props = {
   /** Shows a spinner and takes no presses. Goes with `useAction`: `loading={submit.busy}`. */
   loading?: boolean;
   disabled?: boolean;
+  /** Below 1 the ground is paler, not the words: such a button can be pressed, and then says what is missing. */
+  strength?: number;
   onPress?: () => unknown;
   /** Says that the button is one of several, and whether it is the chosen one. */
   selected?: boolean;
@@ -40,7 +42,8 @@ type Props = {
 export function Button(props: Props) {
   const { size = 'middle', rounded, fill, loading, disabled } = props;
   const container = StyleSheet.flatten(props.containerStyle) ?? {};
-  const { type = 'linearGradient' } = props;
+  const { type = 'linearGradient', strength = disabled ? 0.5 : 1 } = props;
+  const { bg } = useTheme();
   const textStyle: TextStyle = StyleSheet.flatten([
     type !== 'default' && styles.main,
     props.textStyle,
@@ -64,7 +67,14 @@ export function Button(props: Props) {
             props.style,
           ]}
         >
-          {disabled && <View style={[StyleSheet.absoluteFill, styles.pale]} />}
+          {strength < 1 && (
+            <View
+              style={[
+                StyleSheet.absoluteFill,
+                { backgroundColor: bg.bgColorPrimary, opacity: 1 - strength },
+              ]}
+            />
+          )}
           <View style={[styles.content, disabled && styles.disabled, props.contentStyle]}>
             {loading && (
               <ActivityIndicator
@@ -113,8 +123,6 @@ const styles = StyleSheet.create({
   full: { width: '100%' },
   button: { flexShrink: 1 },
   grows: { flexGrow: 1 },
-  /** Only the ground is pale: what the button wants can be read. */
-  pale: { backgroundColor: 'rgba(20, 24, 38, 0.5)' },
   disabled: { opacity: 0.75 },
   background: { overflow: 'hidden' },
   content: {

@@ -99,7 +99,9 @@ function Confirm({ calendar, color, ...texts }: Props & { color: string }) {
       onPress={confirm}
       style={[styles.confirm, { backgroundColor: canConfirm ? color : `${color}2A` }]}
     >
-      <AppText style={styles.confirmText}>{text ?? t('calendar.confirm')}</AppText>
+      <AppText style={[styles.confirmText, !canConfirm && styles.missing]}>
+        {text ?? t('calendar.confirm')}
+      </AppText>
     </Touchable>
   );
 }
@@ -115,4 +117,6 @@ const styles = StyleSheet.create({
   button: { height: 44 },
   confirm: { height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
   confirmText: { fontSize: 16, fontWeight: '500', color: '#fff' },
+  /** White could not be read on the pale button, which may say what is missing. */
+  missing: { color: '#666666' },
 });

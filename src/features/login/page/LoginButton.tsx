@@ -3,7 +3,7 @@ import { Button } from '@/ui/buttons/Button';
 
 type Props = {
   children: string;
-  /** Opacity. A pale button can still be pressed, and then says what is missing. */
+  /** Of its ground. A pale button can still be pressed, and then says what is missing. */
   strength?: number;
   loading?: boolean;
   disabled?: boolean;
@@ -11,17 +11,9 @@ type Props = {
 };
 
 /** The one button of a login page that goes on. */
-export function LoginButton({ strength = 1, ...button }: Props) {
+export function LoginButton(button: Props) {
   return (
-    <Button
-      {...button}
-      size="large"
-      fill
-      rounded
-      containerStyle={{ opacity: strength }}
-      style={styles.button}
-      textStyle={styles.text}
-    />
+    <Button {...button} size="large" fill rounded style={styles.button} textStyle={styles.text} />
   );
 }
 
