@@ -72,6 +72,13 @@ test('what a reader refuses leaves the home: by one word, or by a report with it
   const titles = async () => (await articles.first().getAttribute('aria-label')) ?? '';
 
   const first = await titles();
+  // a picture that arrives late takes the place of what is under the finger
+  await page.evaluate(() => {
+    const replace = ({ target }: Event) =>
+      target instanceof Element &&
+      setTimeout(() => target.replaceWith(target.cloneNode(true)), 400);
+    document.addEventListener('touchstart', replace, { once: true });
+  });
   await app.finger.longPress(articles.first());
   await page.getByRole('button', { name: '不喜欢' }).tap();
   await app.tells('已过滤相关内容，感谢您的反馈');

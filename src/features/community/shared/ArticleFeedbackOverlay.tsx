@@ -40,6 +40,10 @@ export function ArticleFeedbackOverlay({ visible, onSelect, onClose }: Props) {
   const rise = useSharedValue(RISE);
   const touched = useRef(false);
   const openedAt = useRef(0);
+  const touch = () => {
+    touched.current = true;
+    return false;
+  };
   /** In a browser the end of the long press counts as a press on what has come under the finger. */
   const isMeant = () => touched.current || Date.now() - openedAt.current > LONG_PRESS_END_MS;
 
@@ -63,10 +67,9 @@ export function ArticleFeedbackOverlay({ visible, onSelect, onClose }: Props) {
   return (
     <Animated.View
       style={[StyleSheet.absoluteFill, styles.shade, faded]}
-      onStartShouldSetResponderCapture={() => {
-        touched.current = true;
-        return false;
-      }}
+      // a browser that replaces a picture under the finger never tells the responders that it was lifted
+      onTouchStart={touch}
+      onStartShouldSetResponderCapture={touch}
     >
       <Pressable
         accessible={false}
