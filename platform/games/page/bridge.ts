@@ -20,7 +20,10 @@ const witnesses = new Set<(line: string) => void>();
 /** Learns of everything that is said. */
 export const witness = (tell: (line: string) => void) => witnesses.add(tell);
 
-const note = (line: string) => witnesses.forEach(tell => tell(line));
+const PASSWORD = /("(?:password|payPassword)":")[^"]*/g;
+
+const note = (line: string) =>
+  witnesses.forEach(tell => tell(line.replace(PASSWORD, (_, name: string) => `${name}***`)));
 
 /** Says something to the app, without waiting for an answer. */
 export const tell = (action: number | string, message?: unknown) => {
