@@ -14,12 +14,16 @@ declare global {
 type Listener = (reply: Reply) => boolean;
 
 const listeners = new Set<Listener>();
+const followers = new Map<number, (message: string) => void>();
 const witnesses = new Set<(line: string) => void>();
 
 /** Learns of everything that is said. */
 export const witness = (tell: (line: string) => void) => witnesses.add(tell);
 
-const note = (line: string) => witnesses.forEach(tell => tell(line));
+const PASSWORD = /("(?:password|payPassword)":")[^"]*/g;
+
+const note = (line: string) =>
+  witnesses.forEach(tell => tell(line.replace(PASSWORD, (_, name: string) => `${name}***`)));
 
 /** Says something to the app, without waiting for an answer. */
 export const tell = (action: number | string, message?: unknown) => {
@@ -43,6 +47,10 @@ export const ask = (action: number, message?: unknown) =>
     tell(action, message);
   });
 
+/** Takes each answer to an action, whenever one comes. */
+export const follow = (action: number, take: (message: string) => void) =>
+  followers.set(action, take);
+
 /** The record in an answer; what is none throws its reason. */
 export const read = <Data>(answer: string): Data => {
   if (answer.startsWith('error:')) throw new Error(answer.slice('error:'.length));
@@ -56,6 +64,7 @@ export const startEngine = () => {
       if (service !== 'BridgeService' || method !== 'ReceiveMessage') return;
       const reply = JSON.parse(text) as Reply;
       note(`← ${reply.action} ${reply.message}`);
+      followers.get(reply.action)?.(reply.message);
       const listener = [...listeners].find(take => take(reply));
       if (listener) listeners.delete(listener);
     },

@@ -1,22 +1,41 @@
 import { element } from '../../pages/element';
-import { ask, read, startEngine } from './bridge';
+import { ask, follow, read, startEngine, tell } from './bridge';
 import { playRound } from './round';
 import { createServices } from './services';
 import { showShop } from './shop';
 import { setLanguage, t } from './texts';
 
-const EXTRA_TIME = '501';
+const PLAYER = 102;
+
+/** What the shop sells, by its id. */
+const ITEMS = { extraTime: '501', double: '502', shield: '503' };
 const EXTRA_SECONDS = 15;
 
 type Player = { nickname?: string; remainingProofOfWork?: number };
 
 const screen = element('main', {});
 const showServices = createServices();
-let player: Player = {};
-let extraSeconds = 0;
+const greeting = element('p', { className: 'player' });
+/** The ids of items that were bought and not used yet. */
+const bag: string[] = [];
 
-const button = (name: string, onclick: () => unknown, className = '') =>
-  element('button', { className, onclick }, name);
+/** A round uses one item of each kind that helps it. */
+const uses = (itemId: string) => {
+  const place = bag.indexOf(itemId);
+  if (place >= 0) bag.splice(place, 1);
+  return place >= 0;
+};
+
+/** A second press does nothing while the first is under way. */
+const button = (name: string, press: () => unknown, className = '') => {
+  const made = element('button', { className }, name);
+  made.addEventListener('click', async () => {
+    made.disabled = true;
+    await press();
+    made.disabled = false;
+  });
+  return made;
+};
 
 const BARS = [18, 34, 26, 52, 72];
 
@@ -29,9 +48,7 @@ const bar = (height: number) => {
 const withBack = () => screen.append(button(t('back'), showMenu, 'back'));
 
 const openShop = async () => {
-  await showShop(screen, itemId => {
-    if (itemId === EXTRA_TIME) extraSeconds += EXTRA_SECONDS;
-  });
+  await showShop(screen, itemId => bag.push(itemId));
   withBack();
 };
 
@@ -49,12 +66,15 @@ const finish = async (sessionId: string, profit: number) => {
   return read<{ reward: number; currency: string }>(await ask(121, sessionId));
 };
 
+const withItems = (profit: number) => {
+  if (profit > 0 && uses(ITEMS.double)) return Number((profit * 2).toFixed(2));
+  return profit < 0 && uses(ITEMS.shield) ? 0 : profit;
+};
+
 const play = async () => {
   const sessionId = `S${Date.now()}`;
   await ask(125, sessionId);
-  const time = extraSeconds;
-  extraSeconds = 0;
-  const profit = await playRound(screen, time);
+  const profit = withItems(await playRound(screen, uses(ITEMS.extraTime) ? EXTRA_SECONDS : 0));
   const { reward, currency } = await finish(sessionId, profit);
   screen.replaceChildren(
     element(
@@ -69,8 +89,14 @@ const play = async () => {
   withBack();
 };
 
+const greet = (answer: string) => {
+  const { nickname = '', remainingProofOfWork: amount = 0 } = read<Player>(answer);
+  greeting.textContent = `${t('greeting')}${nickname} · ${Math.floor(amount).toLocaleString('en-US')} QEL`;
+};
+
 function showMenu() {
-  const amount = Math.floor(player.remainingProofOfWork ?? 0).toLocaleString('en-US');
+  // what the player holds may have changed since
+  tell(PLAYER);
   screen.replaceChildren(
     element(
       'section',
@@ -78,11 +104,7 @@ function showMenu() {
       element('div', { className: 'mark' }, ...BARS.map(height => bar(height))),
       element('h1', {}, document.title),
       element('p', {}, t('slogan')),
-      element(
-        'p',
-        { className: 'player' },
-        `${t('greeting')}${player.nickname ?? ''} · ${amount} QEL`,
-      ),
+      greeting,
       button(t('start'), play, 'main'),
       button(t('shop'), openShop),
       button(t('services'), openServices),
@@ -98,15 +120,11 @@ const fixStyleAddress = () => {
 
 const start = async () => {
   fixStyleAddress();
-  const progress = element('progress', { max: 100, value: 12 });
-  const words = element('p', {});
-  screen.append(element('section', { className: 'menu' }, words, progress));
+  screen.append(element('section', { className: 'menu' }, element('progress', {})));
   document.body.append(screen);
   startEngine();
+  follow(PLAYER, greet);
   setLanguage(read<{ language: string }>(await ask(171)).language);
-  words.textContent = t('loading');
-  progress.value = 60;
-  player = read<Player>(await ask(102));
   if (document.documentElement.lang === 'en') document.title = 'TradeVurl';
   showMenu();
 };

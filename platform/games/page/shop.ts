@@ -31,30 +31,29 @@ export const showShop = async (screen: HTMLElement, onBought: (itemId: string) =
     placeholder: t('password'),
     ariaLabel: t('password'),
   });
+  const list = element('ul', {});
   const rows = records.map(item => {
     const button = element('button', {}, `${item.price} ${item.currency}`);
     button.ariaLabel = `${t('purchase')} ${item.name}`;
     button.addEventListener('click', () => {
+      // the answers to two purchases at once could not be told apart
+      list.inert = true;
       state.textContent = t('paying');
-      buy(item, password.value).then(
-        () => {
-          state.textContent = `${item.name} · ${t('bought')}`;
-          onBought(item.itemId);
-        },
-        (problem: Error) => (state.textContent = `${t('failed')}: ${problem.message}`),
-      );
+      buy(item, password.value)
+        .then(
+          () => {
+            state.textContent = `${item.name} · ${t('bought')}`;
+            onBought(item.itemId);
+          },
+          (problem: Error) => (state.textContent = `${t('failed')}: ${problem.message}`),
+        )
+        .finally(() => (list.inert = false));
     });
     const words = element('div', {}, element('strong', {}, item.name), item.description);
     return element('li', {}, words, button);
   });
+  list.append(...rows);
   screen.replaceChildren(
-    element(
-      'section',
-      { className: 'list' },
-      element('h2', {}, t('shop')),
-      password,
-      element('ul', {}, ...rows),
-      state,
-    ),
+    element('section', { className: 'list' }, element('h2', {}, t('shop')), password, list, state),
   );
 };

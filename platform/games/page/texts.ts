@@ -1,5 +1,4 @@
 const TEXTS = {
-  loading: ['正在进入市场…', 'Entering the market…'],
   greeting: ['你好，', 'Hello, '],
   slogan: ['读懂行情，抢占先机', 'Read the market, move first'],
   start: ['开始对局', 'Start a round'],
@@ -7,7 +6,6 @@ const TEXTS = {
   services: ['更多功能', 'More'],
   buy: ['买入', 'Buy'],
   sell: ['卖出', 'Sell'],
-  wait: ['等待时机', 'Waiting'],
   profit: ['本轮收益', 'Profit'],
   reward: ['奖励', 'Reward'],
   again: ['再来一局', 'Play again'],

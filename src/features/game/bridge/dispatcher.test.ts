@@ -26,6 +26,7 @@ jest.mock('@/core/services/push', () => ({ JPushService: {} }));
 jest.mock('@/device/permissions', () => ({ permissions: {} }));
 jest.mock('@/device/capture', () => ({ releasePicture: async () => {} }));
 jest.mock('@/device/camera-roll', () => ({ savePicture: async () => {} }));
+jest.mock('@/device/vibration', () => ({ vibrate: () => {} }));
 jest.mock('./page-scripts', () => ({
   sendScript: (_service: string, _method: string, text: string) => text,
 }));
@@ -418,7 +419,11 @@ describe('the pass-through', () => {
     [undefined, { url: '/a', params: { c: 2 } }, 'POST plr/a {"c":2}'],
     ['put', { url: '/a', params: { c: 2 }, body: { e: 3 } }, 'PUT plr/a {"e":3}'],
   ])('sends %s %j', async (method, request, expected) => {
-    const headersOfPage = { authorization: 'Bearer x', 'X-Own': '1' };
+    const headersOfPage = {
+      authorization: 'Bearer x',
+      'X-Own': '1',
+      'Content-Type': 'application/x-www-form-urlencoded',
+    };
     const asked = await ask(175, { ...request, method, requestId: 'r', headers: headersOfPage });
     expect(asked.sent).toEqual([expected]);
     expect(headers).toHaveProperty('X-Own', '1');
@@ -476,6 +481,18 @@ describe('purchases', () => {
     answer = given;
     expect((await ask(action, { itemId: 5 })).replies).toEqual(expected);
   });
+});
+
+test.each([
+  [179, 'vibrate', '{"type":"vibrate","status":"1"}'],
+  [179, { type: ' Vibrate ' }, '{"type":"vibrate","status":"1"}'],
+  [179, { type: 'camera' }, '{"type":"camera","status":"0"}'],
+  [179, '5', '{"type":"5","status":"0"}'],
+  [181, { requestId: ' ' }, 'error:InvalidRequest '],
+  [181, 'x', 'error:InvalidRequest '],
+  [182, {}, '{"status":false}'],
+])('what the device is asked for: %i with %j', async (action, message, reply) => {
+  expect((await ask(action, message)).replies).toEqual([`${action} ${reply}`]);
 });
 
 test('the page learns who plays, in which language and environment', async () => {

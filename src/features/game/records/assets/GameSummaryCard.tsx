@@ -2,12 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { GameAvatar } from '@/features/game/GameAvatar';
 import { useTranslation } from '@/localisation/i18n';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 import { formatGameAssetAmount } from '../shared/amounts';
 import type { GameSummary } from '../shared/game-summary';
 import { SceneryCard } from '../shared/SceneryCard';
 
 const SHADE = {
-  colors: ['rgba(36, 42, 56, 0.18)', 'rgba(36, 42, 56, 0.38)', 'rgba(36, 42, 56, 0.9)', '#242A38'],
+  colors: ['rgba(36, 42, 56, 0.18)', 'rgba(36, 42, 56, 0.38)', 'rgba(36, 42, 56, 0.9)', COLORS.box],
   locations: [0, 0.01, 0.68, 1],
 } as const;
 

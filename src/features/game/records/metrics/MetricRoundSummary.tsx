@@ -8,7 +8,7 @@ import { SceneryCard } from '../shared/SceneryCard';
 import type { MetricRound } from './metrics';
 
 const SHADE = {
-  colors: ['rgba(36, 42, 56, 0.36)', 'rgba(36, 42, 56, 0.76)', '#242A38'],
+  colors: ['rgba(36, 42, 56, 0.36)', 'rgba(36, 42, 56, 0.76)', COLORS.box],
   locations: [0, 0.5, 1],
 } as const;
 

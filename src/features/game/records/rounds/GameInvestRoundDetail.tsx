@@ -8,6 +8,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { getGamePlayerRoundInvest, type RoundInvestDetail, type RoundInvestItem } from '../api';
 import { formatInvestMoney, toNumber } from '../shared/amounts';
 import { AppealBadge } from '../shared/AppealBadge';
@@ -20,7 +21,7 @@ import { RoundFooter } from './RoundFooter';
 /** Scrolled further than this, the page names the game in its top bar. */
 const COMPACT_FROM = 150;
 
-const SHADE = { colors: ['rgba(36, 42, 56, 0.5)', '#242A38'] } as const;
+const SHADE = { colors: ['rgba(36, 42, 56, 0.5)', COLORS.box] } as const;
 
 /** What one round of a game cost, and the way to a refund. */
 export function GameInvestRoundDetail() {

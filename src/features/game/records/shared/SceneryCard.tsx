@@ -3,6 +3,7 @@ import { useId, type PropsWithChildren } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Circle, Defs, LinearGradient as Fill, Path, RadialGradient } from 'react-native-svg';
 import { gradientStops } from '@/ui/decorations/gradient';
+import { COLORS } from '@/ui/theme/tokens';
 
 type Props = PropsWithChildren<{
   /** Lies over the picture, so that the words can be read. */
@@ -66,5 +67,5 @@ function Scenery() {
 }
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 16, backgroundColor: '#242A38', overflow: 'hidden' },
+  card: { borderRadius: 16, backgroundColor: COLORS.box, overflow: 'hidden' },
 });
