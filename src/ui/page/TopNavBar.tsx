@@ -6,6 +6,7 @@ import {
   StyleSheet,
   View,
   type ImageSourcePropType,
+  type LayoutChangeEvent,
   type StatusBarStyle,
   type StyleProp,
   type TextStyle,
@@ -53,6 +54,9 @@ export type TopNavBarHandle = {
 
 export type TopNavBarProps = BarProps & { ref?: Ref<TopNavBarHandle> };
 
+/** From the end of the title's room to what stands beside it, and on to the title. */
+const SIDE_MARGIN = 14;
+
 const ALIGN = { left: 'flex-start', center: 'center', right: 'flex-end' } as const;
 
 export function TopNavBar({ ref, ...given }: TopNavBarProps) {
@@ -64,6 +68,9 @@ export function TopNavBar({ ref, ...given }: TopNavBarProps) {
   }));
 
   const bar = { ...given, ...overrides };
+  const isCentred = !bar.children && (bar.align ?? 'center') === 'center';
+  const left = useSide();
+  const right = useSide();
   const paddingTop = bar.showTopNavBar && !bar.immersive ? insets.top : 0;
   return (
     <Background bar={bar}>
@@ -75,7 +82,7 @@ export function TopNavBar({ ref, ...given }: TopNavBarProps) {
       <View style={[styles.outer, { paddingTop }, bar.style]}>
         {bar.showTopNavBar && (
           <View style={[styles.body, { height: bar.height ?? NAVIGATION_BAR_HEIGHT }]}>
-            <View style={[styles.side, styles.left]}>
+            <View style={[styles.side, styles.left]} onLayout={left.measure}>
               {bar.renderLeft ||
                 ((bar.showGoBack ?? true) && <BackButton onPress={bar.onGoBack} />)}
             </View>
@@ -83,31 +90,47 @@ export function TopNavBar({ ref, ...given }: TopNavBarProps) {
               style={[
                 styles.center,
                 { justifyContent: ALIGN[bar.align ?? 'center'] },
+                isCentred && styles.wide,
                 bar.centerStyle,
               ]}
             >
               {bar.children ||
                 (bar.title ? (
-                  <AppText
-                    accessibilityRole="header"
-                    numberOfLines={1}
-                    style={[
-                      styles.title,
-                      { color: theme.colors.text.textColorPrimary },
-                      bar.titleStyle,
-                    ]}
-                  >
-                    {bar.title}
-                  </AppText>
+                  <>
+                    {isCentred && <View style={[styles.space, { minWidth: left.width }]} />}
+                    <AppText
+                      accessibilityRole="header"
+                      numberOfLines={1}
+                      style={[
+                        styles.title,
+                        { color: theme.colors.text.textColorPrimary },
+                        bar.titleStyle,
+                      ]}
+                    >
+                      {bar.title}
+                    </AppText>
+                    {isCentred && <View style={[styles.space, { minWidth: right.width }]} />}
+                  </>
                 ) : null)}
             </View>
-            <View style={[styles.side, styles.right]}>{bar.renderRight}</View>
+            <View style={[styles.side, styles.right]} onLayout={right.measure}>
+              {bar.renderRight}
+            </View>
           </View>
         )}
       </View>
     </Background>
   );
 }
+
+/** The room that a title leaves at one side. It stays in the middle unless long words would meet there. */
+const useSide = () => {
+  const [width, setWidth] = useState(0);
+  return {
+    width: Math.max(40, width && width + SIDE_MARGIN),
+    measure: ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width),
+  };
+};
 
 function Background({ bar, children }: { bar: BarProps; children: ReactNode }) {
   const { theme } = useTheme();
@@ -145,5 +168,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingHorizontal: 40,
   },
-  title: { fontSize: 16, lineHeight: 20 },
+  wide: { paddingHorizontal: 0 },
+  space: { flex: 1 },
+  title: { flexShrink: 1, fontSize: 16, lineHeight: 20 },
 });

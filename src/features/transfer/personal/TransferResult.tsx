@@ -75,8 +75,9 @@ const styles = StyleSheet.create({
   success: { alignItems: 'center', gap: 8, paddingVertical: 24 },
   centred: { textAlign: 'center' },
   heading: { marginBottom: 16 },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
+  // long words take a row of their own
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  button: { flexGrow: 1, minWidth: '40%' },
   outlined: { borderWidth: 1, borderColor: 'rgba(255, 255, 255, 0.16)' },
   link: { alignSelf: 'center' },
 });
