@@ -139,5 +139,11 @@ const styles = StyleSheet.create({
   dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: '#111111' },
   caret: { width: 2, height: 22, borderRadius: 1, backgroundColor: '#4C8BF5' },
   input: { position: 'absolute', width: 1, height: 1, padding: 0, opacity: 0 },
-  reason: { marginTop: 8, fontSize: 12, lineHeight: 16, color: COLORS.refused, textAlign: 'center' },
+  reason: {
+    marginTop: 8,
+    fontSize: 12,
+    lineHeight: 16,
+    color: COLORS.refused,
+    textAlign: 'center',
+  },
 });
