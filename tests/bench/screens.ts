@@ -37,6 +37,7 @@ const settings = async (app: App, page: Page) => {
   await app.logIn();
   await app.open('Tabbar');
   await page.getByRole('tab', { name: '我的' }).tap();
+  await page.getByRole('button', { name: /UID/ }).tap();
   const button = page.getByRole('button', { name: '设置' });
   return opening(app, page, button, page.getByRole('heading', { name: '设置' }));
 };
@@ -45,5 +46,5 @@ export const screens: Measurement = async ({ development: build }) => [
   await compare('login by code to the one by password', 'ms', {
     app: { build, measure: passwordLogin },
   }),
-  await compare('main screen to settings', 'ms', { app: { build, measure: settings } }),
+  await compare('home page to settings', 'ms', { app: { build, measure: settings } }),
 ];

@@ -68,6 +68,28 @@ test('a refused upload says why', async ({ app, page, platform }, info) => {
   expect(platform.control.requests('/system/file/upload')).toHaveLength(1);
 });
 
+test('a failed upload of a form is sent again, and its file replaced', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('Gallery', { params: { section: 'Uploads' } });
+  const button = (name: string | RegExp) => page.getByRole('button', { name });
+
+  platform.control.answerNext('/system/file/upload', { code: 500, msg: '文件服务繁忙' });
+  await button('Add a file').tap();
+  await choose(page, '上传图片', PHOTO);
+  await button(/^重试/).tap();
+  await expect(tile(page)).toHaveCount(1);
+  await expect(button(/^重试/)).toHaveCount(0);
+
+  await button('更换').tap();
+  await choose(page, '上传图片', PHOTO);
+  await expect.poll(() => platform.control.requests('/system/file/upload')).toHaveLength(3);
+  await expect(tile(page)).toHaveCount(1);
+});
+
 test('pictures are looked at one after the other', async ({ app, page }) => {
   await app.logIn();
   await app.open('Gallery', { params: { section: 'Media' } });

@@ -21,7 +21,7 @@ export function PrivacyNotice() {
   const { t, language } = useTranslation('welcome');
   const { push } = useStack();
   const agreement = t('modal.userAgreement');
-  const [blank, comma] = language === 'en' ? [' ', ', '] : ['', '，'];
+  const [blank, stop] = language === 'en' ? [' ', '. '] : ['', '，'];
   return (
     <FadingScrollView>
       <Paragraph>{t('modal.subtitle')}</Paragraph>
@@ -35,7 +35,7 @@ export function PrivacyNotice() {
         />
         {blank + t('modal.and') + blank}
         <Link title={t('modal.privacyPolicy')} onPress={() => push('PrivacyPolicy')} />
-        {comma + t('modal.text2')}
+        {stop + t('modal.text2')}
       </Paragraph>
       <Paragraph>{t('modal.text3')}</Paragraph>
       <Paragraph>1. {t('modal.text4')}</Paragraph>
