@@ -102,6 +102,7 @@ export function DetailList() {
             isWaiting={totals.loading}
           />
         }
+        reuseRows
         renderItem={entry => <LedgerCard change={entry.changeAmount} rows={rowsOf(entry)} />}
       />
       {isChanging && <Loading fullscreen backgroundColor={COVER} text={t('rechargeIAP.loading')} />}
