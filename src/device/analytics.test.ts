@@ -12,4 +12,10 @@ test('the service hears nothing before the user has consented, not even a questi
   analytics?.allow(true);
   await jest.advanceTimersByTimeAsync(1000);
   expect(ask).toHaveBeenCalled();
+
+  ask.mockClear();
+  analytics?.allow(false);
+  analytics?.reset();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(ask).not.toHaveBeenCalled();
 });

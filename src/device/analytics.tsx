@@ -9,10 +9,8 @@ const plain = (properties: AnalyticsProperties = {}) =>
   JSON.parse(JSON.stringify(properties)) as Record<string, string | number | boolean | string[]>;
 
 let isAllowed = false;
-let allow = () => {};
-const consent = new Promise<void>(resolve => {
-  allow = resolve;
-});
+/** Questions that wait for the consent. */
+const waiting: (() => void)[] = [];
 
 /**
  * A client that has not been opted in sends no events, but still asks the service for its settings, and tells it
@@ -20,7 +18,7 @@ const consent = new Promise<void>(resolve => {
  */
 class ConsentedClient extends PostHogClient {
   override async fetch(...given: Parameters<PostHogClient['fetch']>) {
-    if (!isAllowed) await consent;
+    if (!isAllowed) await new Promise<void>(go => waiting.push(go));
     return super.fetch(...given);
   }
 }
@@ -63,7 +61,7 @@ export const openAnalytics = ({ key, host }: AnalyticsSettings): AnalyticsClient
     },
     allow: allowed => {
       isAllowed = allowed;
-      if (allowed) allow();
+      if (allowed) waiting.splice(0).forEach(go => go());
       void (allowed ? opened.optIn() : opened.optOut());
     },
   };
