@@ -1,8 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useTranslation } from '@/localisation/i18n';
-import { Calendar } from '@/ui/calendar/Calendar';
-import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { DaysButton } from '@/ui/calendar/DaysButton';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { SlidingSearchBar } from '@/ui/search/SlidingSearchBar';
 
@@ -19,13 +17,9 @@ type Props = {
   children: ReactNode;
 };
 
-const DATES = { zh: '选择日期', en: 'Choose dates' } as const;
-
 /** A list of records that can be searched by an id, and narrowed to some days. */
 export function RecordPage({ title, listKey, onDays, children, ...search }: Props) {
-  const { language } = useTranslation();
   const [searches, setSearches] = useState(false);
-  const [choosesDays, setChoosesDays] = useState(false);
   return (
     <SafeAreaViewPage
       showTopBgImg
@@ -40,32 +34,20 @@ export function RecordPage({ title, listKey, onDays, children, ...search }: Prop
               onToggle={setSearches}
               onSearch={search.onSearch}
             />
-            {!searches && (
-              <SvgIcon
-                name="date"
-                size={20}
-                label={DATES[language]}
-                onPress={() => setChoosesDays(true)}
-              />
-            )}
+            <View style={searches && styles.hidden}>
+              <DaysButton onDays={onDays} />
+            </View>
           </View>
         ),
       }}
     >
       {children}
-      <Calendar
-        show={choosesDays}
-        type="range"
-        onClose={() => setChoosesDays(false)}
-        onConfirm={days => {
-          onDays(...(days ?? []));
-          setChoosesDays(false);
-        }}
-      />
     </SafeAreaViewPage>
   );
 }
 
 const styles = StyleSheet.create({
   icons: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  /** It stays, and remembers the days. */
+  hidden: { display: 'none' },
 });

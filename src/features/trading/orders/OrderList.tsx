@@ -8,8 +8,7 @@ import { captureAct } from '@/core/services/analytics';
 import { useUserSettings } from '@/core/stores/settings';
 import { useTranslation } from '@/localisation/i18n';
 import { PullRefreshList, type PullRefreshListHandle } from '@/media/lists/PullRefreshList';
-import { Calendar } from '@/ui/calendar/Calendar';
-import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { DaysButton } from '@/ui/calendar/DaysButton';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { ScalePage } from '@/ui/overlays/ScalePage';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
@@ -48,13 +47,13 @@ export function OrderList() {
   );
   const [filters, setFilters] = useState<Omit<OrderFilters, 'statusList'>>({ currencyPair });
   const [expanded, setExpanded] = useState<string>();
-  const [opened, setOpened] = useState<'pairs' | 'calendar'>();
+  const [choosesPair, setChoosesPair] = useState(false);
   const [chosenPair, setChosenPair] = useState<string>();
   const { api, statusList } = ORDER_TABS[tab];
 
   const filter = (change: Partial<OrderFilters>) => setFilters(old => ({ ...old, ...change }));
   const fold = () => setExpanded(undefined);
-  const close = () => setOpened(undefined);
+  const close = () => setChoosesPair(false);
 
   const chooseDirection = () =>
     showActionSheet({
@@ -106,7 +105,7 @@ export function OrderList() {
   const { direction } = filters;
   return (
     <ScalePage
-      isScale={opened === 'pairs'}
+      isScale={choosesPair}
       onClose={close}
       onClosed={filterByPair}
       renderContent={() => (
@@ -124,11 +123,10 @@ export function OrderList() {
         topNavBarProps={{
           title: t('orderList.pageTitle'),
           renderRight: (
-            <SvgIcon
-              name="date"
-              size={20}
-              label={t('components:calendar.title')}
-              onPress={() => setOpened('calendar')}
+            <DaysButton
+              onDays={(start, end) =>
+                filter({ startTime: start?.getTime(), endTime: end?.getTime() })
+              }
             />
           ),
         }}
@@ -157,7 +155,7 @@ export function OrderList() {
               pairs.find(pair => pair.currencyPair === filters.currencyPair)?.currencyPair ?? ''
             }
             placeholderText={t('orderList.currencyPair')}
-            onPress={() => setOpened('pairs')}
+            onPress={() => setChoosesPair(true)}
             onClear={() => filter({ currencyPair: '' })}
           />
         </View>
@@ -180,14 +178,6 @@ export function OrderList() {
           )}
         />
       </SafeAreaViewPage>
-      <Calendar
-        type="range"
-        show={opened === 'calendar'}
-        onClose={close}
-        onConfirm={range =>
-          filter({ startTime: range?.[0].getTime(), endTime: range?.[1].getTime() })
-        }
-      />
     </ScalePage>
   );
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useRouteParams } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { Calendar } from '@/ui/calendar/Calendar';
+import { DaysButton } from '@/ui/calendar/DaysButton';
 import { FillArrow } from '@/ui/decorations/FillArrow';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
@@ -20,18 +20,15 @@ type Sender = 'wholesaler' | 'personal';
 
 const ALL: Filters = { search: '' };
 
-const DATES = { zh: '选择日期', en: 'Choose dates' } as const;
-
 /** What the user has sent, and what came in from people and institutions. */
 export function TransferRecord() {
-  const { t, language } = useTranslation('payment');
+  const { t } = useTranslation('payment');
   const { primary } = useTheme();
   const { showSelectSheet } = useActionSheet();
   const [tab, setTab] = useState<Tab>(useRouteParams<'TransferRecord'>()?.initialTab ?? 'transfer');
   const [sender, setSender] = useState<Sender>('wholesaler');
   const [filters, setFilters] = useState(ALL);
   const [searches, setSearches] = useState(false);
-  const [choosesDays, setChoosesDays] = useState(false);
   const shown = tab === 'transfer' ? 'sent' : sender;
   const { List, chips, emptyText } = RECORD_LISTS[shown];
 
@@ -50,6 +47,11 @@ export function TransferRecord() {
       })),
     });
 
+  const changeDays = (start?: Date, end?: Date) =>
+    change({
+      startTime: start && new Date(start).setHours(0, 0, 0, 0),
+      endTime: end && new Date(end).setHours(23, 59, 59, 999),
+    });
   const closeSearch = () => {
     setSearches(false);
     change({ search: '' });
@@ -68,12 +70,7 @@ export function TransferRecord() {
               label={t('common:actions.search')}
               onPress={searches ? closeSearch : () => setSearches(true)}
             />
-            <SvgIcon
-              name="date"
-              size={20}
-              label={DATES[language]}
-              onPress={() => setChoosesDays(true)}
-            />
+            <DaysButton onDays={changeDays} />
           </View>
         ),
       }}
@@ -124,19 +121,6 @@ export function TransferRecord() {
         filters={filters}
         emptyText={t(`transferRecord.${emptyText}`)}
         contentContainerStyle={styles.list}
-      />
-      <Calendar
-        show={choosesDays}
-        type="range"
-        onClose={() => setChoosesDays(false)}
-        onConfirm={days => {
-          const [start, end] = days ?? [];
-          change({
-            startTime: start && new Date(start).setHours(0, 0, 0, 0),
-            endTime: end && new Date(end).setHours(23, 59, 59, 999),
-          });
-          setChoosesDays(false);
-        }}
       />
     </SafeAreaViewPage>
   );
