@@ -60,7 +60,7 @@ export function Picture(props: Props) {
         key={attempt}
         source={source}
         // in a recycled row the old picture must not stand beside a new name
-        recyclingKey={typeof source === 'string' ? source : undefined}
+        recyclingKey={typeof source === 'string' ? source : JSON.stringify(source)}
         contentFit={FITS[resizeMode]}
         blurRadius={props.blurred}
         // Android keeps of a stretched picture as much as it can draw; told to keep all it may crash

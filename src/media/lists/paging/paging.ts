@@ -1,7 +1,7 @@
 import { createStore } from 'zustand/vanilla';
 import { log } from '@/core/log';
 import type { RequestFailure } from '@/core/request/result';
-import { idOf, listRows, nameRows, type Listed } from './rows';
+import { idOf, listRows, type Listed } from './rows';
 import type { Answer, Source } from './source';
 
 export type RefreshStatus = 'idle' | 'pulling' | 'ready' | 'refreshing' | 'success';
@@ -74,7 +74,6 @@ export const createPaging = <Row extends object>() => {
   };
 
   const firstPage = ({ keyName, paged, pageSize }: Source<Row>, rows: Row[]) => {
-    nameRows(rows, 1, keyName);
     pages = 1;
     removed = 0;
     return {
@@ -176,7 +175,6 @@ export const createPaging = <Row extends object>() => {
       const { rows } = answer;
       const fresh = newRows(source, rows, page <= pages);
       stalled = fresh.length === 0;
-      nameRows(fresh, page, source.keyName);
       pages = page;
       removed = 0;
       if (fresh.length > 0) put(source, [...rowsNow(), ...fresh]);
