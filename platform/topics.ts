@@ -19,6 +19,7 @@ import { pages } from './pages/topic';
 import { playerRecords } from './player-records/topic';
 import { projects } from './projects/topic';
 import { purchases } from './purchases/topic';
+import { roadmaps } from './roadmaps/topic';
 import { security } from './security/topic';
 import { switches } from './switches/topic';
 import { system } from './system/topic';
@@ -52,5 +53,6 @@ export const TOPICS = [
   feedback,
   games,
   playerRecords,
+  roadmaps,
   pages,
 ] as const;
