@@ -4,7 +4,6 @@ import { amount, type Amount } from '../ledger/amounts';
 import { OTHER_PEOPLE, seedPeople } from './people';
 import {
   DAY_MS,
-  milestoneStatus,
   periodOf,
   tasksOf,
   type Holders,
