@@ -118,6 +118,56 @@ test('somebody who leaves while a transfer is sent hears of it, and stays where 
   await expect(button(page, '选择流转对象')).toBeVisible();
 });
 
+/** Browsers repeat a request by themselves, so one broken connection is not enough. */
+const LOST = { drop: 'answer', times: 9 } as const;
+
+test('answers are lost: what went through is not offered again', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const sent = async () => {
+    const query = { current: 1, size: 100, transferId: '', id: '' };
+    const { data } = await platform.control.actAs(
+      '13800138000',
+      'POST',
+      '/user/qel/transfer/page/apply',
+      query,
+    );
+    return (data as { total: number }).total;
+  };
+  const before = await sent();
+  await app.logIn();
+  await app.open('Transfer');
+  const summary = await askForTransfer(page, keys => app.press(keys));
+  await summary.getByRole('button', { name: '确认流转' }).tap();
+  platform.control.answerNext('/user/qel/transfer/apply/v2', LOST);
+  await app.press('123456');
+  await expect(page.getByText('流转请求提交成功')).toBeVisible();
+  expect(await sent()).toBe(before + 1);
+
+  platform.control.answerTransfer();
+  const vouchers = '/user/qel/transfer/confirmInfo/*';
+  platform.control.answerNext(vouchers, { hold: true });
+  await button(page, '查看流转记录').tap();
+  await button(page, /-12\.5/).tap();
+  await expect.poll(() => platform.control.requests(vouchers)).toHaveLength(1);
+  await expect(button(page, '确认流转')).toBeHidden();
+  platform.control.release(vouchers);
+  await button(page, '确认流转').tap();
+  const path = '/user/qel/transfer/doTransfer';
+  platform.control.answerNext(path, { ...LOST, hold: true });
+  await app.press('123456');
+  await expect.poll(() => platform.control.requests(path).length).toBeGreaterThan(0);
+  // no way to the other answer while this one is on its way
+  await app.back();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  platform.control.release(path);
+  await expect(page.getByText('上链中')).toBeVisible();
+  await expect(button(page, '驳回')).toBeHidden();
+  await expect(page.getByRole('dialog')).toBeHidden();
+});
+
 test('vouchers that do not fit are rejected with a reason, and nothing moves', async ({
   app,
   page,

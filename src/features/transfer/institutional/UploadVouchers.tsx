@@ -14,10 +14,12 @@ type Props = {
   visible: boolean;
   onClose: () => void;
   onSuccess: () => void;
+  /** The server may have acted all the same. */
+  onFailure: () => Promise<void>;
 };
 
 /** Accepts what an institution offers, with proof of payment. */
-export function UploadVouchers({ order, visible, onClose, onSuccess }: Props) {
+export function UploadVouchers({ order, visible, onClose, onSuccess, onFailure }: Props) {
   const { t } = useTranslation('payment');
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
   const [paths, setPaths] = useState<readonly string[]>([]);
@@ -30,7 +32,7 @@ export function UploadVouchers({ order, visible, onClose, onSuccess }: Props) {
       paymentVoucherPaths: [...paths],
     });
     hideLoading();
-    if (failure) return;
+    if (failure) return onFailure();
     ToastSuccess(t('withdrawDetail.uploadSuccess'));
     setPaths([]);
     onSuccess();

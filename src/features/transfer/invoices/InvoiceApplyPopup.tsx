@@ -20,10 +20,12 @@ type Props = {
   visible: boolean;
   onClose: () => void;
   onSuccess: () => void;
+  /** The server may have acted all the same. */
+  onFailure: () => Promise<void>;
 };
 
 /** Asks the platform for the invoice of a transfer. */
-export function InvoiceApplyPopup({ data, visible, onClose, onSuccess }: Props) {
+export function InvoiceApplyPopup({ data, visible, onClose, onSuccess, onFailure }: Props) {
   const { t } = useTranslation('payment');
   const { bg, primary } = useTheme();
   const { height } = useWindowDimensions();
@@ -46,7 +48,7 @@ export function InvoiceApplyPopup({ data, visible, onClose, onSuccess }: Props) 
       ...form,
     });
     hideLoading();
-    if (failure) return;
+    if (failure) return onFailure();
     ToastSuccess(t('transferRecord.invoice.applySuccess'));
     onSuccess();
   };

@@ -20,10 +20,12 @@ type Props = {
   desc: string;
   onClose: () => void;
   onSuccess: () => void;
+  /** The server may have acted all the same. */
+  onFailure: () => Promise<void>;
 };
 
 /** Rejects the vouchers of a transfer; the other party reads why. */
-export function RejectPopup({ visible, info, desc, onClose, onSuccess }: Props) {
+export function RejectPopup({ visible, info, desc, onClose, onSuccess, onFailure }: Props) {
   const { t } = useTranslation('payment');
   const { theme, bg, text, primary } = useTheme();
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
@@ -35,7 +37,7 @@ export function RejectPopup({ visible, info, desc, onClose, onSuccess }: Props) 
     showLoading(t('transferRecord.actions.submitting'));
     const [failure] = await transferReject({ id: info.id, rejectRemark });
     hideLoading();
-    if (failure) return;
+    if (failure) return onFailure();
     ToastSuccess(t('transferRecord.actions.rejectSuccess'));
     onSuccess();
   });
@@ -45,6 +47,7 @@ export function RejectPopup({ visible, info, desc, onClose, onSuccess }: Props) 
       title={t('transferRecord.actions.rejectVoucher')}
       closeOnClickModal={false}
       onClose={() => {
+        if (reject.busy) return;
         setReason('');
         onClose();
       }}

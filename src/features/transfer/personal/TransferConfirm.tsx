@@ -4,6 +4,7 @@ import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controlle
 import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
+import { createMaker } from '@/core/request/make-once';
 import { captureAct } from '@/core/services/analytics';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
@@ -16,7 +17,7 @@ import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { applyTransferV2, getTransferProtocol } from '../api';
+import { applyTransferV2, getSendTransferRecords, getTransferProtocol } from '../api';
 import { reasonOf, SUCCESS } from '../shared/failures';
 import { CHANGE_MS, pause } from '../shared/pause';
 import { Quantity } from '../shared/Quantity';
@@ -37,6 +38,9 @@ const NOTHING = { money: '', quantity: '' };
 const NO_ORDER = { ...NOTHING, remark: '', protocolUrl: '' };
 
 type Field = keyof typeof NOTHING;
+
+const newestTransfers = () =>
+  getSendTransferRecords({ current: 1, size: 10, transferId: '', id: '' });
 
 /** How much goes to the chosen recipient, for how much money; the transfer password sends it. */
 export function TransferConfirm() {
@@ -102,17 +106,31 @@ export function TransferConfirm() {
     setSheet('password');
   };
 
+  const [makeTransfer] = useState(() => createMaker(newestTransfers));
+  const asksForPassword = useRef(false);
+  useEffect(() => {
+    asksForPassword.current = sheet === 'password';
+  }, [sheet]);
   const submit = useAction(async (payPassword: string) => {
     if (!recipient) return;
-    const [failure] = await applyTransferV2({
-      toUserId: recipient.id,
-      amount: figures.amount,
-      contractTotalAmount: figures.contract_total_amount,
-      payPassword,
-      agreeProtocol: true,
-      protocolUrl: order.protocolUrl,
-      remark: order.remark,
+    const outcome = await makeTransfer({
+      isIt: ({ amount, remark: words }) =>
+        amount === figures.amount && (words ?? '') === order.remark,
+      make: () =>
+        asksForPassword.current && isOnTop()
+          ? applyTransferV2({
+              toUserId: recipient.id,
+              amount: figures.amount,
+              contractTotalAmount: figures.contract_total_amount,
+              payPassword,
+              agreeProtocol: true,
+              protocolUrl: order.protocolUrl,
+              remark: order.remark,
+            })
+          : undefined,
     });
+    if (!outcome) return;
+    const [failure] = outcome;
     await pause(SETTLING_MS);
     if (failure) {
       const reason = reasonOf(failure) ?? t('transferConfirm.submitFailed');
