@@ -1,6 +1,8 @@
 import { createMaker } from './make-once';
 import type { ApiResult } from './result';
 
+jest.mock('./request', () => ({ request: { tellFailure: () => {} } }));
+
 type Item = { id: string; amount: number };
 type Server =
   'acts' | 'acts, unheard' | 'acts, then no network' | 'acts late' | 'refuses' | 'is not reached';
@@ -21,6 +23,7 @@ const play = async (attempts: readonly [amount: number, server: Server][]) => {
     reached = true;
     records.unshift(...late.splice(0));
     const outcome = await make({
+      isWanted: () => true,
       isIt: item => item.amount === amount,
       make: async () => {
         const made = { id: `new ${records.length}`, amount };
@@ -94,6 +97,11 @@ test.each<[attempts: [number, Server][], heard: string[], made: number]>([
 });
 
 test('what the user takes back while the list is read is not made', async () => {
-  const make = createMaker<Item>(async () => [null, []]);
-  expect(await make({ make: () => undefined, isIt: () => true })).toBeUndefined();
+  const make = jest.fn();
+  const outcome = await createMaker<Item>(async () => [null, []])({
+    make,
+    isIt: () => true,
+    isWanted: () => false,
+  });
+  expect([outcome, make.mock.calls.length]).toEqual([undefined, 0]);
 });

@@ -238,7 +238,13 @@ export type TotpSwitch = { username: string; totpCode: string; status: 0 | 1 };
 
 /** The binding counts once `userTotpEnableConfirm` has brought its first code. */
 export const enableUserTotp = (username: string) =>
-  result(request.post<TotpBinding>('/system/user/totp/totp/enable', { username }));
+  result(
+    request.post<TotpBinding>(
+      '/system/user/totp/totp/enable',
+      { username },
+      { expects: data => Boolean((data as TotpBinding | null)?.secretKey) },
+    ),
+  );
 
 export const userTotpEnableConfirm = (change: TotpSwitch) =>
   result(request.post('/system/user/totp/totp/enable/confirm', change));

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useToast } from '@/core/overlays/use-toast';
+import { carryOut, type Quiet } from '@/core/request/carry-out';
 import { useTranslation } from '@/localisation/i18n';
 import { AppTextInput } from '@/ui/AppText';
 import { Button } from '@/ui/buttons/Button';
@@ -20,12 +21,15 @@ type Props = {
   desc: string;
   onClose: () => void;
   onSuccess: () => void;
-  /** The server may have acted all the same. */
+  /** Asks how the transfer stands, when no answer has come. */
+  isRejected: (quiet: Quiet) => Promise<boolean>;
+  /** The transfer is to be read again. */
   onFailure: () => Promise<void>;
 };
 
 /** Rejects the vouchers of a transfer; the other party reads why. */
-export function RejectPopup({ visible, info, desc, onClose, onSuccess, onFailure }: Props) {
+export function RejectPopup(props: Props) {
+  const { visible, info, desc, isRejected, onClose, onSuccess, onFailure } = props;
   const { t } = useTranslation('payment');
   const { theme, bg, text, primary } = useTheme();
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
@@ -35,7 +39,10 @@ export function RejectPopup({ visible, info, desc, onClose, onSuccess, onFailure
     const rejectRemark = reason.trim();
     if (!rejectRemark) return ToastFail(t('transferRecord.actions.enterRejectReason'));
     showLoading(t('transferRecord.actions.submitting'));
-    const [failure] = await transferReject({ id: info.id, rejectRemark });
+    const [failure] = await carryOut(
+      quiet => transferReject({ id: info.id, rejectRemark }, quiet),
+      isRejected,
+    );
     hideLoading();
     if (failure) return onFailure();
     ToastSuccess(t('transferRecord.actions.rejectSuccess'));

@@ -2,8 +2,10 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 import { useAction } from '@/core/hooks/use-action';
+import { useStillThere } from '@/core/hooks/use-still-there';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
+import type { Quiet } from '@/core/request/carry-out';
 import { createMaker } from '@/core/request/make-once';
 import { captureAct } from '@/core/services/analytics';
 import { useTranslation } from '@/localisation/i18n';
@@ -39,8 +41,8 @@ const NO_ORDER = { ...NOTHING, remark: '', protocolUrl: '' };
 
 type Field = keyof typeof NOTHING;
 
-const newestTransfers = () =>
-  getSendTransferRecords({ current: 1, size: 10, transferId: '', id: '' });
+const newestTransfers = (quiet?: Quiet) =>
+  getSendTransferRecords({ current: 1, size: 10, transferId: '', id: '' }, quiet);
 
 /** How much goes to the chosen recipient, for how much money; the transfer password sends it. */
 export function TransferConfirm() {
@@ -107,27 +109,26 @@ export function TransferConfirm() {
   };
 
   const [makeTransfer] = useState(() => createMaker(newestTransfers));
-  const asksForPassword = useRef(false);
-  useEffect(() => {
-    asksForPassword.current = sheet === 'password';
-  }, [sheet]);
+  const isWanted = useStillThere(sheet === 'password');
   const submit = useAction(async (payPassword: string) => {
     if (!recipient) return;
     const outcome = await makeTransfer({
       isIt: ({ amount, remark: words }) =>
         amount === figures.amount && (words ?? '') === order.remark,
-      make: () =>
-        asksForPassword.current && isOnTop()
-          ? applyTransferV2({
-              toUserId: recipient.id,
-              amount: figures.amount,
-              contractTotalAmount: figures.contract_total_amount,
-              payPassword,
-              agreeProtocol: true,
-              protocolUrl: order.protocolUrl,
-              remark: order.remark,
-            })
-          : undefined,
+      isWanted: () => isWanted() && isOnTop(),
+      make: quiet =>
+        applyTransferV2(
+          {
+            toUserId: recipient.id,
+            amount: figures.amount,
+            contractTotalAmount: figures.contract_total_amount,
+            payPassword,
+            agreeProtocol: true,
+            protocolUrl: order.protocolUrl,
+            remark: order.remark,
+          },
+          quiet,
+        ),
     });
     if (!outcome) return;
     const [failure] = outcome;

@@ -4,6 +4,7 @@ import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
+import { carryOut, type Quiet } from '@/core/request/carry-out';
 import type { ApiResult } from '@/core/request/result';
 import { captureAct } from '@/core/services/analytics';
 import { useTranslation } from '@/localisation/i18n';
@@ -27,16 +28,19 @@ import { ToBeConfirmed } from './ToBeConfirmed';
 import { Steps, TransferDetail } from './TransferDetail';
 import { STATUS } from './TransferStatus';
 
+const findTransfer = async (
+  id: string,
+  quiet?: Quiet,
+): Promise<ApiResult<QelTransfer | undefined>> => {
+  const query = { current: 1, size: 10, transferId: id, id: '' } as const;
+  const [failure, page] = await getSendTransferRecords(query, quiet);
+  return failure ? [failure, undefined] : [null, page?.records?.[0]];
+};
+
 /** With its vouchers: nobody is to confirm what they could not look at. */
 const readTransfer = async (id: string): Promise<ApiResult<Sent>> => {
-  const [failure, page] = await getSendTransferRecords({
-    current: 1,
-    size: 10,
-    transferId: id,
-    id: '',
-  });
+  const [failure, transfer] = await findTransfer(id);
   if (failure) return [failure, undefined];
-  const transfer = page?.records?.[0];
   const [, shown] =
     transfer?.status === STATUS.waitsForSender ? await getApplyTransferInfo(id) : [];
   return [null, { transfer, vouchers: shown?.paymentVoucherPaths ?? [] }];
@@ -132,6 +136,9 @@ function Content({ vouchers, ...word }: WordProps & { vouchers: readonly string[
   );
 }
 
+/** What the sender's confirmation leads to. */
+const CONFIRMED: readonly unknown[] = [STATUS.runs, STATUS.done, STATUS.failed];
+
 /** The transfer password completes the transfer, a reason rejects its vouchers. */
 function LastWord({ transfer, refresh, reload }: WordProps) {
   const { t } = useTranslation('payment');
@@ -142,9 +149,11 @@ function LastWord({ transfer, refresh, reload }: WordProps) {
   const name = partyOf(transfer.toUserName, transfer.toUserRealNameMasked);
 
   const confirm = useAction(async (payPassword: string) => {
-    const [failure] = await confirmDoTransfer({ id: transfer.id, payPassword });
+    const [failure] = await carryOut(
+      quiet => confirmDoTransfer({ id: transfer.id, payPassword }, quiet),
+      async quiet => CONFIRMED.includes((await findTransfer(transfer.id, quiet))[1]?.status),
+    );
     if (failure) {
-      // it may have worked all the same
       await reload();
       return setError(reasonOf(failure) ?? t('transferConfirm.submitFailed'));
     }
@@ -181,6 +190,9 @@ function LastWord({ transfer, refresh, reload }: WordProps) {
       <RejectPopup
         visible={sheet === 'reject'}
         info={transfer}
+        isRejected={async quiet =>
+          (await findTransfer(transfer.id, quiet))[1]?.status === STATUS.revoked
+        }
         desc={t('transferRecord.item.rejectConfirm', { name })}
         onClose={() => setSheet(undefined)}
         onFailure={reload}

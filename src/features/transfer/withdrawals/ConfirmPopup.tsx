@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
+import type { Quiet } from '@/core/request/carry-out';
 import { createMaker } from '@/core/request/make-once';
 import { captureAct } from '@/core/services/analytics';
 import { useUserInfo } from '@/core/stores/session';
@@ -20,9 +21,9 @@ type Props = {
   onSuccess: () => void;
 };
 
-const newestWithdrawals = () => {
+const newestWithdrawals = (quiet?: Quiet) => {
   const userId = useUserInfo.getState().user?.id;
-  return getWithdrawalOrderPage({ current: 1, size: 10, id: '', userId });
+  return getWithdrawalOrderPage({ current: 1, size: 10, id: '', userId }, quiet);
 };
 
 /** Shows what a withdrawal comes to, before it is asked for. */
@@ -59,7 +60,8 @@ export function ConfirmPopup({ detail, onClose, onSuccess }: Props) {
     };
     const outcome = await makeWithdrawal({
       isIt: ({ amount }) => amount === detail.amount,
-      make: () => (isOnTop() ? saveWithdrawalOrder(order) : undefined),
+      isWanted: isOnTop,
+      make: quiet => saveWithdrawalOrder(order, quiet),
     });
     if (!outcome || outcome[0]) return;
     ToastSuccess(t('withdraw.confirmPopup.submitSuccess'));

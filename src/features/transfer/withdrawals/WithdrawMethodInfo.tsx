@@ -75,7 +75,8 @@ function ModeInfo({ account: known }: { account?: WithdrawalAccount }) {
       ? updateWithdrawalMethod({ ...form, id: known.id })
       : makeAccount({
           isIt: made => made.realName === realName && String(made.accountType) === type,
-          make: () => (isOnTop() ? saveWithdrawalMethod(form) : undefined),
+          isWanted: isOnTop,
+          make: quiet => saveWithdrawalMethod(form, quiet),
         }));
     hideLoading();
     if (!outcome || outcome[0]) return;
