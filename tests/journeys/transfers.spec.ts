@@ -61,6 +61,28 @@ test('QEL goes to another person once both have said yes', async ({ app, page, p
   expect(platform.control.balance(SENDER)).toBeCloseTo((before[0] ?? 0) - 12.5, 8);
 });
 
+test('the keypad leaves the amount in sight on a small phone', async ({ app, page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await app.logIn();
+  await app.open('Transfer');
+  await button(page, /王/).first().tap();
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
+  for (const name of ['数额', '流转数量']) {
+    const field = page.getByLabel(name, { exact: true });
+    await field.tap();
+    await app.press('12');
+    await expect(field).toHaveValue('12');
+    const keypad = await button(page, '1').boundingBox();
+    await expect
+      .poll(async () => {
+        const box = await field.boundingBox();
+        return box && keypad && box.y > 40 && box.y + box.height <= keypad.y;
+      })
+      .toBe(true);
+    await button(page, '流转').tap();
+  }
+});
+
 test('whom a search finds last is on offer, and the phone keeps no identity number of theirs', async ({
   app,
   page,
@@ -160,7 +182,8 @@ test('answers are lost: what went through is not offered again', async ({
   await app.press('123456');
   await expect.poll(() => platform.control.requests(path).length).toBeGreaterThan(0);
   // no way to the other answer while this one is on its way
-  await app.back();
+  await page.getByRole('dialog').getByRole('button', { name: '关闭' }).tap();
+  await page.waitForTimeout(500);
   await expect(page.getByRole('dialog')).toBeVisible();
   platform.control.release(path);
   await expect(page.getByText('上链中')).toBeVisible();
@@ -198,6 +221,19 @@ test('whoever received QEL finds the transfer by its id, and gets an invoice for
   await app.open('TransferRecord', { params: { initialTab: 'received' } });
   await button(page, /机构流转/).tap();
   await page.getByRole('radio', { name: '个人流转' }).tap();
+
+  // a choice that clears the filters clears the calendar, too
+  const calendar = page.getByRole('dialog', { name: '日期选择' });
+  await button(page, '日期选择').tap();
+  await calendar.getByRole('button', { name: /-01$/ }).tap();
+  await calendar.getByRole('button', { name: /-02$/ }).tap();
+  await calendar.getByRole('button', { name: '确认' }).tap();
+  await page.getByRole('tab', { name: '收到的流转' }).tap();
+  await button(page, '日期选择').tap();
+  await expect(calendar.getByText('结束')).toBeHidden();
+  await app.back();
+  await expect(calendar).toBeHidden();
+
   await button(page, '搜索').tap();
   await page.getByLabel('搜索流转ID').fill(' B20260441 ');
   await page.keyboard.press('Enter');

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Keyboard, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 import { useAction } from '@/core/hooks/use-action';
 import { useStillThere } from '@/core/hooks/use-still-there';
@@ -33,8 +33,7 @@ import { TransferUser } from './TransferUser';
 const SETTLING_MS = 500;
 
 const KEYPAD = 320;
-/** Height of the window that the top bar and the keypad take. */
-const COVERED = KEYPAD + 60;
+const NO_ENDS = { money: 0, quantity: 0 };
 
 const NOTHING = { money: '', quantity: '' };
 const NO_ORDER = { ...NOTHING, remark: '', protocolUrl: '' };
@@ -65,13 +64,19 @@ export function TransferConfirm() {
   });
   useEffect(() => void readRecipient().then(open), []);
 
-  const { height } = useWindowDimensions();
   const scroller = useRef<KeyboardAwareScrollViewRef>(null);
-  const quantityEnd = useRef(0);
+  const pageHeight = useRef(0);
+  /** Lower edges of the fields. */
+  const ends = useRef(NO_ENDS);
   useEffect(() => {
-    const covered = quantityEnd.current - (height - COVERED);
-    if (keypad === 'quantity' && covered > 0) scroller.current?.scrollTo({ y: covered });
-  }, [keypad, height]);
+    const covered = keypad && ends.current[keypad] - (pageHeight.current - KEYPAD);
+    if (covered && covered > 0) scroller.current?.scrollTo({ y: covered });
+  }, [keypad]);
+  const measure =
+    (field: Field) =>
+    ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+      ends.current = { ...ends.current, [field]: layout.y + layout.height };
+    };
 
   const put = (field: Field) => (amount: string) =>
     setAmounts(old => ({ ...old, [field]: amount }));
@@ -155,25 +160,26 @@ export function TransferConfirm() {
       <KeyboardScrollView
         ref={scroller}
         contentContainerStyle={[styles.page, keypad && styles.aboveKeypad]}
+        onLayout={({ nativeEvent: { layout } }) => {
+          pageHeight.current = layout.height;
+        }}
         onScrollBeginDrag={() => {
           Keyboard.dismiss();
           leaveQuantity();
         }}
       >
         {recipient && <TransferUser recipient={recipient} />}
-        <TransferAmount
-          title={t('transferConfirm.amount')}
-          value={amounts.money}
-          onChange={put('money')}
-          active={keypad === 'money'}
-          onFocus={() => setKeypad('money')}
-          showQuickValues={false}
-        />
-        <View
-          onLayout={({ nativeEvent: { layout } }) => {
-            quantityEnd.current = layout.y + layout.height;
-          }}
-        >
+        <View onLayout={measure('money')}>
+          <TransferAmount
+            title={t('transferConfirm.amount')}
+            value={amounts.money}
+            onChange={put('money')}
+            active={keypad === 'money'}
+            onFocus={() => setKeypad('money')}
+            showQuickValues={false}
+          />
+        </View>
+        <View onLayout={measure('quantity')}>
           <TransferAmount
             title={t('transferConfirm.transferAmount')}
             value={amounts.quantity}
