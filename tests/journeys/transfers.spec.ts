@@ -260,6 +260,13 @@ test('whoever received QEL finds the transfer by its id, and gets an invoice for
   await expect(invoice.getByText('陈晓岚')).toBeVisible();
   await expect(invoice.getByText('税号')).toBeHidden();
   await expect(invoice.getByRole('button', { name: '查看图片' })).toBeVisible();
+
+  // there are transfers without any invoice
+  const records = [{ id: '5', amount: 3, status: 2, invoiceStatus: 0, createTime: '' }];
+  platform.control.answerNext('/user/qel/transfer/page/receive', { data: { records }, times: 2 });
+  await app.open('ReceiveTransfer', { params: { id: '5' } });
+  await expect(page.getByText('流转成功')).toBeVisible();
+  await expect(page.getByText('0', { exact: true })).toHaveCount(0);
 });
 
 test('what an institution offers is accepted with a voucher, and arrives', async ({
