@@ -18,6 +18,7 @@ import { merchants } from './merchants/topic';
 import { messages } from './messages/topic';
 import { pages } from './pages/topic';
 import { playerRecords } from './player-records/topic';
+import { pools } from './projects/pool/topic';
 import { projects } from './projects/topic';
 import { purchases } from './purchases/topic';
 import { security } from './security/topic';
@@ -36,6 +37,7 @@ export const TOPICS = [
   identity,
   projects,
   ledger,
+  pools,
   market,
   purchases,
   merchants,

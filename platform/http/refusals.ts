@@ -32,6 +32,8 @@ export const REFUSALS = {
     'This is not the identity of the account',
   ],
   wrongPassword: [3017, '密码错误', 'Wrong password'],
+  /** A sheet that asks for the pay password stays open. */
+  wrongPayPassword: [5012, '流转密码错误', 'The transfer password is wrong'],
   payPasswordForm: [3018, '交易密码需为6位数字', 'The transfer password needs 6 digits'],
   payPasswordExists: [3019, '已设置交易密码', 'There is a transfer password already'],
   migrationOver: [3020, '已超过选择期限', 'The time to choose is over'],

@@ -14,6 +14,12 @@ const payPassword = (call: Call, field: string) => {
   return /^\d{6}$/.test(password) ? password : refuse('payPasswordForm');
 };
 
+/** What takes money or rights away asks for it. An account without one can do nothing of that kind. */
+export const checkPayPassword = (call: Call) => {
+  const { payPassword: known } = call.account;
+  if (!known || call.text('payPassword') !== known) refuse('wrongPayPassword');
+};
+
 /** A code sent to the phone or e-mail of the account, then the code of its authenticator app. */
 const prove = (
   call: Call,

@@ -8,6 +8,7 @@ import { amount } from '../ledger/amounts';
 import { QEL } from '../ledger/ledger';
 import { checkTotp } from '../login/proofs';
 import { answer, answerCollection } from './institutional';
+import { checkPayPassword } from '../security/passwords';
 import {
   answerAsRecipient,
   answerAsSender,
@@ -16,14 +17,9 @@ import {
   type PersonalTransfer,
 } from './personal';
 
-const WRONG_PASSWORD: RefusalRow = [5012, '流转密码错误', 'The transfer password is wrong'];
 const SELF: RefusalRow = [5015, '不能流转给自己', 'You cannot transfer to yourself'];
 
 const MOST_VOUCHERS = 5;
-
-const checkPassword = (call: Call) => {
-  if (call.text('payPassword') !== call.account.payPassword) refuse(WRONG_PASSWORD);
-};
 
 const vouchersOf = ({ fields }: Call) => {
   const { paymentVoucherPaths, paymentVoucherPath } = fields;
@@ -79,7 +75,7 @@ export const personalRoutes = ({ get, post }: Api) => {
 
   const applyFor = (call: Call) => {
     const { world, account } = call;
-    checkPassword(call);
+    checkPayPassword(call);
     const to = world.accounts.byId(call.text('toUserId')) ?? refuse('notFound');
     if (to.id === account.id) refuse(SELF);
     const quantity = call.number('amount');
@@ -93,7 +89,7 @@ export const personalRoutes = ({ get, post }: Api) => {
   };
   post('/user/qel/transfer/apply', applyFor);
   post('/user/qel/transfer/apply/v2', call => {
-    checkPassword(call);
+    checkPayPassword(call);
     checkTotp(call, call.account, 'pay');
     return applyFor(call);
   });
@@ -110,7 +106,7 @@ export const personalRoutes = ({ get, post }: Api) => {
 
   post('/user/qel/transfer/doTransfer', call => {
     const transfer = find(call, call.text('id'), 'fromId');
-    checkPassword(call);
+    checkPayPassword(call);
     answerAsSender(call.world, transfer);
   });
 
