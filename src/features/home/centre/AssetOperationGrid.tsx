@@ -65,10 +65,7 @@ export function AssetOperationGrid({ activeTab }: { activeTab: AccountTab }) {
   return (
     <View style={styles.row}>
       {(isIos || recharge.data?.openStatus === OPEN) && (
-        <OperationButton
-          type="recharge"
-          onPress={guarded(() => push(BUYING_ROUTE))}
-        />
+        <OperationButton type="recharge" onPress={guarded(() => push(BUYING_ROUTE))} />
       )}
       {withdrawal.data?.openStatus === OPEN && (
         <OperationButton type="transfer" onPress={guarded(() => push('Transfer'))} />
