@@ -92,10 +92,16 @@ function Period({ label, start, end, left, color }: PeriodProps) {
       <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
         {label}
       </ThemeAppText>
-      <ThemeAppText fontSize={12} lineHeight={18} style={styles.dates}>
-        {start || end ? `${dayOf(start)} - ${dayOf(end)}` : '-'}
-        {left ? <ThemeAppText fontSize={12} color={color}>{`  剩余${left}`}</ThemeAppText> : null}
-      </ThemeAppText>
+      <View style={styles.dates}>
+        <ThemeAppText fontSize={12} lineHeight={18}>
+          {start || end ? `${dayOf(start)} - ${dayOf(end)}` : '-'}
+        </ThemeAppText>
+        {left ? (
+          <ThemeAppText fontSize={12} lineHeight={18} color={color}>
+            {`剩余${left}`}
+          </ThemeAppText>
+        ) : null}
+      </View>
     </View>
   );
 }
@@ -128,7 +134,13 @@ const styles = StyleSheet.create({
   badge: { paddingHorizontal: 8, paddingVertical: 4, borderRadius: 12 },
   amounts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 4 },
   period: { flexDirection: 'row', gap: 8 },
-  dates: { flex: 1, textAlign: 'right' },
+  dates: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    columnGap: 8,
+  },
   progress: { gap: 8 },
   percent: { width: 65, textAlign: 'right' },
   footer: { paddingTop: 12, borderTopWidth: StyleSheet.hairlineWidth },

@@ -18,7 +18,7 @@ import { GanttHeader } from './GanttHeader';
 import { GanttRoadMapItem } from './GanttRoadMapItem';
 import { Grid } from './Grid';
 import { RoadMapStatusShow } from './RoadMapStatusShow';
-import { createTimeline, ViewMode } from './timeline';
+import { createTimeline, type ViewMode } from './timeline';
 import { TodayLine } from './TodayLine';
 
 const SETTLE_MS = 100;
@@ -46,7 +46,7 @@ function Chart({ roadmapList, onEndReached, loadingMore, ...given }: Props & { w
   const { push } = useStack();
   // both stay as they were when the chart opened
   const [{ now, width }] = useState(() => ({ now: Date.now(), width: given.width }));
-  const [mode, setMode] = useState<ViewMode>(ViewMode.Month);
+  const [mode, setMode] = useState<ViewMode>('month');
   const timeline = createTimeline(mode, now, width);
   const { cells, cellWidth, today, todayX } = timeline;
   const chart = useAnimatedRef<Animated.ScrollView>();

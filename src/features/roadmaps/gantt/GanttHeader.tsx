@@ -4,12 +4,12 @@ import { Arrow } from '@/ui/decorations/Arrow';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { ViewMode } from './timeline';
+import type { ViewMode } from './timeline';
 
 const MODES: readonly { key: ViewMode; name: string }[] = [
-  { key: ViewMode.Week, name: '按周查看' },
-  { key: ViewMode.Month, name: '按月查看' },
-  { key: ViewMode.Year, name: '按年查看' },
+  { key: 'week', name: '按周查看' },
+  { key: 'month', name: '按月查看' },
+  { key: 'year', name: '按年查看' },
 ];
 
 type Props = {
@@ -34,7 +34,7 @@ export function GanttHeader({ mode, period, onModeChange, onScrollToToday }: Pro
   return (
     <View style={styles.row}>
       <ThemeAppText bold fontSize={16} style={styles.period}>
-        {mode === ViewMode.Year ? period.slice(0, 4) : period}
+        {mode === 'year' ? period.slice(0, 4) : period}
       </ThemeAppText>
       <Touchable touchMargin={8} onPress={chooseMode} style={button}>
         <ThemeAppText fontSize={12}>{MODES.find(({ key }) => key === mode)?.name}</ThemeAppText>

@@ -1,7 +1,6 @@
 import { platformDays, readServerTime } from '@/core/formats/times';
 
-export const ViewMode = { Week: 'week', Month: 'month', Year: 'year' } as const;
-export type ViewMode = (typeof ViewMode)[keyof typeof ViewMode];
+export type ViewMode = 'week' | 'month' | 'year';
 
 const DAY_MS = 86_400_000;
 
@@ -64,7 +63,7 @@ const monthLine = (today: number, cellWidth: number): Timeline => {
   const place = 24 + month;
   const third = date > 20 ? 2 : date > 10 ? 1 : 0;
   return {
-    mode: ViewMode.Year,
+    mode: 'year',
     cellWidth,
     start: dayOf(year - 2, 0, 1),
     cells: range(0, 59).map(cell => ({
@@ -80,11 +79,11 @@ const monthLine = (today: number, cellWidth: number): Timeline => {
 export const createTimeline = (mode: ViewMode, now: number, windowWidth: number): Timeline => {
   const today = Math.floor(platformDays(now));
   const cellWidth = windowWidth / CELLS_IN_SIGHT[mode];
-  if (mode === ViewMode.Year) return monthLine(today, cellWidth);
+  if (mode === 'year') return monthLine(today, cellWidth);
 
   const first = addMonths(today, -6);
   const last = addMonths(today, 6);
-  const isWeek = mode === ViewMode.Week;
+  const isWeek = mode === 'week';
   const start = isWeek ? first - weekday(first) : first - fieldsOf(first).date + 1;
   const end = isWeek ? last + 6 - weekday(last) : addMonths(last - fieldsOf(last).date + 1, 1) - 1;
   const place = today - start;
@@ -101,7 +100,7 @@ export const createTimeline = (mode: ViewMode, now: number, windowWidth: number)
 /** Where a time of the server stands, in points from the start of the timeline; NaN without a time. */
 export const placeOf = ({ mode, start, cellWidth }: Timeline, time: string | null | undefined) => {
   const days = platformDays(readServerTime(time));
-  if (mode !== ViewMode.Year || Number.isNaN(days)) return (days - start) * cellWidth;
+  if (mode !== 'year' || Number.isNaN(days)) return (days - start) * cellWidth;
   const { year, month, date } = fieldsOf(Math.floor(days));
   const first = fieldsOf(start);
   const months = (year - first.year) * 12 + month - first.month;
@@ -111,4 +110,4 @@ export const placeOf = ({ mode, start, cellWidth }: Timeline, time: string | nul
 
 /** Saturdays and Sundays, counted from the first cell; a month has none. */
 export const isWeekend = ({ mode, start }: Timeline, cell: number) =>
-  mode !== ViewMode.Year && weekday(start + cell) >= 5;
+  mode !== 'year' && weekday(start + cell) >= 5;
