@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { ASSET_CODE_QEL } from '@/core/constants';
+import { inMoney, inQel } from '@/core/formats/numbers';
 import type { DictItem } from '@/core/hooks/use-system-dict';
 import { system } from '@/device/system';
 import { useTranslation } from '@/localisation/i18n';
@@ -32,7 +32,7 @@ export function WithdrawListItem({ item, dictList, onCancel, onPlay, style }: Pr
     [t('rechargeList.orderId'), item.id],
     [t('rechargeList.userName'), item.username],
     [t('rechargeList.rechargeMethod'), RECHARGE_TYPE_TEXT_MAP[item.rechargeType]],
-    [t('rechargeList.rechargeAmount'), `${symbol}${item.moneyAmount}`],
+    [t('rechargeList.rechargeAmount'), inMoney(item.moneyAmount, symbol)],
     [t('rechargeList.time'), item.updateTime || item.createTime],
   ] as const;
   const isOpen = item.status === WAIT_PAY || item.status === PAYING;
@@ -41,7 +41,7 @@ export function WithdrawListItem({ item, dictList, onCancel, onPlay, style }: Pr
     <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }, style]}>
       <View style={styles.head}>
         <ThemeAppText fontSize={18} bold numberOfLines={1} style={styles.value}>
-          {`${item.amount} ${ASSET_CODE_QEL}`}
+          {inQel(item.amount)}
         </ThemeAppText>
         <StatusTag color={status?.color ?? text.textColorPrimary}>
           {status?.label ?? t('common:status.unknown')}
