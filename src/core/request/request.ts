@@ -140,7 +140,7 @@ export class Request {
   }
 
   showError(message: string) {
-    Toast.show({ kind: 'offline', message, duration: 2 });
+    Toast.show({ kind: 'offline', message, duration: 2, centred: true });
   }
 
   /** Tells the user of a failure after all, whose call ignored errors. */

@@ -65,20 +65,30 @@ function Words({ text, style }: { text?: AlertText; style: StyleProp<TextStyle> 
   return typeof text === 'string' ? text && <AppText style={style}>{text}</AppText> : text;
 }
 
+/** Characters of a label that needs more than its share of the row to stay in one line. */
+const LONG = 14;
+
 type ButtonProps = { button: AlertButton; busy: boolean; onPress: () => void };
 
 function AlertButtonView({ button, busy, onPress }: ButtonProps) {
   const { t } = useTranslation();
   const { isLinearGradient, style, textStyle } = button;
+  const label = button.text || t('actions.confirm');
   return (
     <Touchable
       aria-busy={busy}
       onPress={onPress}
-      style={[styles.button, isLinearGradient && styles.clear, style, busy && styles.busy]}
+      style={[
+        styles.button,
+        label.length > LONG && styles.wide,
+        isLinearGradient && styles.clear,
+        style,
+        busy && styles.busy,
+      ]}
     >
       {isLinearGradient && <BrandGradient style={StyleSheet.absoluteFill} />}
       <AppText style={[styles.label, isLinearGradient && styles.whiteLabel, textStyle]}>
-        {button.text || t('actions.confirm')}
+        {label}
       </AppText>
     </Touchable>
   );
@@ -98,9 +108,10 @@ const styles = StyleSheet.create({
   content: { alignItems: 'flex-start', paddingTop: 30, paddingHorizontal: 25 },
   title: { marginBottom: 10, fontSize: 20, fontWeight: '600', color: '#000000' },
   message: { fontSize: 16, lineHeight: 22, color: '#666666' },
-  buttons: { flexDirection: 'row', gap: 16, padding: 25 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, padding: 25 },
   button: {
     flex: 1,
+    minWidth: 80,
     minHeight: 50,
     alignItems: 'center',
     justifyContent: 'center',
@@ -110,6 +121,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: 'rgba(0,0,0,0.1)',
   },
+  wide: { flexBasis: 'auto' },
   clear: { backgroundColor: 'transparent' },
   busy: { opacity: 0.7 },
   label: { fontSize: 16, fontWeight: '500', color: '#000000', textAlign: 'center' },

@@ -69,6 +69,7 @@ export function RejectPopup({ visible, info, desc, onClose, onSuccess }: Props) 
           fill
           type="primary"
           size="large"
+          rounded
           loading={reject.busy}
           onPress={reject.run}
           style={!reason && { backgroundColor: `${primary}4A` }}

@@ -82,6 +82,7 @@ function Content({ order, reload }: Props) {
           <Button
             type="default"
             size="large"
+            rounded
             containerStyle={styles.button}
             style={[styles.outlined, { borderColor: primary }]}
             textStyle={{ color: primary }}
@@ -93,6 +94,7 @@ function Content({ order, reload }: Props) {
         <Button
           type="primary"
           size="large"
+          rounded
           containerStyle={styles.button}
           onPress={() => setOpen(true)}
         >
