@@ -9,12 +9,19 @@ type Props = FormControlProps &
     loadCodes?: () => Promise<readonly AreaCode[]>;
   };
 
-export function FormPhoneInput({ name, error, onChangeText, ...props }: Props) {
+export function FormPhoneInput({
+  name,
+  error,
+  onChangeText,
+  firstCode = 86,
+  loadCodes = loadAreaCodes,
+  ...props
+}: Props) {
   const { field, write, setValue } = useTextControl({ name, error });
   return (
     <PhoneField
-      firstCode={86}
-      loadCodes={loadAreaCodes}
+      firstCode={firstCode}
+      loadCodes={loadCodes}
       {...field}
       {...props}
       onChangeText={phone => {

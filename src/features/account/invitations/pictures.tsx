@@ -28,11 +28,17 @@ export function InvitationGround({ upTo }: { upTo?: number }) {
   const isCover = upTo !== undefined;
   return (
     <View
-      style={[StyleSheet.absoluteFill, isCover && { bottom: undefined, height: upTo + FADE }]}
+      style={[StyleSheet.absoluteFill, isCover && [styles.clipped, { height: upTo + FADE }]]}
       pointerEvents="none"
       aria-hidden
     >
-      <Svg width="100%" height={620} viewBox="0 0 390 620" preserveAspectRatio="none">
+      <Svg
+        width="100%"
+        height={620}
+        viewBox="0 0 390 620"
+        preserveAspectRatio="none"
+        style={styles.ground}
+      >
         <Defs>
           <RadialGradient id={`${id}lamp`} cx="50%" cy="0%" rx="90%" ry="70%">
             {gradientStops(['#7A55F5A0', '#4A3BB055', '#14182600'])}
@@ -218,5 +224,8 @@ export function InvitationLight() {
 }
 
 const styles = StyleSheet.create({
+  /** Keeps its height in a lower box, too. */
+  ground: { flexShrink: 0 },
+  clipped: { bottom: 'auto', overflow: 'hidden' },
   heading: { alignSelf: 'center', width: '100%', maxWidth: 340, marginBottom: 50 },
 });
