@@ -1,4 +1,11 @@
-import { ScrollView, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import {
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type TextStyle,
+} from 'react-native';
 import { Easing } from 'react-native-reanimated';
 import { LinearGradient } from 'expo-linear-gradient';
 import { MyAlert, type AlertButton, type AlertText } from '@/core/overlays/alert';
@@ -21,9 +28,14 @@ const MOTION: DialogMotion = {
   fade: { duration: 50 },
 };
 
+/** A longer label needs more than its share of the row to stay in one line, on a narrow phone a row of its own. */
+const isLong = ({ text = '' }: AlertButton) => text.length > 14;
+const NARROW = 360;
+
 /** Mounted once. Shows what `MyAlert` is given. */
 export function MyAlertContainer() {
   const { content, running, press, frame } = useDialog(MyAlert, REOPEN_DELAY_MS);
+  const isNarrow = useWindowDimensions().width < NARROW;
   if (!content) return null;
   const { title, message, buttons } = content;
   return (
@@ -47,7 +59,7 @@ export function MyAlertContainer() {
         <Words text={title} style={styles.title} />
         <Words text={message} style={styles.message} />
       </ScrollView>
-      <View style={styles.buttons}>
+      <View style={[styles.buttons, isNarrow && buttons?.some(isLong) && styles.stacked]}>
         {(buttons?.length ? buttons : [{}]).map((button, place) => (
           <AlertButtonView
             key={`${frame.turn}/${place}`}
@@ -65,22 +77,18 @@ function Words({ text, style }: { text?: AlertText; style: StyleProp<TextStyle> 
   return typeof text === 'string' ? text && <AppText style={style}>{text}</AppText> : text;
 }
 
-/** Characters of a label that needs more than its share of the row to stay in one line. */
-const LONG = 14;
-
 type ButtonProps = { button: AlertButton; busy: boolean; onPress: () => void };
 
 function AlertButtonView({ button, busy, onPress }: ButtonProps) {
   const { t } = useTranslation();
   const { isLinearGradient, style, textStyle } = button;
-  const label = button.text || t('actions.confirm');
   return (
     <Touchable
       aria-busy={busy}
       onPress={onPress}
       style={[
         styles.button,
-        label.length > LONG && styles.wide,
+        isLong(button) && styles.wide,
         isLinearGradient && styles.clear,
         style,
         busy && styles.busy,
@@ -88,7 +96,7 @@ function AlertButtonView({ button, busy, onPress }: ButtonProps) {
     >
       {isLinearGradient && <BrandGradient style={StyleSheet.absoluteFill} />}
       <AppText style={[styles.label, isLinearGradient && styles.whiteLabel, textStyle]}>
-        {label}
+        {button.text || t('actions.confirm')}
       </AppText>
     </Touchable>
   );
@@ -108,10 +116,10 @@ const styles = StyleSheet.create({
   content: { alignItems: 'flex-start', paddingTop: 30, paddingHorizontal: 25 },
   title: { marginBottom: 10, fontSize: 20, fontWeight: '600', color: '#000000' },
   message: { fontSize: 16, lineHeight: 22, color: '#666666' },
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, padding: 25 },
+  buttons: { flexDirection: 'row', gap: 16, padding: 25 },
+  stacked: { flexDirection: 'column', gap: 12 },
   button: {
     flex: 1,
-    minWidth: 80,
     minHeight: 50,
     alignItems: 'center',
     justifyContent: 'center',
