@@ -9,21 +9,16 @@ type Props = FormControlProps &
     loadCodes?: () => Promise<readonly AreaCode[]>;
   };
 
-export function FormPhoneInput({
-  name,
-  error,
-  onChangeText,
-  firstCode = 86,
-  loadCodes = loadAreaCodes,
-  ...props
-}: Props) {
+export function FormPhoneInput(props: Props) {
+  // a screen may hand on a calling code that it was not given
+  const { name, error, onChangeText, firstCode = 86, loadCodes = loadAreaCodes, ...rest } = props;
   const { field, write, setValue } = useTextControl({ name, error });
   return (
     <PhoneField
+      {...field}
+      {...rest}
       firstCode={firstCode}
       loadCodes={loadCodes}
-      {...field}
-      {...props}
       onChangeText={phone => {
         write(phone);
         onChangeText?.(phone);

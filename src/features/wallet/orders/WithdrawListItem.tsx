@@ -9,6 +9,7 @@ import { useTheme } from '@/ui/theme/theme';
 import { StatusTag } from '@/ui/widgets/StatusTag';
 import type { RechargeOrderRecord } from '../api';
 import { CURRENCY_SYMBOL_MAP, RECHARGE_TYPE_TEXT_MAP } from '../shared/recharge-codes';
+import { usePaidOrders } from './paid-orders';
 
 const WAIT_PAY = 0;
 const PAYING = 1;
@@ -35,7 +36,8 @@ export function WithdrawListItem({ item, dictList, onCancel, onPlay, style }: Pr
     [t('rechargeList.rechargeAmount'), inMoney(item.moneyAmount, symbol)],
     [t('rechargeList.time'), item.updateTime || item.createTime],
   ] as const;
-  const isOpen = item.status === WAIT_PAY || item.status === PAYING;
+  const isPaid = usePaidOrders(paid => paid.has(item.id));
+  const isOpen = !isPaid && (item.status === WAIT_PAY || item.status === PAYING);
 
   return (
     <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }, style]}>
