@@ -1,30 +1,80 @@
 import type { ProjectRecord } from '@/features/trading/api';
 import { topic } from '../base/topic';
+import type { World } from '../base/world';
 import { refuse } from '../http/refusal';
+import { productOf } from '../market/pairs';
 import { productList, showcase } from './documents';
+import { proposalRoutes, type Proposal } from './proposals';
 import { seedProjects, type Project } from './seeds';
+import { unlockRoutes, type Unlocks } from './unlocks';
 
 declare module '../base/world' {
   interface World {
     projects: Project[];
+    /** What members of projects are asked, for instance in a message. */
+    proposals: Proposal[];
+    /** By account; whoever holds no QEL Plus has none. */
+    unlocks: Map<string, Unlocks>;
   }
 }
 
 const ISSUED = 5;
 
+/** How much of its product there is. */
+const supplyOf = ({ pairs }: World, { code }: Project) => {
+  const pair = pairs.find(({ name }) => productOf(name) === code);
+  if (!pair) return {};
+  const { most, share } = pair.supply;
+  return { hold: most, total: most, liquid: Math.round(most * share) };
+};
+
+/** One proposal of each kind for the first account. */
+const seedProposals = ({ accounts, projects, proposals, unlocks, ids }: World) => {
+  const [first] = accounts.all;
+  if (!first) return;
+  const [own, , third] = projects;
+  const ask = (kind: Proposal['kind'], project?: Project) =>
+    project &&
+    proposals.push({
+      id: ids.next(),
+      projectId: project.id,
+      kind,
+      answers: new Map([[first.id, undefined]]),
+    });
+  ask('issue', own);
+  ask('debt', third);
+  ask('join', projects[3]);
+  unlocks.set(first.id, { most: 2, projectIds: new Set() });
+};
+
 /** The projects whose products are held and traded. */
 export const projects = topic({
-  create: () => ({ projects: [] }),
-  seed: seedProjects,
-  routes: ({ get, bare }) => {
-    bare.get('/app-permissions/list.json', ({ world }) => Response.json(productList(world)));
+  create: () => ({ projects: [], proposals: [], unlocks: new Map() }),
+  seed: world => {
+    seedProjects(world);
+    seedProposals(world);
+  },
+  routes: api => {
+    const { get, bare } = api;
+    bare.get('/app-permissions/list.json', ({ world, isEnglish }) =>
+      Response.json(productList(world, isEnglish)),
+    );
     bare.get('/app-permissions/projects.json', ({ world }) => Response.json(showcase(world)));
 
     get<ProjectRecord>('/system/project/detail/:id', call => {
       const project = call.world.projects.find(({ id }) => id === call.param('id'));
       if (!project) return refuse('notFound');
       const { id, code, icon, intro } = project;
-      return { id, code, icon, status: ISSUED, intro: intro[call.isEnglish ? 1 : 0] };
+      return {
+        id,
+        code,
+        icon,
+        status: ISSUED,
+        intro: intro[call.isEnglish ? 1 : 0],
+        ...supplyOf(call.world, project),
+      };
     });
+    unlockRoutes(api);
+    proposalRoutes(api);
   },
 });
