@@ -112,3 +112,20 @@ export const afterVote = (roadmap: Roadmap, cast: RoadmapVote): Roadmap => {
     }
   }
 };
+
+/** Whether the user's vote is among those that were counted. */
+export const isCounted = ({ detail, vote, shortfall, execution }: Roadmap, cast: RoadmapVote) => {
+  switch (cast.voteType) {
+    case 0:
+      return vote?.userVotedValue === cast.voteStatus;
+    case 1:
+    case 2:
+      return shortfall?.voteEnabled === false;
+    case 3:
+      return execution?.userSelectedResultHistory === cast.voteStatus;
+    case 4:
+      return tasksOf(detail)
+        .flatMap(task => task.roadmapMilestoneSaveVOList ?? [])
+        .some(({ id, voteStatus }) => id === cast.milestoneId && voteStatus === cast.voteStatus);
+  }
+};

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
+import { carryOut } from '@/core/request/carry-out';
 import { isLost } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import {
@@ -81,12 +82,18 @@ export function useInvestment(options: Options) {
       if (acknowledged !== true) return false;
     }
     if (!isWanted.current) return false;
-    const [failure] = await (subTaskId
-      ? subTaskRecruitment({ subTaskId, amount })
-      : roadmapRecruitment({ roadmapId, amount }));
-    if (!failure) return true;
-    if (isLost(failure)) doubt.current = { amount, before: availableBalance };
-    return findOut();
+    const [failure] = await carryOut(
+      quiet =>
+        subTaskId
+          ? subTaskRecruitment({ subTaskId, amount }, quiet)
+          : roadmapRecruitment({ roadmapId, amount }, quiet),
+      async (_, refusal) => {
+        if (!isLost(refusal)) return false;
+        doubt.current = { amount, before: availableBalance };
+        return (await findOut()) === true;
+      },
+    );
+    return !failure;
   };
 
   const submit = useAction(async () => {
