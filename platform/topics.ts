@@ -20,6 +20,7 @@ import { playerRecords } from './player-records/topic';
 import { pools } from './projects/pool/topic';
 import { projects } from './projects/topic';
 import { purchases } from './purchases/topic';
+import { roadmaps } from './roadmaps/topic';
 import { security } from './security/topic';
 import { switches } from './switches/topic';
 import { system } from './system/topic';
@@ -54,5 +55,6 @@ export const TOPICS = [
   feedback,
   games,
   playerRecords,
+  roadmaps,
   pages,
 ] as const;
