@@ -1,3 +1,5 @@
+import { ASSET_CODE_QEL } from '@/core/constants';
+
 /** What the server sends as an amount: a number, its text, or nothing. */
 export type Amount = number | string | null | undefined;
 
@@ -86,6 +88,24 @@ export const toPlainDecimal = (value: Amount, digits = 8) => {
   if (!Number.isFinite(number)) return '';
   if (Math.abs(number) >= 1e21) return BigInt(number).toString();
   return Math.abs(number) < 1e-6 ? toFixedTrim(number, digits) : String(number);
+};
+
+/** A figure just as the server knows it, in plain digits; "-" for one that it lacks, and for a lacking text. */
+export const orDash = (value: Amount) => {
+  if (value === null || value === undefined || value === '') return '-';
+  return toPlainDecimal(value, 20) || (typeof value === 'string' ? value : '-');
+};
+
+/** "66 QEL", with a sign in front where a list has one; "-" for an amount that the server lacks. */
+export const inQel = (amount: Amount, sign: '' | '+' | '-' = '') => {
+  const figure = orDash(amount);
+  return figure === '-' ? figure : `${sign}${figure} ${ASSET_CODE_QEL}`;
+};
+
+/** "¥66"; "-" for an amount that the server lacks. */
+export const inMoney = (amount: Amount, symbol = '¥') => {
+  const figure = orDash(amount);
+  return figure === '-' ? figure : symbol + figure;
 };
 
 /** What may be typed as an amount: digits, one point, so many decimals. */

@@ -14,7 +14,6 @@ import { LinearGradientDivider } from '@/ui/decorations/LinearGradientDivider';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { COLORS } from '@/ui/theme/tokens';
 import { RollingNumber } from '@/ui/widgets/RollingNumber';
 import { withData } from '../with-data';
 import { AssetAccountBackground } from './AssetAccountBackground';
@@ -58,7 +57,6 @@ export function AssetAccountCard({ ref, active, setActive }: Props) {
       <AssetAccountBackground active={active} />
       <View style={styles.tabs} role="tablist">
         {tabs.map(({ key, label, width }) => {
-          const color = key === active ? '#FFFFFF' : COLORS.textSecondary;
           return (
             <Touchable
               key={key}
@@ -67,21 +65,26 @@ export function AssetAccountCard({ ref, active, setActive }: Props) {
               onPress={() => setActive(key)}
               style={[styles.tab, { width }, key === 'pow' && { marginLeft: -11 * SCALE }]}
             >
-              <ThemeAppText fontSize={15 * Math.min(1, SCALE)} bold color={color} numberOfLines={1}>
+              <ThemeAppText
+                fontSize={15 * Math.min(1, SCALE)}
+                bold
+                color="#FFFFFF"
+                numberOfLines={1}
+              >
                 {label}
               </ThemeAppText>
               {key === active ? (
                 <SvgIcon
                   name={isShown[key] ? 'view' : 'hide'}
                   width={15}
-                  color={color}
+                  color="#FFFFFF"
                   label={EYE[language][isShown[key] ? 'hide' : 'show']}
                   onPress={() => setIsShown(old => ({ ...old, [key]: !old[key] }))}
                 />
               ) : (
                 // a press beside its mark chooses the tab, a press on the mark does nothing
                 <Pressable accessible={false} hitSlop={10} onPress={() => {}}>
-                  <SvgIcon name={isShown[key] ? 'view' : 'hide'} width={15} color={color} />
+                  <SvgIcon name={isShown[key] ? 'view' : 'hide'} width={15} color="#FFFFFF" />
                 </Pressable>
               )}
             </Touchable>
