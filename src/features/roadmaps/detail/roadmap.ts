@@ -113,14 +113,15 @@ export const afterVote = (roadmap: Roadmap, cast: RoadmapVote): Roadmap => {
   }
 };
 
-/** Whether the user's vote is among those that were counted. */
+/** Whether the user's vote was counted. Only that ends the right to vote while the vote goes on. */
 export const isCounted = ({ detail, vote, shortfall, execution }: Roadmap, cast: RoadmapVote) => {
   switch (cast.voteType) {
     case 0:
       return vote?.userVotedValue === cast.voteStatus;
     case 1:
+      return detail.status === 10 && shortfall?.voteEnabled === false;
     case 2:
-      return shortfall?.voteEnabled === false;
+      return detail.status === 12 && shortfall?.voteEnabled === false;
     case 3:
       return execution?.userSelectedResultHistory === cast.voteStatus;
     case 4:

@@ -3,7 +3,6 @@ import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
-import { isLost } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import {
   ackRecruitmentConsent,
@@ -24,12 +23,12 @@ type Options = {
   onSuccess: () => void;
 };
 
-/** An investment whose answer was lost, and what the user had before. */
+/** An investment that failed, perhaps only by its answer, and what the user had before. */
 type Doubt = { amount: string; before: number };
 
 /**
  * The course of an investment: within quota and balance, after the consent where it is asked for, sent once.
- * When its answer was lost, the balance tells whether it has arrived; before that is known no other is sent.
+ * When it fails, the balance tells whether it has arrived all the same; before that is known no other is sent.
  */
 export function useInvestment(options: Options) {
   const { visible, roadmapId, subTaskId, availableBalance } = options;
@@ -87,8 +86,7 @@ export function useInvestment(options: Options) {
         subTaskId
           ? subTaskRecruitment({ subTaskId, amount }, quiet)
           : roadmapRecruitment({ roadmapId, amount }, quiet),
-      async (_, refusal) => {
-        if (!isLost(refusal)) return false;
+      async () => {
         doubt.current = { amount, before: availableBalance };
         return (await findOut()) === true;
       },

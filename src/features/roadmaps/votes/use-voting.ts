@@ -3,7 +3,6 @@ import { useAction } from '@/core/hooks/use-action';
 import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
-import { isLost } from '@/core/request/result';
 import { useUserInfo } from '@/core/stores/session';
 import { roadmapVote, type RoadmapVote } from '../api';
 import { isCounted, type Roadmap } from '../detail/roadmap';
@@ -27,7 +26,7 @@ type Voting = {
 /** Casts the votes of a roadmap, one at a time. */
 export function useVoting({ show, reload }: Voting) {
   const { showLoading, hideLoading, ToastSuccess } = useToast();
-  /** An answer was lost, and so was the one that would have told how things stand. */
+  /** A vote has failed, and so has the question how things stand. */
   const isUnclear = useRef(false);
 
   const wasCounted = async (vote: RoadmapVote) => {
@@ -44,7 +43,7 @@ export function useVoting({ show, reload }: Voting) {
     showLoading(waiting);
     const [failure] = await carryOut(
       quiet => roadmapVote(vote, quiet),
-      async (_, refusal) => isLost(refusal) && wasCounted(vote),
+      () => wasCounted(vote),
     );
     hideLoading();
     if (failure) return;
