@@ -15,7 +15,7 @@ import { StatusTag, type StatusType } from '@/ui/widgets/StatusTag';
 import type { QelPoolOverview } from '../api';
 import { formatValue } from './format-value';
 import { healthOf, QelPoolHealth } from './health';
-import { PoolPicture, type PoolPictureName } from './PoolPicture';
+import { ProjectPicture, type ProjectPictureName } from '../ProjectPicture';
 
 type Health = { text: LabelKey; type: StatusType; color: string };
 
@@ -40,7 +40,7 @@ const HEALTH: Readonly<Partial<Record<QelPoolHealth, Health>>> = {
 type Tile = {
   title: LabelKey;
   field: keyof QelPoolOverview;
-  picture: PoolPictureName;
+  picture: ProjectPictureName;
   /** The ledger behind it. */
   route?: Extract<RouteName, 'Withhold' | 'QelPoolRechargeList' | 'WriteOffList'>;
 };
@@ -135,7 +135,7 @@ export function QelPoolDetails({ overview, projectId }: Props) {
                 {formatValue(overview?.[field])}
               </ThemeAppText>
             </View>
-            <PoolPicture name={picture} />
+            <ProjectPicture name={picture} />
           </Touchable>
         ))}
       </View>

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
+import { useStillThere } from '@/core/hooks/use-still-there';
 import { useToast } from '@/core/overlays/use-toast';
 import type { ProjectRecord, Ticker24h } from '@/features/trading/api';
 import { shareOf } from '@/features/trading/shared/decimals';
@@ -55,8 +56,7 @@ export function RechargePopup(props: Props) {
   const [isTyping, setTyping] = useState(false);
   const [asksPassword, setAsksPassword] = useState(false);
   const [error, setError] = useState('');
-  /** The password sheet as it is now, for what runs while it closes. */
-  const isAsking = useRef(false);
+  const isStillThere = useStillThere(asksPassword);
   const { prepare, recharge } = useRecharge(detail.id);
 
   const available = assets.find(asset => asset.assetCode === ASSET_CODE_QEL)?.availableAmount ?? 0;
@@ -71,7 +71,6 @@ export function RechargePopup(props: Props) {
     setPercent(0);
   };
   const askPassword = (asks: boolean) => {
-    isAsking.current = asks;
     setAsksPassword(asks);
     setError('');
   };
@@ -89,7 +88,7 @@ export function RechargePopup(props: Props) {
     askPassword(true);
   };
   const submit = useAction(async (payPassword: string) => {
-    const failure = await recharge({ amount: Number(amount), payPassword }, () => isAsking.current);
+    const failure = await recharge({ amount: Number(amount), payPassword }, isStillThere);
     if (!failure) {
       ToastSuccess(t('projectInfo.rechargePopup.successMessage'));
       reset();
