@@ -100,6 +100,8 @@ const logStep = (title: string, { method, path }: Call, details: object) =>
 
 export class Request {
   private isRedirecting = false;
+  /** What the user would have been told of a failure that its caller keeps quiet about. */
+  private readonly untold = new WeakMap<RequestFailure, string>();
   private loadingRef: ToastHandle | undefined;
 
   get<Data, Answer = ApiResponse<Data>>(path: string, query?: Query, options: RequestOptions = {}) {
@@ -132,6 +134,12 @@ export class Request {
 
   showError(message: string) {
     Toast.show({ kind: 'offline', message, duration: 2 });
+  }
+
+  /** Tells the user of a failure after all, whose call ignored errors. */
+  tellFailure(failure: RequestFailure) {
+    const message = this.untold.get(failure);
+    if (message) this.showError(message);
   }
 
   /** Ends a login that the server no longer accepts. */
@@ -205,14 +213,14 @@ export class Request {
     const { expects } = call.options;
     if (code === SUCCESS && expects && !expects(asEnvelope(body).data)) {
       const failure: RequestFailure = { code, msg: i18n.text('common:error.requestFailed') };
-      this.tell(call, failure.msg ?? '');
-      throw failure;
+      throw this.tell(call, failure, failure.msg ?? '');
     }
     if (body === true || code === SUCCESS) return body as Answer;
     if (asksForTotp(call, code)) return this.handleTotpReplay<Answer>(call, body);
+    const refusal = asEnvelope(body);
     if (code === VERIFY_AGAIN) this.handleReAuthAlert(call);
-    else if (code !== UNAUTHORIZED) this.tell(call, msg || getDefaultErrorMessage());
-    throw asEnvelope(body);
+    else if (code !== UNAUTHORIZED) this.tell(call, refusal, msg || getDefaultErrorMessage());
+    throw refusal;
   }
 
   private async judgeFailure<Answer>(call: Call, token: string, failure: unknown): Promise<Answer> {
@@ -231,19 +239,24 @@ export class Request {
       if (call.replay) call.replay.over = true;
       if (!this.isOfEarlierLogin(token)) void this.redirectToLogin();
     }
-    this.tell(
+    const error: RequestFailure =
+      body !== null && typeof body === 'object'
+        ? asEnvelope(body)
+        : { message: failure instanceof Error ? failure.message : String(failure) };
+    throw this.tell(
       call,
+      error,
       status === undefined
         ? getDefaultErrorMessage()
         : (status !== 404 && msg) || getErrorMessage(status) || getDefaultErrorMessage(),
     );
-    if (body !== null && typeof body === 'object') throw asEnvelope(body);
-    throw { message: failure instanceof Error ? failure.message : String(failure) };
   }
 
-  private tell({ options, replay }: Call, message: string) {
+  private tell({ options, replay }: Call, failure: RequestFailure, message: string) {
     if (replay) replay.told = message;
-    if (!options.ignoreError) this.showError(message);
+    if (options.ignoreError) this.untold.set(failure, message);
+    else this.showError(message);
+    return failure;
   }
 
   /** A stale answer to a token that a newer login has replaced says nothing about that login. */
