@@ -127,15 +127,21 @@ export function QelPoolDetails({ overview, projectId }: Props) {
             onPress={() => route && push(route, { projectId })}
             style={styles.tile}
           >
-            <View style={styles.words}>
-              <ThemeAppText fontSize={12} lineHeight={16} tone="secondary" numberOfLines={1}>
-                {t(title)}
-              </ThemeAppText>
-              <ThemeAppText bold fontSize={18} lineHeight={22} numberOfLines={1}>
+            <ThemeAppText fontSize={12} lineHeight={16} tone="secondary" numberOfLines={1}>
+              {t(title)}
+            </ThemeAppText>
+            <View style={styles.figure}>
+              <ThemeAppText
+                bold
+                fontSize={18}
+                lineHeight={22}
+                numberOfLines={1}
+                style={styles.fill}
+              >
                 {formatValue(overview?.[field])}
               </ThemeAppText>
+              <ProjectPicture name={picture} />
             </View>
-            <ProjectPicture name={picture} />
           </Touchable>
         ))}
       </View>
@@ -151,12 +157,11 @@ const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
   tile: {
     width: '48%',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
+    gap: 4,
     padding: 12,
     borderRadius: 12,
     backgroundColor: 'rgba(20, 24, 38, 0.45)',
   },
-  words: { flex: 1, gap: 4 },
+  figure: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  fill: { flex: 1 },
 });

@@ -181,7 +181,10 @@ export function RechargePopup(props: Props) {
                   <ThemeAppText tone="secondary" style={styles.names}>
                     {t('projectInfo.rechargePopup.availableBalance')}
                   </ThemeAppText>
-                  <ThemeAppText bold>{`${balance} ${ASSET_CODE_QEL}`}</ThemeAppText>
+                  <ThemeAppText
+                    bold
+                    style={styles.whole}
+                  >{`${balance} ${ASSET_CODE_QEL}`}</ThemeAppText>
                 </View>
               </>
             )}
@@ -242,6 +245,7 @@ const styles = StyleSheet.create({
   },
   active: { borderColor: '#885BFF' },
   typed: { flex: 1, textAlign: 'right' },
+  whole: { flexShrink: 0 },
   balance: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   confirm: { fontSize: 16 },
 });
