@@ -6,6 +6,7 @@ import { departure } from './departure/topic';
 import { feedback } from './feedback/topic';
 import { files } from './files/topic';
 import { games } from './games/topic';
+import { help } from './help/topic';
 import { identity } from './identity/topic';
 import { holdings } from './holdings/topic';
 import { invitations } from './invitations/topic';
@@ -52,6 +53,7 @@ export const TOPICS = [
   departure,
   invitations,
   feedback,
+  help,
   games,
   playerRecords,
   pages,

@@ -1,5 +1,12 @@
 import { writeFile } from 'node:fs/promises';
-import { expect, test as base, type Page, type Response, type TestInfo } from '@playwright/test';
+import {
+  expect,
+  test as base,
+  type Page,
+  type Response,
+  type Route,
+  type TestInfo,
+} from '@playwright/test';
 import type { EnvironmentName } from '@/core/environments';
 import type { RouteName, RouteParams } from '@/core/navigation/routes';
 import type { SystemName } from '@/device/types';
@@ -132,6 +139,15 @@ export class App {
   /** Presses the keys of one of the app's own keypads, one after the other. */
   async press(keys: string) {
     for (const key of keys) await this.page.getByRole('button', { name: key, exact: true }).tap();
+  }
+
+  /** The next call of a path reaches the platform, which acts on it, but its answer is lost on the way. */
+  async loseAnswer(path: string) {
+    const losing = async (route: Route) => {
+      await route.fetch();
+      await route.abort();
+    };
+    await this.page.route(address => address.pathname.endsWith(path), losing, { times: 1 });
   }
 
   /** The phone's back button. */

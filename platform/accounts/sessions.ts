@@ -23,10 +23,10 @@ export class Sessions {
     return this.open.get(token);
   }
 
-  /** Ends all logins of an account. */
-  end(accountId: string) {
-    for (const session of this.open.values()) {
-      if (session.accountId === accountId) this.open.delete(session.token);
+  /** Ends the logins of an account: all, or all but one. */
+  end(accountId: string, kept?: string) {
+    for (const { token, ...session } of this.open.values()) {
+      if (session.accountId === accountId && token !== kept) this.open.delete(token);
     }
   }
 }

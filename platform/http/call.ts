@@ -15,10 +15,14 @@ export class Call {
     readonly fields: Fields,
   ) {}
 
+  /** Of the login that the call comes from; empty without one. */
+  get token() {
+    return this.header('Authorization').replace(/^Bearer /, '');
+  }
+
   /** The logged-in account; without one the call ends with HTTP 401. */
   get account(): Account {
-    const token = this.header('Authorization').replace(/^Bearer /, '');
-    const session = this.world.sessions.find(token);
+    const session = this.world.sessions.find(this.token);
     return (session && this.world.accounts.byId(session.accountId)) ?? refuseLogin();
   }
 

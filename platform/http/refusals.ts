@@ -26,6 +26,7 @@ export const REFUSALS = {
   ],
   wechatNotBound: [3012, '该微信尚未绑定账号', 'This WeChat is not bound to an account'],
   boundElsewhere: [3013, '该身份已绑定其他账号', 'This identity is bound to another account'],
+  boundAlready: [3021, '已绑定，请先解绑或更换', 'Bound already: unbind or change it first'],
   anotherPerson: [
     3016,
     '认证身份与账号绑定的身份不一致',

@@ -48,6 +48,8 @@ const resetPassword = (channel: Channel) => (call: Call) => {
   const password = call.password('password');
   prove(call, account, channel, 'login');
   account.password = password;
+  // whoever resets it inside the app goes on there
+  call.world.sessions.end(account.id, call.token);
 };
 
 /** Whoever has forgotten the old transfer password sends it empty. */

@@ -73,6 +73,15 @@ export const personalRoutes = ({ get, post }: Api) => {
       `${world.address}/ex-h5/#/transfer-agreement${isEnglish ? '-en' : ''}`,
   );
 
+  const batchOf = ({ fields }: Call) =>
+    typeof fields.totpBatchCode === 'string' ? fields.totpBatchCode : undefined;
+  /** Browsers and phones repeat a request by themselves when its answer is lost. */
+  const repeated = (call: Call) =>
+    call.world.transfers.find(
+      ({ fromId, batch }) =>
+        batch !== undefined && batch === batchOf(call) && fromId === call.account.id,
+    );
+
   const applyFor = (call: Call) => {
     const { world, account } = call;
     checkPayPassword(call);
@@ -85,11 +94,14 @@ export const personalRoutes = ({ get, post }: Api) => {
     const remark = String(call.fields.remark ?? '');
     return apply(world, {
       ...{ fromId: account.id, toId: to.id, amount: quantity, contractTotalAmount, remark },
+      batch: batchOf(call),
     }).id;
   };
   post('/user/qel/transfer/apply', applyFor);
   post('/user/qel/transfer/apply/v2', call => {
     checkPayPassword(call);
+    const known = repeated(call);
+    if (known) return known.id;
     checkTotp(call, call.account, 'pay');
     return applyFor(call);
   });

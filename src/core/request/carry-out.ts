@@ -1,5 +1,5 @@
 import { request, type RequestOptions } from './request';
-import type { ApiResult } from './result';
+import type { ApiResult, RequestFailure } from './result';
 
 /** Hand it on to the request: the user is told of a failure only when it is certain. */
 export type Quiet = Pick<RequestOptions, 'ignoreError'>;
@@ -19,12 +19,12 @@ const QUIET: Quiet = { ignoreError: true };
  */
 export const carryOut = async <Data>(
   act: (quiet: Quiet) => Promise<ApiResult<Data>>,
-  hasHappened: (quiet: Quiet) => Promise<boolean>,
+  hasHappened: (quiet: Quiet, failure: RequestFailure) => Promise<boolean>,
 ): Promise<ApiResult<Data | undefined>> => {
   const outcome = await act(QUIET);
   const [failure] = outcome;
   if (!failure) return outcome;
-  if (await hasHappened(QUIET)) return [null, undefined];
+  if (await hasHappened(QUIET, failure)) return [null, undefined];
   request.tellFailure(failure);
   return outcome;
 };

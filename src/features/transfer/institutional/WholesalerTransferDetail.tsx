@@ -43,8 +43,9 @@ export function WholesalerTransferDetail() {
       {order && (
         <UploadVouchers
           order={order}
-          visible={uploads}
+          visible={uploads && order.status === WAITS}
           onClose={() => setUploads(false)}
+          onFailure={orders.reload}
           onSuccess={() => {
             setUploads(false);
             void orders.reload();

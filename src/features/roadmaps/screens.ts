@@ -1,0 +1,5 @@
+import type { ScreenEntry } from '@/core/navigation/screens';
+
+export const roadmapScreens: readonly ScreenEntry[] = [
+  { name: 'RoadMapDetail', getComponent: () => require('./detail/RoadMapDetail').RoadMapDetail },
+];
