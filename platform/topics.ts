@@ -21,6 +21,7 @@ import { playerRecords } from './player-records/topic';
 import { pools } from './projects/pool/topic';
 import { projects } from './projects/topic';
 import { purchases } from './purchases/topic';
+import { roadmaps } from './roadmaps/topic';
 import { security } from './security/topic';
 import { switches } from './switches/topic';
 import { system } from './system/topic';
@@ -56,5 +57,6 @@ export const TOPICS = [
   help,
   games,
   playerRecords,
+  roadmaps,
   pages,
 ] as const;

@@ -8,6 +8,8 @@ type Message = {
   content?: string;
   type?: number;
   businessId?: string;
+  /** What has become of that business; 0 while it waits. */
+  businessStatus?: number;
 };
 
 declare module '../base/world' {

@@ -13,12 +13,12 @@ const bannerOf = ({ files, address }: World, { code }: Project, place: number) =
 };
 
 /** `list.json`: the products that the home and the markets show. */
-export const productList = ({ projects }: World) =>
+export const productList = ({ projects }: World, isEnglish: boolean) =>
   projects.map(({ id, code, name, icon, intro }) => ({
     id,
-    name: name[0],
+    name: name[isEnglish ? 1 : 0],
     icon,
-    projectIntro: intro[0],
+    projectIntro: intro[isEnglish ? 1 : 0],
     assetCode: code,
   }));
 

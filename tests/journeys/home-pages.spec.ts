@@ -52,7 +52,7 @@ test('the own articles come page by page, and one of them goes', async ({
     await app.finger.swipe('down');
     await app.finger.swipe('up');
     await app.finger.swipe('up');
-    await expect(page.getByText('把模型送上渔船')).toBeVisible({ timeout: 1000 });
+    await expect(page.getByText('写给一年前的自己')).toBeVisible({ timeout: 1000 });
   }).toPass();
 });
 

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { expect, test } from '../journey';
 
 const READY = '1935480127650349057';
@@ -9,6 +9,13 @@ const RECHARGE = '/qel/pool/recharge';
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
+/** Ends the typing; the next keypad has the same keys. */
+const putAway = async (sheet: Locator) => {
+  const key = sheet.getByRole('button', { name: '确定' });
+  await key.tap();
+  await expect(key).toHaveCount(0);
+};
+
 /** To the pool of a project, and to the sheet that pays into it. */
 const openRecharge = async (page: Page) => {
   await page.getByRole('tab', { name: '项目QEL池' }).tap();
@@ -17,7 +24,7 @@ const openRecharge = async (page: Page) => {
   const type = async (keys: string) => {
     await sheet.getByRole('button', { name: '请输入总额' }).tap();
     for (const key of keys) await sheet.getByRole('button', { name: key, exact: true }).tap();
-    await sheet.getByRole('button', { name: '确定' }).tap();
+    await putAway(sheet);
   };
   return { sheet, type, confirm: sheet.getByRole('button', { name: '立即充值' }) };
 };
@@ -40,7 +47,7 @@ test('somebody pays into a pool, and finds it in the queue and in the ledgers', 
   await sheet.getByRole('button', { name: '请输入总额' }).tap();
   for (let place = 0; place < 3; place++) await button(page, '删除').tap();
   await app.press('12.5');
-  await sheet.getByRole('button', { name: '确定' }).tap();
+  await putAway(sheet);
   await expect(sheet.getByText('12.5 QEL')).toBeVisible();
   await confirm.tap();
   await app.press('000000');
@@ -78,8 +85,9 @@ test('a recharge whose answer is lost is paid once, and a slider never asks for 
   const slider = sheet.getByRole('slider');
   const { width = 0, height = 0 } = (await slider.boundingBox()) ?? {};
   await slider.tap({ position: { x: width - 12, y: height / 2 } });
-  const most = Math.floor(before * 100_000) / 100_000;
-  await expect(sheet.getByText(`${most} QEL`).first()).toBeVisible();
+  await expect(sheet.getByText('44383.37000999 QEL')).toBeVisible();
+  const most = 44_383.37;
+  await expect(sheet.getByText(`${most} QEL`, { exact: true })).toBeVisible();
 
   platform.control.answerNext(RECHARGE, { drop: 'answer' });
   await confirm.tap();
@@ -89,9 +97,7 @@ test('a recharge whose answer is lost is paid once, and a slider never asks for 
   expect(platform.control.balance(READY)).toBeCloseTo(before - most, 8);
   // what is left is known to the next recharge
   await button(page, '立即充值').tap();
-  await expect(sheet.getByText(`${most} QEL`)).toBeHidden();
-
-  platform.control.credit(READY, 100);
+  await expect(sheet.getByText('0.00000999 QEL')).toBeVisible();
 });
 
 test('the queue names its entries at either end of a small phone', async ({ app, page }) => {
@@ -125,10 +131,12 @@ test('a ledger follows its newest filters only', async ({ app, page, platform })
 
   platform.control.answerNext(path, { hold: true });
   await button(page, '方向').tap();
-  await button(page, '转入').tap();
+  const choice = page.getByRole('dialog');
+  await choice.getByRole('button', { name: '转入' }).tap();
+  await expect(choice).toHaveCount(0);
   await expect.poll(bodies).toHaveLength(2);
   await button(page, '转入').tap();
-  await button(page, '转出').tap();
+  await choice.getByRole('button', { name: '转出' }).tap();
   await expect(page.getByText('-151.17 QEL')).toBeVisible();
   platform.control.release(path);
   await expect(page.getByText('+640 QEL')).toBeHidden();

@@ -81,9 +81,11 @@ test.each<[rule: string, path: string, options: RequestOptions, expected: string
 
 test('an answer without what its endpoint promises has failed, and says so', async () => {
   const logIn = () => result(request.post('/x', {}, { expects: Boolean }));
-  answer = { body: { code: 200, data: null } };
-  expect(await logIn()).toEqual([{ code: 200, msg: '请求失败' }, undefined]);
-  expect(toasts).toEqual(['请求失败']);
+  for (const data of [null, []]) {
+    answer = { body: { code: 200, data } };
+    expect(await logIn()).toEqual([{ code: 200, msg: '请求失败' }, undefined]);
+  }
+  expect(toasts).toEqual(['请求失败', '请求失败']);
   answer = { body: { code: 200, data: { token: 'abc' } } };
   expect(await logIn()).toEqual([null, { token: 'abc' }]);
 });

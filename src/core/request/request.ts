@@ -28,7 +28,10 @@ export type RequestOptions = {
   showLoading?: boolean;
   /** Keeps the answer out of the log: it is a secret without a name to know it by. */
   secretAnswer?: boolean;
-  /** What `data` must be. A successful answer without it has failed, and the user is told so. */
+  /**
+   * What `data` must be, `Boolean` for anything at all. A successful answer without it has failed, and the
+   * user is told so.
+   */
   expects?: (data: unknown) => boolean;
 };
 
@@ -78,6 +81,10 @@ const CANCELLED = '已取消验证';
 
 /** Further expired answers end no second login from the start of a logout until this time after its end. */
 const EXPIRY_PAUSE_MS = 2000;
+
+/** An empty list in place of a record is how some answers say "nothing"; it suits who asks for a list. */
+const isDue = (data: unknown, expects: NonNullable<RequestOptions['expects']>) =>
+  expects(data) && !(expects === Boolean && Array.isArray(data) && data.length === 0);
 
 const currentToken = () => {
   try {
@@ -133,7 +140,7 @@ export class Request {
   }
 
   showError(message: string) {
-    Toast.show({ kind: 'offline', message, duration: 2 });
+    Toast.show({ kind: 'offline', message, duration: 2, centred: true });
   }
 
   /** Tells the user of a failure after all, whose call ignored errors. */
@@ -211,7 +218,7 @@ export class Request {
     logStep(`${mark} [接口响应Res]`, call, { status: response.status, body: shown });
 
     const { expects } = call.options;
-    if (code === SUCCESS && expects && !expects(asEnvelope(body).data)) {
+    if (code === SUCCESS && expects && !isDue(asEnvelope(body).data, expects)) {
       const failure: RequestFailure = { code, msg: i18n.text('common:error.requestFailed') };
       throw this.tell(call, failure, failure.msg ?? '');
     }

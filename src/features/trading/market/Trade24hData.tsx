@@ -2,7 +2,6 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
@@ -11,7 +10,7 @@ import type { ProjectRecord, Ticker24h } from '../api';
 import { asSent } from '../shared/figures';
 import { fittingSize } from '../shared/fitting-size';
 import { HeaderBand } from '../shared/HeaderBand';
-import { InfoItem } from '../shared/InfoItem';
+import { DayFigures } from './DayFigures';
 
 type Props = {
   ticker24h: Ticker24h | null | undefined;
@@ -65,12 +64,14 @@ export function Trade24hData(props: Props) {
             />
           )}
         </Touchable>
-        <RadialGradientCard containerStyle={styles.figures}>
-          <InfoItem title={t('market.data24h.high')} value={ticker24h?.high24h} />
-          <InfoItem title={t('market.data24h.low')} value={ticker24h?.low24h} />
-          <InfoItem title={t('market.data24h.turnover')} value={ticker24h?.turnover24h} />
-          <InfoItem title={t('market.data24h.volume')} value={ticker24h?.volume24h} />
-        </RadialGradientCard>
+        <DayFigures
+          figures={[
+            [t('market.data24h.high'), ticker24h?.high24h],
+            [t('market.data24h.low'), ticker24h?.low24h],
+            [t('market.data24h.turnover'), ticker24h?.turnover24h],
+            [t('market.data24h.volume'), ticker24h?.volume24h],
+          ]}
+        />
       </View>
     </View>
   );
@@ -82,5 +83,4 @@ const styles = StyleSheet.create({
   below: { paddingTop: 14, paddingHorizontal: 24, gap: 8 },
   intro: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   arrow: { flexShrink: 0 },
-  figures: { marginTop: 18, flexDirection: 'row', gap: 4, paddingHorizontal: 12 },
 });

@@ -123,7 +123,7 @@ export function InvoiceApplyPopup({ data, visible, onClose, onSuccess, onFailure
           </InvoiceInfo>
         )}
       </ScrollView>
-      <Button fill size="large" onPress={submit} containerStyle={styles.submit}>
+      <Button fill size="large" rounded onPress={submit} containerStyle={styles.submit}>
         {t('transferConfirm.confirmBtn')}
       </Button>
     </SimpleBasePopup>

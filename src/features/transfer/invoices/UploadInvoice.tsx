@@ -118,7 +118,14 @@ export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
                 setPaths(change);
               }}
             />
-            <Button fill type="primary" size="large" loading={upload.busy} onPress={upload.run}>
+            <Button
+              fill
+              type="primary"
+              size="large"
+              rounded
+              loading={upload.busy}
+              onPress={upload.run}
+            >
               {t('withdrawDetail.uploadInvoice')}
             </Button>
           </View>

@@ -81,6 +81,7 @@ function Content({ transfer, onInvoice }: ContentProps) {
             fill
             type="primary"
             size="large"
+            rounded
             onPress={() => push('MessageCenter')}
             containerStyle={styles.button}
           >

@@ -79,6 +79,7 @@ export function RejectPopup(props: Props) {
           fill
           type="primary"
           size="large"
+          rounded
           loading={reject.busy}
           onPress={reject.run}
           style={!reason && { backgroundColor: `${primary}4A` }}

@@ -209,7 +209,14 @@ export function TransferConfirm() {
           </ThemeAppText>
         </View>
         {keypad !== 'quantity' && (
-          <Button fill type="primary" size="large" loading={confirm.busy} onPress={confirm.run}>
+          <Button
+            fill
+            type="primary"
+            size="large"
+            rounded
+            loading={confirm.busy}
+            onPress={confirm.run}
+          >
             {t('transferConfirm.confirmBtn')}
           </Button>
         )}

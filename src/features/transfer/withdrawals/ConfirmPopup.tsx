@@ -101,8 +101,8 @@ export function ConfirmPopup({ detail, onClose, onSuccess }: Props) {
         <View style={styles.card}>
           {rows.map(([label, value]) => (
             <View key={label} style={styles.row}>
-              <ThemeAppText>{label}</ThemeAppText>
-              <ThemeAppText tone="secondary" style={styles.value}>
+              <ThemeAppText tone="secondary">{label}</ThemeAppText>
+              <ThemeAppText bold style={styles.value}>
                 {value || '--'}
               </ThemeAppText>
             </View>
@@ -110,10 +110,16 @@ export function ConfirmPopup({ detail, onClose, onSuccess }: Props) {
         </View>
       </ScrollView>
       <View style={styles.buttons}>
-        <Button type="default" size="large" containerStyle={styles.button} onPress={onClose}>
+        <Button
+          type="default"
+          size="large"
+          rounded
+          containerStyle={styles.button}
+          onPress={onClose}
+        >
           {t('withdraw.confirmPopup.cancelBtn')}
         </Button>
-        <Button size="large" containerStyle={styles.button} onPress={save.run}>
+        <Button size="large" rounded containerStyle={styles.button} onPress={save.run}>
           {t('withdraw.confirmPopup.confirmBtn')}
         </Button>
       </View>

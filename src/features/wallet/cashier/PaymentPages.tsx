@@ -110,7 +110,7 @@ function PaymentResult({ result, order, statusText, onBack }: ResultProps) {
         <Amount value={order?.amount ?? 0} fontSize={40} />
       </View>
       {note}
-      <Button fill size="large" onPress={onBack} containerStyle={styles.back}>
+      <Button fill size="large" rounded onPress={onBack} containerStyle={styles.back}>
         返回
       </Button>
     </View>

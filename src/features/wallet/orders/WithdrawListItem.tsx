@@ -1,6 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { ASSET_CODE_QEL } from '@/core/constants';
-import { toPlainDecimal } from '@/core/formats/numbers';
+import { inMoney, inQel } from '@/core/formats/numbers';
 import type { DictItem } from '@/core/hooks/use-system-dict';
 import { system } from '@/device/system';
 import { useTranslation } from '@/localisation/i18n';
@@ -14,10 +13,6 @@ import { usePaidOrders } from './paid-orders';
 
 const WAIT_PAY = 0;
 const PAYING = 1;
-
-/** Empty for a figure that the platform does not know yet. */
-const shown = (value: number | null | undefined) =>
-  value === null || value === undefined ? '' : toPlainDecimal(value);
 
 type Props = {
   item: RechargeOrderRecord;
@@ -34,12 +29,11 @@ export function WithdrawListItem({ item, dictList, onCancel, onPlay, style }: Pr
   const { text, bg, primary } = useTheme();
   const status = dictList.find(({ value }) => value === item.status);
   const symbol = CURRENCY_SYMBOL_MAP[(item.currency ?? 'CNY') as 'CNY'] ?? '';
-  const cost = shown(item.moneyAmount);
   const rows = [
     [t('rechargeList.orderId'), item.id],
     [t('rechargeList.userName'), item.username],
     [t('rechargeList.rechargeMethod'), RECHARGE_TYPE_TEXT_MAP[item.rechargeType]],
-    [t('rechargeList.rechargeAmount'), cost && symbol + cost],
+    [t('rechargeList.rechargeAmount'), inMoney(item.moneyAmount, symbol)],
     [t('rechargeList.time'), item.updateTime || item.createTime],
   ] as const;
   const isPaid = usePaidOrders(paid => paid.has(item.id));
@@ -49,7 +43,7 @@ export function WithdrawListItem({ item, dictList, onCancel, onPlay, style }: Pr
     <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }, style]}>
       <View style={styles.head}>
         <ThemeAppText fontSize={18} bold numberOfLines={1} style={styles.value}>
-          {`${shown(item.amount) || '--'} ${ASSET_CODE_QEL}`}
+          {inQel(item.amount)}
         </ThemeAppText>
         <StatusTag color={status?.color ?? text.textColorPrimary}>
           {status?.label ?? t('common:status.unknown')}
