@@ -1,10 +1,9 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatAmount } from '@/core/formats/numbers';
-import { InfoItem } from '@/features/trading/shared/InfoItem';
+import { FigureRow } from '@/features/trading/shared/FigureRow';
 import { TradeOverview } from '@/features/trading/shared/TradeOverview';
 import { useTranslation } from '@/localisation/i18n';
-import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { circulatingRatio } from './circulating-ratio';
 import type { Project } from './use-project';
 
@@ -21,24 +20,21 @@ export function OverviewModules({ project, onScrollRequest }: Props) {
   const top = useRef(0);
   return (
     <View style={styles.page}>
-      <RadialGradientCard containerStyle={styles.figures}>
-        <InfoItem
-          title={t('projectInfo.productInfo.originalPowTotal')}
-          value={formatAmount(detail?.hold || detail?.total || 0)}
-        />
-        <InfoItem
-          align="center"
-          title={t('projectInfo.productInfo.circulatingRatio')}
-          value={circulatingRatio(detail)}
-        />
-        <InfoItem
-          align="flex-end"
-          title={t('projectInfo.productInfo.members')}
-          value={t('projectInfo.productInfo.membersCount', {
-            count: overview.members?.length ?? 0,
-          })}
-        />
-      </RadialGradientCard>
+      <FigureRow
+        spread
+        style={styles.figures}
+        figures={[
+          [
+            t('projectInfo.productInfo.originalPowTotal'),
+            formatAmount(detail?.hold || detail?.total || 0),
+          ],
+          [t('projectInfo.productInfo.circulatingRatio'), circulatingRatio(detail)],
+          [
+            t('projectInfo.productInfo.members'),
+            t('projectInfo.productInfo.membersCount', { count: overview.members?.length ?? 0 }),
+          ],
+        ]}
+      />
       <View
         onLayout={({ nativeEvent }) => {
           top.current = nativeEvent.layout.y;
@@ -55,5 +51,5 @@ export function OverviewModules({ project, onScrollRequest }: Props) {
 
 const styles = StyleSheet.create({
   page: { gap: 24, paddingBottom: 40 },
-  figures: { flexDirection: 'row', gap: 8, marginHorizontal: 24 },
+  figures: { marginHorizontal: 24 },
 });

@@ -9,13 +9,13 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnUI } from 'react-native-worklets';
 import { useRouteParams } from '@/core/navigation/navigation';
+import { RoadMapModules } from '@/features/roadmaps/shared/RoadMapModules';
 import { ImageBox } from '@/features/trading/shared/ImageBox';
 import { NavBar } from '@/features/trading/shared/NavBar';
 import { useTranslation } from '@/localisation/i18n';
 import { Space } from '@/ui/buttons/Space';
 import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { UnbuiltNotice } from '@/ui/page/UnbuiltScreen';
 import { NewTabs } from '@/ui/tabs/NewTabs';
 import { ScrollReveal } from '@/ui/widgets/ScrollReveal';
 import { QelPoolModules } from '../pool/QelPoolModules';
@@ -111,7 +111,7 @@ function Content({ project, projectId, first }: ContentProps) {
             pages={{
               overview: <OverviewModules project={project} onScrollRequest={scrollToOffset} />,
               pool: <QelPoolModules pool={pool} projectId={projectId} />,
-              roadmap: <UnbuiltNotice />,
+              roadmap: <RoadMapModules />,
             }}
           />
         </ScrollReveal>

@@ -8,9 +8,9 @@ import { useTheme } from '@/ui/theme/theme';
 import { PricePercent } from '@/ui/widgets/PricePercent';
 import type { ProjectRecord, Ticker24h } from '../api';
 import { asSent } from '../shared/figures';
+import { FigureRow } from '../shared/FigureRow';
 import { fittingSize } from '../shared/fitting-size';
 import { HeaderBand } from '../shared/HeaderBand';
-import { DayFigures } from './DayFigures';
 
 type Props = {
   ticker24h: Ticker24h | null | undefined;
@@ -64,7 +64,8 @@ export function Trade24hData(props: Props) {
             />
           )}
         </Touchable>
-        <DayFigures
+        <FigureRow
+          style={styles.figures}
           figures={[
             [t('market.data24h.high'), ticker24h?.high24h],
             [t('market.data24h.low'), ticker24h?.low24h],
@@ -83,4 +84,5 @@ const styles = StyleSheet.create({
   below: { paddingTop: 14, paddingHorizontal: 24, gap: 8 },
   intro: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   arrow: { flexShrink: 0 },
+  figures: { marginTop: 18 },
 });
