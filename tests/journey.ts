@@ -11,6 +11,7 @@ import type { EnvironmentName } from '@/core/environments';
 import type { RouteName, RouteParams } from '@/core/navigation/routes';
 import type { SystemName } from '@/device/types';
 import type { AppLanguage } from '@/localisation/i18n';
+import { storedLogin } from '../platform/control/stored-login';
 import { startPlatform, type Platform } from '../platform/server';
 import { Finger } from './finger';
 import { keepShownTexts, takeShownText } from './shown-texts';
@@ -86,14 +87,7 @@ export class App {
 
   /** Makes the phone that of somebody who is logged in and has given consent. */
   async logIn(account?: string) {
-    const { accessToken, refreshToken, userInfo } = this.platform.control.logIn(account);
-    const persisted = (state: object) => JSON.stringify({ state, version: 0 });
-    await this.store({
-      'secure/access-token': accessToken,
-      'secure/refresh-token': refreshToken,
-      'user-storage': persisted({ user: userInfo, isVerified: userInfo.isCertified === 1 }),
-      'user-settings-storage': persisted({ isAgreePrivacy: true, appPreference: 'all' }),
-    });
+    await this.store(storedLogin(this.platform.control.logIn(account)));
   }
 
   /** Puts values into the phone's storage while the app is closed. */

@@ -19,6 +19,11 @@ export class Sessions {
     return this.add({ accountId, token: randomUUID(), refreshToken: randomUUID() });
   }
 
+  /** Whether somebody is logged in to an account. */
+  isOpen(accountId: string) {
+    return this.all.some(session => session.accountId === accountId);
+  }
+
   find(token: string) {
     return this.open.get(token);
   }

@@ -31,8 +31,9 @@ export class Call {
     return startLogin(this.world, account);
   }
 
+  /** Files are asked for without the app's own header. */
   get isEnglish() {
-    return this.header('X-Lang').startsWith('en');
+    return (this.header('X-Lang') || this.header('Accept-Language')).startsWith('en');
   }
 
   header(name: string) {

@@ -56,7 +56,9 @@ export const projects = topic({
   },
   routes: api => {
     const { get, bare } = api;
-    bare.get('/app-permissions/list.json', ({ world }) => Response.json(productList(world)));
+    bare.get('/app-permissions/list.json', ({ world, isEnglish }) =>
+      Response.json(productList(world, isEnglish)),
+    );
     bare.get('/app-permissions/projects.json', ({ world }) => Response.json(showcase(world)));
 
     get<ProjectRecord>('/system/project/detail/:id', call => {

@@ -3,6 +3,12 @@ import { ASSET_CODE_QEL } from '@/core/constants';
 /** What the server sends as an amount: a number, its text, or nothing. */
 export type Amount = number | string | null | undefined;
 
+/** What counts with an amount: the server writes some as text. One that is missing or no number counts as 0. */
+export const toNumber = (value: Amount) => {
+  const number = Number(value ?? 0);
+  return Number.isFinite(number) ? number : 0;
+};
+
 const withoutTrailingZeros = (text: string) => text.replace(/(\.\d*?)0+$/, '$1').replace(/\.$/, '');
 
 /** At most that many decimals, without trailing zeros. */

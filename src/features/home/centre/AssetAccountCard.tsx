@@ -1,6 +1,6 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { getFormattedNumberParts } from '@/core/formats/numbers';
+import { getFormattedNumberParts, toNumber, type Amount } from '@/core/formats/numbers';
 import { useRequest } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
 import {
@@ -104,7 +104,7 @@ export function AssetAccountCard({ ref, active, setActive }: Props) {
           </View>
         ) : (
           <View style={styles.changes}>
-            <DailyChange value={products.data?.change || 0} />
+            <DailyChange value={toNumber(products.data?.change)} />
           </View>
         )}
         <LinearGradientDivider style={styles.divider} />
@@ -165,14 +165,14 @@ function AssetBalanceDisplay({ showAmount, amountParts, showDetail }: BalancePro
   );
 }
 
-function Change({ label, value }: { label: string; value?: number }) {
+function Change({ label, value }: { label: string; value?: Amount }) {
   return (
     <View style={styles.change}>
       <ThemeAppText fontSize={12} tone="secondary" numberOfLines={1}>
         {label}
       </ThemeAppText>
       <ThemeAppText fontSize={16} bold numberOfLines={1}>
-        {(value || 0).toFixed(2)}
+        {toNumber(value).toFixed(2)}
       </ThemeAppText>
     </View>
   );
