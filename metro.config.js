@@ -5,8 +5,10 @@ const { getDefaultConfig } = require('expo/metro-config');
 const config = getDefaultConfig(__dirname);
 
 // Transformed files keep what the build was given, so each kind of build caches its own: else old
-// settings stay, and the development pages reach a production build.
-const given = JSON.stringify([getConfig(__dirname).exp, process.env.EXPO_PUBLIC_DEVELOPMENT]);
+// settings stay, and the development pages reach a production build. Where the project lies says nothing:
+// a second checkout builds from the same cache.
+const { _internal, ...app } = getConfig(__dirname).exp;
+const given = JSON.stringify([app, process.env.EXPO_PUBLIC_DEVELOPMENT]);
 config.cacheVersion = createHash('sha1').update(given).digest('hex');
 
 // The same as babel.config.js does for imports, for packages that came with theirs translated to require().
