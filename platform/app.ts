@@ -3,6 +3,7 @@ import { Hono, type Context } from 'hono';
 import { cors } from 'hono/cors';
 import { getPath } from 'hono/utils/url';
 import { createControl } from './control/control';
+import { createFriend } from './control/friend';
 import { serveControl } from './control/routes';
 import { ANALYTICS_PATH } from './control/traffic';
 import { createApi } from './http/api';
@@ -22,8 +23,15 @@ const tellAge = (path: string, context: Context) => {
     context.header('Cache-Control', 'max-age=31536000, immutable');
 };
 
-/** `address`: where it is reached; `web`: the folder of the built browser app. */
-export const createApp = (address: string, web?: string) => {
+type AppOptions = {
+  /** The folder of the built browser app. */
+  web?: string;
+  /** Somebody answers for the other party after a while. */
+  friendly?: boolean;
+};
+
+/** `address`: where it is reached. */
+export const createApp = (address: string, { web, friendly }: AppOptions) => {
   // some environments of the app put "/apiv2" before every path
   const app = new Hono({ getPath: request => getPath(request).replace(/^\/apiv2(?=\/)/, '') });
   const world = createWorld(address);
@@ -31,14 +39,16 @@ export const createApp = (address: string, web?: string) => {
   const control = createControl(world, traffic, (path, request) => app.request(path, request));
 
   app.use(cors({ origin: ofThisMachine, exposeHeaders: ['ETag'] }));
-  serveControl(app, world, control);
+  serveControl(app, world, control, Boolean(web));
   if (web) app.use(serveStatic({ root: web, onFound: tellAge }));
   app.use(traffic.watch(() => world.clock.write()));
   app.post(ANALYTICS_PATH, context => context.json({ status: 1 }));
 
-  app.use((_, next) => {
+  const lookForTasks = friendly ? createFriend(world, control) : undefined;
+  app.use(async (_, next) => {
     world.due.run();
-    return next();
+    await next();
+    lookForTasks?.();
   });
   const api = createApi(app, world);
   const topics: readonly Topic[] = TOPICS;

@@ -14,19 +14,21 @@ type PlatformOptions = {
   port: number;
   /** Folder of the built browser app, which is then served too. */
   web?: string;
+  /** Somebody answers for the other party after a while: tests decide that themselves. */
+  friendly?: boolean;
 };
 
 const LOOPBACK = '127.0.0.1';
 
 /** Starts a platform with data of its own. It answers this machine only. */
-export const startPlatform = async ({ port, web }: PlatformOptions): Promise<Platform> => {
+export const startPlatform = async ({ port, ...options }: PlatformOptions): Promise<Platform> => {
   const server = createAdaptorServer({ fetch: (request, env) => app.fetch(request, env) });
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, LOOPBACK, resolve);
   });
   const address = `http://localhost:${(server.address() as AddressInfo).port}`;
-  const { app, control } = createApp(address, web);
+  const { app, control } = createApp(address, options);
 
   const close = () =>
     new Promise<void>(resolve => {

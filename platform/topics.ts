@@ -6,6 +6,7 @@ import { departure } from './departure/topic';
 import { feedback } from './feedback/topic';
 import { files } from './files/topic';
 import { games } from './games/topic';
+import { help } from './help/topic';
 import { identity } from './identity/topic';
 import { holdings } from './holdings/topic';
 import { invitations } from './invitations/topic';
@@ -17,8 +18,10 @@ import { merchants } from './merchants/topic';
 import { messages } from './messages/topic';
 import { pages } from './pages/topic';
 import { playerRecords } from './player-records/topic';
+import { pools } from './projects/pool/topic';
 import { projects } from './projects/topic';
 import { purchases } from './purchases/topic';
+import { roadmaps } from './roadmaps/topic';
 import { security } from './security/topic';
 import { switches } from './switches/topic';
 import { system } from './system/topic';
@@ -35,6 +38,7 @@ export const TOPICS = [
   identity,
   projects,
   ledger,
+  pools,
   market,
   purchases,
   merchants,
@@ -43,14 +47,16 @@ export const TOPICS = [
   invoices,
   holdings,
   community,
-  messages,
   activity,
   compute,
   switches,
   departure,
   invitations,
   feedback,
+  help,
   games,
   playerRecords,
+  roadmaps,
+  messages,
   pages,
 ] as const;

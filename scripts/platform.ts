@@ -9,7 +9,7 @@ const LOGINS = path.join(ROOT, 'build/logins.json');
 /** The local platform for people, with the app in a folder. Whoever is logged in stays so when it restarts. */
 export const servePlatform = async (web?: string) => {
   await needPort(PLATFORM_PORT);
-  const { address, control } = await startPlatform({ port: PLATFORM_PORT, web });
+  const { address, control } = await startPlatform({ port: PLATFORM_PORT, web, friendly: true });
   if (fs.existsSync(LOGINS)) control.restoreLogins(JSON.parse(fs.readFileSync(LOGINS, 'utf8')));
   process.on('exit', () => fs.writeFileSync(LOGINS, JSON.stringify(control.logins())));
   return address;

@@ -1,9 +1,17 @@
 import { writeFile } from 'node:fs/promises';
-import { expect, test as base, type Page, type Response, type TestInfo } from '@playwright/test';
+import {
+  expect,
+  test as base,
+  type Page,
+  type Response,
+  type Route,
+  type TestInfo,
+} from '@playwright/test';
 import type { EnvironmentName } from '@/core/environments';
 import type { RouteName, RouteParams } from '@/core/navigation/routes';
 import type { SystemName } from '@/device/types';
 import type { AppLanguage } from '@/localisation/i18n';
+import { storedLogin } from '../platform/control/stored-login';
 import { startPlatform, type Platform } from '../platform/server';
 import { Finger } from './finger';
 import { keepShownTexts, takeShownText } from './shown-texts';
@@ -79,14 +87,7 @@ export class App {
 
   /** Makes the phone that of somebody who is logged in and has given consent. */
   async logIn(account?: string) {
-    const { accessToken, refreshToken, userInfo } = this.platform.control.logIn(account);
-    const persisted = (state: object) => JSON.stringify({ state, version: 0 });
-    await this.store({
-      'secure/access-token': accessToken,
-      'secure/refresh-token': refreshToken,
-      'user-storage': persisted({ user: userInfo, isVerified: userInfo.isCertified === 1 }),
-      'user-settings-storage': persisted({ isAgreePrivacy: true, appPreference: 'all' }),
-    });
+    await this.store(storedLogin(this.platform.control.logIn(account)));
   }
 
   /** Puts values into the phone's storage while the app is closed. */
@@ -132,6 +133,15 @@ export class App {
   /** Presses the keys of one of the app's own keypads, one after the other. */
   async press(keys: string) {
     for (const key of keys) await this.page.getByRole('button', { name: key, exact: true }).tap();
+  }
+
+  /** The next call of a path reaches the platform, which acts on it, but its answer is lost on the way. */
+  async loseAnswer(path: string) {
+    const losing = async (route: Route) => {
+      await route.fetch();
+      await route.abort();
+    };
+    await this.page.route(address => address.pathname.endsWith(path), losing, { times: 1 });
   }
 
   /** The phone's back button. */

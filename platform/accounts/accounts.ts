@@ -2,7 +2,14 @@ import type { TradePreferences } from '@/core/api/user';
 import type { CertificatePhoto } from '@/core/api/user';
 
 /** What an authenticator app shares with the platform, and where its codes are asked for. */
-type Authenticator = { key: string; on: boolean; login: boolean; pay: boolean };
+type Authenticator = {
+  key: string;
+  on: boolean;
+  login: boolean;
+  pay: boolean;
+  /** The half minute whose code was used last: older ones count no more. */
+  lastStep: number;
+};
 
 /** One record behind every login, profile and transfer. */
 export type Account = {
@@ -83,7 +90,7 @@ const newAccount = (given: Given): Account => ({
   userCode: `U${given.id.slice(-7)}`,
   province: '上海',
   isCertified: 0,
-  authenticator: { key: '', on: false, login: false, pay: false },
+  authenticator: { key: '', on: false, login: false, pay: false, lastStep: 0 },
   preferences: { ...PREFERENCES },
   following: new Set(),
   blocked: new Set(),

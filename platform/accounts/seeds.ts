@@ -82,7 +82,7 @@ export const seedAccounts = (accounts: Accounts) => {
     organisationId: '2',
     userCode: 'ZHAOAN77',
     province: '广东',
-    authenticator: { key: AUTHENTICATOR_KEY, on: true, login: true, pay: true },
+    authenticator: { key: AUTHENTICATOR_KEY, on: true, login: true, pay: true, lastStep: 0 },
   });
   accounts.add({
     ...common,

@@ -19,14 +19,19 @@ export class Sessions {
     return this.add({ accountId, token: randomUUID(), refreshToken: randomUUID() });
   }
 
+  /** Whether somebody is logged in to an account. */
+  isOpen(accountId: string) {
+    return this.all.some(session => session.accountId === accountId);
+  }
+
   find(token: string) {
     return this.open.get(token);
   }
 
-  /** Ends all logins of an account. */
-  end(accountId: string) {
-    for (const session of this.open.values()) {
-      if (session.accountId === accountId) this.open.delete(session.token);
+  /** Ends the logins of an account: all, or all but one. */
+  end(accountId: string, kept?: string) {
+    for (const { token, ...session } of this.open.values()) {
+      if (session.accountId === accountId && token !== kept) this.open.delete(token);
     }
   }
 }

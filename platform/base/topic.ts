@@ -17,6 +17,8 @@ export type DictionaryEntry = readonly [
 export type Task = {
   title: string;
   ways: readonly (readonly [label: string, control: string, ...given: unknown[]])[];
+  /** Somebody friendly, whom nobody here plays, would go the first way. */
+  isFriendly?: boolean;
 };
 
 /** What the platform knows and does about one thing. */

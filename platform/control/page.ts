@@ -38,7 +38,8 @@ const STYLE = html`<style>
     color: #9a9dab;
     font-weight: 400;
   }
-  code {
+  code,
+  a {
     color: #c4a4ff;
   }
   button {
@@ -53,7 +54,8 @@ const STYLE = html`<style>
   }
 </style>`;
 
-type Rows = readonly (readonly (string | number | undefined)[])[];
+type Cell = string | number | undefined | ReturnType<typeof html>;
+type Rows = readonly (readonly Cell[])[];
 
 const table = (title: string, names: readonly string[], rows: Rows) => html`
   <h2>${title}</h2>
@@ -114,7 +116,12 @@ const taskList = (tasks: readonly Task[]) => html`
 `;
 
 /** What somebody at the browser needs beside the app: codes, accounts, what waits, and what was received. */
-export const controlPage = (control: Control, tasks: readonly Task[], address: string) =>
+export const controlPage = (
+  control: Control,
+  tasks: readonly Task[],
+  address: string,
+  hasApp: boolean,
+) =>
   html`<!doctype html>
     <html lang="en">
       <meta charset="utf-8" />
@@ -140,7 +147,7 @@ export const controlPage = (control: Control, tasks: readonly Task[], address: s
       ${taskList(tasks)}
       ${table(
         'Accounts',
-        ['Phone', 'E-mail', 'Name', 'Password', 'Transfer password', 'One-time code now'],
+        ['Phone', 'E-mail', 'Name', 'Password', 'Transfer password', 'One-time code now', ''],
         control
           .accounts()
           .map(account => [
@@ -150,6 +157,9 @@ export const controlPage = (control: Control, tasks: readonly Task[], address: s
             account.password,
             account.payPassword,
             account.totpCode,
+            hasApp
+              ? html`<a href="/control/open/${account.id}" target="_blank">Open the app</a>`
+              : '',
           ]),
       )}
       ${table(

@@ -2,6 +2,7 @@ import type { Hono } from 'hono';
 import type { World } from '../base/world';
 import { openTasks, type Control } from './control';
 import { controlPage } from './page';
+import { storedLogin } from './stored-login';
 
 /** These only tell something, so a browser may open them. */
 const READABLE: readonly string[] = [
@@ -11,11 +12,25 @@ const READABLE: readonly string[] = [
   'sentCodes',
 ] satisfies (keyof Control)[];
 
-/** Offers the control functions to people. */
-export const serveControl = (app: Hono, world: World, control: Control) => {
+/** Goes into a script, where a name must not end it. */
+const written = (value: unknown) => JSON.stringify(value).replace(/</g, '\\u003c');
+
+/** Offers the control functions to people, and with `hasApp` the app as one of the accounts. */
+export const serveControl = (app: Hono, world: World, control: Control, hasApp: boolean) => {
   app.get('/control', context =>
-    context.html(controlPage(control, openTasks(world), world.address)),
+    context.html(controlPage(control, openTasks(world), world.address, hasApp)),
   );
+
+  if (hasApp) {
+    app.get('/control/open/:account', context => {
+      if (!world.accounts.byId(context.req.param('account'))) return context.notFound();
+      const stored = storedLogin(control.logIn(context.req.param('account')));
+      return context.html(`<!doctype html><script>
+        Object.entries(${written(stored)}).forEach(entry => localStorage.setItem(...entry));
+        location.replace('/');
+      </script>`);
+    });
+  }
 
   app.on(['GET', 'POST'], '/control/:name', async ({ req }) => {
     const name = req.param('name');

@@ -15,10 +15,14 @@ export class Call {
     readonly fields: Fields,
   ) {}
 
+  /** Of the login that the call comes from; empty without one. */
+  get token() {
+    return this.header('Authorization').replace(/^Bearer /, '');
+  }
+
   /** The logged-in account; without one the call ends with HTTP 401. */
   get account(): Account {
-    const token = this.header('Authorization').replace(/^Bearer /, '');
-    const session = this.world.sessions.find(token);
+    const session = this.world.sessions.find(this.token);
     return (session && this.world.accounts.byId(session.accountId)) ?? refuseLogin();
   }
 
@@ -27,8 +31,9 @@ export class Call {
     return startLogin(this.world, account);
   }
 
+  /** Files are asked for without the app's own header. */
   get isEnglish() {
-    return this.header('X-Lang').startsWith('en');
+    return (this.header('X-Lang') || this.header('Accept-Language')).startsWith('en');
   }
 
   header(name: string) {

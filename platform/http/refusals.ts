@@ -26,12 +26,15 @@ export const REFUSALS = {
   ],
   wechatNotBound: [3012, '该微信尚未绑定账号', 'This WeChat is not bound to an account'],
   boundElsewhere: [3013, '该身份已绑定其他账号', 'This identity is bound to another account'],
+  boundAlready: [3021, '已绑定，请先解绑或更换', 'Bound already: unbind or change it first'],
   anotherPerson: [
     3016,
     '认证身份与账号绑定的身份不一致',
     'This is not the identity of the account',
   ],
   wrongPassword: [3017, '密码错误', 'Wrong password'],
+  /** A sheet that asks for the pay password stays open. */
+  wrongPayPassword: [5012, '流转密码错误', 'The transfer password is wrong'],
   payPasswordForm: [3018, '交易密码需为6位数字', 'The transfer password needs 6 digits'],
   payPasswordExists: [3019, '已设置交易密码', 'There is a transfer password already'],
   migrationOver: [3020, '已超过选择期限', 'The time to choose is over'],

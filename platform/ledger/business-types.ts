@@ -46,6 +46,9 @@ export const BUSINESS_TYPES = {
 
 export type BusinessType = keyof typeof BUSINESS_TYPES;
 
+/** From one library of the owner to the other: neither income nor outflow. */
+export const isOwnMove = (type: BusinessType) => type === 'toFixed' || type === 'toCirculation';
+
 const KINDS: readonly Kind[] = Object.values(BUSINESS_TYPES);
 
 export const QEL_DICTIONARY = KINDS.map(({ qel, names }): DictionaryEntry => [qel, ...names]);

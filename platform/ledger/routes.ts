@@ -3,7 +3,7 @@ import type { Api } from '../http/api';
 import type { Call } from '../http/call';
 import { pageOf } from '../http/page';
 import { amount, toNumber, type Amount } from './amounts';
-import { BUSINESS_TYPES, businessNumber } from './business-types';
+import { BUSINESS_TYPES, businessNumber, isOwnMove } from './business-types';
 import { QEL, type Entry } from './ledger';
 
 type Line = Entry & { remaining: Amount };
@@ -76,6 +76,7 @@ export const ledgerRoutes = ({ post }: Api) => {
       .filter(
         entry =>
           entry.asset === QEL &&
+          !isOwnMove(entry.type) &&
           isWanted(entry) &&
           (!types || types.map(Number).includes(businessNumber(entry.type, false))),
       )

@@ -1,16 +1,21 @@
 import { randomInt } from 'node:crypto';
+import type { Clock } from '../base/clock';
 
-export type SentCode = { time: string; to: string; code: string; used: boolean };
+/** How long a code counts. */
+const VALID_MS = 5 * 60_000;
 
-/** The messages that the platform would send. A code counts once, and only for its phone or e-mail. */
+export type SentCode = { time: string; to: string; code: string; used: boolean; ends: number };
+
+/** The messages that the platform would send. A code counts once, for minutes, and only for its phone or e-mail. */
 export class SentCodes {
   readonly all: SentCode[] = [];
 
-  constructor(private readonly writeTime: () => string) {}
+  constructor(private readonly clock: Clock) {}
 
   send(to: string) {
     const code = String(randomInt(1_000_000)).padStart(6, '0');
-    this.all.push({ time: this.writeTime(), to, code, used: false });
+    const ends = this.clock.now() + VALID_MS;
+    this.all.push({ time: this.clock.write(), to, code, used: false, ends });
   }
 
   newest(to: string) {
@@ -19,7 +24,8 @@ export class SentCodes {
 
   fits(to: string, code: string) {
     const sent = this.newest(to);
-    return sent !== undefined && !sent.used && sent.code === code.trim();
+    if (!sent || sent.used || this.clock.now() > sent.ends) return false;
+    return sent.code === code.trim();
   }
 
   spend(to: string) {

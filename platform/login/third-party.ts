@@ -29,6 +29,7 @@ const takeTicket = (call: Call, network: Network) => {
   const tempToken = call.text('tempToken');
   const ticket = tickets.get(tempToken);
   if (ticket?.network !== network) return refuse('spentTicket');
+  if (accountOf(call, network, ticket.person)) refuse('boundElsewhere');
   return { person: ticket.person, spend: () => tickets.delete(tempToken) };
 };
 
@@ -76,7 +77,9 @@ export const thirdPartyRoutes = ({ open, post }: Api) => {
   post<boolean>('/third-part-other/net-card/bind', call => {
     const person = call.text('idCardAuthData');
     if (call.account.isCertified !== 1) refuse('notCertified');
-    if (accountOf(call, 'netCard', person)) refuse('boundElsewhere');
+    const { netCard } = call.account;
+    if (netCard !== undefined && netCard !== person) refuse('anotherPerson');
+    if (netCard === undefined && accountOf(call, 'netCard', person)) refuse('boundElsewhere');
     call.account.netCard = person;
     return true;
   });

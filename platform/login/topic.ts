@@ -19,7 +19,7 @@ declare module '../base/world' {
 export const login = topic({
   create: ({ clock }) => ({
     captchas: new Captchas(),
-    sentCodes: new SentCodes(() => clock.write()),
+    sentCodes: new SentCodes(clock),
     tickets: new Map(),
   }),
   routes: api => {

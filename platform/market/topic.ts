@@ -29,5 +29,6 @@ export const market = topic({
         ['Take it', 'takeOrder', order.id],
         ['Close it', 'closeOrder', order.id],
       ],
+      isFriendly: true,
     })),
 });

@@ -20,7 +20,6 @@ declare module '../base/world' {
   }
 }
 
-const WRONG_PASSWORD: RefusalRow = [5012, '流转密码错误', 'The transfer password is wrong'];
 const NOT_OPEN: RefusalRow = [5013, '订单状态已变更', 'The order has changed'];
 
 /** How long a payment takes on its way. */
@@ -100,7 +99,7 @@ export const merchants = topic({
       const isRight = password
         ? decrypt(password, key) === account.payPassword
         : order.freePassword;
-      if (!isRight) refuse(WRONG_PASSWORD);
+      if (!isRight) refuse('wrongPayPassword');
       order.orderStatus = 'P';
       world.due.after(SETTLING_MS, () => settle(world, order, account.id));
       return true;

@@ -13,7 +13,7 @@ export type Project = {
   /** Whole address. */
   icon: string;
   /** Accounts of its team. */
-  memberIds: readonly string[];
+  memberIds: string[];
 };
 
 type Row = readonly [code: keyof typeof PROJECT_ICONS, name: Wording, intro: Wording, team: number];

@@ -4,7 +4,7 @@ import { encode } from 'uqr';
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';
 import { refuse } from '../http/refusal';
-import { createKey, isTotpCode } from './totp';
+import { createKey, spendTotpCode } from './totp';
 import { drawPng } from '../files/png';
 
 /** The address of a picture that holds itself; phones show no SVG at such an address. */
@@ -18,18 +18,20 @@ const qrCode = (text: string) => {
 
 /** Switches a part on (1) or off (0) with a code of the app whose key the account holds. */
 const toggle = (part: 'on' | 'login' | 'pay') => (call: Call) => {
-  const { authenticator } = call.account;
-  if (!isTotpCode(authenticator.key, call.world.clock.now(), call.text('totpCode'))) {
-    refuse('wrongTotp');
-  }
+  const { account, world } = call;
+  const { authenticator } = account;
+  if (part !== 'on' && !authenticator.on) refuse('wrongTotp');
+  if (!spendTotpCode(account, world.clock.now(), call.text('totpCode'))) refuse('wrongTotp');
   authenticator[part] = call.number('status') === 1;
   if (!authenticator.on) Object.assign(authenticator, { login: false, pay: false });
 };
 
 export const authenticatorRoutes = ({ get, post }: Api) => {
   post<TotpBinding>('/system/user/totp/totp/enable', ({ account }) => {
-    if (!account.authenticator.on) account.authenticator.key = createKey();
-    const { key } = account.authenticator;
+    // whoever reads the key of a bound app has its codes for good
+    if (account.authenticator.on) refuse('boundAlready');
+    const key = createKey();
+    Object.assign(account.authenticator, { key, lastStep: 0 });
     const name = encodeURIComponent(`Varnel:${account.phone || account.email}`);
     const qrCodeUrl = qrCode(`otpauth://totp/${name}?secret=${key}&issuer=Varnel`);
     return { qrCodeUrl, secretKey: key };

@@ -12,18 +12,31 @@ type Field = 'phone' | 'email';
 const TAKEN = { phone: 'phoneTaken', email: 'emailTaken' } as const;
 const UNPROVEN = { phone: 'phoneUnproven', email: 'emailUnproven' } as const;
 
+const refuseTaken = ({ world, account }: Call, field: Field, value: string) => {
+  const owner = world.accounts.by(field, value);
+  if (owner && owner !== account) refuse(TAKEN[field]);
+};
+
 /** A number or address that its new owner has a code from, and nobody else has bound. */
 const checkNew = (call: Call, field: Field, value: string, code: string) => {
-  const owner = call.world.accounts.by(field, value);
-  if (owner && owner !== call.account) refuse(TAKEN[field]);
+  refuseTaken(call, field, value);
   checkSentCode(call, value, code)();
   return value;
 };
 
-/** Last step of a change: only now the proven number or address becomes the account's. */
-const finishChange = ({ account }: Call, field: Field): true => {
-  account[field] = account.proven[field] ?? refuse(UNPROVEN[field]);
+/** The first number or address. Another one takes a proof: a login alone must not take the account over. */
+const bindFirst = (call: Call, field: Field, codeField: string) => {
+  if (call.account[field]) refuse('boundAlready');
+  call.account[field] = checkNew(call, field, call.text(field), call.text(codeField));
+};
+
+/** Last step of a change: only now the proven number or address becomes the account's, if it is still free. */
+const finishChange = (call: Call, field: Field): true => {
+  const { account } = call;
+  const value = account.proven[field] ?? refuse(UNPROVEN[field]);
   delete account.proven[field];
+  refuseTaken(call, field, value);
+  account[field] = value;
   return true;
 };
 
@@ -57,9 +70,7 @@ const wechatProfile = ({ address }: World) => ({
 export const seedWechatProfile = ({ files }: World) => files.put(WECHAT_PICTURE, () => portrait(5));
 
 export const bindingRoutes = ({ get, post }: Api) => {
-  post('/system/user/bindLoginPhone', call => {
-    call.account.phone = checkNew(call, 'phone', call.text('phone'), call.text('phoneCode'));
-  });
+  post('/system/user/bindLoginPhone', call => bindFirst(call, 'phone', 'phoneCode'));
   post('/system/user/verifyPhoneSmsCode', call => {
     const phone = checkNew(call, 'phone', call.text('phoneNum'), call.text('smsCode'));
     call.account.proven.phone = phone;
@@ -71,9 +82,7 @@ export const bindingRoutes = ({ get, post }: Api) => {
     finishByTotp(call, 'phone'),
   );
 
-  post('/system/user/bindLoginEmail', call => {
-    call.account.email = checkNew(call, 'email', call.text('email'), call.text('emailCode'));
-  });
+  post('/system/user/bindLoginEmail', call => bindFirst(call, 'email', 'emailCode'));
   post('/system/user/verifyChangeLoginEmail', call => {
     const email = checkNew(call, 'email', call.text('email'), call.text('emailCode'));
     call.account.proven.email = email;
@@ -93,7 +102,9 @@ export const bindingRoutes = ({ get, post }: Api) => {
   post('/system/user/wechat/app/bind', call => {
     const { account, fields, world } = call;
     const person = call.text('code');
-    if (world.accounts.find(({ wechat }) => wechat === person)) refuse('boundElsewhere');
+    if (account.wechat !== undefined && account.wechat !== person) refuse('boundAlready');
+    const holder = world.accounts.find(({ wechat }) => wechat === person);
+    if (holder && holder !== account) refuse('boundElsewhere');
     account.wechat = person;
     if (fields.syncProfile) {
       const { nickname, avatarUrl: avatar } = wechatProfile(world);

@@ -14,6 +14,12 @@ const payPassword = (call: Call, field: string) => {
   return /^\d{6}$/.test(password) ? password : refuse('payPasswordForm');
 };
 
+/** What takes money or rights away asks for it. An account without one can do nothing of that kind. */
+export const checkPayPassword = (call: Call) => {
+  const { payPassword: known } = call.account;
+  if (!known || call.text('payPassword') !== known) refuse('wrongPayPassword');
+};
+
 /** A code sent to the phone or e-mail of the account, then the code of its authenticator app. */
 const prove = (
   call: Call,
@@ -42,6 +48,8 @@ const resetPassword = (channel: Channel) => (call: Call) => {
   const password = call.password('password');
   prove(call, account, channel, 'login');
   account.password = password;
+  // whoever resets it inside the app goes on there
+  call.world.sessions.end(account.id, call.token);
 };
 
 /** Whoever has forgotten the old transfer password sends it empty. */

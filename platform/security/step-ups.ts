@@ -1,6 +1,6 @@
 import type { Account } from '../accounts/accounts';
 import type { Clock } from '../base/clock';
-import { isTotpCode } from './totp';
+import { spendTotpCode } from './totp';
 
 /** Calls that were refused until they come with a TOTP code, by account and batch. */
 export class StepUps {
@@ -13,10 +13,12 @@ export class StepUps {
   }
 
   /** Whether the code is right and was asked for with this batch, which is then over. */
-  answer({ id, authenticator }: Account, batch: unknown, code: unknown) {
-    const attempt = `${id} ${String(batch)}`;
+  answer(account: Account, batch: unknown, code: unknown) {
+    const attempt = `${account.id} ${String(batch)}`;
     const isRight =
-      this.asked.has(attempt) && isTotpCode(authenticator.key, this.clock.now(), String(code));
+      account.authenticator.on &&
+      this.asked.has(attempt) &&
+      spendTotpCode(account, this.clock.now(), String(code));
     if (isRight) this.asked.delete(attempt);
     return isRight;
   }

@@ -1,4 +1,4 @@
-import { isTotpCode, totpCode } from './totp';
+import { spendTotpCode, totpCode } from './totp';
 
 /** "12345678901234567890", the key of the examples in RFC 6238. */
 const KEY = 'GEZDGNBVGY3TQOJQGEZDGNBVGY3TQOJQ';
@@ -12,8 +12,18 @@ test.each([
   expect(totpCode(KEY, second * 1000)).toBe(code);
 });
 
-test('a code counts for half a minute before and after its own', () => {
+const bound = (key: string) => ({
+  authenticator: { key, on: true, login: false, pay: false, lastStep: 0 },
+});
+
+test('a code counts for half a minute before and after its own, and once', () => {
   const code = totpCode(KEY, 90_000);
-  const counts = [30, 60, 119, 149, 150].map(second => isTotpCode(KEY, second * 1000, code));
+  const counts = [30, 60, 119, 149, 150].map(second =>
+    spendTotpCode(bound(KEY), second * 1000, code),
+  );
   expect(counts).toEqual([false, true, true, true, false]);
+
+  const owner = bound(KEY);
+  expect([1, 2].map(() => spendTotpCode(owner, 90_000, code))).toEqual([true, false]);
+  expect(spendTotpCode(bound(''), 90_000, totpCode('', 90_000))).toBe(false);
 });

@@ -16,6 +16,8 @@ export type PersonalTransfer = {
   status: number;
   vouchers: string[];
   invoiceStatus?: InvoiceStatus;
+  /** Names the request that it came from. */
+  batch?: string;
   time: number;
   changed: number;
 };
@@ -82,7 +84,7 @@ export const open = (world: World, transfer: PersonalTransfer) => {
 
 type Application = Pick<
   PersonalTransfer,
-  'fromId' | 'toId' | 'amount' | 'contractTotalAmount' | 'remark'
+  'fromId' | 'toId' | 'amount' | 'contractTotalAmount' | 'remark' | 'batch'
 >;
 
 /** Somebody asks to send QEL: the recipient learns of it. */
@@ -99,7 +101,7 @@ export const apply = (world: World, application: Application) => {
   world.transfers.unshift(transfer);
   open(world, transfer);
   const { id: businessId, toId: accountId } = transfer;
-  world.messages.push({ accountId, isRead: false, type: 18, businessId });
+  world.messages.push({ accountId, type: 18, businessId });
   return transfer;
 };
 

@@ -8,6 +8,7 @@ import { amount } from '../ledger/amounts';
 import { QEL } from '../ledger/ledger';
 import { checkTotp } from '../login/proofs';
 import { answer, answerCollection } from './institutional';
+import { checkPayPassword } from '../security/passwords';
 import {
   answerAsRecipient,
   answerAsSender,
@@ -16,14 +17,9 @@ import {
   type PersonalTransfer,
 } from './personal';
 
-const WRONG_PASSWORD: RefusalRow = [5012, '流转密码错误', 'The transfer password is wrong'];
 const SELF: RefusalRow = [5015, '不能流转给自己', 'You cannot transfer to yourself'];
 
 const MOST_VOUCHERS = 5;
-
-const checkPassword = (call: Call) => {
-  if (call.text('payPassword') !== call.account.payPassword) refuse(WRONG_PASSWORD);
-};
 
 const vouchersOf = ({ fields }: Call) => {
   const { paymentVoucherPaths, paymentVoucherPath } = fields;
@@ -77,9 +73,18 @@ export const personalRoutes = ({ get, post }: Api) => {
       `${world.address}/ex-h5/#/transfer-agreement${isEnglish ? '-en' : ''}`,
   );
 
+  const batchOf = ({ fields }: Call) =>
+    typeof fields.totpBatchCode === 'string' ? fields.totpBatchCode : undefined;
+  /** Browsers and phones repeat a request by themselves when its answer is lost. */
+  const repeated = (call: Call) =>
+    call.world.transfers.find(
+      ({ fromId, batch }) =>
+        batch !== undefined && batch === batchOf(call) && fromId === call.account.id,
+    );
+
   const applyFor = (call: Call) => {
     const { world, account } = call;
-    checkPassword(call);
+    checkPayPassword(call);
     const to = world.accounts.byId(call.text('toUserId')) ?? refuse('notFound');
     if (to.id === account.id) refuse(SELF);
     const quantity = call.number('amount');
@@ -89,11 +94,14 @@ export const personalRoutes = ({ get, post }: Api) => {
     const remark = String(call.fields.remark ?? '');
     return apply(world, {
       ...{ fromId: account.id, toId: to.id, amount: quantity, contractTotalAmount, remark },
+      batch: batchOf(call),
     }).id;
   };
   post('/user/qel/transfer/apply', applyFor);
   post('/user/qel/transfer/apply/v2', call => {
-    checkPassword(call);
+    checkPayPassword(call);
+    const known = repeated(call);
+    if (known) return known.id;
     checkTotp(call, call.account, 'pay');
     return applyFor(call);
   });
@@ -110,7 +118,7 @@ export const personalRoutes = ({ get, post }: Api) => {
 
   post('/user/qel/transfer/doTransfer', call => {
     const transfer = find(call, call.text('id'), 'fromId');
-    checkPassword(call);
+    checkPayPassword(call);
     answerAsSender(call.world, transfer);
   });
 

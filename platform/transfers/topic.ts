@@ -90,7 +90,7 @@ export const transfers = topic({
       if (invoiceStatus) order.invoiceStatus = invoiceStatus;
     },
   }),
-  tasks: ({ transfers: all, accounts }: World) =>
+  tasks: ({ transfers: all, accounts, sessions }: World) =>
     all.flatMap(({ id, amount, fromId, toId, status }): Task[] => {
       const [from, to] = [fromId, toId].map(person => accounts.byId(person)?.nickname ?? person);
       if (status === STATUS.waits) {
@@ -102,6 +102,7 @@ export const transfers = topic({
               ['Refuse', 'answerTransfer', false, id],
               ['Let it lapse', 'lapseTransfer', id],
             ],
+            isFriendly: !sessions.isOpen(toId),
           },
         ];
       }
@@ -113,6 +114,7 @@ export const transfers = topic({
             ['Complete', 'settleTransfer', '', id],
             ['Reject the voucher', 'settleTransfer', '金额与约定不符', id],
           ],
+          isFriendly: !sessions.isOpen(fromId),
         },
       ];
     }),

@@ -2,7 +2,7 @@ import type { WithdrawalOrder } from '@/features/transfer/api';
 import type { Account } from '../accounts/accounts';
 import type { World } from '../base/world';
 import type { Fields } from '../http/call';
-import { refuse } from '../http/refusal';
+import { refuse, type RefusalRow } from '../http/refusal';
 import { amount, toNumber } from '../ledger/amounts';
 import { QEL } from '../ledger/ledger';
 
@@ -59,9 +59,18 @@ export const compute = (world: World, account: Account, fields: Fields): Withdra
 const hold = (world: World, { id, userId }: WithdrawalOrder, quantity: number) =>
   world.ledger.hold(id, { accountId: userId, asset: QEL, amount: amount(quantity) });
 
+const OUTDATED: RefusalRow = [
+  5017,
+  '可用余量已变化，请重新获取提现信息',
+  'Your available quantity has changed, please start the withdrawal again',
+];
+
+/** What was computed counts once: after a withdrawal, less remains than it says. */
 export const save = (world: World, account: Account, fields: Fields) => {
+  const computed = compute(world, account, fields);
+  if (fields.remainToken !== computed.remainToken) refuse(OUTDATED);
   const order: WithdrawalOrder = {
-    ...compute(world, account, fields),
+    ...computed,
     id: world.ids.next(),
     createTime: world.clock.write(),
   };

@@ -1,5 +1,6 @@
 import { settings } from '@/core/settings';
 import { startSettings } from '@/device/start-settings';
+import { i18n } from '@/localisation/i18n';
 
 const HOST = startSettings.localPlatform ?? settings.fileHost;
 
@@ -11,7 +12,10 @@ export const fetchStaticFile = async (path: string): Promise<unknown> => {
   const timer = setTimeout(() => controller.abort(), TIMEOUT_MS);
   try {
     const { signal } = controller;
-    const response = await fetch(`${HOST}${path}?t=${Date.now()}`, { signal });
+    const response = await fetch(`${HOST}${path}?t=${Date.now()}`, {
+      signal,
+      headers: { 'Accept-Language': i18n.language === 'en' ? 'en' : 'zh-CN' },
+    });
     if (!response.ok) throw new Error(`HTTP error! status: ${response.status}`);
     return await response.json();
   } finally {

@@ -1,8 +1,18 @@
 import * as Iap from 'expo-iap';
 import type { Store, StoreTransaction } from './types';
 
+/** The App Store writes UUIDs in capitals. */
+const accountOf = (purchase: Iap.Purchase) => {
+  const account =
+    'appAccountToken' in purchase
+      ? purchase.appAccountToken
+      : 'obfuscatedAccountIdAndroid' in purchase && purchase.obfuscatedAccountIdAndroid;
+  return account ? account.toLowerCase() : undefined;
+};
+
 const read = (purchase: Iap.Purchase): StoreTransaction => ({
   id: purchase.id,
+  account: accountOf(purchase),
   productId: purchase.productId,
   date: purchase.transactionDate,
   raw: purchase,
@@ -23,9 +33,15 @@ export const store: Store = {
       currency,
     }));
   },
-  purchase: async sku => {
-    const apple = { sku, quantity: 1, andDangerouslyFinishTransactionAutomatically: false };
-    await Iap.requestPurchase({ request: { apple, google: { skus: [sku] } }, type: 'in-app' });
+  purchase: async (sku, account) => {
+    const apple = {
+      sku,
+      quantity: 1,
+      appAccountToken: account,
+      andDangerouslyFinishTransactionAutomatically: false,
+    };
+    const google = { skus: [sku], obfuscatedAccountId: account };
+    await Iap.requestPurchase({ request: { apple, google }, type: 'in-app' });
   },
   subscribe: (onTransaction, onError) => {
     const subscriptions = [

@@ -37,7 +37,7 @@ export const store: Store = {
       price: priceOf(id),
       currency: 'CNY',
     })),
-  purchase: async productId => {
+  purchase: async (productId, account) => {
     const outcome = await visitOtherApp('store', 'App Store', OUTCOMES);
     if (outcome === 'cancelled' || outcome === 'failed') {
       const code = outcome === 'cancelled' ? 'user-cancelled' : 'purchase-error';
@@ -45,7 +45,7 @@ export const store: Store = {
       return;
     }
     const date = Date.now();
-    const transaction = { id: `2000${date}`, productId, date, raw: null };
+    const transaction = { id: `2000${date}`, productId, account, date, raw: null };
     keep([...readUnfinished(), transaction]);
     if (outcome === 'paid') listeners.forEach(({ onTransaction }) => onTransaction(transaction));
   },

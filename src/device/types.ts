@@ -479,6 +479,8 @@ export type StoreProduct = {
 export type StoreTransaction = {
   id: string;
   productId: string;
+  /** For whom it was bought, as handed to `purchase`; older ones do not say. */
+  account?: string;
   /** Milliseconds since 1970. */
   date: number;
   /** What the store itself needs to finish it. */
@@ -492,8 +494,8 @@ export type Store = {
   connect(): Promise<boolean>;
   close(): Promise<void>;
   products(ids: readonly string[]): Promise<StoreProduct[]>;
-  /** Opens the store's own sheet. */
-  purchase(id: string): Promise<void>;
+  /** Opens the store's own sheet. `account`, a UUID, comes back with the transaction. */
+  purchase(id: string, account: string): Promise<void>;
   subscribe(
     onTransaction: (transaction: StoreTransaction) => void,
     onError: (error: StoreError) => void,

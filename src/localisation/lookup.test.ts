@@ -43,6 +43,8 @@ const cases: Case[] = [
   ['a list', 'en', 'game:weekdays', ['1', '2']],
   ['values are inserted unchanged', 'zh', 'onlyChinese', '批次 <a> & $&', { id: '<a> & $&' }],
   ['small amounts are written out', 'zh', 'onlyChinese', '批次 0.00000012', { id: 1.2e-7 }],
+  ['a value that the server lacks', 'zh', 'onlyChinese', '批次 -', { id: null }],
+  ['a value that is no number', 'zh', 'onlyChinese', '批次 -', { id: NaN }],
   ['a missing key loses its namespace', 'en', 'common:loading.deleting', 'loading.deleting'],
   ['a group is no text', 'en', 'common:actions', 'actions'],
   ['a default text', 'en', 'order:status.new', '已确认 3', { n: 3 }, '已确认 {{n}}'],

@@ -8,7 +8,7 @@ export type Language = {
   tables: Readonly<Record<string, Readonly<Record<string, Text>>>>;
 };
 
-export type LookupValues = Readonly<Record<string, string | number | undefined>>;
+export type LookupValues = Readonly<Record<string, string | number | null | undefined>>;
 
 /** Only what has the shape of a key may lose its namespace: "order: paid" is a sentence. */
 const KEY = /^[\w-]+(?:[.:][\w-]+)*$/;
@@ -20,14 +20,16 @@ const own = <Value>(record: Readonly<Record<string, Value>> | undefined, name: s
 const pluralSuffix = (language: AppLanguage, count: number) =>
   language === 'en' && count === 1 ? '_one' : '_other';
 
-/** Small amounts stay readable: 0.00000012, not 1.2e-7. */
-const written = (value: string | number) =>
-  typeof value === 'number' && value !== 0 && Math.abs(value) < 1e-6
+/** Small amounts stay readable: 0.00000012, not 1.2e-7. What the server lacks, it writes as null. */
+const written = (value: LookupValues[string]) => {
+  if (value === null || value === undefined || Number.isNaN(value)) return '-';
+  return typeof value === 'number' && value !== 0 && Math.abs(value) < 1e-6
     ? value.toFixed(18).replace(/\.?0+$/, '')
     : String(value);
+};
 
 const fill = (text: string, values: LookupValues) =>
-  text.replace(/\{\{(\w+)\}\}/g, (mark, name: string) => written(values[name] ?? mark));
+  text.replace(/\{\{(\w+)\}\}/g, (_, name: string) => written(values[name]));
 
 /**
  * The text of a key in the first of `languages` that holds it. "namespace:path" names its table, a bare

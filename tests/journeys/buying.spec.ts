@@ -69,6 +69,29 @@ test('an order that was left in Alipay can be paid later, another one is cancell
   await expect(page.getByText('3000 QEL', { exact: true })).toBeVisible();
 });
 
+test('a paid order is not offered again while the platform has not heard of it', async ({
+  app,
+  page,
+  platform,
+}) => {
+  platform.control.answerNext('/alipay/notify', { hold: true, body: 'busy' });
+  platform.control.answerNext('/computing/center/pricing/model/calculate/*', {
+    code: 200,
+    data: 1e-7,
+  });
+  await app.logIn();
+  await app.open('RechargePage', { simulate: { alipay: '9000' } });
+  await page.getByRole('button', { name: '2000', exact: true }).tap();
+  await expect(page.getByText('0.00', { exact: true })).toBeVisible();
+  await button(page, '立即买入').tap();
+  await button(page, '确认买入').tap();
+  platform.control.release('/alipay/notify');
+  await app.tells('流转成功');
+  await expect(page.getByText('2000 QEL', { exact: true }).first()).toBeVisible();
+  await expect(page.getByText('支付中', { exact: true })).toBeVisible();
+  await expect(button(page, '继续流转')).toHaveCount(0);
+});
+
 test('what the platform says in place of an order for Alipay is told, and nobody pays', async ({
   app,
   page,
@@ -169,6 +192,36 @@ test('a purchase in the App Store counts once, also when the app ended before it
   await button(page, '确认并立即流转¥18.00').dblclick();
   await expect.poll(() => balance(platform)).toBeCloseTo(before + 24, 8);
   expect(platform.control.requests('/appleOrder/createOrder')).toHaveLength(2);
+});
+
+test('what one account paid in the App Store waits for it, and is not credited to the next', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const other = '13900139000';
+  const [next] = platform.control.accounts().filter(({ phone }) => phone === other);
+  const balances = () => [BUYER, next?.id ?? ''].map(id => platform.control.balance(id));
+  const [first = 0, second = 0] = balances();
+  const unfinished = () => page.evaluate(() => localStorage.getItem('simulated-store') ?? '');
+  await app.logIn();
+  await app.open('RechargeIAP', { os: 'ios', simulate: { store: 'silent' } });
+  await button(page, /份\s*68 QEL/).tap();
+  await button(page, '确认并立即流转¥68.00').tap();
+  await expect.poll(unfinished).toContain('qel_68');
+
+  await app.logIn(other);
+  await app.open('RechargeIAP', { os: 'ios', simulate: { store: 'paid' } });
+  await button(page, /份\s*68 QEL/).tap();
+  await button(page, '确认并立即流转¥68.00').tap();
+  await app.tells('流转成功');
+  expect(balances()).toEqual([first, second + 68]);
+
+  await app.logIn();
+  await app.open('RechargeIAP', { os: 'ios' });
+  await expect(page.getByText('您有一笔待处理的订单已自动完成')).toBeVisible();
+  expect(balances()).toEqual([first + 68, second + 68]);
+  expect(await unfinished()).toBe('[]');
 });
 
 test('a payment whose order is lost gets another, and the platform credits it once only', async ({

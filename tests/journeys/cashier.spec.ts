@@ -53,6 +53,51 @@ test('the cashier opens over a game: the user leaves a payment only after a ques
   expect(platform.control.balance(BUYER)).toBe(before);
 });
 
+test('a payment whose answer was lost is known as paid, and none is made by whoever leaves', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const before = platform.control.balance(BUYER);
+  const order = platform.control.placeMerchantOrder({ amount: 20 });
+  await page.clock.install();
+  await app.logIn();
+  await app.open('Payment', { params: order });
+  const popup = page.getByRole('dialog', { name: '请输入流转密码' });
+  await expect(popup).toBeVisible();
+
+  // the sixth digit can be taken back for a moment
+  await app.stopTime();
+  await page.clock.runFor(1000);
+  await app.press('123456');
+  await popup.getByRole('button', { name: '关闭' }).tap();
+  await page.clock.runFor(1000);
+  await page.clock.resume();
+  await page.getByRole('button', { name: '继续付款' }).tap();
+  expect(platform.control.requests('/qel/system/config/getPublicRsaKey')).toEqual([]);
+
+  await app.loseAnswer('/qel/qelPay/confirmPay');
+  await app.press('123456');
+  await expect(page.getByText('流转成功', { exact: true })).toBeVisible();
+  expect(platform.control.balance(BUYER)).toBeCloseTo(before - 20, 8);
+  expect(platform.control.requests('/qel/qelPay/confirmPay')).toHaveLength(1);
+});
+
+test('a game hears of it when a link closes the cashier', async ({ app, page }) => {
+  await app.logIn();
+  await app.open('UnityWebGL');
+  const game = page.frameLocator('iframe');
+  await page.getByRole('button', { name: '确定' }).tap();
+  await game.getByRole('button', { name: '更多功能' }).tap();
+  await game.getByRole('button', { name: '174 payment' }).tap();
+  const popup = page.getByRole('dialog', { name: '请输入流转密码' });
+  await expect(popup).toBeVisible();
+  await app.follow('rudodedidodiz://openApp?type=faq&id=7');
+  await expect(popup).toBeHidden();
+  await app.back();
+  await expect(game.getByText('error:用户取消支付').first()).toBeVisible();
+});
+
 test('another order takes the place of the one in the cashier, whatever was under way there', async ({
   app,
   page,

@@ -20,6 +20,14 @@ test('a feedback with a screenshot is sent once, listed, and answered', async ({
   await (await chooser).setFiles('src/assets/images/common/icon-mark.png');
   await expect(page.getByRole('button', { name: '查看图片' })).toBeVisible();
 
+  // a file that failed goes with the form that it was chosen for
+  platform.control.answerNext('/system/file/upload', { code: 500, msg: '文件服务繁忙' });
+  await page.getByRole('button', { name: '添加截图/视频' }).tap();
+  const another = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: '上传图片' }).tap();
+  await (await another).setFiles('src/assets/images/common/icon-mark.png');
+  await expect(page.getByRole('button', { name: /^重试/ })).toBeVisible();
+
   platform.control.answerNext('/api/feedback/submit', { hold: true });
   const submit = page.getByRole('button', { name: '提交反馈' });
   await submit.dblclick();
@@ -45,6 +53,7 @@ test('a feedback with a screenshot is sent once, listed, and answered', async ({
   await app.back();
   await page.getByRole('link', { name: '继续反馈' }).tap();
   await expect(page.getByLabel('问题描述')).toHaveValue('');
+  await expect(page.getByRole('button', { name: /^重试/ })).toBeHidden();
 });
 
 test('what cannot be loaded says so, and loads on request', async ({ app, page, platform }) => {

@@ -144,6 +144,11 @@ test('a game uses the device, and leaves it to the user what leaves the game', a
 
   await game.getByRole('button', { name: '108 exit' }).tap();
   await expect(page.getByText('确定要退出游戏吗？')).toBeVisible();
+  // what the game has to say meanwhile does not take the question away
+  await game.getByRole('button', { name: 'hello' }).dispatchEvent('click');
+  await expect(page.getByText('Unity问候')).toBeVisible();
+  await page.getByRole('button', { name: '确定' }).last().tap();
+  await expect(page.getByText('Unity问候')).toBeHidden();
   await page.getByRole('button', { name: '取消' }).tap();
   await page.getByRole('button', { name: '更多' }).tap();
   await page.getByRole('button', { name: '清除缓存' }).tap();

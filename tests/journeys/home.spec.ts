@@ -78,7 +78,7 @@ test('a swipe brings the next product or the last one, a press opens it', async 
 test('the home scrolls to its end, wherever the finger begins', async ({ app, page }) => {
   await app.logIn();
   await app.open('Tabbar');
-  const last = page.getByRole('button', { name: '读完白皮书的三点疑问' });
+  const last = page.getByRole('button', { name: '为什么我只设限价单' });
   await expect(last).toBeVisible();
   const bar = page.getByRole('tablist').last();
   await expect(async () => {

@@ -275,6 +275,66 @@ test('a photo of the document is taken, cut and looked at; what is unreadable is
   await expect(page.getByLabel('本人姓名')).toHaveValue('沈一诺');
 });
 
+test('a photo of the document goes with the login under which it was taken', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const BOUND = '/third-part-other/net-card/check-bind-status';
+  platform.control.answerNext(BOUND, { status: 401, hold: true });
+  await app.logIn(UNVERIFIED);
+  await app.open('UserAuthInfo');
+  await button(page, '上传人像面').tap();
+  await button(page, '拍摄').tap();
+  await givePhoto(page, () => page.getByLabel('拍摄').tap());
+  await expect(button(page, '确认')).toBeVisible();
+  const photo = await page.locator('img[src^="blob:"]').last().getAttribute('src');
+  const isKept = () =>
+    page.evaluate(
+      address =>
+        fetch(address).then(
+          () => true,
+          () => false,
+        ),
+      photo ?? '',
+    );
+  expect(await isKept()).toBe(true);
+  platform.control.release(BOUND);
+  await app.tells('登录过期，请重新登录');
+  await expect(button(page, '确认')).toHaveCount(0);
+  await expect.poll(isKept).toBe(false);
+});
+
+test('whoever leaves while their data are checked hands nothing in', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn(UNVERIFIED);
+  await app.open('AuthCenter');
+  await button(page, '立即认证').tap();
+  await button(page, '继续').tap();
+  await passDocument(page);
+  await page.getByLabel('银行卡号').fill(BANK_CARD);
+  await page.getByLabel('银行预留手机号').fill(UNVERIFIED);
+  await page.getByLabel('电子邮箱').fill('shen@varnel.example');
+  platform.control.answerNext(SAVE, { code: 500, msg: '系统繁忙' });
+  await button(page, '提交').tap();
+  await face(page).getByRole('button', { name: '认证通过' }).tap();
+  await app.tells('系统繁忙');
+
+  // the face was right, so the record would follow the check at once
+  await page.getByLabel('电子邮箱').fill('yinuo@varnel.example');
+  platform.control.answerNext(CHECK, { hold: true });
+  await button(page, '提交').tap();
+  await expect.poll(() => calls(platform, CHECK)).toBe(2);
+  await app.back();
+  await expect(button(page, '立即认证')).toBeVisible();
+  platform.control.release(CHECK);
+  await page.waitForTimeout(500);
+  expect(calls(platform, SAVE)).toBe(1);
+});
+
 test('the verification opens only where and when it may', async ({ app, page, platform }) => {
   const LOCATION = '/system/location/verify';
   const relocate = button(page, '重新定位');

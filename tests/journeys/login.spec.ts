@@ -48,6 +48,36 @@ test('a wrong code is typed anew, and another one is sent after a minute', async
   await app.tells('登录成功');
 });
 
+test('whoever gives up a slow login and begins another is logged in by that one', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const phone = { app, page, platform };
+  const [slow, newer] = ['/system/auth/login/phone/v2', '/system/auth/login/email'] as const;
+  const isAsked = (path: string) =>
+    expect.poll(() => platform.control.requests(path)).toHaveLength(1);
+  await app.agree();
+  await app.open('CodeLogin');
+  platform.control.answerNext(slow, { hold: true });
+  await logInByCode(phone, '13800138000');
+  await isAsked(slow);
+  await page.getByRole('button', { name: '返回' }).tap();
+
+  platform.control.answerNext(newer, { hold: true });
+  await logInByCode(phone, 'wang@varnel.example');
+  await isAsked(newer);
+  const late = page.waitForResponse(response => response.url().endsWith(slow));
+  platform.control.release(slow);
+  await (await late).finished();
+  platform.control.release(newer);
+  await app.tells('登录成功');
+  const [wang] = platform.control.accounts().filter(({ email }) => email === 'wang@varnel.example');
+  const users = () =>
+    platform.control.events().flatMap(one => (one.event === '$identify' ? [one.distinctId] : []));
+  await expect.poll(users).toEqual([wang?.id]);
+});
+
 test('whoever has no code is led to where it is asked for, and goes to and fro without a trace', async ({
   app,
   page,

@@ -77,3 +77,16 @@ test('somebody registers by e-mail, and learns what is wrong before anything is 
   await app.tells('Logged in successfully');
   expect(platform.control.requests('/system/auth/register/email')).toHaveLength(1);
 });
+
+test('somebody from the older login page types a number that fits its calling code', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.open('Register');
+  await expect(page.getByRole('button', { name: /^\+86/ })).toBeVisible();
+  await page.getByLabel('手机号', { exact: true }).fill('12345');
+  await page.getByRole('button', { name: '获取验证码' }).tap();
+  await app.tells('请正确输入手机号');
+  expect(platform.control.requests('/mobile/12345')).toEqual([]);
+});

@@ -23,6 +23,11 @@ test('one-time codes are switched on by a first code, and asked for everywhere e
   const confirm = page.getByRole('button', { name: '确定' });
   await expect(row('登录')).toBeDisabled();
 
+  platform.control.answerNext('/system/user/totp/totp/enable', { data: { qrCodeUrl: '' } });
+  await row('TOTP两步认证').tap();
+  await app.tells('请求失败');
+  await expect(page.getByText(/^密钥/)).toBeHidden();
+
   await row('TOTP两步认证').dblclick();
   await expect(page.getByText(/^密钥: [A-Z2-7]{32}$/)).toBeVisible();
   await app.back();

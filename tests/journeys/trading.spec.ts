@@ -64,6 +64,41 @@ test('an order is sent once for each confirmation, as it stood in the form, and 
   await expect(page.getByText('已撤销')).toBeVisible();
 });
 
+test('whoever cancels a confirmed order while it is checked has sent none; a lost answer is found', async ({
+  app,
+  page,
+  platform,
+}) => {
+  platform.control.setPrice(PAIR, 12);
+  await app.logIn('13900139000');
+  await app.open('Market', MARKET);
+  await page.getByRole('button', { name: '转入', exact: true }).tap();
+  await page.getByRole('textbox', { name: '数量' }).fill('2');
+  const checks = () => platform.control.requests('/order/getLimitConfig').length;
+  const question = page.getByRole('alertdialog');
+  const submit = page.getByRole('button', { name: '转入 ZHIX' });
+
+  const cancel = () => question.getByRole('button', { name: '取消' }).tap();
+  for (const leave of [cancel, () => app.back()]) {
+    await submit.tap();
+    const before = checks();
+    platform.control.answerNext('/order/getLimitConfig', { hold: true });
+    await question.getByRole('button', { name: '确认转入' }).tap();
+    await expect.poll(checks).toBe(before + 1);
+    await leave();
+    await expect(question).toBeHidden();
+    platform.control.release('/order/getLimitConfig');
+    await expect(submit).toBeEnabled();
+  }
+  expect(platform.control.requests('/order/createOrder')).toEqual([]);
+
+  await submit.tap();
+  await app.loseAnswer('/order/createOrder');
+  await question.getByRole('button', { name: '确认转入' }).tap();
+  await app.tells('提交成功');
+  expect(platform.control.requests('/order/createOrder')).toHaveLength(1);
+});
+
 test('the market closes by the platform’s clock, also under an open question', async ({
   app,
   page,

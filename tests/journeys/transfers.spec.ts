@@ -61,6 +61,28 @@ test('QEL goes to another person once both have said yes', async ({ app, page, p
   expect(platform.control.balance(SENDER)).toBeCloseTo((before[0] ?? 0) - 12.5, 8);
 });
 
+test('the keypad leaves the amount in sight on a small phone', async ({ app, page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await app.logIn();
+  await app.open('Transfer');
+  await button(page, /王/).first().tap();
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
+  for (const name of ['数额', '流转数量']) {
+    const field = page.getByLabel(name, { exact: true });
+    await field.tap();
+    await app.press('12');
+    await expect(field).toHaveValue('12');
+    const keypad = await button(page, '1').boundingBox();
+    await expect
+      .poll(async () => {
+        const box = await field.boundingBox();
+        return box && keypad && box.y > 40 && box.y + box.height <= keypad.y;
+      })
+      .toBe(true);
+    await button(page, '流转').tap();
+  }
+});
+
 test('whom a search finds last is on offer, and the phone keeps no identity number of theirs', async ({
   app,
   page,
@@ -105,6 +127,20 @@ test('somebody who leaves while a transfer is sent hears of it, and stays where 
   await app.open('Transfer');
   const summary = await askForTransfer(page, keys => app.press(keys));
   await summary.getByRole('button', { name: '确认流转' }).tap();
+
+  // a no that comes while the newest transfers are still looked through
+  const list = '/user/qel/transfer/page/apply';
+  platform.control.answerNext(list, { hold: true });
+  await app.press('123456');
+  await expect.poll(() => platform.control.requests(list)).toHaveLength(1);
+  await page.getByRole('dialog').getByRole('button', { name: '关闭' }).tap();
+  platform.control.release(list);
+  await page.waitForTimeout(500);
+  expect(platform.control.requests(path)).toHaveLength(0);
+
+  await button(page, '确认流转').tap();
+  await summary.getByRole('checkbox').tap();
+  await summary.getByRole('button', { name: '确认流转' }).tap();
   platform.control.answerNext(path, { hold: true });
   await app.press('123456');
   await expect.poll(() => platform.control.requests(path)).toHaveLength(1);
@@ -116,6 +152,57 @@ test('somebody who leaves while a transfer is sent hears of it, and stays where 
   await page.waitForTimeout(600);
   await expect(page.getByText('流转请求提交成功')).toBeHidden();
   await expect(button(page, '选择流转对象')).toBeVisible();
+});
+
+/** Browsers repeat a request by themselves, so one broken connection is not enough. */
+const LOST = { drop: 'answer', times: 9 } as const;
+
+test('answers are lost: what went through is not offered again', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const sent = async () => {
+    const query = { current: 1, size: 100, transferId: '', id: '' };
+    const { data } = await platform.control.actAs(
+      '13800138000',
+      'POST',
+      '/user/qel/transfer/page/apply',
+      query,
+    );
+    return (data as { total: number }).total;
+  };
+  const before = await sent();
+  await app.logIn();
+  await app.open('Transfer');
+  const summary = await askForTransfer(page, keys => app.press(keys));
+  await summary.getByRole('button', { name: '确认流转' }).tap();
+  platform.control.answerNext('/user/qel/transfer/apply/v2', LOST);
+  await app.press('123456');
+  await expect(page.getByText('流转请求提交成功')).toBeVisible();
+  expect(await sent()).toBe(before + 1);
+
+  platform.control.answerTransfer();
+  const vouchers = '/user/qel/transfer/confirmInfo/*';
+  platform.control.answerNext(vouchers, { hold: true });
+  await button(page, '查看流转记录').tap();
+  await button(page, /-12\.5/).tap();
+  await expect.poll(() => platform.control.requests(vouchers)).toHaveLength(1);
+  await expect(button(page, '确认流转')).toBeHidden();
+  platform.control.release(vouchers);
+  await button(page, '确认流转').tap();
+  const path = '/user/qel/transfer/doTransfer';
+  platform.control.answerNext(path, { ...LOST, hold: true });
+  await app.press('123456');
+  await expect.poll(() => platform.control.requests(path).length).toBeGreaterThan(0);
+  // no way to the other answer while this one is on its way
+  await page.getByRole('dialog').getByRole('button', { name: '关闭' }).tap();
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('dialog')).toBeVisible();
+  platform.control.release(path);
+  await expect(page.getByText('上链中')).toBeVisible();
+  await expect(button(page, '驳回')).toBeHidden();
+  await expect(page.getByRole('dialog')).toBeHidden();
 });
 
 test('vouchers that do not fit are rejected with a reason, and nothing moves', async ({
@@ -148,6 +235,19 @@ test('whoever received QEL finds the transfer by its id, and gets an invoice for
   await app.open('TransferRecord', { params: { initialTab: 'received' } });
   await button(page, /机构流转/).tap();
   await page.getByRole('radio', { name: '个人流转' }).tap();
+
+  // a choice that clears the filters clears the calendar, too
+  const calendar = page.getByRole('dialog', { name: '日期选择' });
+  await button(page, '日期选择').tap();
+  await calendar.getByRole('button', { name: /-01$/ }).tap();
+  await calendar.getByRole('button', { name: /-02$/ }).tap();
+  await calendar.getByRole('button', { name: '确认' }).tap();
+  await page.getByRole('tab', { name: '收到的流转' }).tap();
+  await button(page, '日期选择').tap();
+  await expect(calendar.getByText('结束')).toBeHidden();
+  await app.back();
+  await expect(calendar).toBeHidden();
+
   await button(page, '搜索').tap();
   await page.getByLabel('搜索流转ID').fill(' B20260441 ');
   await page.keyboard.press('Enter');
@@ -174,6 +274,13 @@ test('whoever received QEL finds the transfer by its id, and gets an invoice for
   await expect(invoice.getByText('陈晓岚')).toBeVisible();
   await expect(invoice.getByText('税号')).toBeHidden();
   await expect(invoice.getByRole('button', { name: '查看图片' })).toBeVisible();
+
+  // there are transfers without any invoice
+  const records = [{ id: '5', amount: 3, status: 2, invoiceStatus: 0, createTime: '' }];
+  platform.control.answerNext('/user/qel/transfer/page/receive', { data: { records }, times: 2 });
+  await app.open('ReceiveTransfer', { params: { id: '5' } });
+  await expect(page.getByText('流转成功')).toBeVisible();
+  await expect(page.getByText('0', { exact: true })).toHaveCount(0);
 });
 
 test('what an institution offers is accepted with a voucher, and arrives', async ({

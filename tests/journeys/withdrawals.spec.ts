@@ -55,6 +55,28 @@ test('a withdrawal is computed, asked for once, paid out and invoiced', async ({
   await expect(page.getByRole('button', { name: '查看发票' }).first()).toBeVisible();
 });
 
+test('a withdrawal whose answer is lost is there once, and its draft counts no second time', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const path = '/user/asset/withdrawal/detail/save';
+  await app.logIn();
+  await app.open('Withdraw');
+  await page.getByPlaceholder('请输入数量').fill('77.7');
+  await page.getByRole('button', { name: '立即兑现' }).tap();
+  const popup = page.getByRole('dialog', { name: '确认提现信息' });
+  platform.control.answerNext(path, { drop: 'answer', times: 9 });
+  await popup.getByRole('button', { name: '确认提现' }).tap();
+  await app.tells('已提交提现申请');
+  await expect(popup).toBeHidden();
+  await expect(page.getByText('77.7 QEL')).toHaveCount(1);
+
+  const [{ body = {} } = {}] = platform.control.requests(path);
+  const again = await platform.control.actAs('13800138000', 'POST', path, body as object);
+  expect(again.code).toBe(5017);
+});
+
 test('an account to be paid on is added with a number that can be one, and deleted again', async ({
   app,
   page,

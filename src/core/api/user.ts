@@ -1,3 +1,4 @@
+import type { Quiet } from '@/core/request/carry-out';
 import { request } from '@/core/request/request';
 import { result } from '@/core/request/result';
 
@@ -51,9 +52,11 @@ export const getLatestUserInfo = () =>
     }),
   );
 
-export const getUserPhoneNumber = () => result(request.get<string>('/system/user/phone'));
+export const getUserPhoneNumber = (quiet?: Quiet) =>
+  result(request.get<string>('/system/user/phone', undefined, quiet));
 
-export const getUserEmail = () => result(request.get<string>('/system/user/email'));
+export const getUserEmail = (quiet?: Quiet) =>
+  result(request.get<string>('/system/user/email', undefined, quiet));
 
 export type TradePreferences = {
   /** 1 limit order, 2 market order. */

@@ -96,6 +96,25 @@ test('writes computed numbers for showing, and in plain digits for fields and re
   ]);
 });
 
+test('what the server lacks shows as a dash, without a unit', () => {
+  check(numbers.orDash, [
+    [null, '-'],
+    ['', '-'],
+    [NaN, '-'],
+    [0, '0'],
+    [0.00000012, '0.00000012'],
+    ['2026-05-01 23:30:00', '2026-05-01 23:30:00'],
+  ]);
+  check(numbers.inQel, [
+    [66, '-', '-66 QEL'],
+    [null, '+', '-'],
+  ]);
+  check(numbers.inMoney, [
+    [0, '$', '$0'],
+    [undefined, '$', '-'],
+  ]);
+});
+
 test('lets only an amount be typed', () => {
   check(onlyNumber, [
     ['abc', 2, ''],

@@ -1,5 +1,13 @@
+import { ASSET_CODE_QEL } from '@/core/constants';
+
 /** What the server sends as an amount: a number, its text, or nothing. */
 export type Amount = number | string | null | undefined;
+
+/** What counts with an amount: the server writes some as text. One that is missing or no number counts as 0. */
+export const toNumber = (value: Amount) => {
+  const number = Number(value ?? 0);
+  return Number.isFinite(number) ? number : 0;
+};
 
 const withoutTrailingZeros = (text: string) => text.replace(/(\.\d*?)0+$/, '$1').replace(/\.$/, '');
 
@@ -86,6 +94,24 @@ export const toPlainDecimal = (value: Amount, digits = 8) => {
   if (!Number.isFinite(number)) return '';
   if (Math.abs(number) >= 1e21) return BigInt(number).toString();
   return Math.abs(number) < 1e-6 ? toFixedTrim(number, digits) : String(number);
+};
+
+/** A figure just as the server knows it, in plain digits; "-" for one that it lacks, and for a lacking text. */
+export const orDash = (value: Amount) => {
+  if (value === null || value === undefined || value === '') return '-';
+  return toPlainDecimal(value, 20) || (typeof value === 'string' ? value : '-');
+};
+
+/** "66 QEL", with a sign in front where a list has one; "-" for an amount that the server lacks. */
+export const inQel = (amount: Amount, sign: '' | '+' | '-' = '') => {
+  const figure = orDash(amount);
+  return figure === '-' ? figure : `${sign}${figure} ${ASSET_CODE_QEL}`;
+};
+
+/** "¥66"; "-" for an amount that the server lacks. */
+export const inMoney = (amount: Amount, symbol = '¥') => {
+  const figure = orDash(amount);
+  return figure === '-' ? figure : symbol + figure;
 };
 
 /** What may be typed as an amount: digits, one point, so many decimals. */

@@ -26,3 +26,17 @@ export function useAction<Inputs extends unknown[], Outcome>(
     run: (...inputs: Inputs) => guardOf(row)(() => action(...inputs)),
   };
 }
+
+/** The same for the records of a list, each by itself: one that waits for its answer keeps no other waiting. */
+export function useRecordAction<Outcome>(action: (id: string) => Promise<Outcome>) {
+  const [running] = useState(() => new Set<string>());
+  return async (id: string): Promise<Outcome | undefined> => {
+    if (running.has(id)) return undefined;
+    running.add(id);
+    try {
+      return await action(id);
+    } finally {
+      running.delete(id);
+    }
+  };
+}

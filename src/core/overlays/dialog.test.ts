@@ -103,6 +103,21 @@ test('a failing action leaves the dialog open and can be tried again', async () 
   expect(seenNow(test)).toBe('question open');
 });
 
+test.each<[string, (setup: ReturnType<typeof setUp>) => void, wanted: boolean]>([
+  ['the user leaves', t => t.dialog.dismiss(), false],
+  ['another button ends it', t => void t.dialog.press({}), false],
+  ['a notice takes its place', t => t.dialog.show({ name: 'notice' }), true],
+])('an action hears whether it is still wanted: %s', async (_, happen, wanted) => {
+  const setup = setUp();
+  let isWanted = () => false;
+  setup.dialog.show({ name: 'question' });
+  void setup.dialog.press({ onPress: ask => ((isWanted = ask), new Promise(() => {})) });
+  expect(isWanted()).toBe(true);
+  happen(setup);
+  setup.dialog.show({ name: 'later' });
+  expect(isWanted()).toBe(wanted);
+});
+
 test.each<[string, (setup: ReturnType<typeof setUp>) => void, unknown, string]>([
   ['left for a notice, one that succeeds', t => t.dialog.show({ name: 'notice' }), true, 'after'],
   ['left for a notice, one that fails', t => t.dialog.show({ name: 'notice' }), false, 'dismissed'],

@@ -2,8 +2,11 @@ import { createStore } from 'zustand/vanilla';
 
 /** A button of a dialog, as far as the dialog's course depends on it. */
 export type DialogButton = {
-  /** May finish later. Yields false to keep the dialog open. */
-  onPress?: () => unknown;
+  /**
+   * May finish later. Yields false to keep the dialog open. `isWanted` turns false when the user leaves the
+   * dialog meanwhile: ask it right before the call that cannot be taken back.
+   */
+  onPress?: (isWanted: () => boolean) => unknown;
   /** Runs after the dialog has closed. */
   onPressAfterClose?: () => void;
 };
@@ -37,6 +40,8 @@ export class Dialog<Content extends DialogContent> {
   private afterClose: (() => void)[] = [];
   /** Contents whose owner has heard, or will hear, how they ended. */
   private readonly answered = new WeakSet<Content>();
+  /** Contents that were closed; those that gave way to another are not among them. */
+  private readonly left = new WeakSet<Content>();
 
   /** `pause`: milliseconds between the end of the closing and what follows it. */
   constructor(private readonly pause: number) {}
@@ -57,7 +62,7 @@ export class Dialog<Content extends DialogContent> {
       let stays = true;
       this.store.setState({ running: [...running, button] });
       try {
-        stays = (await button.onPress()) === false;
+        stays = (await button.onPress(() => !this.left.has(content))) === false;
       } finally {
         const now = this.current();
         this.store.setState({ running: now.running.filter(other => other !== button) });
@@ -98,8 +103,10 @@ export class Dialog<Content extends DialogContent> {
   private close(turn: number, after?: () => void) {
     const now = this.current();
     this.follow(after);
-    if (turn === now.turn && now.open) this.store.setState({ open: false });
-    else if (turn !== now.turn || !now.content) this.leave();
+    if (turn === now.turn && now.open) {
+      if (now.content) this.left.add(now.content);
+      this.store.setState({ open: false });
+    } else if (turn !== now.turn || !now.content) this.leave();
   }
 
   private follow(after: (() => void) | undefined) {

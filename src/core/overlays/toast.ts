@@ -7,6 +7,8 @@ export type ToastOptions = {
   message: string;
   /** Seconds; 0 stays until it is removed. */
   duration: number;
+  /** In the middle of the screen; other messages come down from its upper edge. */
+  centred?: boolean;
 };
 
 export type ToastHandle = number;

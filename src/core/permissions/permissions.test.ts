@@ -44,7 +44,7 @@ let pressed: string | undefined;
 const show = ({ title, message, buttons, onDismiss }: AlertContent) => {
   dialogs.push(`${title}|${message}`);
   const button = buttons?.find(({ text }) => text === pressed);
-  button?.onPress?.();
+  button?.onPress?.(() => true);
   (button ? button.onPressAfterClose : onDismiss)?.();
 };
 

@@ -33,6 +33,7 @@ axios.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
 
 // the client takes over the adapter when it is made
 const { connectSession, request } = require('./request') as typeof import('./request');
+const { carryOut } = require('./carry-out') as typeof import('./carry-out');
 
 let token = '';
 const logout = jest.fn(async () => {
@@ -80,9 +81,11 @@ test.each<[rule: string, path: string, options: RequestOptions, expected: string
 
 test('an answer without what its endpoint promises has failed, and says so', async () => {
   const logIn = () => result(request.post('/x', {}, { expects: Boolean }));
-  answer = { body: { code: 200, data: null } };
-  expect(await logIn()).toEqual([{ code: 200, msg: '请求失败' }, undefined]);
-  expect(toasts).toEqual(['请求失败']);
+  for (const data of [null, []]) {
+    answer = { body: { code: 200, data } };
+    expect(await logIn()).toEqual([{ code: 200, msg: '请求失败' }, undefined]);
+  }
+  expect(toasts).toEqual(['请求失败', '请求失败']);
   answer = { body: { code: 200, data: { token: 'abc' } } };
   expect(await logIn()).toEqual([null, { token: 'abc' }]);
 });
@@ -160,6 +163,29 @@ test.each<[string, Answer, error: object | null, toast: string | undefined, path
   await result(request.get(path, undefined, { ignoreError: true }));
   expect(toasts).toEqual([]);
   expect([logout.mock.calls.length, alerts.length]).toEqual([0, 0]);
+});
+
+test.each<[string, Answer, hasHappened: boolean, outcome: object, toast: string[]]>([
+  ['an answer was lost', 'no answer', true, [null, undefined], []],
+  ['nothing arrived', 'no answer', false, [{ message: 'Network Error' }, undefined], [NETWORK]],
+  [
+    'it is refused',
+    { body: { code: 500, msg: '余额不足' } },
+    false,
+    [{ code: 500, msg: '余额不足' }, undefined],
+    ['余额不足'],
+  ],
+  ['it succeeds', { body: { code: 200, data: 7 } }, false, [null, 7], []],
+])('carried out for certain: %s', async (_, given, hasHappened, expected, expectedToasts) => {
+  answer = given;
+  const outcome = await carryOut(
+    quiet => result(request.post('/x', {}, quiet)),
+    async () => {
+      expect(toasts).toEqual([]);
+      return hasHappened;
+    },
+  );
+  expect([outcome, toasts]).toEqual([expected, expectedToasts]);
 });
 
 test('the user must verify again, whatever the status', async () => {

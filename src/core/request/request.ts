@@ -28,7 +28,10 @@ export type RequestOptions = {
   showLoading?: boolean;
   /** Keeps the answer out of the log: it is a secret without a name to know it by. */
   secretAnswer?: boolean;
-  /** What `data` must be. A successful answer without it has failed, and the user is told so. */
+  /**
+   * What `data` must be, `Boolean` for anything at all. A successful answer without it has failed, and the
+   * user is told so.
+   */
   expects?: (data: unknown) => boolean;
 };
 
@@ -79,6 +82,10 @@ const CANCELLED = '已取消验证';
 /** Further expired answers end no second login from the start of a logout until this time after its end. */
 const EXPIRY_PAUSE_MS = 2000;
 
+/** An empty list in place of a record is how some answers say "nothing"; it suits who asks for a list. */
+const isDue = (data: unknown, expects: NonNullable<RequestOptions['expects']>) =>
+  expects(data) && !(expects === Boolean && Array.isArray(data) && data.length === 0);
+
 const currentToken = () => {
   try {
     return session.token();
@@ -100,6 +107,8 @@ const logStep = (title: string, { method, path }: Call, details: object) =>
 
 export class Request {
   private isRedirecting = false;
+  /** What the user would have been told of a failure that its caller keeps quiet about. */
+  private readonly untold = new WeakMap<RequestFailure, string>();
   private loadingRef: ToastHandle | undefined;
 
   get<Data, Answer = ApiResponse<Data>>(path: string, query?: Query, options: RequestOptions = {}) {
@@ -131,7 +140,13 @@ export class Request {
   }
 
   showError(message: string) {
-    Toast.show({ kind: 'offline', message, duration: 2 });
+    Toast.show({ kind: 'offline', message, duration: 2, centred: true });
+  }
+
+  /** Tells the user of a failure after all, whose call ignored errors. */
+  tellFailure(failure: RequestFailure) {
+    const message = this.untold.get(failure);
+    if (message) this.showError(message);
   }
 
   /** Ends a login that the server no longer accepts. */
@@ -203,16 +218,16 @@ export class Request {
     logStep(`${mark} [接口响应Res]`, call, { status: response.status, body: shown });
 
     const { expects } = call.options;
-    if (code === SUCCESS && expects && !expects(asEnvelope(body).data)) {
+    if (code === SUCCESS && expects && !isDue(asEnvelope(body).data, expects)) {
       const failure: RequestFailure = { code, msg: i18n.text('common:error.requestFailed') };
-      this.tell(call, failure.msg ?? '');
-      throw failure;
+      throw this.tell(call, failure, failure.msg ?? '');
     }
     if (body === true || code === SUCCESS) return body as Answer;
     if (asksForTotp(call, code)) return this.handleTotpReplay<Answer>(call, body);
+    const refusal = asEnvelope(body);
     if (code === VERIFY_AGAIN) this.handleReAuthAlert(call);
-    else if (code !== UNAUTHORIZED) this.tell(call, msg || getDefaultErrorMessage());
-    throw asEnvelope(body);
+    else if (code !== UNAUTHORIZED) this.tell(call, refusal, msg || getDefaultErrorMessage());
+    throw refusal;
   }
 
   private async judgeFailure<Answer>(call: Call, token: string, failure: unknown): Promise<Answer> {
@@ -231,19 +246,24 @@ export class Request {
       if (call.replay) call.replay.over = true;
       if (!this.isOfEarlierLogin(token)) void this.redirectToLogin();
     }
-    this.tell(
+    const error: RequestFailure =
+      body !== null && typeof body === 'object'
+        ? asEnvelope(body)
+        : { message: failure instanceof Error ? failure.message : String(failure) };
+    throw this.tell(
       call,
+      error,
       status === undefined
         ? getDefaultErrorMessage()
         : (status !== 404 && msg) || getErrorMessage(status) || getDefaultErrorMessage(),
     );
-    if (body !== null && typeof body === 'object') throw asEnvelope(body);
-    throw { message: failure instanceof Error ? failure.message : String(failure) };
   }
 
-  private tell({ options, replay }: Call, message: string) {
+  private tell({ options, replay }: Call, failure: RequestFailure, message: string) {
     if (replay) replay.told = message;
-    if (!options.ignoreError) this.showError(message);
+    if (options.ignoreError) this.untold.set(failure, message);
+    else this.showError(message);
+    return failure;
   }
 
   /** A stale answer to a token that a newer login has replaced says nothing about that login. */

@@ -1,6 +1,7 @@
 import type { IpRegion, TradePreferences, UserRecord } from '@/core/api/user';
 import type { PageQuery, PageResult } from '@/core/request/pages';
 import { path } from '@/core/request/path';
+import type { Quiet } from '@/core/request/carry-out';
 import { request } from '@/core/request/request';
 import { result } from '@/core/request/result';
 
@@ -105,11 +106,11 @@ export const getInviteUserPage = (query: InviteeQuery) =>
 type NewPassword = { password: string };
 type ChangedPassword = NewPassword & { oldPassword: string };
 
-export const getPayPasswordStatus = () =>
-  result(request.post<boolean>('/system/user/pay-password/status'));
+export const getPayPasswordStatus = (quiet?: Quiet) =>
+  result(request.post<boolean>('/system/user/pay-password/status', undefined, quiet));
 
-export const setPayPassword = (payPassword: string) =>
-  result(request.post('/system/user/pay-password/save', { payPassword }, DONE));
+export const setPayPassword = (payPassword: string, quiet?: Quiet) =>
+  result(request.post('/system/user/pay-password/save', { payPassword }, { ...DONE, ...quiet }));
 
 export const changePayPasswordV2 = (form: PhoneCode & ChangedPassword) =>
   result(request.put('/system/user/pay/password/v2', form, DONE));
@@ -153,43 +154,57 @@ export type WechatStatus = {
   phoneAndEmailEmpty?: boolean;
 };
 
-export const bindLoginPhone = (form: {
-  phoneCountryCode: string;
-  phone: string;
-  phoneCode: string;
-}) => result(request.post<boolean>('/system/user/bindLoginPhone', form));
+export const bindLoginPhone = (
+  form: { phoneCountryCode: string; phone: string; phoneCode: string },
+  quiet?: Quiet,
+) => result(request.post<boolean>('/system/user/bindLoginPhone', form, quiet));
 
 /** First step of changing the login phone: the code sent to the new number. */
 export const checkPhoneVerifyCode = (form: SmsCode) =>
   result(request.post<boolean>('/system/user/verifyPhoneSmsCode', form, DONE));
 
 /** Second step of that change, by e-mail. */
-export const checkEmailVerifyCodeNew = (email: string, emailCode: string) =>
+export const checkEmailVerifyCodeNew = (email: string, emailCode: string, quiet?: Quiet) =>
   result(
-    request.post<boolean>('/system/user/verify-phone-secondstep-email', { email, emailCode }, DONE),
+    request.post<boolean>(
+      '/system/user/verify-phone-secondstep-email',
+      { email, emailCode },
+      { ...DONE, ...quiet },
+    ),
   );
 
 /** Second step of that change, by TOTP code; its last call answers true. */
-export const checkPhoneVerifyCodeSecondStepTotp = (form: TotpStep) =>
+export const checkPhoneVerifyCodeSecondStepTotp = (form: TotpStep, quiet?: Quiet) =>
   result(
-    request.post<TotpStepAnswer | true>('/system/user/verify-phone-secondstep-totp', form, DONE),
+    request.post<TotpStepAnswer | true>('/system/user/verify-phone-secondstep-totp', form, {
+      ...DONE,
+      ...quiet,
+    }),
   );
 
-export const bindLoginEmail = (form: EmailCode) =>
-  result(request.post<boolean>('/system/user/bindLoginEmail', form));
+export const bindLoginEmail = (form: EmailCode, quiet?: Quiet) =>
+  result(request.post<boolean>('/system/user/bindLoginEmail', form, quiet));
 
 /** First step of changing the login e-mail: the code sent to the new address. */
 export const checkEmailVerifyCodeChange = (email: string, emailCode: string) =>
   result(request.post<boolean>('/system/user/verifyChangeLoginEmail', { email, emailCode }, DONE));
 
 /** Second step of that change, by SMS. */
-export const checkEmailVerifyCodeSecondStep = (form: SmsCode) =>
-  result(request.post<boolean>('/system/user/verify-email-secondstep-phone', form, DONE));
+export const checkEmailVerifyCodeSecondStep = (form: SmsCode, quiet?: Quiet) =>
+  result(
+    request.post<boolean>('/system/user/verify-email-secondstep-phone', form, {
+      ...DONE,
+      ...quiet,
+    }),
+  );
 
 /** Second step of that change, by TOTP code; its last call answers true. */
-export const checkEmailVerifyCodeSecondStepTotp = (form: TotpStep) =>
+export const checkEmailVerifyCodeSecondStepTotp = (form: TotpStep, quiet?: Quiet) =>
   result(
-    request.post<TotpStepAnswer | true>('/system/user/verify-email-secondstep-totp', form, DONE),
+    request.post<TotpStepAnswer | true>('/system/user/verify-email-secondstep-totp', form, {
+      ...DONE,
+      ...quiet,
+    }),
   );
 
 export const userWechatStatus = () =>
@@ -238,7 +253,13 @@ export type TotpSwitch = { username: string; totpCode: string; status: 0 | 1 };
 
 /** The binding counts once `userTotpEnableConfirm` has brought its first code. */
 export const enableUserTotp = (username: string) =>
-  result(request.post<TotpBinding>('/system/user/totp/totp/enable', { username }));
+  result(
+    request.post<TotpBinding>(
+      '/system/user/totp/totp/enable',
+      { username },
+      { expects: data => Boolean((data as TotpBinding | null)?.secretKey) },
+    ),
+  );
 
 export const userTotpEnableConfirm = (change: TotpSwitch) =>
   result(request.post('/system/user/totp/totp/enable/confirm', change));

@@ -1,5 +1,6 @@
 import type { CertificatePhoto } from '@/core/api/user';
 import { path } from '@/core/request/path';
+import type { Quiet } from '@/core/request/carry-out';
 import { request } from '@/core/request/request';
 import { result, settle } from '@/core/request/result';
 import { files } from '@/device/files';
@@ -32,8 +33,8 @@ export type UserCertificateForm = {
 };
 
 /** Hands the record in for review. */
-export const userCertificate = (form: UserCertificateForm) =>
-  result(request.post('/app/user/certificate/save', form));
+export const userCertificate = (form: UserCertificateForm, quiet?: Quiet) =>
+  result(request.post('/app/user/certificate/save', form, quiet));
 
 /** Where present, it takes the place of the user's own organisation. */
 export type CertificatePreCheck = { organizationId?: string; organizationName?: string };

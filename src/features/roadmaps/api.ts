@@ -1,7 +1,7 @@
 import type { Amount } from '@/core/formats/numbers';
 import type { PageQuery, PageResult } from '@/core/request/pages';
 import { path } from '@/core/request/path';
-import { request } from '@/core/request/request';
+import { request, type RequestOptions } from '@/core/request/request';
 import { result } from '@/core/request/result';
 import type { RoadmapStatus, RoadmapVoteType } from './shared/model';
 
@@ -298,12 +298,14 @@ export const getRecruitmentProgress = (roadmapId: string) =>
 export const getExecutionProgress = (roadmapId: string) =>
   result(request.get<ExecutionProgress | null>('/roadmap/list/execution/progress', { roadmapId }));
 
-export const roadmapOwnerChooseTime = (choice: OwnerChoice) =>
-  result(request.post('/roadmap/list/owner/choose/time', choice));
+export const roadmapOwnerChooseTime = (choice: OwnerChoice, options?: RequestOptions) =>
+  result(request.post('/roadmap/list/owner/choose/time', choice, options));
 
-export const getRoadmapSettingHistory = (roadmapId: string) =>
+export const getRoadmapSettingHistory = (roadmapId: string, options?: RequestOptions) =>
   result(
-    request.get<RoadmapSettingHistory | null>('/roadmap/app/creater/setting/history', {
-      roadmapId,
-    }),
+    request.get<RoadmapSettingHistory | null>(
+      '/roadmap/app/creater/setting/history',
+      { roadmapId },
+      options,
+    ),
   );

@@ -1,3 +1,4 @@
+import type { HelpTool } from '@/core/navigation/routes';
 import type { PageQuery, PageResult } from '@/core/request/pages';
 import { path } from '@/core/request/path';
 import { request } from '@/core/request/request';
@@ -52,4 +53,62 @@ export const getFeedbackList = (query: PageQuery & { userId: string }) =>
 export const getFeedbackDetail = (id: string) =>
   result(
     request.get<FeedbackRecord>(path`/api/feedback/detail/${id}`, undefined, { expects: Boolean }),
+  );
+
+// ─── Help
+
+/** A category of the help centre. */
+export type HelpBigTag = {
+  id: number;
+  name: string;
+  /** 1: shown. */
+  status: number;
+  frontUtilList?: HelpTool[] | null;
+  /** Questions that stand out. */
+  contentList?: { id: number; title: string }[] | null;
+};
+
+export type HelpArticle = {
+  id: number;
+  title: string;
+  /** HTML. An `h5` with an `id` begins a section. */
+  content?: string | null;
+  /** Separated by "," or "，". */
+  tagName?: string | null;
+  createTime?: string | null;
+  updateTime?: string | null;
+  viewCount?: number | null;
+  likeCount?: number | null;
+  isLiked?: boolean | null;
+  bigTagId?: number | null;
+};
+
+/** The help centre names its paging differently. */
+type HelpPageQuery = { pageNum: number; pageSize: number };
+
+type HelpPage = { records: HelpArticle[] };
+
+export const getHelpBigTagList = () =>
+  result(request.get<HelpBigTag[] | null>('/help/big-tag/list'));
+
+export const getHelpBigTagArticles = (query: HelpPageQuery & { bigTagId: string | number }) =>
+  result(request.post<HelpPage | null>('/help/big-tag/articles', query));
+
+export const searchHelpArticles = (query: HelpPageQuery & { keyword: string }) =>
+  result(request.post<HelpPage | null>('/help/article/search', query));
+
+export const getTopLikedHelpArticles = (query: HelpPageQuery) =>
+  result(request.post<HelpPage | null>('/help/article/top-likes', query));
+
+export const getHelpArticleDetail = (id: string | number) =>
+  result(request.get<HelpArticle | null>(path`/help/article/${id}`));
+
+/** 1: it helped. */
+export const setHelpArticleLike = (articleId: number, status: 0 | 1) =>
+  result(
+    request.post<{ liked: boolean; likeCount: number }>(
+      '/help/article/like',
+      { articleId, status },
+      { expects: Boolean },
+    ),
   );

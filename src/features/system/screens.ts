@@ -18,4 +18,17 @@ export const systemScreens: readonly ScreenEntry[] = [
     name: 'FeedbackDetail',
     getComponent: () => require('./feedback/FeedbackDetail').FeedbackDetail,
   },
+  {
+    name: 'FrequentlyAskedQuestions',
+    getComponent: () => require('./help/home/FrequentlyAskedQuestions').FrequentlyAskedQuestions,
+  },
+  {
+    name: 'FaqCategoryDetail',
+    getComponent: () => require('./help/category/FaqCategoryDetail').FaqCategoryDetail,
+  },
+  {
+    name: 'FaqArticleDetail',
+    getComponent: () => require('./help/article/FaqArticleDetail').FaqArticleDetail,
+  },
+  { name: 'FaqSearch', getComponent: () => require('./help/search/FaqSearch').FaqSearch },
 ];

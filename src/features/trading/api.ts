@@ -1,3 +1,4 @@
+import type { Quiet } from '@/core/request/carry-out';
 import type { PageQuery, PageResult } from '@/core/request/pages';
 import { path } from '@/core/request/path';
 import { request } from '@/core/request/request';
@@ -76,21 +77,21 @@ export const getOrderSystemCurrentTime = () =>
   );
 
 /** Without `data` the order was not taken; the answer may then say why. */
-export const createOrder = (order: CreateOrderRequest) =>
-  wholeResult(request.post<never, RequestFailure>('/order/createOrder', order));
+export const createOrder = (order: CreateOrderRequest, quiet?: Quiet) =>
+  wholeResult(request.post<never, RequestFailure>('/order/createOrder', order, quiet));
 
-export const cancelOrder = (orderId: string) =>
-  result(request.post('/order/cancelOrder', { orderId }));
+export const cancelOrder = (orderId: string, quiet?: Quiet) =>
+  result(request.post('/order/cancelOrder', { orderId }, quiet));
 
-export const getOrderListByPage = (query: OrderQuery) =>
-  result(request.post<PageResult<TradeOrder>>('/order/page', query));
+export const getOrderListByPage = (query: OrderQuery, quiet?: Quiet) =>
+  result(request.post<PageResult<TradeOrder>>('/order/page', query, quiet));
 
 /** Orders that are still open. */
 export const getCurrentOrderListByPage = (query: OrderQuery) =>
   result(request.post<PageResult<TradeOrder>>('/order/pageCurrentOrder', query));
 
-export const getOrderDetail = (orderId: string) =>
-  result(request.get<TradeOrder>(path`/order/detail/${orderId}`));
+export const getOrderDetail = (orderId: string, quiet?: Quiet) =>
+  result(request.get<TradeOrder>(path`/order/detail/${orderId}`, undefined, quiet));
 
 /** No screen calls it at present. */
 export const checkOrder = (order: object) => result(request.post('/order/checkOrder', order));

@@ -1,3 +1,4 @@
+import type { Quiet } from '@/core/request/carry-out';
 import type { PageQuery, PageResult } from '@/core/request/pages';
 import { path } from '@/core/request/path';
 import { request } from '@/core/request/request';
@@ -84,8 +85,8 @@ export const getTransferRecentReceivers = () =>
 export const getTransferProtocol = () =>
   result(request.get<string>('/user/qel/transfer/protocol', undefined, DONE));
 
-export const applyTransferV2 = (application: TransferApplication) =>
-  result(request.post('/user/qel/transfer/apply/v2', application, DONE));
+export const applyTransferV2 = (application: TransferApplication, quiet?: Quiet) =>
+  result(request.post('/user/qel/transfer/apply/v2', application, { ...DONE, ...quiet }));
 
 /** The same without a TOTP code. */
 export const applyTransfer = (application: TransferApplication) =>
@@ -106,24 +107,26 @@ export const getApplyTransferInfo = (id: string) =>
   );
 
 /** The sender's second confirmation. */
-export const confirmDoTransfer = (confirmation: { id: string; payPassword: string }) =>
-  result(request.post('/user/qel/transfer/doTransfer', confirmation, DONE));
+export const confirmDoTransfer = (
+  confirmation: { id: string; payPassword: string },
+  quiet?: Quiet,
+) => result(request.post('/user/qel/transfer/doTransfer', confirmation, { ...DONE, ...quiet }));
 
 /** The sender rejects the vouchers. */
-export const transferReject = (refusal: { id: string; rejectRemark: string }) =>
-  result(request.post('/user/qel/transfer/reject', refusal, DONE));
+export const transferReject = (refusal: { id: string; rejectRemark: string }, quiet?: Quiet) =>
+  result(request.post('/user/qel/transfer/reject', refusal, { ...DONE, ...quiet }));
 
 /** Both what the user has sent and what came in. */
 export const getTransferRecords = (query: TransferQuery) =>
   result(request.post<PageResult<QelTransfer>>('/user/qel/transfer/page', query));
 
 /** The user is the sender. */
-export const getSendTransferRecords = (query: TransferQuery) =>
-  result(request.post<PageResult<QelTransfer>>('/user/qel/transfer/page/apply', query));
+export const getSendTransferRecords = (query: TransferQuery, quiet?: Quiet) =>
+  result(request.post<PageResult<QelTransfer>>('/user/qel/transfer/page/apply', query, quiet));
 
 /** The user is the recipient. */
-export const getReceiveTransferRecords = (query: TransferQuery) =>
-  result(request.post<PageResult<QelTransfer>>('/user/qel/transfer/page/receive', query));
+export const getReceiveTransferRecords = (query: TransferQuery, quiet?: Quiet) =>
+  result(request.post<PageResult<QelTransfer>>('/user/qel/transfer/page/receive', query, quiet));
 
 // ─── From institutions
 
@@ -147,8 +150,8 @@ type WholesalerAnswer = { id: string } & (
 );
 
 /** The user accepts an order with vouchers (1), or refuses it (0). */
-export const transferConfirm = (answer: WholesalerAnswer) =>
-  result(request.post('/wholesaler/transfer/order/user/confirm', answer));
+export const transferConfirm = (answer: WholesalerAnswer, quiet?: Quiet) =>
+  result(request.post('/wholesaler/transfer/order/user/confirm', answer, quiet));
 
 /** The user approves a wholesaler's collection (1), or refuses it (0). */
 export const paymentOrderConfirm = (answer: { id: string; status: 0 | 1 }) =>
@@ -156,9 +159,14 @@ export const paymentOrderConfirm = (answer: { id: string; status: 0 | 1 }) =>
 
 export const wholesalerTransferPage = (
   query: PageQuery & Period & { status?: number; id: string; transferId?: '' },
+  quiet?: Quiet,
 ) =>
   result(
-    request.post<PageResult<WholesalerTransferOrder>>('/wholesaler/transfer/order/page', query),
+    request.post<PageResult<WholesalerTransferOrder>>(
+      '/wholesaler/transfer/order/page',
+      query,
+      quiet,
+    ),
   );
 
 // ─── Withdrawals
@@ -209,25 +217,29 @@ export const withdrawalDetailConfirm = (draft: {
   userAccountId: string;
 }) => result(request.post<WithdrawalOrder>('/user/asset/withdrawal/detail/confirm', draft, DONE));
 
-export const saveWithdrawalOrder = (order: Omit<WithdrawalOrder, 'id'>) =>
-  result(request.post('/user/asset/withdrawal/detail/save', order, DONE));
+export const saveWithdrawalOrder = (order: Omit<WithdrawalOrder, 'id'>, quiet?: Quiet) =>
+  result(request.post('/user/asset/withdrawal/detail/save', order, { ...DONE, ...quiet }));
 
 export const getWithdrawalOrderPage = (
   query: PageQuery & { userId?: string; id: string; startTime?: string; endTime?: string },
-) => result(request.post<PageResult<WithdrawalOrder>>('/user/asset/withdrawal/detail/page', query));
+  quiet?: Quiet,
+) =>
+  result(
+    request.post<PageResult<WithdrawalOrder>>('/user/asset/withdrawal/detail/page', query, quiet),
+  );
 
 /** One withdrawal. */
 export const getWithdrawalTypeById = (id: string) =>
   result(request.get<WithdrawalOrder>(path`/user/asset/withdrawal/detail/${id}`, undefined, DONE));
 
-export const getWithdrawalTypeList = () =>
-  result(request.get<WithdrawalAccount[] | null>('/user/account/list'));
+export const getWithdrawalTypeList = (quiet?: Quiet) =>
+  result(request.get<WithdrawalAccount[] | null>('/user/account/list', undefined, quiet));
 
 export const getWithdrawalMethodById = (id: string) =>
   result(request.get<WithdrawalAccount>(path`/user/account/${id}`, undefined, DONE));
 
-export const saveWithdrawalMethod = (form: WithdrawalAccountForm) =>
-  result(request.post('/user/account/save', form, DONE));
+export const saveWithdrawalMethod = (form: WithdrawalAccountForm, quiet?: Quiet) =>
+  result(request.post('/user/account/save', form, { ...DONE, ...quiet }));
 
 export const updateWithdrawalMethod = (form: WithdrawalAccountForm & { id: string }) =>
   result(request.post('/user/account/update', form, DONE));
@@ -261,8 +273,8 @@ export type InvoiceApplication = {
   taxId: string;
 };
 
-export const applyInvoiceRecord = (application: InvoiceApplication) =>
-  result(request.post('/invoice/record/apply', application, DONE));
+export const applyInvoiceRecord = (application: InvoiceApplication, quiet?: Quiet) =>
+  result(request.post('/invoice/record/apply', application, { ...DONE, ...quiet }));
 
 export const getInvoiceDetail = (businessId: string) =>
   result(request.get<InvoiceRecord>(path`/invoice/record/detail/${businessId}`, undefined, DONE));

@@ -1,3 +1,4 @@
+import type { Quiet } from '@/core/request/carry-out';
 import type { PageQuery, PageResult } from '@/core/request/pages';
 import { path } from '@/core/request/path';
 import { request } from '@/core/request/request';
@@ -149,11 +150,11 @@ export const userAssetsFavoriteCheck = (assetCode: string) =>
 type Product = { projectId: string; assetCode: string };
 
 /** 1 bullish, 2 bearish. */
-export const supportAssetSentiment = (vote: Product & { sentimentType: 1 | 2 }) =>
-  result(request.post('/user-assets/sentiment/support', vote));
+export const supportAssetSentiment = (vote: Product & { sentimentType: 1 | 2 }, quiet?: Quiet) =>
+  result(request.post('/user-assets/sentiment/support', vote, quiet));
 
-export const getAssetSentimentStats = (product: Product) =>
-  result(request.post<AssetSentimentStats>('/user-assets/sentiment/stats', product));
+export const getAssetSentimentStats = (product: Product, quiet?: Quiet) =>
+  result(request.post<AssetSentimentStats>('/user-assets/sentiment/stats', product, quiet));
 
 // ─── Ledgers
 
@@ -261,23 +262,23 @@ export const saveRechargeOrder = (order: {
     request.post<RechargeOrderRecord>('/user/recharge/order/save', order, { expects: Boolean }),
   );
 
-export const getRechargeOrderPage = (query: RechargeOrderQuery) =>
-  result(request.post<PageResult<RechargeOrderRecord>>('/user/recharge/order/page', query));
+export const getRechargeOrderPage = (query: RechargeOrderQuery, quiet?: Quiet) =>
+  result(request.post<PageResult<RechargeOrderRecord>>('/user/recharge/order/page', query, quiet));
 
 /** Answers with the order text for Alipay, or with an envelope that says why there is none. */
 export const confirmPayRechargeOrder = (id: string) =>
   wholeResult(request.post<never, unknown>('/user/recharge/order/pay', { id, client: 1 }));
 
-export const cancelRechargeOrder = (id: string) =>
-  result(request.post<boolean>('/user/recharge/order/cancel', { id }, { expects: Boolean }));
+export const cancelRechargeOrder = (id: string, quiet?: Quiet) =>
+  result(
+    request.post<boolean>('/user/recharge/order/cancel', { id }, { expects: Boolean, ...quiet }),
+  );
 
 /** How much QEL may still be bought today. */
 export const getRemainingQuota = () =>
   result(request.get<number>('/recharge/qel/quota/remainingQuota'));
 
 export type AppleProductRecord = { productAppleId: string; remainStock: number };
-
-type Quiet = { ignoreError?: boolean };
 
 export const getAppleProductPage = (query: PageQuery) =>
   result(request.post<PageResult<AppleProductRecord>>('/appleProduct/getAppleProductPage', query));

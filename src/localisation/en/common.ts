@@ -33,6 +33,8 @@ export const common = {
   'actions.wechat': 'WeChat',
   'actions.weibo': 'Weibo',
   'actions.link': 'Copy Link',
+  'actions.expand': 'Show all',
+  'actions.collapse': 'Show less',
   'status.loading': 'Loading...',
   'status.success': 'Success',
   'status.fail': 'Failed',

@@ -33,6 +33,8 @@ export const common = {
   'actions.wechat': '微信',
   'actions.weibo': '微博',
   'actions.link': '复制链接',
+  'actions.expand': '展开',
+  'actions.collapse': '收起',
   'status.loading': '加载中...',
   'status.success': '成功',
   'status.fail': '失败',

@@ -37,6 +37,10 @@ type Props = {
   fallback?: ReactNode;
 };
 
+/** iPhones would keep a second copy of each file that was shown, also of one that has been removed since. */
+const keepsNoCopy = (source: Props['source']) =>
+  typeof source === 'string' && source.startsWith('file:');
+
 /** A picture from an address that can be shown as it is. */
 export function Picture(props: Props) {
   const { source, resizeMode = 'cover', style, label = '', onSize, fallback, ground } = props;
@@ -61,6 +65,7 @@ export function Picture(props: Props) {
         source={source}
         // in a recycled row the old picture must not stand beside a new name
         recyclingKey={typeof source === 'string' ? source : JSON.stringify(source)}
+        cachePolicy={keepsNoCopy(source) ? 'memory' : 'disk'}
         contentFit={FITS[resizeMode]}
         blurRadius={props.blurred}
         // Android keeps of a stretched picture as much as it can draw; told to keep all it may crash

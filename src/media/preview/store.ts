@@ -1,5 +1,6 @@
 import type { ImageProps } from 'expo-image';
 import { create } from 'zustand';
+import { onOverlaysClose } from '@/core/overlays/close-all';
 
 /** The address of a picture, stored or not, or one of the app's own pictures. */
 export type PreviewPicture = NonNullable<ImageProps['source']>;
@@ -63,3 +64,8 @@ export const useImagePreviewStore = create<ImagePreviewStore>()((set, get) => ({
 /** Shows pictures over the whole screen. It can be called from anywhere. */
 export const showImagePreview = (options: ImagePreviewOptions) =>
   useImagePreviewStore.getState().showPreview(options);
+
+onOverlaysClose(() => {
+  const { visible, hidePreview } = useImagePreviewStore.getState();
+  if (visible) hidePreview();
+});

@@ -13,7 +13,7 @@ import type { ImagePickerOptions } from './use-upload-image';
 
 const LIMIT = 5;
 
-type Change = (paths: readonly string[]) => string[];
+export type Change = (paths: readonly string[]) => string[];
 
 type Props = {
   /** Stored paths, in the order added. */

@@ -4,12 +4,14 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Calendar } from './Calendar';
 
 type Props = {
+  /** What the list is narrowed to, for whoever clears it elsewhere too. Without it the last choice stays. */
+  days?: readonly [start?: Date, end?: Date];
   /** The first and the last day; none when the choice was cleared. */
   onDays: (start?: Date, end?: Date) => void;
 };
 
 /** An icon in a top bar that narrows a list to some days. */
-export function DaysButton({ onDays }: Props) {
+export function DaysButton({ days, onDays }: Props) {
   const { t } = useTranslation('components');
   const [open, setOpen] = useState(false);
   return (
@@ -18,8 +20,9 @@ export function DaysButton({ onDays }: Props) {
       <Calendar
         type="range"
         show={open}
+        defaultDate={days}
         onClose={() => setOpen(false)}
-        onConfirm={days => onDays(...(days ?? []))}
+        onConfirm={chosen => onDays(...(chosen ?? []))}
       />
     </>
   );

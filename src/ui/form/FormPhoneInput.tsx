@@ -9,14 +9,16 @@ type Props = FormControlProps &
     loadCodes?: () => Promise<readonly AreaCode[]>;
   };
 
-export function FormPhoneInput({ name, error, onChangeText, ...props }: Props) {
+export function FormPhoneInput(props: Props) {
+  // a screen may hand on a calling code that it was not given
+  const { name, error, onChangeText, firstCode = 86, loadCodes = loadAreaCodes, ...rest } = props;
   const { field, write, setValue } = useTextControl({ name, error });
   return (
     <PhoneField
-      firstCode={86}
-      loadCodes={loadAreaCodes}
       {...field}
-      {...props}
+      {...rest}
+      firstCode={firstCode}
+      loadCodes={loadCodes}
       onChangeText={phone => {
         write(phone);
         onChangeText?.(phone);

@@ -15,13 +15,17 @@ type Props = {
   lineHeight: number;
   /** The mark is a box in place of a circle. */
   square?: boolean;
+  /** Of the mark once it is set; by default the theme's primary colour. */
+  color?: string;
   /** The words; they may hold links. */
   children: ReactNode;
 };
 
 /** Words with a mark that says yes to them. A tap anywhere on the line sets it. */
-export function CheckLine({ checked, onCheck, label, lineHeight, square, children }: Props) {
+export function CheckLine(props: Props) {
+  const { checked, onCheck, label, lineHeight, square, children } = props;
   const { text, primary } = useTheme();
+  const color = props.color ?? primary;
   const check = () => {
     Keyboard.dismiss();
     onCheck(!checked);
@@ -43,7 +47,7 @@ export function CheckLine({ checked, onCheck, label, lineHeight, square, childre
           styles.mark,
           { marginTop: (lineHeight - MARK) / 2, borderColor: text.textColorSecondary },
           square && styles.box,
-          checked && { borderColor: primary, backgroundColor: primary },
+          checked && { borderColor: color, backgroundColor: color },
         ]}
       >
         {checked && <SvgIcon name="selected" width={8} height={10} color="#FFFFFF" />}

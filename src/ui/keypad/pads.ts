@@ -38,6 +38,19 @@ const NUMBER = {
   keyColor: TRANSLUCENT,
 } as const;
 
+const AMOUNT = {
+  lastRow: ['0', '.'],
+  confirms: true,
+  secret: false,
+  keyHeight: 48,
+  gap: 8,
+  inset: 16,
+  radius: 16,
+  fontSize: 20,
+  fontWeight: '500',
+  deleteIcon: [20, 18],
+} as const;
+
 /** Every keypad of the app. The first key of a last row without a third one is as wide as two. */
 export const PADS = {
   /** The transfer password. */
@@ -71,18 +84,9 @@ export const PADS = {
   /** Numbers that prove something, such as the answer to a captcha. */
   number: { ...NUMBER, lastRow: ['blank', '0', 'delete'] },
   decimal: { ...NUMBER, lastRow: ['.', '0', 'delete'] },
-  amount: {
-    lastRow: ['0', '.'],
-    confirms: true,
-    secret: false,
-    keyHeight: 48,
-    gap: 8,
-    inset: 16,
-    radius: 16,
-    fontSize: 20,
-    fontWeight: '500',
-    deleteIcon: [20, 18],
-  },
+  amount: AMOUNT,
+  /** Within a sheet that needs its height for other things. */
+  amountInSheet: { ...AMOUNT, keyHeight: 44, gap: 6, radius: 12 },
 } as const satisfies Record<string, Pad>;
 
 export type PadName = keyof typeof PADS;

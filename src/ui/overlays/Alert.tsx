@@ -1,4 +1,11 @@
-import { ScrollView, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import {
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type TextStyle,
+} from 'react-native';
 import { Easing } from 'react-native-reanimated';
 import { LinearGradient } from 'expo-linear-gradient';
 import { MyAlert, type AlertButton, type AlertText } from '@/core/overlays/alert';
@@ -21,9 +28,14 @@ const MOTION: DialogMotion = {
   fade: { duration: 50 },
 };
 
+/** A longer label needs more than its share of the row to stay in one line, on a narrow phone a row of its own. */
+const isLong = ({ text = '' }: AlertButton) => text.length > 14;
+const NARROW = 360;
+
 /** Mounted once. Shows what `MyAlert` is given. */
 export function MyAlertContainer() {
   const { content, running, press, frame } = useDialog(MyAlert, REOPEN_DELAY_MS);
+  const isNarrow = useWindowDimensions().width < NARROW;
   if (!content) return null;
   const { title, message, buttons } = content;
   return (
@@ -47,7 +59,7 @@ export function MyAlertContainer() {
         <Words text={title} style={styles.title} />
         <Words text={message} style={styles.message} />
       </ScrollView>
-      <View style={styles.buttons}>
+      <View style={[styles.buttons, isNarrow && buttons?.some(isLong) && styles.stacked]}>
         {(buttons?.length ? buttons : [{}]).map((button, place) => (
           <AlertButtonView
             key={`${frame.turn}/${place}`}
@@ -74,7 +86,13 @@ function AlertButtonView({ button, busy, onPress }: ButtonProps) {
     <Touchable
       aria-busy={busy}
       onPress={onPress}
-      style={[styles.button, isLinearGradient && styles.clear, style, busy && styles.busy]}
+      style={[
+        styles.button,
+        isLong(button) && styles.wide,
+        isLinearGradient && styles.clear,
+        style,
+        busy && styles.busy,
+      ]}
     >
       {isLinearGradient && <BrandGradient style={StyleSheet.absoluteFill} />}
       <AppText style={[styles.label, isLinearGradient && styles.whiteLabel, textStyle]}>
@@ -99,6 +117,7 @@ const styles = StyleSheet.create({
   title: { marginBottom: 10, fontSize: 20, fontWeight: '600', color: '#000000' },
   message: { fontSize: 16, lineHeight: 22, color: '#666666' },
   buttons: { flexDirection: 'row', gap: 16, padding: 25 },
+  stacked: { flexDirection: 'column', gap: 12 },
   button: {
     flex: 1,
     minHeight: 50,
@@ -110,6 +129,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: 'rgba(0,0,0,0.1)',
   },
+  wide: { flexBasis: 'auto' },
   clear: { backgroundColor: 'transparent' },
   busy: { opacity: 0.7 },
   label: { fontSize: 16, fontWeight: '500', color: '#000000', textAlign: 'center' },

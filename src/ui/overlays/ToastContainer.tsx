@@ -6,7 +6,8 @@ import {
   View,
   type TextStyle,
 } from 'react-native';
-import Animated, { FadeInDown, FadeOut, LinearTransition } from 'react-native-reanimated';
+import Animated, { FadeInDown, FadeInUp, FadeOut, LinearTransition } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { Toast, type ToastHandle, type ToastKind, type ToastOptions } from '@/core/overlays/toast';
 import { AppText } from '@/ui/AppText';
@@ -33,8 +34,11 @@ function Mark({ kind }: { kind: keyof typeof MARKS }) {
   );
 }
 
+const from = (entrance: typeof FadeInUp | typeof FadeInDown, translateY: number) =>
+  entrance.duration(180).withInitialValues({ transform: [{ translateY }] });
+
 function Message({ toast, onEnd }: { toast: Shown; onEnd: () => void }) {
-  const { kind, message, duration, handle } = toast;
+  const { kind, message, duration, handle, centred } = toast;
   const end = useEffectEvent(onEnd);
   useEffect(() => AccessibilityInfo.announceForAccessibility(message), [message]);
   useEffect(() => {
@@ -45,7 +49,7 @@ function Message({ toast, onEnd }: { toast: Shown; onEnd: () => void }) {
 
   return (
     <Animated.View
-      entering={FadeInDown.duration(180).withInitialValues({ transform: [{ translateY: 8 }] })}
+      entering={centred ? from(FadeInDown, 8) : from(FadeInUp, -24)}
       exiting={FadeOut.duration(180)}
       layout={LinearTransition.duration(180)}
       accessibilityRole="alert"
@@ -58,12 +62,13 @@ function Message({ toast, onEnd }: { toast: Shown; onEnd: () => void }) {
 }
 
 const isSame = (one: ToastOptions, other: ToastOptions) =>
-  one.kind === other.kind && one.message === other.message;
+  one.kind === other.kind && one.message === other.message && one.centred === other.centred;
 
 let lastHandle = 0;
 
 /** Mounted once. Messages stand one below the other; of several loading toasts the newest shows. */
 export function ToastContainer() {
+  const { top } = useSafeAreaInsets();
   const [toasts, setToasts] = useState<readonly Shown[]>([]);
 
   const remove = (handle: ToastHandle) =>
@@ -86,6 +91,11 @@ export function ToastContainer() {
     return () => Toast.unregister();
   }, []);
 
+  const messages = (centred: boolean) =>
+    toasts
+      .filter(toast => toast.kind !== 'loading' && Boolean(toast.centred) === centred)
+      .map(toast => <Message key={toast.place} toast={toast} onEnd={() => remove(toast.handle)} />);
+
   const loading = toasts.findLast(({ kind }) => kind === 'loading');
   return (
     <>
@@ -105,11 +115,10 @@ export function ToastContainer() {
       )}
       <Overlay layer="toast" modal={false}>
         <View style={[styles.centred, loading && styles.belowLoading]} pointerEvents="none">
-          {toasts
-            .filter(({ kind }) => kind !== 'loading')
-            .map(toast => (
-              <Message key={toast.place} toast={toast} onEnd={() => remove(toast.handle)} />
-            ))}
+          {messages(true)}
+        </View>
+        <View style={[styles.centred, styles.top, { paddingTop: top + 8 }]} pointerEvents="none">
+          {messages(false)}
         </View>
       </Overlay>
     </>
@@ -128,6 +137,7 @@ const text: TextStyle = {
 
 const styles = StyleSheet.create({
   centred: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: 8 },
+  top: { justifyContent: 'flex-start' },
   belowLoading: { paddingTop: 220 },
   card: {
     maxWidth: '78%',

@@ -4,6 +4,7 @@ import {
   ImageBackground,
   StatusBar,
   StyleSheet,
+  useWindowDimensions,
   View,
   type ImageSourcePropType,
   type LayoutChangeEvent,
@@ -57,6 +58,10 @@ export type TopNavBarProps = BarProps & { ref?: Ref<TopNavBarHandle> };
 /** From the end of the title's room to what stands beside it, and on to the title. */
 const SIDE_MARGIN = 14;
 
+/** On a narrow phone, a title of more characters is written smaller. */
+const NARROW = 360;
+const LONG = 18;
+
 const ALIGN = { left: 'flex-start', center: 'center', right: 'flex-end' } as const;
 
 export function TopNavBar({ ref, ...given }: TopNavBarProps) {
@@ -71,6 +76,7 @@ export function TopNavBar({ ref, ...given }: TopNavBarProps) {
   const isCentred = !bar.children && (bar.align ?? 'center') === 'center';
   const left = useSide();
   const right = useSide();
+  const isTight = useWindowDimensions().width < NARROW && (bar.title?.length ?? 0) > LONG;
   const paddingTop = bar.showTopNavBar && !bar.immersive ? insets.top : 0;
   return (
     <Background bar={bar}>
@@ -104,6 +110,7 @@ export function TopNavBar({ ref, ...given }: TopNavBarProps) {
                       style={[
                         styles.title,
                         { color: theme.colors.text.textColorPrimary },
+                        isTight && styles.small,
                         bar.titleStyle,
                       ]}
                     >
@@ -170,5 +177,6 @@ const styles = StyleSheet.create({
   },
   wide: { paddingHorizontal: 0 },
   space: { flex: 1 },
+  small: { fontSize: 14 },
   title: { flexShrink: 1, fontSize: 16, lineHeight: 20 },
 });

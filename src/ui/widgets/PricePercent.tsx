@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { toNumber, type Amount } from '@/core/formats/numbers';
 import { FillArrow } from '@/ui/decorations/FillArrow';
 import { ThemeText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 
 type Props = {
   /** Change in percent: 1.5 is 1.5 %. */
-  percent: number | null | undefined;
+  percent: Amount;
   fontSize?: number;
   iconSize?: number;
 };
@@ -13,7 +14,7 @@ type Props = {
 /** A change of price: a rise is red, a fall green. */
 export function PricePercent({ percent, fontSize = 16, iconSize }: Props) {
   const { theme, text } = useTheme();
-  const change = percent || 0;
+  const change = toNumber(percent);
   const look =
     change > 0
       ? ({ color: theme.highColor, direction: 'up' } as const)

@@ -49,7 +49,7 @@ export function BindChannel({ channel, redirectTo }: Props) {
   const confirm = useAction(async (digits: string) => {
     Keyboard.dismiss();
     if (bindProgress) showLoading(t(bindProgress));
-    await finish(() => bind(address, digits).finally(hideLoading));
+    await finish(address.value, quiet => bind(address, digits, quiet)).finally(hideLoading);
   });
 
   return (

@@ -1,4 +1,6 @@
 import { sendPhoneVerifyCode } from '@/core/api/codes';
+import { getUserEmail, getUserPhoneNumber } from '@/core/api/user';
+import type { Quiet } from '@/core/request/carry-out';
 import { validateEmail, validatePhone } from '@/core/validators';
 import { sendEmailCode } from '@/features/login/api';
 import {
@@ -36,18 +38,21 @@ const isEmail = ({ value }: Address) => validateEmail(value);
 /** In what the login phone and the login e-mail address differ when one of them is bound or changed. */
 export const CHANNELS = {
   phone: {
+    /** What the account has. */
+    read: getUserPhoneNumber,
     /** Proves a change. */
     other: 'email',
     isValid: isPhone,
     sendCode: ({ value }: Address) => sendPhoneVerifyCode(value),
-    bind: ({ value, callingCode }: Address, phoneCode: string) =>
-      bindLoginPhone({ phoneCountryCode: callingCode, phone: value, phoneCode }),
+    bind: ({ value, callingCode }: Address, phoneCode: string, quiet: Quiet) =>
+      bindLoginPhone({ phoneCountryCode: callingCode, phone: value, phoneCode }, quiet),
     bindProgress: undefined,
     /** After these failures the new number is entered again. */
     restarts: [5160, 5161],
     verifyNew: (address: Address, code: string) => checkPhoneVerifyCode(smsCode(address, code)),
     finishByTotp: checkPhoneVerifyCodeSecondStepTotp,
-    finishByCode: ({ value }: Address, code: string) => checkEmailVerifyCodeNew(value, code),
+    finishByCode: ({ value }: Address, code: string, quiet: Quiet) =>
+      checkEmailVerifyCodeNew(value, code, quiet),
     texts: {
       current: 'login.phone.currentPhone',
       next: 'login.phone.newPhone',
@@ -59,16 +64,18 @@ export const CHANNELS = {
     },
   },
   email: {
+    read: getUserEmail,
     other: 'phone',
     isValid: isEmail,
     sendCode: ({ value }: Address) => sendEmailCode(value),
-    bind: ({ value }: Address, emailCode: string) => bindLoginEmail({ email: value, emailCode }),
+    bind: ({ value }: Address, emailCode: string, quiet: Quiet) =>
+      bindLoginEmail({ email: value, emailCode }, quiet),
     bindProgress: 'login.common.binding',
     restarts: [5170, 5171],
     verifyNew: ({ value }: Address, code: string) => checkEmailVerifyCodeChange(value, code),
     finishByTotp: checkEmailVerifyCodeSecondStepTotp,
-    finishByCode: (address: Address, code: string) =>
-      checkEmailVerifyCodeSecondStep(smsCode(address, code)),
+    finishByCode: (address: Address, code: string, quiet: Quiet) =>
+      checkEmailVerifyCodeSecondStep(smsCode(address, code), quiet),
     texts: {
       current: 'login.email.currentEmail',
       next: 'login.email.newEmail',

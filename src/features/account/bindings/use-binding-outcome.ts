@@ -1,5 +1,6 @@
 import { useStack } from '@/core/navigation/navigation';
 import { MessageBox } from '@/core/overlays/message-box';
+import { carryOut, type Quiet } from '@/core/request/carry-out';
 import type { ApiResult } from '@/core/request/result';
 import { holdLogin } from '@/core/stores/session';
 import { refreshUserInfo } from '@/features/identity/shared/use-latest-user-info';
@@ -27,9 +28,13 @@ export function useBindingOutcome({ channel, act, redirectTo, onRestart }: Optio
       buttons: [{ text: 'user:login.common.confirm', type: 'primary', onPress }],
     });
 
-  return async (call: () => Promise<ApiResult>) => {
+  /** `address`: what the account is to have then. */
+  return async (address: string, call: (quiet: Quiet) => Promise<ApiResult>) => {
     const isSameLogin = holdLogin();
-    const [error] = await call();
+    const [error] = await carryOut(
+      call,
+      async quiet => (await CHANNELS[channel].read(quiet))[1] === address,
+    );
     if (!isSameLogin()) return false;
     if (error) {
       const restarts = (CHANNELS[channel].restarts as readonly unknown[]).includes(error.code);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useCountdown } from '@/core/hooks/use-countdown';
+import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { verifyImageCaptcha } from '@/features/login/api';
 import { useGraphCaptchaInfo } from '@/features/login/shared/use-graph-captcha-info';
@@ -29,6 +30,7 @@ const isTotpStep = (answer: TotpStepAnswer | true | undefined): answer is TotpSt
 export function useChannelChange(channel: Channel, verifyTypes: readonly number[], proof: string) {
   const { other, isValid, texts, ...calls } = CHANNELS[channel];
   const { t } = useTranslation('user');
+  const { isOnTop } = useStack();
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
   const { countdown, setCountdown } = useCountdown();
   const captcha = useGraphCaptchaInfo();
@@ -96,7 +98,11 @@ export function useChannelChange(channel: Channel, verifyTypes: readonly number[
         if (error) return set({ totpCode: '' });
         if (!isTotpStep(asked)) return undefined;
         const { totpBatchCode } = asked;
-        const isDone = await finish(() => calls.finishByTotp({ totpBatchCode, totpCode }));
+        // only what follows changes the account
+        if (!isOnTop()) return undefined;
+        const isDone = await finish(address.value, quiet =>
+          calls.finishByTotp({ totpBatchCode, totpCode }, quiet),
+        );
         return isDone || set({ totpCode: '' });
       });
     });
@@ -113,10 +119,8 @@ export function useChannelChange(channel: Channel, verifyTypes: readonly number[
 
   const proveByCode = () =>
     run(async () => {
-      const isDone = await finish(() =>
-        during(t('login.common.checkVerifyCode'), () =>
-          calls.finishByCode(proofAddress, codes.proofCode),
-        ),
+      const isDone = await during(t('login.common.checkVerifyCode'), () =>
+        finish(address.value, quiet => calls.finishByCode(proofAddress, codes.proofCode, quiet)),
       );
       if (!isDone) set({ proofCode: '' });
     });

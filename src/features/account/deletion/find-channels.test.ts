@@ -20,7 +20,7 @@ test.each([
   ['both known', is('138'), is('a@b.c'), '', { phone: '138', email: 'a@b.c' }],
   ['the account has neither', none, none, '', { phone: '', email: '' }],
   ['one fails, the other is known', FAILED, is('a@b.c'), '', { phone: '', email: 'a@b.c' }],
-  ['one fails, the phone remembers it', FAILED, none, '138', { phone: '138', email: '' }],
+  ['one fails, the phone remembers an older one', FAILED, none, '138', undefined],
   ['one fails, the other is empty', FAILED, none, '', undefined],
   ['both fail', FAILED, FAILED, '', undefined],
 ])('%s', async (_, phone, email, remembered, channels) => {

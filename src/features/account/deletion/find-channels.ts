@@ -7,13 +7,11 @@ export type Channels = { phone: string; email: string };
 
 const READS = { phone: getUserPhoneNumber, email: getUserEmail } as const;
 
-/** The address as the server knows it, else as the phone remembers it. */
+/** What the phone remembers may be another person's number by now, so only the server is believed. */
 const find = async (field: keyof Channels) => {
   const { token } = useUserInfo.getState();
   const [failure, answer] = await READS[field]();
-  const session = useUserInfo.getState();
-  if (failure) return { failure, address: session[field] || session.user?.[field] || '' };
-  if (answer && session.token === token) useUserInfo.setState({ [field]: answer });
+  if (answer && useUserInfo.getState().token === token) useUserInfo.setState({ [field]: answer });
   return { failure, address: answer || '' };
 };
 

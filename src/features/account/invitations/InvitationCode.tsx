@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { NAVIGATION_BAR_HEIGHT } from '@/core/constants';
 import { Calendar } from '@/ui/calendar/Calendar';
 import { TopNavBar } from '@/ui/page/TopNavBar';
 import { useTheme } from '@/ui/theme/theme';
 import { InvitationCard } from './InvitationCard';
 import { InvitationList } from './InvitationList';
 import { InvitationUrl } from './InvitationUrl';
-import { InvitationGround, InvitationHeading } from './pictures';
+import { FADE, InvitationGround, InvitationHeading } from './pictures';
 import { useInvitees } from './use-invitees';
 
 /** The user's invitation code and link, and who has come with them. */
@@ -25,7 +26,9 @@ export function InvitationCode() {
   return (
     <View style={[styles.page, { backgroundColor: bg.bgColorPrimary }]}>
       <InvitationGround />
-      <TopNavBar showTopNavBar backgroundColor="transparent" />
+      <View style={styles.bar}>
+        <TopNavBar showTopNavBar backgroundColor="transparent" />
+      </View>
       <ScrollView
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.content, { paddingBottom: insets.bottom + 50 }]}
@@ -35,6 +38,9 @@ export function InvitationCode() {
         <InvitationUrl />
         <InvitationList invitees={invitees} onFilter={openCalendar} />
       </ScrollView>
+      <View style={styles.cover} pointerEvents="none">
+        <InvitationGround upTo={insets.top + NAVIGATION_BAR_HEIGHT} />
+      </View>
       <Calendar
         type="range"
         show={choosesDates}
@@ -48,5 +54,8 @@ export function InvitationCode() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
-  content: { paddingTop: 12, paddingHorizontal: 16 },
+  /** Above the cover. */
+  bar: { zIndex: 1 },
+  cover: StyleSheet.absoluteFill,
+  content: { paddingTop: FADE, paddingHorizontal: 16 },
 });

@@ -6,6 +6,7 @@ import Svg, {
   Ellipse,
   G,
   LinearGradient,
+  Mask,
   Path,
   RadialGradient,
   Rect,
@@ -15,12 +16,29 @@ import { useTranslation } from '@/localisation/i18n';
 import { gradientStops } from '@/ui/decorations/gradient';
 import { COLORS } from '@/ui/theme/tokens';
 
-/** Lights from above on the ground of the page, drawn for a width of 390. */
-export function InvitationGround() {
+/** Length of the way on which what scrolls up fades into the ground. */
+export const FADE = 16;
+
+/**
+ * Lights from above on the ground of the page, drawn for a width of 390. With `upTo` it is the upper part
+ * of that ground once more, which lies over what scrolls, and fades out below that height.
+ */
+export function InvitationGround({ upTo }: { upTo?: number }) {
   const id = useId();
+  const isCover = upTo !== undefined;
   return (
-    <View style={StyleSheet.absoluteFill} pointerEvents="none" aria-hidden>
-      <Svg width="100%" height={620} viewBox="0 0 390 620" preserveAspectRatio="none">
+    <View
+      style={[StyleSheet.absoluteFill, isCover && [styles.clipped, { height: upTo + FADE }]]}
+      pointerEvents="none"
+      aria-hidden
+    >
+      <Svg
+        width="100%"
+        height={620}
+        viewBox="0 0 390 620"
+        preserveAspectRatio="none"
+        style={styles.ground}
+      >
         <Defs>
           <RadialGradient id={`${id}lamp`} cx="50%" cy="0%" rx="90%" ry="70%">
             {gradientStops(['#7A55F5A0', '#4A3BB055', '#14182600'])}
@@ -28,19 +46,46 @@ export function InvitationGround() {
           <LinearGradient id={`${id}beam`} x1="0" y1="0" x2="0" y2="1">
             {gradientStops(['#C4A4FF3D', '#C4A4FF00'])}
           </LinearGradient>
+          {isCover && (
+            <>
+              <LinearGradient
+                id={`${id}fade`}
+                gradientUnits="userSpaceOnUse"
+                x1="0"
+                y1={upTo}
+                x2="0"
+                y2={upTo + FADE}
+              >
+                {gradientStops(['#FFFFFF', '#FFFFFF00'])}
+              </LinearGradient>
+              <Mask
+                id={`${id}cover`}
+                maskUnits="userSpaceOnUse"
+                x="0"
+                y="0"
+                width="390"
+                height="620"
+              >
+                <Rect width={390} height={620} fill={`url(#${id}fade)`} />
+              </Mask>
+            </>
+          )}
         </Defs>
-        <Rect width={390} height={620} fill={`url(#${id}lamp)`} />
-        <Path d="M120 0H190L96 470H-60Z" fill={`url(#${id}beam)`} />
-        <Path d="M230 0H276L440 420H300Z" fill={`url(#${id}beam)`} />
-        {[
-          [40, 150, 1.6],
-          [352, 118, 2],
-          [324, 236, 1.2],
-          [66, 60, 1.2],
-          [286, 66, 1],
-        ].map(([x, y, r]) => (
-          <Circle key={x} cx={x} cy={y} r={r} fill="#E2D2FF" fillOpacity={0.7} />
-        ))}
+        <G mask={isCover ? `url(#${id}cover)` : undefined}>
+          {isCover && <Rect width={390} height={620} fill={COLORS.page} />}
+          <Rect width={390} height={620} fill={`url(#${id}lamp)`} />
+          <Path d="M120 0H190L96 470H-60Z" fill={`url(#${id}beam)`} />
+          <Path d="M230 0H276L440 420H300Z" fill={`url(#${id}beam)`} />
+          {[
+            [40, 150, 1.6],
+            [352, 118, 2],
+            [324, 236, 1.2],
+            [66, 60, 1.2],
+            [286, 66, 1],
+          ].map(([x, y, r]) => (
+            <Circle key={x} cx={x} cy={y} r={r} fill="#E2D2FF" fillOpacity={0.7} />
+          ))}
+        </G>
       </Svg>
     </View>
   );
@@ -179,5 +224,8 @@ export function InvitationLight() {
 }
 
 const styles = StyleSheet.create({
+  /** Keeps its height in a lower box, too. */
+  ground: { flexShrink: 0 },
+  clipped: { bottom: 'auto', overflow: 'hidden' },
   heading: { alignSelf: 'center', width: '100%', maxWidth: 340, marginBottom: 50 },
 });

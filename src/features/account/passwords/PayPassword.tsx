@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
+import { carryOut } from '@/core/request/carry-out';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { cleanCode } from '@/ui/inputs/code-cells';
@@ -10,7 +11,7 @@ import { InputWithError } from '@/ui/inputs/InputWithError';
 import { KeyboardDismissArea } from '@/ui/overlays/KeyboardDismissArea';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { setPayPassword } from '../api';
+import { getPayPasswordStatus, setPayPassword } from '../api';
 import { isPayPassword } from './password-rules';
 
 const LENGTH = 6;
@@ -57,7 +58,10 @@ export function PayPassword() {
     const mistake = findMistake(password, repeated);
     if (mistake) return ToastOffline(t(mistake));
     showLoading(t('payPassword.setting'));
-    const [error] = await setPayPassword(password);
+    const [error] = await carryOut(
+      quiet => setPayPassword(password, quiet),
+      async quiet => (await getPayPasswordStatus(quiet))[1] === true,
+    );
     hideLoading();
     if (error) return;
     ToastSuccess(t('payPassword.setSuccess'));

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useStillThere } from '@/core/hooks/use-still-there';
 import { useToast } from '@/core/overlays/use-toast';
 import { useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
@@ -23,11 +24,13 @@ export function Avatar() {
   const { ToastSuccess } = useToast();
   const { imagePicker, loading } = useUploadImage();
   const user = useUserInfo(session => session.user);
+  const isOpen = useStillThere();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const submit = async (avatar: string) => {
-    if (!user?.id || !avatar) return;
+    // whoever cancels while the picture is stored keeps the old one
+    if (!user?.id || !avatar || !isOpen()) return;
     const [error] = await userUpdateProfile({ id: user.id, avatar });
     if (!error) ToastSuccess(t('avatar.success'));
   };

@@ -13,7 +13,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { useWechatStatus } from '../bindings/use-wechat-status';
-import { usePayPasswordEntry } from '../passwords/use-pay-password-entry';
+import { usePayPasswordEntry } from '../shared/use-pay-password-entry';
 import { SettingItem } from '../shared/SettingItem';
 import { SettingsWrapper } from '../shared/SettingsWrapper';
 import { useTotpSwitches } from '../totp/use-totp-switches';

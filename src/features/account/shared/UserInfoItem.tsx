@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { orDash } from '@/core/formats/numbers';
 import { useToast } from '@/core/overlays/use-toast';
 import { clipboard } from '@/device/clipboard';
 import { useTranslation } from '@/localisation/i18n';
@@ -6,7 +7,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
 
-type Props = { label: string; value: string | number; isCopy?: boolean };
+type Props = { label: string; value: string | number | null | undefined; isCopy?: boolean };
 
 /** One line about a user; the value can be copied. */
 export function UserInfoItem({ label, value, isCopy = true }: Props) {
@@ -25,9 +26,9 @@ export function UserInfoItem({ label, value, isCopy = true }: Props) {
         tone="secondary"
         style={styles.text}
       >
-        {`${label}：${value}`}
+        {`${label}：${orDash(value)}`}
       </ThemeAppText>
-      {isCopy && (
+      {isCopy && value && (
         <SvgIcon
           name="copy"
           width={10}

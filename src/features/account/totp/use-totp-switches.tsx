@@ -44,7 +44,7 @@ const showSecret = (binding: TotpBinding) =>
 export function useTotpSwitches() {
   const { t } = useTranslation('user');
   const { isOnTop } = useStack();
-  const { ToastSuccess, showLoading, hideLoading } = useToast();
+  const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
   const switches = useUserSettings(settings => settings.securitySettings);
 
   const textsOf = (name: Switch, on: boolean) => {
@@ -73,11 +73,12 @@ export function useTotpSwitches() {
         onConfirm: async totpCode => {
           const [error, isDone] = await SEND[name]({ username, totpCode, status: on ? 1 : 0 });
           if (error) throw new Error(error.msg || t('accountSecurity.operationFailed'));
-          if (isDone && isSameLogin()) {
+          if (!isSameLogin()) return resolve();
+          if (isDone) {
             ToastSuccess(success);
             const { securitySettings, updateSecuritySettings } = useUserSettings.getState();
             updateSecuritySettings({ ...securitySettings, [name]: on });
-          }
+          } else ToastFail(t('accountSecurity.operationFailed'));
           resolve();
         },
       });

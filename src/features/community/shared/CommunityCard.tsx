@@ -29,12 +29,12 @@ const LOOKS = [
   { ground: COLORS.primary, mark: COLORS.secondary, light: true },
   { ground: COLORS.box },
   { ground: COLORS.box },
-  { ground: '#3BA7E4', mark: '#A6DCFF' },
+  { ground: '#3BA7E4', mark: '#A6DCFF', shaded: true },
 ] as const;
 
 const MORE = { zh: '更多操作', en: 'More' } as const;
 
-type Look = { ground?: string; mark?: string; light?: boolean };
+type Look = { ground?: string; mark?: string; light?: boolean; shaded?: boolean };
 
 type Props = {
   item: Article;
@@ -82,6 +82,7 @@ export function CommunityCard({ item, index, onMorePress, onActionPress }: Props
       onPress={() => push('CommunityDetail', { articleId: item.id })}
       style={[styles.card, { backgroundColor: look.ground ?? bg.bgColorSecondary }]}
     >
+      {look.shaded && <View style={styles.shade} />}
       {look.mark && files.length === 0 && (
         <View style={styles.decoration}>
           <QuoteMark color={look.mark} />
@@ -164,6 +165,8 @@ export function CommunityCard({ item, index, onMorePress, onActionPress }: Props
 
 const styles = StyleSheet.create({
   card: { borderRadius: 12, overflow: 'hidden' },
+  /** Words need a darker ground than this blue. */
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(20, 24, 38, 0.4)' },
   decoration: { position: 'absolute', top: 32, left: 8, opacity: 0.7 },
   cover: { borderBottomLeftRadius: 12, borderBottomRightRadius: 12 },
   content: {

@@ -315,12 +315,7 @@ const ROWS: readonly [action: number, message: unknown, request: string, reply: 
     ENVELOPE,
   ],
   [172, '7', 'GET /admin/system/onlineSpace/video/getByProjectId/7', ENVELOPE],
-  [
-    176,
-    { pid: '7', more: 1 },
-    'POST /admin/system/project/sub/save {"pid":"7","more":1}',
-    '[object Object]',
-  ],
+  [176, { pid: '7', more: 1 }, 'POST /admin/system/project/sub/save {"pid":"7","more":1}', DATA],
   [177, {}, 'GET /admin/user-assets/list', ENVELOPE],
   [178, { id: '5' }, 'POST /admin/system/message/markAsRead {"id":"5"}', ENVELOPE],
   [180, { projectId: '7' }, 'GET /admin/qel/pool/7/overview', DATA],
@@ -496,6 +491,12 @@ test.each([
 });
 
 test('the page learns who plays, in which language and environment', async () => {
+  const documents = {
+    idCardNumber: '3',
+    bankAccountNumber: '6',
+    userCertificateAttachmentVOList: [],
+  };
+  useUserInfo.setState({ user: { id: '7', avatar: 'a.png', ...documents } as never });
   expect((await ask(171)).replies).toEqual(['171 {"language":"zh-CN","languageName":"简体中文"}']);
   expect((await ask(129)).replies).toEqual(['129 Prod']);
   answer = { data: { lockedProofOfWork: 3 } };

@@ -1,9 +1,17 @@
 import { APP_ENV } from '@/core/environments';
-import { MessageBox } from '@/core/overlays/message-box';
+import { ask } from '@/core/overlays/ask';
+import type { UserRecord } from '@/core/api/user';
 import { useUserInfo } from '@/core/stores/session';
 import { i18n } from '@/localisation/i18n';
 import type { Game } from './game';
 import { getUserAssetData, getUserHoldings, type Fields } from './game-page-api';
+
+/** What identifies a person stays in the app: a game has no use for it. */
+const withoutDocuments = (user: UserRecord | null) => {
+  const { idCardNumber, bankAccountNumber, userCertificateAttachmentVOList, ...player } =
+    user ?? ({} as Partial<UserRecord>);
+  return player;
+};
 
 /** Who plays, with what they hold. Without either answer the page hears nothing. */
 export const handleSendUserInfo = async (_: unknown, { reply }: Game) => {
@@ -13,7 +21,7 @@ export const handleSendUserInfo = async (_: unknown, { reply }: Game) => {
   const { lockedProofOfWork, originalProofOfWork, remainingProofOfWork } =
     (proofOfWork.data as Fields | null) ?? {};
   const player = {
-    ...useUserInfo.getState().user,
+    ...withoutDocuments(useUserInfo.getState().user),
     avatar: '',
     lockedProofOfWork,
     originalProofOfWork,
@@ -23,13 +31,11 @@ export const handleSendUserInfo = async (_: unknown, { reply }: Game) => {
   reply(102, JSON.stringify(player));
 };
 
-export const handleExitGame = (_: unknown, { leave }: Game) =>
-  MessageBox.show({
-    title: '退出游戏',
-    message: '确定要退出游戏吗？',
-    showClose: false,
-    buttons: [{ text: '取消' }, { text: '确定', type: 'primary', onPressAfterClose: leave }],
-  });
+/** An alert: what the page has to say lies above it, and does not take its place. */
+export const handleExitGame = async (_: unknown, { leave }: Game) => {
+  const answers = { cancel: '取消', confirm: '确定' };
+  if (await ask('退出游戏', '确定要退出游戏吗？', answers)) leave();
+};
 
 const ENVIRONMENT_NAMES: Readonly<Record<string, string>> = { qvstage: 'Stage', prod: 'Prod' };
 

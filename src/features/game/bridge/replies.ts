@@ -17,7 +17,9 @@ export const dataReply =
 
 export const envelopeReply: Reply = answer => JSON.stringify(answer);
 
-export const textReply: Reply = ({ data }) => String(data);
+/** A text as it is; a record would else read "[object Object]". */
+export const textReply: Reply = ({ data }) =>
+  typeof data === 'string' ? data : JSON.stringify(data ?? null);
 
 export const recordsReply: Reply = ({ data }) =>
   JSON.stringify({ records: (data as Page)?.records ?? [] });

@@ -1,6 +1,6 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { getFormattedNumberParts } from '@/core/formats/numbers';
+import { getFormattedNumberParts, toNumber, type Amount } from '@/core/formats/numbers';
 import { useRequest } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
 import {
@@ -14,7 +14,6 @@ import { LinearGradientDivider } from '@/ui/decorations/LinearGradientDivider';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { COLORS } from '@/ui/theme/tokens';
 import { RollingNumber } from '@/ui/widgets/RollingNumber';
 import { withData } from '../with-data';
 import { AssetAccountBackground } from './AssetAccountBackground';
@@ -58,7 +57,6 @@ export function AssetAccountCard({ ref, active, setActive }: Props) {
       <AssetAccountBackground active={active} />
       <View style={styles.tabs} role="tablist">
         {tabs.map(({ key, label, width }) => {
-          const color = key === active ? '#FFFFFF' : COLORS.textSecondary;
           return (
             <Touchable
               key={key}
@@ -67,21 +65,26 @@ export function AssetAccountCard({ ref, active, setActive }: Props) {
               onPress={() => setActive(key)}
               style={[styles.tab, { width }, key === 'pow' && { marginLeft: -11 * SCALE }]}
             >
-              <ThemeAppText fontSize={15 * Math.min(1, SCALE)} bold color={color} numberOfLines={1}>
+              <ThemeAppText
+                fontSize={15 * Math.min(1, SCALE)}
+                bold
+                color="#FFFFFF"
+                numberOfLines={1}
+              >
                 {label}
               </ThemeAppText>
               {key === active ? (
                 <SvgIcon
                   name={isShown[key] ? 'view' : 'hide'}
                   width={15}
-                  color={color}
+                  color="#FFFFFF"
                   label={EYE[language][isShown[key] ? 'hide' : 'show']}
                   onPress={() => setIsShown(old => ({ ...old, [key]: !old[key] }))}
                 />
               ) : (
                 // a press beside its mark chooses the tab, a press on the mark does nothing
                 <Pressable accessible={false} hitSlop={10} onPress={() => {}}>
-                  <SvgIcon name={isShown[key] ? 'view' : 'hide'} width={15} color={color} />
+                  <SvgIcon name={isShown[key] ? 'view' : 'hide'} width={15} color="#FFFFFF" />
                 </Pressable>
               )}
             </Touchable>
@@ -101,7 +104,7 @@ export function AssetAccountCard({ ref, active, setActive }: Props) {
           </View>
         ) : (
           <View style={styles.changes}>
-            <DailyChange value={products.data?.change || 0} />
+            <DailyChange value={toNumber(products.data?.change)} />
           </View>
         )}
         <LinearGradientDivider style={styles.divider} />
@@ -162,14 +165,14 @@ function AssetBalanceDisplay({ showAmount, amountParts, showDetail }: BalancePro
   );
 }
 
-function Change({ label, value }: { label: string; value?: number }) {
+function Change({ label, value }: { label: string; value?: Amount }) {
   return (
     <View style={styles.change}>
       <ThemeAppText fontSize={12} tone="secondary" numberOfLines={1}>
         {label}
       </ThemeAppText>
       <ThemeAppText fontSize={16} bold numberOfLines={1}>
-        {(value || 0).toFixed(2)}
+        {toNumber(value).toFixed(2)}
       </ThemeAppText>
     </View>
   );

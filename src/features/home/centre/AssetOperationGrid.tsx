@@ -7,6 +7,7 @@ import { useToast } from '@/core/overlays/use-toast';
 import { useUserInfo } from '@/core/stores/session';
 import { system } from '@/device/system';
 import { getRechargeConfig, getWithdrawalConfig } from '@/features/wallet/api';
+import { BUYING_ROUTE } from '@/features/wallet/shared/buying-route';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { gradientStops } from '@/ui/decorations/gradient';
@@ -64,10 +65,7 @@ export function AssetOperationGrid({ activeTab }: { activeTab: AccountTab }) {
   return (
     <View style={styles.row}>
       {(isIos || recharge.data?.openStatus === OPEN) && (
-        <OperationButton
-          type="recharge"
-          onPress={guarded(() => push(isIos ? 'RechargeIAP' : 'RechargePage'))}
-        />
+        <OperationButton type="recharge" onPress={guarded(() => push(BUYING_ROUTE))} />
       )}
       {withdrawal.data?.openStatus === OPEN && (
         <OperationButton type="transfer" onPress={guarded(() => push('Transfer'))} />

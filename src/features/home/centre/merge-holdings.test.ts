@@ -14,6 +14,13 @@ const trading = (assetCode: string, more = {}) => ({
   ...more,
 });
 
+test('amounts that come as text are added, not joined', () => {
+  const text = { totalAmount: '50', availableAmount: '20', priceChangePercent: '1.5' };
+  const [row] = mergeHoldings([personal('A', text)], [trading('A', text)]);
+  expect(row).toMatchObject({ combinedTotalAmount: 100, combinedAvailableAmount: 40 });
+  expect(row?.priceChangePercent).toBe(1.5);
+});
+
 test('a product held in both libraries is one row with the sums of both', () => {
   const rows = mergeHoldings(
     [personal('QEL'), personal('A', { canTradingAmount: 0 }), personal('B'), personal('C')],

@@ -1,3 +1,4 @@
+import { toNumber } from '@/core/formats/numbers';
 import type { TradingAssetRecord, UserAssetRecord } from '@/features/wallet/api';
 
 /** One product, as it is held in both libraries together. */
@@ -24,16 +25,16 @@ export type MergedAssetItem = {
 const QEL = 'QEL';
 
 const fromPersonal = (held: UserAssetRecord): MergedAssetItem => {
-  const total = held.totalAmount || 0;
-  const available = held.availableAmount || 0;
+  const total = toNumber(held.totalAmount);
+  const available = toNumber(held.availableAmount);
   return {
     assetCode: held.assetCode,
     assetName: held.assetName || '',
     assetIcon: held.assetIcon,
     isCreator: held.isCreator === true,
-    valueInQel: held.valueInQel || 0,
-    priceChangePercent: held.priceChangePercent || 0,
-    preOrderAmount: held.preOrderAmount || 0,
+    valueInQel: toNumber(held.valueInQel),
+    priceChangePercent: toNumber(held.priceChangePercent),
+    preOrderAmount: toNumber(held.preOrderAmount),
     projectId: held.projectId,
     assetTotalAmount: total,
     assetAvailableAmount: available,
@@ -62,8 +63,8 @@ export const mergeHoldings = (
   for (const held of trading) {
     if (!held || held.assetCode === QEL) continue;
     const { assetCode, assetIcon, isPreorderProject } = held;
-    const total = held.totalAmount || 0;
-    const available = held.availableAmount || 0;
+    const total = toNumber(held.totalAmount);
+    const available = toNumber(held.availableAmount);
     const known = items.get(assetCode);
     const item = known ?? {
       ...fromPersonal({ ...NOTHING, assetCode, assetIcon }),
@@ -72,9 +73,7 @@ export const mergeHoldings = (
     items.set(assetCode, {
       ...item,
       preOrderAmount:
-        (!known || isPreorderProject) && held.preOrderAmount
-          ? held.preOrderAmount
-          : item.preOrderAmount,
+        ((!known || isPreorderProject) && toNumber(held.preOrderAmount)) || item.preOrderAmount,
       tradingTotalAmount: total,
       tradingAvailableAmount: available,
       combinedTotalAmount: item.assetTotalAmount + total,

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { toNumber } from '@/core/formats/numbers';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { RollingNumber } from '@/ui/widgets/RollingNumber';
@@ -15,7 +16,9 @@ export function AssetOverview({ assetProfitList, amount, isShowAmount }: Props) 
   const { text } = useTheme();
   return (
     <>
-      <ProfitChart profits={assetProfitList.map(({ cumulativeProfit }) => cumulativeProfit)} />
+      <ProfitChart
+        profits={assetProfitList.map(({ cumulativeProfit }) => toNumber(cumulativeProfit))}
+      />
       <View style={styles.row}>
         {isShowAmount ? (
           <>

@@ -146,7 +146,7 @@ function EmptyContainer() {
 }
 
 const styles = StyleSheet.create({
-  body: { flex: 1, paddingHorizontal: 16 },
+  body: { flex: 1, paddingTop: 12, paddingHorizontal: 16 },
   tabs: { marginBottom: 12 },
   grid: { flex: 1, marginHorizontal: -4 },
   end: { paddingBottom: 100 },

@@ -3,8 +3,10 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { hexToRgba } from '@/core/formats/colours';
 import { system } from '@/device/system';
 import { BlurViewContainer } from '@/ui/decorations/BlurViewContainer';
+import { useTheme } from '@/ui/theme/theme';
 import { TabbarItem } from './TabbarItem';
 import { TABS } from './tabs';
 import { usePill } from './use-pill';
@@ -12,6 +14,10 @@ import { usePill } from './use-pill';
 export const TABBAR_HEIGHT = 62;
 /** On phones that keep nothing free at their lower edge, the bar floats too. */
 const GAP = 12;
+/** How far above the bar the page begins to fade out. */
+const FADE = 36;
+
+type Fade = [string, string, string];
 
 type Props = Pick<BottomTabBarProps, 'state' | 'navigation'>;
 
@@ -19,9 +25,19 @@ type Props = Pick<BottomTabBarProps, 'state' | 'navigation'>;
 export function GlassTabbar({ state, navigation }: Props) {
   const { routes, index } = state;
   const { bottom } = useSafeAreaInsets();
+  const { bg } = useTheme();
   const { pillStyle, handleTabbarLayout } = usePill(index, routes.length);
   return (
     <View style={[styles.bar, { paddingBottom: Math.max(bottom, GAP) }]} pointerEvents="box-none">
+      {/* only iOS blurs what lies below the glass: elsewhere its words would mix with the labels */}
+      {system.os === 'android' && (
+        <LinearGradient
+          pointerEvents="none"
+          colors={[0, 0.9, 1].map(alpha => hexToRgba(bg.bgColorPrimary, alpha)) as Fade}
+          locations={[0, 0.5, 1]}
+          style={styles.fade}
+        />
+      )}
       <View style={styles.glass}>
         <LinearGradient
           colors={['rgba(255,255,255,0.1)', 'rgba(255,255,255,0.05)', 'rgba(255,255,255,0.1)']}
@@ -57,6 +73,7 @@ export function GlassTabbar({ state, navigation }: Props) {
 
 const styles = StyleSheet.create({
   bar: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingHorizontal: 32 },
+  fade: { ...StyleSheet.absoluteFill, top: -FADE },
   glass: { width: '100%', height: TABBAR_HEIGHT, borderRadius: 32, overflow: 'hidden' },
   row: { height: 54, flexDirection: 'row' },
   pill: {

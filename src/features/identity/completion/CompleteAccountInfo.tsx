@@ -35,7 +35,7 @@ export function CompleteAccountInfo() {
   const { bg } = useTheme();
   const { tempToken } = useRouteParams<'CompleteAccountInfo'>();
   const { showLoading, hideLoading } = useToast();
-  const { onLoginSuccess } = useLoginSuccess();
+  const { attemptLogin, onLoginSuccess } = useLoginSuccess();
   const form = useRef<FormHandle<typeof EMPTY>>(null);
   const [values, setValues] = useState(EMPTY);
   const [areaCode, setAreaCode] = useState(EDITION_CODES.firstCode);
@@ -79,11 +79,9 @@ export function CompleteAccountInfo() {
     const checked = form.current?.validate();
     if (!checked?.valid) return log('校验未通过:', checked?.errors);
     showLoading('正在登录...');
-    const [, session] = await netCardRegisterLogin({
-      tempToken,
-      agreeProtocol: true,
-      ...checked.values,
-    });
+    const [, session] = await attemptLogin(() =>
+      netCardRegisterLogin({ tempToken, agreeProtocol: true, ...checked.values }),
+    );
     hideLoading();
     if (session) await onLoginSuccess(session);
   });

@@ -33,7 +33,7 @@ const REQUIRED: readonly [keyof ReAuthForm, LabelKey][] = [
 
 export function useReAuth() {
   const { t } = useTranslation('user');
-  const { goBack } = useStack();
+  const { goBack, isOnTop } = useStack();
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
   const { countdown, setCountdown } = useCountdown();
   const [form, setForm] = useState(EMPTY);
@@ -69,7 +69,7 @@ export function useReAuth() {
     if (problem) return ToastFail(problem);
     showLoading(t('startingAuth.tips.infoChecking'));
     const [refused] = await checkUserReAuth(form);
-    if (refused) return hideLoading();
+    if (refused || !isOnTop()) return hideLoading();
     showLoading(t('startingAuth.tips.submiting'));
     const [failed] = await updateUserReAuth(form);
     hideLoading();

@@ -1,14 +1,15 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAction } from '@/core/hooks/use-action';
+import { useStillThere } from '@/core/hooks/use-still-there';
 import { log } from '@/core/log';
 import { useToast } from '@/core/overlays/use-toast';
 import { checkAndRequestPermission, PermissionType } from '@/core/permissions/permissions';
 import { CameraView } from '@/device/CameraView';
 import { files } from '@/device/files';
 import { editPhoto } from '@/device/photo-editing';
-import type { CameraHandle, LocalFile } from '@/device/types';
+import type { CameraHandle, LocalFile, PickedPhoto } from '@/device/types';
 import { useTranslation } from '@/localisation/i18n';
 import { Picture } from '@/media/images/Picture';
 import { cropPhoto } from '@/media/upload/crop/store';
@@ -35,10 +36,17 @@ type Props = {
 /** Photographs one side of an identity document, over the whole screen. Mount it while it is open. */
 export function IDCardCameraModal(props: Props) {
   const [photo, setPhoto] = useState<string>();
-  const drop = () => {
-    if (photo) void files.remove(photo);
-    setPhoto(undefined);
+  const isOpen = useStillThere();
+  /** The file behind it, until somebody else answers for it. */
+  const own = useRef<string>(undefined);
+  const keep = (uri?: string) => {
+    if (own.current) void files.remove(own.current);
+    own.current = uri;
+    setPhoto(uri);
   };
+  const drop = () => keep();
+  const dropLast = useEffectEvent(drop);
+  useEffect(() => () => dropLast(), []);
   const close = () => {
     drop();
     props.onClose();
@@ -46,9 +54,22 @@ export function IDCardCameraModal(props: Props) {
   return (
     <Overlay layer="sheet" onBack={close}>
       {photo ? (
-        <Preview {...props} photo={photo} onRetry={drop} onBack={close} />
+        <Preview
+          {...props}
+          photo={photo}
+          onRetry={drop}
+          onBack={close}
+          onSuccess={file => {
+            own.current = undefined;
+            props.onSuccess(file);
+          }}
+        />
       ) : (
-        <Shooting {...props} onPhoto={setPhoto} />
+        <Shooting
+          {...props}
+          // it may be ready only after the user has left
+          onPhoto={uri => (isOpen() ? keep(uri) : void files.remove(uri))}
+        />
       )}
     </Overlay>
   );
@@ -82,8 +103,9 @@ function Shooting({ side, onClose, onPhoto }: Props & { onPhoto: (uri: string) =
 
   const shoot = useAction(async () => {
     if (!ready) return;
+    let taken: PickedPhoto | undefined;
     try {
-      const taken = await whileLoading(camera.current?.take());
+      taken = await whileLoading(camera.current?.take());
       if (!taken) throw new Error('The camera gave no photo.');
       const region = await cropPhoto(taken, CARD_SIZE, {
         start: regionInFrame(taken, screen),
@@ -94,10 +116,11 @@ function Shooting({ side, onClose, onPhoto }: Props & { onPhoto: (uri: string) =
       });
       const cut = region && (await whileLoading(editPhoto(taken.uri, { region, size: CARD_SIZE })));
       if (cut) onPhoto(cut.uri);
-      await files.remove(taken.uri);
     } catch (error) {
       log('The document could not be photographed', error);
       ToastFail('拍照失败，请重试');
+    } finally {
+      if (taken) await files.remove(taken.uri);
     }
   });
 

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { useStillThere } from '@/core/hooks/use-still-there';
 import { useStack } from '@/core/navigation/navigation';
 import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
@@ -40,13 +41,18 @@ export function useIdPhotos({ user, onUpdateAttachment, onUpdateUserInfo }: Opti
   };
   useEffect(() => () => keepPortrait(), []);
 
+  const isOpen = useStillThere();
   /** Stores the photo of a side. True when that has worked. */
   const handleFileProcessing = async (file: LocalFile, side: Side) => {
+    if (!isOpen()) {
+      await files.remove(file.uri);
+      return false;
+    }
     showLoading(t('common:loading.uploading'));
     const [error, path] = await uploadFile(file);
     hideLoading();
     // what is read and what is stored must be the same photo
-    if (!error && side === 1) keepPortrait(file);
+    if (!error && side === 1 && isOpen()) keepPortrait(file);
     else void files.remove(file.uri);
     if (error) return false;
     onUpdateAttachment(side, path);

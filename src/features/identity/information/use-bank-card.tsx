@@ -15,6 +15,8 @@ export function useBankCard(take: (cardNumber: string) => void) {
   return async () => {
     const photo = (await pickCardPhoto())?.file;
     if (!photo) return;
+    // whoever leaves while choosing a photo shows it to nobody
+    if (!isOnTop()) return files.remove(photo.uri);
     showLoading(t('startingAuth.loading.identifying'));
     const [, reading] = await bankCardOCR(photo);
     hideLoading();

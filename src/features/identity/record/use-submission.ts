@@ -1,8 +1,10 @@
 import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
+import { carryOut } from '@/core/request/carry-out';
 import { useTranslation } from '@/localisation/i18n';
 import { userCertificate, type UserCertificateForm } from '../api';
+import { readLatestUser } from '../shared/latest-user';
 import { refreshUserInfo } from '../shared/use-latest-user-info';
 import { forgetFailures } from './failed-checks';
 
@@ -12,11 +14,18 @@ const REFRESH_MS = 2000;
 /** Hands a record in for review, and leads back to where the verification was started from. */
 export function useSubmission() {
   const { t } = useTranslation('user');
-  const { pop } = useStack();
+  const { pop, isOnTop } = useStack();
   const { ToastSuccess, showLoading, hideLoading } = useToast();
   return useAction(async (record: UserCertificateForm) => {
+    if (!isOnTop()) return;
     showLoading(t('startingAuth.actions.submitting'));
-    const [error] = await userCertificate(record);
+    const [error] = await carryOut(
+      quiet => userCertificate(record, quiet),
+      async () => {
+        const [, latest] = await readLatestUser(false);
+        return Boolean(latest?.userInfo.isCertified);
+      },
+    );
     hideLoading();
     if (error) return;
     void forgetFailures();

@@ -90,6 +90,9 @@ export function useIdentityCheck({ form, marks }: Options) {
       return () => showNoChecksLeft({ text: 'common:actions.confirm', onPress: () => pop(2) });
     }
 
+    // only a few checks a day are free
+    if (!isOnTop()) return () => {};
+
     const error = await send(user, idType);
     if (!error) {
       await forgetFailures();

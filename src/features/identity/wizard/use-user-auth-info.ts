@@ -93,7 +93,8 @@ export function useUserAuthInfo(order: readonly [Step, ...Step[]]) {
   };
 
   const next = useAction(async () => {
-    if (!(await isDone[steps.current]())) return;
+    // whoever leaves while something is checked hands nothing in
+    if (!(await isDone[steps.current]()) || !isOnTop()) return;
     if (!steps.isLast) await steps.goToNext();
     else if (isFacePassed) await submission.run(user);
     else setFaceVisible(true);

@@ -6,16 +6,17 @@ import { lastLogin } from '../page/last-login';
 
 /** The login by the code that was sent to an account. After a refusal the code is typed again. */
 export function useCodeLogin(type: LoginType, account: string, onRefusal: () => void) {
-  const { onLoginSuccess } = useLoginSuccess();
+  const { attemptLogin, onLoginSuccess } = useLoginSuccess();
   const [verifyCode, setVerifyCode] = useState('');
 
   const { busy: loading, run: handleCodeLogin } = useAction(async (code: string) => {
-    const [error, session] = await ACCOUNT_KINDS[type].logIn(account, code);
+    const [error, session] = await attemptLogin(() => ACCOUNT_KINDS[type].logIn(account, code));
     if (error) {
       setVerifyCode('');
       onRefusal();
       return;
     }
+    if (!session) return;
     await lastLogin.keep(type, account);
     await onLoginSuccess(session);
   });

@@ -30,14 +30,14 @@ export function useExternalLogin() {
   const { t } = useTranslation('login');
   const { push } = useStack();
   const { showLoading, hideLoading } = useToast();
-  const { onLoginSuccess } = useLoginSuccess();
+  const { attemptLogin, onLoginSuccess } = useLoginSuccess();
   const [newcomer, setNewcomer] = useState<Newcomer>();
 
   const close = () => setNewcomer(undefined);
 
-  const load = async <Data,>(call: Promise<ApiResult<Data>>) => {
+  const load = async <Data,>(call: () => Promise<ApiResult<Data>>) => {
     showLoading(t('loading'));
-    const [, data] = await call;
+    const [, data] = await attemptLogin(call);
     hideLoading();
     return data;
   };
@@ -54,11 +54,11 @@ export function useExternalLogin() {
   };
 
   const wechat = useWechatAuth(async code =>
-    welcome('wechat', await load(checkWechatAccount(code, DEVICE_MODEL))),
+    welcome('wechat', await load(() => checkWechatAccount(code, DEVICE_MODEL))),
   );
   const networkIdentity = useNNIAuth({
     onAuthSuccess: async proof =>
-      welcome('wAuth', await load(checkNetCardAccount({ ...proof, agreeProtocol: true }))),
+      welcome('wAuth', await load(() => checkNetCardAccount({ ...proof, agreeProtocol: true }))),
   });
 
   const start = {
@@ -85,7 +85,7 @@ export function useExternalLogin() {
       close();
       return push('CompleteAccountInfo', { tempToken });
     }
-    const login = await load(wechatRegisterLogin(tempToken, DEVICE_MODEL));
+    const login = await load(() => wechatRegisterLogin(tempToken, DEVICE_MODEL));
     close();
     return login && logIn(login);
   });

@@ -13,7 +13,7 @@ const EMPTY = { username: '', password: '', captcha: '', captchaKey: '' };
 export function useLogin() {
   const { t } = useTranslation('login');
   const { ToastFail } = useToast();
-  const { onLoginSuccess } = useLoginSuccess();
+  const { attemptLogin, onLoginSuccess } = useLoginSuccess();
   const [accountInfo, setAccountInfo] = useState(EMPTY);
   const [agreeProtocol, setAgreeProtocol] = useState(false);
   const [refreshKey, setRefreshKey] = useState(0);
@@ -36,7 +36,7 @@ export function useLogin() {
     Keyboard.dismiss();
     const problem = missing();
     if (problem) return ToastFail(t(problem));
-    const [, session] = await loginV3(accountInfo, DEVICE_MODEL);
+    const [, session] = await attemptLogin(() => loginV3(accountInfo, DEVICE_MODEL));
     if (session) await onLoginSuccess(session);
     else updateRefreshKey();
   });

@@ -15,7 +15,7 @@ import { tellNotSent } from '../code/use-send-login-captcha';
 export function useOlderCodeLogin(type: LoginType) {
   const { t } = useTranslation('login');
   const { ToastFail, ToastSuccess } = useToast();
-  const { onLoginSuccess } = useLoginSuccess();
+  const { attemptLogin, onLoginSuccess } = useLoginSuccess();
   const { countdown, setCountdown } = useCountdown();
   const { refreshKey, setRefreshKey, imgCaptcha, setImgCaptcha } = useGraphCaptchaInfo();
   const [step, setStep] = useState(0);
@@ -63,7 +63,7 @@ export function useOlderCodeLogin(type: LoginType) {
 
   const logIn = async (complete: string) => {
     Keyboard.dismiss();
-    const [, session] = await kind.logIn(target, complete);
+    const [, session] = await attemptLogin(() => kind.logIn(target, complete));
     if (session) await onLoginSuccess(session);
     else renewCaptcha();
   };

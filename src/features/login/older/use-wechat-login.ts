@@ -9,11 +9,11 @@ import { useWechatAuth } from '../shared/use-wechat-auth';
 export function useWechatLogin(agreeProtocol: boolean) {
   const { t } = useTranslation('login');
   const { ToastFail, showLoading, hideLoading } = useToast();
-  const { onLoginSuccess } = useLoginSuccess();
+  const { attemptLogin, onLoginSuccess } = useLoginSuccess();
 
   const { sendAuthRequest } = useWechatAuth(async code => {
     showLoading('loading...');
-    const [, session] = await wechatLogin({ code }, DEVICE_MODEL);
+    const [, session] = await attemptLogin(() => wechatLogin({ code }, DEVICE_MODEL));
     hideLoading();
     if (session) await onLoginSuccess(session);
   });

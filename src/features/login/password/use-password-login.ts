@@ -17,12 +17,12 @@ const CAPTCHA_REFUSED: readonly number[] = [3014, 3015];
 export function usePasswordLogin(login: LoginState) {
   const { t } = useTranslation('login');
   const { ToastFail } = useToast();
-  const { onLoginSuccess } = useLoginSuccess();
+  const { attemptLogin, onLoginSuccess } = useLoginSuccess();
   const { loginType, account, password, captcha, captchaKey } = login;
 
   const { busy: loading, run: confirmAccountLogin } = useAction(async () => {
     const form = { username: account, password, captcha, captchaKey };
-    const [error, session] = await loginV3(form, DEVICE_MODEL);
+    const [error, session] = await attemptLogin(() => loginV3(form, DEVICE_MODEL));
     if (error) {
       // without a code nothing was judged: no answer came, or the user gave up the TOTP code
       const isOver = error.code !== undefined && !CAPTCHA_REFUSED.includes(error.code);
@@ -31,6 +31,7 @@ export function usePasswordLogin(login: LoginState) {
       await lastLogin.forget();
       return;
     }
+    if (!session) return;
     login.resetCaptcha();
     await lastLogin.keep(loginType, account);
     await onLoginSuccess(session);

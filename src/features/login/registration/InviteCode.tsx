@@ -8,6 +8,7 @@ import { TextField } from '@/ui/inputs/TextField';
 import { Loading } from '@/ui/Loading';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { LOGIN_FIELD } from '../page/field';
 
 const LENGTH = 8;
 
@@ -63,6 +64,7 @@ export function InviteCode({ value, setValue, error, onError }: Props) {
         autoCapitalize="characters"
         autoCorrect={false}
         error={error !== ''}
+        style={LOGIN_FIELD}
         suffix={loading && <Loading size={30} style={styles.spinner} />}
       />
       {note ? (

@@ -19,7 +19,7 @@ import { RegisterFields } from './RegisterFields';
 export function Register() {
   const { type = 'phone', account = '', areaCode } = useRouteParams<'Register'>();
   const { t } = useTranslation('register');
-  const { onLoginSuccess } = useLoginSuccess();
+  const { attemptLogin, onLoginSuccess } = useLoginSuccess();
   const form = useRef<FormHandle<RegisterValues>>(null);
   const [initialValues] = useState({ account, code: '', password: '', confirmPassword: '' });
   const [values, setValues] = useState<RegisterValues>(initialValues);
@@ -33,7 +33,9 @@ export function Register() {
     Keyboard.dismiss();
     const checked = form.current?.validate();
     if (!checked?.valid || inviteError) return;
-    const [, session] = await REGISTRATIONS[kind].register({ ...checked.values, inviteCode });
+    const [, session] = await attemptLogin(() =>
+      REGISTRATIONS[kind].register({ ...checked.values, inviteCode }),
+    );
     if (session) await onLoginSuccess(session);
   });
 

@@ -5,6 +5,7 @@ import { formOf } from '@/ui/form/form-of';
 import { FormInput } from '@/ui/form/FormInput';
 import { FormPhoneInput } from '@/ui/form/FormPhoneInput';
 import { FormVerifyCodeInput } from '@/ui/form/FormVerifyCodeInput';
+import { LOGIN_FIELD } from '../page/field';
 import { REGISTRATIONS, type RegisterValues } from './kinds';
 
 const { FormField } = formOf<RegisterValues>();
@@ -41,6 +42,7 @@ export function RegisterFields({ kind, account, fixed, givenAreaCode }: Props) {
             firstCode={givenAreaCode}
             onChangeAreaCode={setAreaCode}
             autoComplete="tel"
+            style={LOGIN_FIELD}
           />
         ) : (
           <FormInput
@@ -64,6 +66,7 @@ export function RegisterFields({ kind, account, fixed, givenAreaCode }: Props) {
           codeType={kind}
           phoneOrEmail={account}
           areaCode={areaCode}
+          style={LOGIN_FIELD}
         />
       </FormField>
       <FormField
@@ -93,7 +96,7 @@ export function RegisterFields({ kind, account, fixed, givenAreaCode }: Props) {
 }
 
 /** All fields of the page look alike. */
-const PLAIN = { borderColor: 'transparent', autoCapitalize: 'none' } as const;
+const PLAIN = { borderColor: 'transparent', autoCapitalize: 'none', style: LOGIN_FIELD } as const;
 
 const PASSWORD = {
   ...PLAIN,

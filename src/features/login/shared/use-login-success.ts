@@ -1,7 +1,9 @@
 import type { LoginResponse } from '../api';
 import { APP_ENV } from '@/core/environments';
-import { resetTo } from '@/core/navigation/navigation';
+import { resetTo, useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
+import { createLatest } from '@/core/request/latest';
+import type { ApiResult } from '@/core/request/result';
 import { PostHog } from '@/core/services/analytics';
 import { JPushService } from '@/core/services/push';
 import { useUserInfo } from '@/core/stores/session';
@@ -11,10 +13,27 @@ import { useTranslation } from '@/localisation/i18n';
 /** Milliseconds for which the user still sees the screen and its message. */
 const LEAVE_DELAY_MS = 500;
 
-/** Where every way of logging in ends. */
+const logins = createLatest();
+
+/** How every way of logging in begins and ends. */
 export function useLoginSuccess() {
   const { t } = useTranslation('login');
   const { ToastSuccess } = useToast();
+  const { isOnTop } = useStack();
+
+  /**
+   * Runs a call that logs somebody in. Only the newest counts, whichever answer comes first, and none after
+   * the user has left its page: what was given up yields neither an error nor a login.
+   */
+  const attemptLogin = async <Data>(
+    call: () => Promise<ApiResult<Data>>,
+  ): Promise<ApiResult<Data> | [undefined, undefined]> => {
+    let outcome: ApiResult<Data> | undefined;
+    await logins.run(call, newest => {
+      outcome = newest;
+    });
+    return outcome && isOnTop() ? outcome : [undefined, undefined];
+  };
 
   /**
    * Makes the answer the session of the app, and leaves for the main screen. Whoever awaits it stays busy
@@ -40,5 +59,5 @@ export function useLoginSuccess() {
     if (useUserInfo.getState().token !== accessToken) return;
     resetTo(useUserSettings.getState().appPreference ? 'Tabbar' : 'Preference');
   };
-  return { onLoginSuccess };
+  return { attemptLogin, onLoginSuccess };
 }

@@ -21,7 +21,7 @@ export function Feedback() {
   const { t, language } = useTranslation('system');
   const { bg } = useTheme();
   const { push } = useStack();
-  const { form, change, changeImages, submit } = useFeedbackForm();
+  const { form, turn, change, changeImages, submit } = useFeedbackForm();
   const { dict: types } = useSystemDict(
     language === 'zh' ? 'USER_FEEDBACK_TYPES' : 'USER_FEEDBACK_TYPES_EN',
   );
@@ -80,6 +80,7 @@ export function Feedback() {
             {`${form.content.length}/${LONGEST}`}
           </ThemeAppText>
           <FileTiles
+            key={turn}
             paths={form.images}
             onChange={changeImages}
             kinds={['image', 'video']}

@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { orDash } from '@/core/formats/numbers';
 import { useRequest } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
 import { useUserInfo } from '@/core/stores/session';
@@ -72,10 +73,10 @@ function FeedbackItem({ item }: { item: FeedbackRecord }) {
         </View>
         <View>
           <ThemeAppText fontSize={12} lineHeight={20} tone="secondary">
-            {`${t('feedbackHistory.submitTime')}：${item.createTime}`}
+            {`${t('feedbackHistory.submitTime')}：${orDash(item.createTime)}`}
           </ThemeAppText>
           <ThemeAppText fontSize={12} lineHeight={20} tone="secondary">
-            {`${t('feedbackHistory.updateTime')}：${item.updateTime}`}
+            {`${t('feedbackHistory.updateTime')}：${orDash(item.updateTime)}`}
           </ThemeAppText>
         </View>
       </View>

@@ -21,7 +21,8 @@ export function useFeedbackForm() {
   const { push } = useStack();
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
   const { type: networkStatus = '' } = useNetworkState();
-  const [form, setForm] = useState(EMPTY);
+  /** `turn` counts the forms: uploads that go on, or failed, belong to the one that they were chosen for. */
+  const [{ turn, ...form }, setForm] = useState({ ...EMPTY, turn: 0 });
 
   const change = (part: Partial<typeof EMPTY>) => setForm(old => ({ ...old, ...part }));
 
@@ -39,15 +40,16 @@ export function useFeedbackForm() {
     ToastSuccess(t('feedback.submitSuccess'));
     push('FeedbackResult', { feedbackNo });
     // whoever comes back finds a fresh form
-    setForm(EMPTY);
+    setForm({ ...EMPTY, turn: turn + 1 });
   });
 
   return {
     form,
+    turn,
     change,
     /** An upload may end after the user has added or removed something else. */
     changeImages: (images: (present: readonly string[]) => string[]) =>
-      setForm(old => ({ ...old, images: images(old.images) })),
+      setForm(old => (old.turn === turn ? { ...old, images: images(old.images) } : old)),
     submit,
   };
 }

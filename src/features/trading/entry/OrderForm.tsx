@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation, type LabelKey } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
+import { COLORS } from '@/ui/theme/tokens';
 import { TradingSessionNotice } from '../session/TradingSessionNotice';
 import { TradeAmountSlider } from '../shared/TradeAmountSlider';
 import { multiplied } from '../shared/decimals';
@@ -100,6 +101,8 @@ export function OrderForm({ kind, ...props }: OrderFormProps & { kind: OrderKind
           disabled={data.isDisabled}
           onPress={data.handleCreateOrder}
           style={{ backgroundColor: color }}
+          // white cannot be read on the green
+          textStyle={!isBuy && { color: COLORS.page }}
         >
           {data.submitButtonText}
         </Button>

@@ -88,6 +88,7 @@ export function SheetContent(props: Props) {
         <OrderForm
           key={`${side}/${orderType}`}
           kind={kindOf(side, orderType)}
+          visible={props.visible}
           tradingSession={props.tradingSession}
           currencyPair={props.currencyPair}
           ticker24h={ticker24h}

@@ -81,6 +81,7 @@ export function TradePopupModal(props: OrderSheetProps) {
     >
       <SheetContent
         {...props}
+        visible={open}
         tradingSession={tradingSession}
         orderType={chosenType}
         onOrderType={chooseType}

@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState, type ReactElement } from 'react';
+import { useState, type ReactElement } from 'react';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { toPlainDecimal } from '@/core/formats/numbers';
 import { generateUUID } from '@/core/formats/uuid';
 import { useAction } from '@/core/hooks/use-action';
+import { useStillThere } from '@/core/hooks/use-still-there';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
 import { captureAct } from '@/core/services/analytics';
@@ -10,7 +11,7 @@ import { useUserSettings } from '@/core/stores/settings';
 import type { UserAssetRecord } from '@/features/wallet/api';
 import { useTranslation } from '@/localisation/i18n';
 import { useTheme } from '@/ui/theme/theme';
-import { createOrder, type CreateOrderRequest, type Ticker24h } from '../api';
+import type { CreateOrderRequest, Ticker24h } from '../api';
 import type { TradingSession } from '../session/use-trading-session';
 import { isZero } from '../shared/decimals';
 import type { OrderField, OrderKind } from './order-kinds';
@@ -24,8 +25,11 @@ import {
   typeInto,
   type OrderFields,
 } from './order-rules';
+import { placeOrder } from './place-order';
 
 export type OrderFormProps = {
+  /** Cleared while the sheet closes. */
+  visible: boolean;
   tradingSession: TradingSession;
   currencyPair: string;
   ticker24h: Ticker24h | null | undefined;
@@ -63,13 +67,7 @@ export const useTradeData = (
     }
   }
 
-  const isShown = useRef(true);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
+  const isStillThere = useStillThere(props.visible);
 
   const availableAmount = spendable(userAssets, direction, currencyPair);
   const isInsufficient = isZero(availableAmount);
@@ -82,25 +80,27 @@ export const useTradeData = (
   };
 
   /** The second look is at figures that have just been asked for. */
-  const save = useAction(async (order: CreateOrderRequest) => {
-    if (!isShown.current) return;
-    const snapshot = await tradingSession.refresh();
-    if (!isShown.current) return;
-    if (!snapshot) return ToastFail(t('market.session.loadFailed'));
-    if (!validateOrder(order)) return;
+  const save = useAction(
+    async (order: CreateOrderRequest, isWanted: () => boolean = () => true) => {
+      if (!isStillThere()) return;
+      const snapshot = await tradingSession.refresh();
+      if (!isStillThere() || !isWanted()) return;
+      if (!snapshot) return ToastFail(t('market.session.loadFailed'));
+      if (!validateOrder(order)) return;
 
-    const [error, answer] = await createOrder(order);
-    if (answer?.data) {
-      ToastSuccess(t('market.trade.submitSuccess'));
-      setFields(({ price }) => ({ ...EMPTY, price }));
-      return;
-    }
-    if (!error) ToastFail(answer?.message || answer?.msg || t('market.trade.submitFailed'));
-    // the session may serve the next form by now
-    if (!isShown.current) return;
-    tradingSession.invalidate();
-    await tradingSession.refresh();
-  });
+      const [error, answer] = await placeOrder(order, snapshot);
+      if (!error && (!answer || answer.data)) {
+        ToastSuccess(t('market.trade.submitSuccess'));
+        setFields(({ price }) => ({ ...EMPTY, price }));
+        return;
+      }
+      if (!error) ToastFail(answer?.message || answer?.msg || t('market.trade.submitFailed'));
+      // the session may serve the next form by now
+      if (!isStillThere()) return;
+      tradingSession.invalidate();
+      await tradingSession.refresh();
+    },
+  );
 
   const submit = useAction(async () => {
     if (save.busy) return;
@@ -121,7 +121,7 @@ export const useTradeData = (
         text: t(isBuy ? 'market.confirm.confirmBuy' : 'market.confirm.confirmSell'),
         style: { backgroundColor: color, paddingHorizontal: 8 },
         textStyle: { color: theme.textColor },
-        onPress: () => save.run(order),
+        onPress: isWanted => save.run(order, isWanted),
       },
     ]);
   });

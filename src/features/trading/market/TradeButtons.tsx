@@ -7,6 +7,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import type { OrderDirection } from '../api';
 
 type Props = { currencyPair: string; onClick: (side: OrderDirection) => void };
@@ -49,7 +50,13 @@ export function TradeButtons({ currencyPair, onClick }: Props) {
               onPress={() => press(side)}
               style={[styles.side, isLast && { backgroundColor: ground }]}
             >
-              <ThemeAppText bold fontSize={16} tone={isLast ? 'inverse' : 'primary'}>
+              <ThemeAppText
+                bold
+                fontSize={16}
+                // white cannot be read on the green
+                color={isLast && side === 1 ? COLORS.page : undefined}
+                tone={isLast ? 'inverse' : 'primary'}
+              >
                 {t(label)}
               </ThemeAppText>
             </Touchable>

@@ -10,6 +10,7 @@ import Svg, { Path } from 'react-native-svg';
 import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
+import { carryOut } from '@/core/request/carry-out';
 import {
   getAssetSentimentStats,
   supportAssetSentiment,
@@ -55,7 +56,12 @@ export function Vote({ projectId, assetCode }: { projectId: string; assetCode: s
 
   const vote = useAction(async (sentimentType: 1 | 2) => {
     if (data?.userSentimentType === sentimentType) return;
-    const [error] = await supportAssetSentiment({ projectId, assetCode, sentimentType });
+    const product = { projectId, assetCode };
+    const [error] = await carryOut(
+      quiet => supportAssetSentiment({ ...product, sentimentType }, quiet),
+      async quiet =>
+        (await getAssetSentimentStats(product, quiet))[1]?.userSentimentType === sentimentType,
+    );
     if (error) return;
     ToastSuccess(t('market.vote.success'));
     void stats.reload();

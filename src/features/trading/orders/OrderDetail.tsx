@@ -1,3 +1,4 @@
+import { orDash } from '@/core/formats/numbers';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams } from '@/core/navigation/navigation';
@@ -7,7 +8,6 @@ import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
 import { getOrderDetail, type TradeOrder } from '../api';
-import { orDash } from '../shared/figures';
 import { TransferStatus } from './TransferStatus';
 
 /** One order in full. */

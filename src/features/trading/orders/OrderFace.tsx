@@ -1,8 +1,8 @@
+import { orDash } from '@/core/formats/numbers';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { ThemeAppText } from '@/ui/theme/components';
 import type { TradeOrder } from '../api';
-import { orDash } from '../shared/figures';
 import { exchangedValue } from './exchanged-value';
 import { TransferStatus } from './TransferStatus';
 

@@ -1,9 +1,11 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useRecordAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
+import { carryOut } from '@/core/request/carry-out';
 import { captureAct } from '@/core/services/analytics';
 import { useUserSettings } from '@/core/stores/settings';
 import { useTranslation } from '@/localisation/i18n';
@@ -16,6 +18,7 @@ import { NewTabs } from '@/ui/tabs/NewTabs';
 import {
   cancelOrder,
   getMarketTickers,
+  getOrderDetail,
   type MarketTicker,
   type OrderDirection,
   type OrderFilters,
@@ -24,9 +27,11 @@ import {
 import { CurrencyPairList } from './CurrencyPairList';
 import { ORDER_TABS, ORDER_TAB_KEYS, type OrderTab } from './order-tabs';
 import { OrderItem } from './OrderItem';
-import { SearchItem } from './SearchItem';
+import { SearchItem } from '@/ui/search/SearchItem';
 
 const ASKS_FIRST = 1;
+/** How an order stands that was taken back. */
+const CANCELLED = 6;
 
 /** The user's orders: open ones, all of them, and what was exchanged. */
 export function OrderList() {
@@ -40,8 +45,6 @@ export function OrderList() {
   const pairs = Array.isArray(tickers) ? tickers.filter(ticker => ticker?.currencyPair) : [];
 
   const list = useRef<PullRefreshListHandle<TradeOrder>>(null);
-  /** Each order by itself: one that waits for its answer keeps no other from being cancelled. */
-  const cancelling = useRef(new Set<string>());
   const [tab, setTab] = useState<OrderTab>(
     ORDER_TAB_KEYS.find(key => key === type) ?? 'CurrentOrder',
   );
@@ -80,15 +83,15 @@ export function OrderList() {
     setChosenPair(undefined);
   };
 
-  const confirmCancelOrder = async (orderId: string) => {
-    if (cancelling.current.has(orderId)) return;
-    cancelling.current.add(orderId);
-    const [error] = await cancelOrder(orderId);
-    cancelling.current.delete(orderId);
+  const confirmCancelOrder = useRecordAction(async orderId => {
+    const [error] = await carryOut(
+      quiet => cancelOrder(orderId, quiet),
+      async quiet => (await getOrderDetail(orderId, quiet))[1]?.status === CANCELLED,
+    );
     if (error) return;
     ToastSuccess(t('orderList.cancelSuccess'));
     list.current?.removeItem(order => order.orderId === orderId);
-  };
+  });
   const handleCancelOrder = (orderId: string) => {
     captureAct('trade_cancel_order', '撤单', { order_id: orderId });
     const cancel = () => confirmCancelOrder(orderId);

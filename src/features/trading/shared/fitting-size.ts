@@ -11,8 +11,8 @@ const widthOf = (text: string) => {
 };
 
 /** The size at which a figure, perhaps with a word, fits into a width: it must never be cut. */
-export const fittingSize = (figure: string, width: number, size: number) =>
-  Math.max(SMALLEST, Math.min(size, width / widthOf(figure)));
+export const fittingSize = (figure: string, width: number, size: number, smallest = SMALLEST) =>
+  Math.max(smallest, Math.min(size, width / widthOf(figure)));
 
 /** Whether a figure needs a second line even at the smallest size. */
 export const needsTwoLines = (figure: string, width: number) => widthOf(figure) * SMALLEST > width;

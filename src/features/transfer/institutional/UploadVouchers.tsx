@@ -2,35 +2,41 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useToast } from '@/core/overlays/use-toast';
+import { carryOut } from '@/core/request/carry-out';
 import { useTranslation } from '@/localisation/i18n';
 import { FileTiles } from '@/media/upload/FileTiles';
 import { Button } from '@/ui/buttons/Button';
 import { BasePopup } from '@/ui/overlays/BasePopup';
 import { ThemeAppText } from '@/ui/theme/components';
-import { transferConfirm, type WholesalerTransferOrder } from '../api';
+import { transferConfirm, wholesalerTransferPage, type WholesalerTransferOrder } from '../api';
 
 type Props = {
   order: Pick<WholesalerTransferOrder, 'id'>;
   visible: boolean;
   onClose: () => void;
   onSuccess: () => void;
+  /** The order is to be read again. */
+  onFailure: () => Promise<void>;
 };
 
 /** Accepts what an institution offers, with proof of payment. */
-export function UploadVouchers({ order, visible, onClose, onSuccess }: Props) {
+export function UploadVouchers({ order, visible, onClose, onSuccess, onFailure }: Props) {
   const { t } = useTranslation('payment');
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
   const [paths, setPaths] = useState<readonly string[]>([]);
   const confirm = useAction(async () => {
     if (!paths.length) return ToastFail(t('withdrawDetail.uploadAtLeastOneVoucher'));
     showLoading('loading...');
-    const [failure] = await transferConfirm({
-      id: order.id,
-      status: 1,
-      paymentVoucherPaths: [...paths],
-    });
+    const { id } = order;
+    const [failure] = await carryOut(
+      quiet => transferConfirm({ id, status: 1, paymentVoucherPaths: [...paths] }, quiet),
+      async quiet => {
+        const [, page] = await wholesalerTransferPage({ current: 1, size: 1, id }, quiet);
+        return Boolean(page?.records?.[0]?.paymentVoucherPaths?.length);
+      },
+    );
     hideLoading();
-    if (failure) return;
+    if (failure) return onFailure();
     ToastSuccess(t('withdrawDetail.uploadSuccess'));
     setPaths([]);
     onSuccess();

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { orDash } from '@/core/formats/numbers';
 import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
@@ -43,8 +44,9 @@ export function WholesalerTransferDetail() {
       {order && (
         <UploadVouchers
           order={order}
-          visible={uploads}
+          visible={uploads && order.status === WAITS}
           onClose={() => setUploads(false)}
+          onFailure={orders.reload}
           onSuccess={() => {
             setUploads(false);
             void orders.reload();
@@ -67,10 +69,10 @@ function Content({ order, onUpload }: ContentProps) {
         )}
         <View style={styles.head}>
           <WholesalerTransferStatus status={order.status} align="center" />
-          <ThemeAppText fontSize={16}>{order.toUsername}</ThemeAppText>
+          <ThemeAppText fontSize={16}>{order.toUsername || '-'}</ThemeAppText>
           <Quantity amount={order.amount} />
           <ThemeAppText fontSize={12} tone="secondary">
-            {`${t('transferRecord.item.createTime')}: ${order.createTime}`}
+            {`${t('transferRecord.item.createTime')}: ${orDash(order.createTime)}`}
           </ThemeAppText>
         </View>
         <DataItem title={t('transferRecord.item.creator')} value={order.fromUsername} />

@@ -2,14 +2,16 @@ import { useRef, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
+import { carryOut } from '@/core/request/carry-out';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { TextField } from '@/ui/inputs/TextField';
 import { SimpleBasePopup } from '@/ui/overlays/BasePopup';
 import { useTheme } from '@/ui/theme/theme';
-import { applyInvoiceRecord, type QelTransfer } from '../api';
+import { applyInvoiceRecord, getReceiveTransferRecords, type QelTransfer } from '../api';
 import { InvoiceInfo } from './InvoiceInfo';
 import { InvoiceNotice } from './InvoiceNotice';
+import { INVOICE } from './InvoiceStatus';
 import { HEADER, InvoiceTypeCategory } from './InvoiceTypeCategory';
 
 /** What an invoice for a transfer from person to person is filed under. */
@@ -20,10 +22,12 @@ type Props = {
   visible: boolean;
   onClose: () => void;
   onSuccess: () => void;
+  /** The transfer is to be read again. */
+  onFailure: () => Promise<void>;
 };
 
 /** Asks the platform for the invoice of a transfer. */
-export function InvoiceApplyPopup({ data, visible, onClose, onSuccess }: Props) {
+export function InvoiceApplyPopup({ data, visible, onClose, onSuccess, onFailure }: Props) {
   const { t } = useTranslation('payment');
   const { bg, primary } = useTheme();
   const { height } = useWindowDimensions();
@@ -40,13 +44,17 @@ export function InvoiceApplyPopup({ data, visible, onClose, onSuccess }: Props) 
 
   const apply = async () => {
     showLoading(t('transferRecord.invoice.applying'));
-    const [failure] = await applyInvoiceRecord({
-      businessId: data.id,
-      transactionType: PERSONAL_TRANSFER,
-      ...form,
-    });
+    const application = { businessId: data.id, transactionType: PERSONAL_TRANSFER, ...form };
+    const query = { current: 1, size: 1, transferId: data.id, id: '' } as const;
+    const [failure] = await carryOut(
+      quiet => applyInvoiceRecord(application, quiet),
+      async quiet => {
+        const [, page] = await getReceiveTransferRecords(query, quiet);
+        return (page?.records?.[0]?.invoiceStatus ?? INVOICE.none) > INVOICE.none;
+      },
+    );
     hideLoading();
-    if (failure) return;
+    if (failure) return onFailure();
     ToastSuccess(t('transferRecord.invoice.applySuccess'));
     onSuccess();
   };
@@ -115,7 +123,7 @@ export function InvoiceApplyPopup({ data, visible, onClose, onSuccess }: Props) 
           </InvoiceInfo>
         )}
       </ScrollView>
-      <Button fill size="large" onPress={submit} containerStyle={styles.submit}>
+      <Button fill size="large" rounded onPress={submit} containerStyle={styles.submit}>
         {t('transferConfirm.confirmBtn')}
       </Button>
     </SimpleBasePopup>

@@ -4,7 +4,7 @@ import { useAction } from '@/core/hooks/use-action';
 import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
 import { MinioFile } from '@/media/files/MinioFile';
-import { FileTiles } from '@/media/upload/FileTiles';
+import { FileTiles, type Change } from '@/media/upload/FileTiles';
 import { AppTextInput } from '@/ui/AppText';
 import { Button } from '@/ui/buttons/Button';
 import { BasePopup } from '@/ui/overlays/BasePopup';
@@ -42,16 +42,18 @@ export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
   const [record, setRecord] = useState<InvoiceRecord>();
   const [paths, setPaths] = useState<readonly string[]>([]);
   const [remark, setRemark] = useState('');
-  const hasChanged = useRef(false);
+  /** What the user did to the files since the sheet opened. */
+  const changes = useRef<Change[]>([]);
   const uploads = data.invoiceStatus === AWAITED || data.status === REJECTED;
 
   const open = useEffectEvent(async () => {
-    hasChanged.current = false;
+    changes.current = [];
     const [, found] = await getInvoiceDetail(data.id);
     if (!found) return;
     setRecord(found);
-    // an answer that comes late must not take away what was added meanwhile
-    if (!hasChanged.current) setPaths(found.invoiceFileUrls ?? []);
+    // an answer that comes late takes nothing away of what was done meanwhile
+    const handedIn: readonly string[] = found.invoiceFileUrls ?? [];
+    setPaths(changes.current.reduce((files, change) => change(files), handedIn));
   });
   useEffect(() => {
     if (visible) void open();
@@ -112,11 +114,18 @@ export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
               kinds={['image', 'pdf']}
               size={TILE}
               onChange={change => {
-                hasChanged.current = true;
+                changes.current.push(change);
                 setPaths(change);
               }}
             />
-            <Button fill type="primary" size="large" loading={upload.busy} onPress={upload.run}>
+            <Button
+              fill
+              type="primary"
+              size="large"
+              rounded
+              loading={upload.busy}
+              onPress={upload.run}
+            >
               {t('withdrawDetail.uploadInvoice')}
             </Button>
           </View>

@@ -44,6 +44,7 @@ export function ReceiveTransfer() {
           data={transfer}
           visible={showsInvoice}
           onClose={closeInvoice}
+          onFailure={records.reload}
           onSuccess={() => {
             closeInvoice();
             void records.reload();
@@ -80,6 +81,7 @@ function Content({ transfer, onInvoice }: ContentProps) {
             fill
             type="primary"
             size="large"
+            rounded
             onPress={() => push('MessageCenter')}
             containerStyle={styles.button}
           >
@@ -108,7 +110,9 @@ function Content({ transfer, onInvoice }: ContentProps) {
             />
           </Steps>
         )}
-        {isDone && invoiceStatus && <InvoiceStatus status={invoiceStatus} onPress={onInvoice} />}
+        {isDone && invoiceStatus ? (
+          <InvoiceStatus status={invoiceStatus} onPress={onInvoice} />
+        ) : null}
       </TransferDetail>
     </ScrollView>
   );

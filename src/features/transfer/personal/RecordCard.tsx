@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
+import { inQel } from '@/core/formats/numbers';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { clipboard } from '@/device/clipboard';
@@ -12,13 +13,14 @@ import { useTheme } from '@/ui/theme/theme';
 import type { QelTransfer, WholesalerTransferOrder } from '../api';
 import { TransferStatus, WholesalerTransferStatus } from './TransferStatus';
 
-type Detail = readonly [label: string, value: string];
+type Detail = readonly [label: string, value: string | null];
 
 type Props = {
   id: string;
   isOutgoing?: boolean;
   name: string;
   status: ReactNode;
+  /** With its unit. */
   amount: string;
   /** Line by line. */
   details: readonly (readonly Detail[])[];
@@ -30,6 +32,7 @@ function RecordCard({ id, isOutgoing, name, status, amount, details, onPress }: 
   const { t } = useTranslation('payment');
   const { bg } = useTheme();
   const { ToastSuccess } = useToast();
+  const [figure, unit] = amount.split(' ');
   const copy = async () => {
     await clipboard.copy(id);
     ToastSuccess(t('transferRecord.item.copySuccess'));
@@ -37,7 +40,7 @@ function RecordCard({ id, isOutgoing, name, status, amount, details, onPress }: 
   return (
     <View style={styles.card}>
       <Touchable
-        accessibilityLabel={`${name} ${amount} QEL`}
+        accessibilityLabel={`${name} ${amount}`}
         activeOpacity={0.85}
         onPress={onPress}
         style={[styles.ground, { backgroundColor: bg.bgColorSecondary }]}
@@ -51,7 +54,7 @@ function RecordCard({ id, isOutgoing, name, status, amount, details, onPress }: 
           {status}
         </View>
         <ThemeAppText fontSize={24} bold lineHeight={32}>
-          {amount} <ThemeAppText bold>QEL</ThemeAppText>
+          {figure} {unit && <ThemeAppText bold>{unit}</ThemeAppText>}
         </ThemeAppText>
         <View style={styles.details}>
           {details.map(line => (
@@ -93,18 +96,20 @@ function DirectionPicture({ isOutgoing }: { isOutgoing?: boolean }) {
   );
 }
 
-function OtherInfoItem({ label, value }: { label: string; value: string }) {
+function OtherInfoItem({ label, value }: { label: string; value: string | null }) {
   return (
     <ThemeAppText fontSize={12}>
       {label}{' '}
       <ThemeAppText fontSize={12} tone="secondary">
-        {value}
+        {value || '-'}
       </ThemeAppText>
     </ThemeAppText>
   );
 }
 
-export const partyOf = (name: string, realName: string) => `${name}(${realName})`;
+/** Who it is, with the real name as far as it may be shown. */
+export const partyOf = (name?: string | null, realName?: string | null) =>
+  (name ?? '') + (realName ? `(${realName})` : '') || '-';
 
 type ItemProps = { type?: 'transfer' | 'received'; item: QelTransfer };
 
@@ -123,7 +128,7 @@ export function TransferRecordItem({ type = 'transfer', item }: ItemProps) {
           : partyOf(item.fromUserName, item.fromUserRealNameMasked)
       }
       status={<TransferStatus status={item.status} />}
-      amount={`${isOutgoing ? '-' : '+'}${item.amount}`}
+      amount={inQel(item.amount, isOutgoing ? '-' : '+')}
       details={[
         [
           [t('transferRecord.item.createTime'), item.createTime],
@@ -141,9 +146,9 @@ export function WholesalerTransferRecordItem({ item }: { item: WholesalerTransfe
   return (
     <RecordCard
       id={item.id}
-      name={item.fromUsername}
+      name={partyOf(item.fromUsername)}
       status={<WholesalerTransferStatus status={item.status} />}
-      amount={String(item.amount)}
+      amount={inQel(item.amount)}
       details={[
         [[t('transferRecord.item.creator'), item.createBy]],
         [

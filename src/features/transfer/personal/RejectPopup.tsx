@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useToast } from '@/core/overlays/use-toast';
+import { carryOut, type Quiet } from '@/core/request/carry-out';
 import { useTranslation } from '@/localisation/i18n';
 import { AppTextInput } from '@/ui/AppText';
 import { Button } from '@/ui/buttons/Button';
@@ -20,10 +21,15 @@ type Props = {
   desc: string;
   onClose: () => void;
   onSuccess: () => void;
+  /** Asks how the transfer stands, when no answer has come. */
+  isRejected: (quiet: Quiet) => Promise<boolean>;
+  /** The transfer is to be read again. */
+  onFailure: () => Promise<void>;
 };
 
 /** Rejects the vouchers of a transfer; the other party reads why. */
-export function RejectPopup({ visible, info, desc, onClose, onSuccess }: Props) {
+export function RejectPopup(props: Props) {
+  const { visible, info, desc, isRejected, onClose, onSuccess, onFailure } = props;
   const { t } = useTranslation('payment');
   const { theme, bg, text, primary } = useTheme();
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
@@ -33,9 +39,12 @@ export function RejectPopup({ visible, info, desc, onClose, onSuccess }: Props) 
     const rejectRemark = reason.trim();
     if (!rejectRemark) return ToastFail(t('transferRecord.actions.enterRejectReason'));
     showLoading(t('transferRecord.actions.submitting'));
-    const [failure] = await transferReject({ id: info.id, rejectRemark });
+    const [failure] = await carryOut(
+      quiet => transferReject({ id: info.id, rejectRemark }, quiet),
+      isRejected,
+    );
     hideLoading();
-    if (failure) return;
+    if (failure) return onFailure();
     ToastSuccess(t('transferRecord.actions.rejectSuccess'));
     onSuccess();
   });
@@ -45,6 +54,7 @@ export function RejectPopup({ visible, info, desc, onClose, onSuccess }: Props) 
       title={t('transferRecord.actions.rejectVoucher')}
       closeOnClickModal={false}
       onClose={() => {
+        if (reject.busy) return;
         setReason('');
         onClose();
       }}
@@ -69,6 +79,7 @@ export function RejectPopup({ visible, info, desc, onClose, onSuccess }: Props) 
           fill
           type="primary"
           size="large"
+          rounded
           loading={reject.busy}
           onPress={reject.run}
           style={!reason && { backgroundColor: `${primary}4A` }}

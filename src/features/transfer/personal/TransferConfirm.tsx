@@ -1,9 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Keyboard, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 import { useAction } from '@/core/hooks/use-action';
+import { useStillThere } from '@/core/hooks/use-still-there';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
+import type { Quiet } from '@/core/request/carry-out';
+import { createMaker } from '@/core/request/make-once';
 import { captureAct } from '@/core/services/analytics';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
@@ -16,7 +19,7 @@ import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { applyTransferV2, getTransferProtocol } from '../api';
+import { applyTransferV2, getSendTransferRecords, getTransferProtocol } from '../api';
 import { reasonOf, SUCCESS } from '../shared/failures';
 import { CHANGE_MS, pause } from '../shared/pause';
 import { Quantity } from '../shared/Quantity';
@@ -30,13 +33,15 @@ import { TransferUser } from './TransferUser';
 const SETTLING_MS = 500;
 
 const KEYPAD = 320;
-/** Height of the window that the top bar and the keypad take. */
-const COVERED = KEYPAD + 60;
+const NO_ENDS = { money: 0, quantity: 0 };
 
 const NOTHING = { money: '', quantity: '' };
 const NO_ORDER = { ...NOTHING, remark: '', protocolUrl: '' };
 
 type Field = keyof typeof NOTHING;
+
+const newestTransfers = (quiet?: Quiet) =>
+  getSendTransferRecords({ current: 1, size: 10, transferId: '', id: '' }, quiet);
 
 /** How much goes to the chosen recipient, for how much money; the transfer password sends it. */
 export function TransferConfirm() {
@@ -59,13 +64,19 @@ export function TransferConfirm() {
   });
   useEffect(() => void readRecipient().then(open), []);
 
-  const { height } = useWindowDimensions();
   const scroller = useRef<KeyboardAwareScrollViewRef>(null);
-  const quantityEnd = useRef(0);
+  const pageHeight = useRef(0);
+  /** Lower edges of the fields. */
+  const ends = useRef(NO_ENDS);
   useEffect(() => {
-    const covered = quantityEnd.current - (height - COVERED);
-    if (keypad === 'quantity' && covered > 0) scroller.current?.scrollTo({ y: covered });
-  }, [keypad, height]);
+    const covered = keypad && ends.current[keypad] - (pageHeight.current - KEYPAD);
+    if (covered && covered > 0) scroller.current?.scrollTo({ y: covered });
+  }, [keypad]);
+  const measure =
+    (field: Field) =>
+    ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+      ends.current = { ...ends.current, [field]: layout.y + layout.height };
+    };
 
   const put = (field: Field) => (amount: string) =>
     setAmounts(old => ({ ...old, [field]: amount }));
@@ -102,17 +113,30 @@ export function TransferConfirm() {
     setSheet('password');
   };
 
+  const [makeTransfer] = useState(() => createMaker(newestTransfers));
+  const isWanted = useStillThere(sheet === 'password');
   const submit = useAction(async (payPassword: string) => {
     if (!recipient) return;
-    const [failure] = await applyTransferV2({
-      toUserId: recipient.id,
-      amount: figures.amount,
-      contractTotalAmount: figures.contract_total_amount,
-      payPassword,
-      agreeProtocol: true,
-      protocolUrl: order.protocolUrl,
-      remark: order.remark,
+    const outcome = await makeTransfer({
+      isIt: ({ amount, remark: words }) =>
+        amount === figures.amount && (words ?? '') === order.remark,
+      isWanted: () => isWanted() && isOnTop(),
+      make: quiet =>
+        applyTransferV2(
+          {
+            toUserId: recipient.id,
+            amount: figures.amount,
+            contractTotalAmount: figures.contract_total_amount,
+            payPassword,
+            agreeProtocol: true,
+            protocolUrl: order.protocolUrl,
+            remark: order.remark,
+          },
+          quiet,
+        ),
     });
+    if (!outcome) return;
+    const [failure] = outcome;
     await pause(SETTLING_MS);
     if (failure) {
       const reason = reasonOf(failure) ?? t('transferConfirm.submitFailed');
@@ -136,25 +160,26 @@ export function TransferConfirm() {
       <KeyboardScrollView
         ref={scroller}
         contentContainerStyle={[styles.page, keypad && styles.aboveKeypad]}
+        onLayout={({ nativeEvent: { layout } }) => {
+          pageHeight.current = layout.height;
+        }}
         onScrollBeginDrag={() => {
           Keyboard.dismiss();
           leaveQuantity();
         }}
       >
         {recipient && <TransferUser recipient={recipient} />}
-        <TransferAmount
-          title={t('transferConfirm.amount')}
-          value={amounts.money}
-          onChange={put('money')}
-          active={keypad === 'money'}
-          onFocus={() => setKeypad('money')}
-          showQuickValues={false}
-        />
-        <View
-          onLayout={({ nativeEvent: { layout } }) => {
-            quantityEnd.current = layout.y + layout.height;
-          }}
-        >
+        <View onLayout={measure('money')}>
+          <TransferAmount
+            title={t('transferConfirm.amount')}
+            value={amounts.money}
+            onChange={put('money')}
+            active={keypad === 'money'}
+            onFocus={() => setKeypad('money')}
+            showQuickValues={false}
+          />
+        </View>
+        <View onLayout={measure('quantity')}>
           <TransferAmount
             title={t('transferConfirm.transferAmount')}
             value={amounts.quantity}
@@ -184,7 +209,14 @@ export function TransferConfirm() {
           </ThemeAppText>
         </View>
         {keypad !== 'quantity' && (
-          <Button fill type="primary" size="large" loading={confirm.busy} onPress={confirm.run}>
+          <Button
+            fill
+            type="primary"
+            size="large"
+            rounded
+            loading={confirm.busy}
+            onPress={confirm.run}
+          >
             {t('transferConfirm.confirmBtn')}
           </Button>
         )}

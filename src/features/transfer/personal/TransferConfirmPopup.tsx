@@ -62,8 +62,8 @@ export function TransferConfirmPopup({ visible, recipient, amount, ...props }: P
         <View style={styles.card}>
           {rows.map(([label, value]) => (
             <View key={label} style={styles.row}>
-              <ThemeAppText>{label}</ThemeAppText>
-              <ThemeAppText tone="secondary" style={styles.value}>
+              <ThemeAppText tone="secondary">{label}</ThemeAppText>
+              <ThemeAppText bold style={styles.value}>
                 {value || '-'}
               </ThemeAppText>
             </View>
@@ -94,6 +94,7 @@ export function TransferConfirmPopup({ visible, recipient, amount, ...props }: P
         fill
         type="primary"
         size="large"
+        rounded
         onPress={confirm}
         containerStyle={styles.confirm}
         style={!agreed && styles.pale}

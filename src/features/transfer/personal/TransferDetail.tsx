@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { inQel, orDash } from '@/core/formats/numbers';
 import { useTranslation } from '@/localisation/i18n';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { ThemeAppText } from '@/ui/theme/components';
@@ -23,7 +24,7 @@ export function TransferDetail({ transfer, sign, stamp, children }: Props) {
   const { t } = useTranslation('payment');
   const time = (label: string, value?: string) => (
     <ThemeAppText fontSize={12} tone="secondary">
-      {`${label}: ${value ?? '-'}`}
+      {`${label}: ${orDash(value)}`}
     </ThemeAppText>
   );
   return (
@@ -35,7 +36,7 @@ export function TransferDetail({ transfer, sign, stamp, children }: Props) {
           {partyOf(transfer.toUserName, transfer.toUserRealNameMasked)}
         </ThemeAppText>
         <ThemeAppText fontSize={30} bold lineHeight={38} style={styles.centred}>
-          {`${sign ?? ''}${transfer.amount}QEL`}
+          {inQel(transfer.amount, sign).replace(' ', '')}
         </ThemeAppText>
         {time(t('transferRecord.item.createTime'), transfer.createTime)}
         {transfer.status === STATUS.done &&

@@ -20,6 +20,8 @@ type Sender = 'wholesaler' | 'personal';
 
 const ALL: Filters = { search: '' };
 
+const dateOf = (time?: number) => (time === undefined ? undefined : new Date(time));
+
 /** What the user has sent, and what came in from people and institutions. */
 export function TransferRecord() {
   const { t } = useTranslation('payment');
@@ -70,7 +72,10 @@ export function TransferRecord() {
               label={t('common:actions.search')}
               onPress={searches ? closeSearch : () => setSearches(true)}
             />
-            <DaysButton onDays={changeDays} />
+            <DaysButton
+              days={[dateOf(filters.startTime), dateOf(filters.endTime)]}
+              onDays={changeDays}
+            />
           </View>
         ),
       }}

@@ -52,13 +52,14 @@ export function TransferResult() {
           <Button
             type="default"
             size="large"
+            rounded
             containerStyle={styles.button}
             style={styles.outlined}
             onPress={() => replace('TransferRecord')}
           >
             {t('transferResult.viewRecords')}
           </Button>
-          <Button size="large" containerStyle={styles.button} onPress={goBack}>
+          <Button size="large" rounded containerStyle={styles.button} onPress={goBack}>
             {t('transferResult.continue')}
           </Button>
         </View>

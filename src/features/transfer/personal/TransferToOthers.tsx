@@ -4,6 +4,8 @@ import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
+import { carryOut, type Quiet } from '@/core/request/carry-out';
+import type { ApiResult } from '@/core/request/result';
 import { captureAct } from '@/core/services/analytics';
 import { useTranslation } from '@/localisation/i18n';
 import { PayPasswordPopup } from '@/ui/overlays/PayPasswordPopup';
@@ -26,40 +28,71 @@ import { ToBeConfirmed } from './ToBeConfirmed';
 import { Steps, TransferDetail } from './TransferDetail';
 import { STATUS } from './TransferStatus';
 
+const findTransfer = async (
+  id: string,
+  quiet?: Quiet,
+): Promise<ApiResult<QelTransfer | undefined>> => {
+  const query = { current: 1, size: 10, transferId: id, id: '' } as const;
+  const [failure, page] = await getSendTransferRecords(query, quiet);
+  return failure ? [failure, undefined] : [null, page?.records?.[0]];
+};
+
+/** With its vouchers: nobody is to confirm what they could not look at. */
+const readTransfer = async (id: string): Promise<ApiResult<Sent>> => {
+  const [failure, transfer] = await findTransfer(id);
+  if (failure) return [failure, undefined];
+  const [, shown] =
+    transfer?.status === STATUS.waitsForSender ? await getApplyTransferInfo(id) : [];
+  return [null, { transfer, vouchers: shown?.paymentVoucherPaths ?? [] }];
+};
+
+type Sent = { transfer?: QelTransfer; vouchers: string[] };
+
 /** A transfer that the user has sent. Once the recipient has shown vouchers, the sender has the last word. */
 export function TransferToOthers() {
   const { t } = useTranslation('payment');
   const { id } = useRouteParams<'TransferToOthers'>();
   const { showLoading, hideLoading } = useToast();
-  const records = useRequest(
-    () => getSendTransferRecords({ current: 1, size: 10, transferId: id, id: '' }),
-    [id],
-  );
+  const sent = useRequest(() => readTransfer(id), [id]);
   const refresh = async () => {
     showLoading(t('transferRecord.actions.refreshing'));
-    await records.reload();
+    await sent.reload();
     hideLoading();
   };
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('transferRecord.toOthersTitle') }}>
       <RequestView
-        request={records}
-        isEmpty={page => !page.records?.[0]}
+        request={sent}
+        isEmpty={({ transfer }) => !transfer}
         loadingText={t('transfer.loading')}
       >
-        {page => <Content transfer={page.records[0] as QelTransfer} refresh={refresh} />}
+        {({ transfer, vouchers }) =>
+          transfer && (
+            <Content
+              transfer={transfer}
+              vouchers={vouchers}
+              refresh={refresh}
+              reload={sent.reload}
+            />
+          )
+        }
       </RequestView>
     </SafeAreaViewPage>
   );
 }
 
-type ContentProps = { transfer: QelTransfer; refresh: () => Promise<void> };
+type WordProps = {
+  transfer: QelTransfer;
+  /** Reads the transfer again, and says so. */
+  refresh: () => Promise<void>;
+  reload: () => Promise<void>;
+};
 
-function Content({ transfer, refresh }: ContentProps) {
+function Content({ vouchers, ...word }: WordProps & { vouchers: readonly string[] }) {
   const { t } = useTranslation('payment');
-  const { id, status } = transfer;
+  const { transfer } = word;
+  const { status } = transfer;
   const awaitsUser = status === STATUS.waitsForSender;
-  const vouchers = useRequest(() => getApplyTransferInfo(id), [id], { when: awaitsUser });
   return (
     <ScrollView contentContainerStyle={styles.page}>
       {status === STATUS.refused && (
@@ -74,7 +107,7 @@ function Content({ transfer, refresh }: ContentProps) {
         </View>
       )}
       <TransferDetail transfer={transfer} sign="-" stamp={status === STATUS.refused && 'closed'}>
-        {awaitsUser && <VoucherRow paths={vouchers.data?.paymentVoucherPaths ?? []} />}
+        {awaitsUser && <VoucherRow paths={vouchers} />}
         {status === STATUS.waits && (
           <Steps>
             <TimelineItem
@@ -98,37 +131,51 @@ function Content({ transfer, refresh }: ContentProps) {
           </Steps>
         )}
       </TransferDetail>
-      {awaitsUser && <LastWord transfer={transfer} refresh={refresh} />}
+      {awaitsUser && <LastWord {...word} />}
     </ScrollView>
   );
 }
 
+/** What the sender's confirmation leads to. */
+const CONFIRMED: readonly unknown[] = [STATUS.runs, STATUS.done, STATUS.failed];
+
 /** The transfer password completes the transfer, a reason rejects its vouchers. */
-function LastWord({ transfer, refresh }: ContentProps) {
+function LastWord({ transfer, refresh, reload }: WordProps) {
   const { t } = useTranslation('payment');
   const [sheet, setSheet] = useState<'password' | 'reject'>();
   const [error, setError] = useState('');
+  /** Said, though the page may not show it yet. */
+  const [isSaid, setSaid] = useState(false);
   const name = partyOf(transfer.toUserName, transfer.toUserRealNameMasked);
 
   const confirm = useAction(async (payPassword: string) => {
-    const [failure] = await confirmDoTransfer({ id: transfer.id, payPassword });
-    if (failure) return setError(reasonOf(failure) ?? t('transferConfirm.submitFailed'));
+    const [failure] = await carryOut(
+      quiet => confirmDoTransfer({ id: transfer.id, payPassword }, quiet),
+      async quiet => CONFIRMED.includes((await findTransfer(transfer.id, quiet))[1]?.status),
+    );
+    if (failure) {
+      await reload();
+      return setError(reasonOf(failure) ?? t('transferConfirm.submitFailed'));
+    }
     setSheet(undefined);
+    setSaid(true);
     captureAct('confirm_again_to_transfer_success', '二次确认转账成功');
     await refresh();
   });
   return (
     <>
-      <ToBeConfirmed
-        onConfirm={() => {
-          setSheet('password');
-          captureAct('confirm_again_to_transfer', '二次确认转账');
-        }}
-        onReject={() => {
-          captureAct('reject_transfer', '驳回转账');
-          setSheet('reject');
-        }}
-      />
+      {!isSaid && (
+        <ToBeConfirmed
+          onConfirm={() => {
+            setSheet('password');
+            captureAct('confirm_again_to_transfer', '二次确认转账');
+          }}
+          onReject={() => {
+            captureAct('reject_transfer', '驳回转账');
+            setSheet('reject');
+          }}
+        />
+      )}
       <PayPasswordPopup
         visible={sheet === 'password'}
         title={t('transferRecord.actions.transferTo', { name })}
@@ -137,15 +184,21 @@ function LastWord({ transfer, refresh }: ContentProps) {
         errorText={error}
         onErrorClear={() => setError('')}
         onComplete={password => void confirm.run(password)}
-        onClose={() => setSheet(undefined)}
+        // the other way out stays closed until the answer is there
+        onClose={() => !confirm.busy && setSheet(undefined)}
       />
       <RejectPopup
         visible={sheet === 'reject'}
         info={transfer}
+        isRejected={async quiet =>
+          (await findTransfer(transfer.id, quiet))[1]?.status === STATUS.revoked
+        }
         desc={t('transferRecord.item.rejectConfirm', { name })}
         onClose={() => setSheet(undefined)}
+        onFailure={reload}
         onSuccess={() => {
           setSheet(undefined);
+          setSaid(true);
           captureAct('reject_transfer_success', '已驳回转账');
           void refresh();
         }}

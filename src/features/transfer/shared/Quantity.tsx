@@ -1,6 +1,7 @@
+import { orDash, type Amount } from '@/core/formats/numbers';
 import { ThemeAppText } from '@/ui/theme/components';
 
-type Props = { amount: string | number; fontSize?: number };
+type Props = { amount: Amount; fontSize?: number };
 
 /** How much it is about, in large figures. */
 export function Quantity({ amount, fontSize = 30 }: Props) {
@@ -11,7 +12,7 @@ export function Quantity({ amount, fontSize = 30 }: Props) {
       lineHeight={fontSize + 8}
       style={{ textAlign: 'center' }}
     >
-      {amount}{' '}
+      {orDash(amount)}{' '}
       <ThemeAppText fontSize={16} bold>
         QEL
       </ThemeAppText>

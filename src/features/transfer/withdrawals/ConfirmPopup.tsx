@@ -1,14 +1,17 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
+import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
+import type { Quiet } from '@/core/request/carry-out';
+import { createMaker } from '@/core/request/make-once';
 import { captureAct } from '@/core/services/analytics';
 import { useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { BasePopup } from '@/ui/overlays/BasePopup';
 import { ThemeAppText } from '@/ui/theme/components';
-import { saveWithdrawalOrder, type WithdrawalOrder } from '../api';
+import { getWithdrawalOrderPage, saveWithdrawalOrder, type WithdrawalOrder } from '../api';
 import { methodName, symbolOf } from './order-rows';
 
 type Props = {
@@ -16,6 +19,11 @@ type Props = {
   detail?: WithdrawalOrder;
   onClose: () => void;
   onSuccess: () => void;
+};
+
+const newestWithdrawals = (quiet?: Quiet) => {
+  const userId = useUserInfo.getState().user?.id;
+  return getWithdrawalOrderPage({ current: 1, size: 10, id: '', userId }, quiet);
 };
 
 /** Shows what a withdrawal comes to, before it is asked for. */
@@ -28,13 +36,15 @@ export function ConfirmPopup({ detail, onClose, onSuccess }: Props) {
   const shown = detail ?? last;
   const symbol = symbolOf(shown?.currency);
 
+  const { isOnTop } = useStack();
+  const [makeWithdrawal] = useState(() => createMaker(newestWithdrawals));
   const save = useAction(async () => {
     if (!detail) return;
     captureAct('comfirm_withdraw', '确认提现', {
       amount: detail.amount,
       userAccountId: detail.userAccountId,
     });
-    const [failure] = await saveWithdrawalOrder({
+    const order = {
       userId: useUserInfo.getState().user?.id ?? '',
       currency: detail.currency ?? 'CNY',
       amount: detail.amount,
@@ -47,8 +57,13 @@ export function ConfirmPopup({ detail, onClose, onSuccess }: Props) {
       withdrawalType: detail.withdrawalType,
       withdrawAccount: detail.withdrawAccount,
       userAccountId: detail.userAccountId,
+    };
+    const outcome = await makeWithdrawal({
+      isIt: ({ amount }) => amount === detail.amount,
+      isWanted: isOnTop,
+      make: quiet => saveWithdrawalOrder(order, quiet),
     });
-    if (failure) return;
+    if (!outcome || outcome[0]) return;
     ToastSuccess(t('withdraw.confirmPopup.submitSuccess'));
     onSuccess();
   });
@@ -86,8 +101,8 @@ export function ConfirmPopup({ detail, onClose, onSuccess }: Props) {
         <View style={styles.card}>
           {rows.map(([label, value]) => (
             <View key={label} style={styles.row}>
-              <ThemeAppText>{label}</ThemeAppText>
-              <ThemeAppText tone="secondary" style={styles.value}>
+              <ThemeAppText tone="secondary">{label}</ThemeAppText>
+              <ThemeAppText bold style={styles.value}>
                 {value || '--'}
               </ThemeAppText>
             </View>
@@ -95,10 +110,16 @@ export function ConfirmPopup({ detail, onClose, onSuccess }: Props) {
         </View>
       </ScrollView>
       <View style={styles.buttons}>
-        <Button type="default" size="large" containerStyle={styles.button} onPress={onClose}>
+        <Button
+          type="default"
+          size="large"
+          rounded
+          containerStyle={styles.button}
+          onPress={onClose}
+        >
           {t('withdraw.confirmPopup.cancelBtn')}
         </Button>
-        <Button size="large" containerStyle={styles.button} onPress={save.run}>
+        <Button size="large" rounded containerStyle={styles.button} onPress={save.run}>
           {t('withdraw.confirmPopup.confirmBtn')}
         </Button>
       </View>

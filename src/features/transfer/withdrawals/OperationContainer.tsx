@@ -139,6 +139,7 @@ export function OperationContainer({ holding, price, onSaved }: Props) {
       <Button
         fill
         size="large"
+        rounded
         loading={submit.busy}
         onPress={submit.run}
         style={!(amount && account) && styles.pale}

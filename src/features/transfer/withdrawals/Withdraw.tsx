@@ -31,12 +31,17 @@ export function Withdraw() {
   const records = (orders.data?.records ?? []).filter(order => order?.userId === userId);
   // the form needs both; without a price it shows 0
   const awaitsPrice = price.loading && price.data === undefined;
+  const reload = async () => {
+    await Promise.all([holdings.reload(), price.reload()]);
+  };
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('withdraw.navTitle') }}>
       <RequestView
-        request={
-          awaitsPrice ? { ...holdings, data: undefined, error: undefined, loading: true } : holdings
-        }
+        request={{
+          ...holdings,
+          ...(awaitsPrice && { data: undefined, error: undefined, loading: true }),
+          reload,
+        }}
         isEmpty={list => !Array.isArray(list)}
         emptyText={t('withdraw.loadFailed')}
         loadingText={t('withdraw.loadingAccount')}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { inQel } from '@/core/formats/numbers';
 import { useRefreshSender } from '@/core/events';
 import { useRequest } from '@/core/hooks/use-request';
 import { useSystemDict } from '@/core/hooks/use-system-dict';
@@ -61,7 +62,7 @@ function Content({ order, reload }: Props) {
         <RadialGradientCanvas containerStyle={styles.card}>
           <View style={styles.head}>
             <ThemeAppText fontSize={20} bold color={primary}>
-              {order.amount} QEL
+              {inQel(order.amount)}
             </ThemeAppText>
             <ThemeAppText color={status?.color}>{status?.label}</ThemeAppText>
           </View>
@@ -81,6 +82,7 @@ function Content({ order, reload }: Props) {
           <Button
             type="default"
             size="large"
+            rounded
             containerStyle={styles.button}
             style={[styles.outlined, { borderColor: primary }]}
             textStyle={{ color: primary }}
@@ -92,6 +94,7 @@ function Content({ order, reload }: Props) {
         <Button
           type="primary"
           size="large"
+          rounded
           containerStyle={styles.button}
           onPress={() => setOpen(true)}
         >

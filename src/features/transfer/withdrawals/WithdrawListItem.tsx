@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { DictItem } from '@/core/hooks/use-system-dict';
+import { inQel } from '@/core/formats/numbers';
 import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
@@ -23,7 +24,7 @@ export function WithdrawListItem({ item, dictList }: Props) {
     <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
       <View style={styles.row}>
         <ThemeAppText fontSize={18} bold color={primary}>
-          {item.amount} QEL
+          {inQel(item.amount)}
         </ThemeAppText>
         <ThemeAppText color={status?.color ?? '#909399'}>{status?.label ?? '--'}</ThemeAppText>
       </View>

@@ -4,6 +4,7 @@ import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
+import { createMaker } from '@/core/request/make-once';
 import { useUserInfo } from '@/core/stores/session';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -17,6 +18,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import {
   getWithdrawalMethodById,
+  getWithdrawalTypeList,
   saveWithdrawalMethod,
   updateWithdrawalMethod,
   type WithdrawalAccount,
@@ -48,7 +50,7 @@ export function WithdrawMethodInfo() {
 }
 
 function ModeInfo({ account: known }: { account?: WithdrawalAccount }) {
-  const { goBack } = useStack();
+  const { goBack, isOnTop } = useStack();
   const { primary } = useTheme();
   const { showActionSheet } = useActionSheet();
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
@@ -57,6 +59,7 @@ function ModeInfo({ account: known }: { account?: WithdrawalAccount }) {
   const [account, setAccount] = useState(known?.account ?? '');
   const { label, tip } = ACCOUNTS[type] ?? { label: '账号', tip: '' };
 
+  const [makeAccount] = useState(() => createMaker(getWithdrawalTypeList));
   const save = useAction(async () => {
     if (!realName || !account) return ToastFail('请填写完整信息');
     if (type === ALIPAY && !MOBILE.test(account)) return ToastFail('请输入正确的手机号');
@@ -68,11 +71,15 @@ function ModeInfo({ account: known }: { account?: WithdrawalAccount }) {
       account,
     };
     showLoading('保存中...');
-    const [failure] = await (known
+    const outcome = await (known
       ? updateWithdrawalMethod({ ...form, id: known.id })
-      : saveWithdrawalMethod(form));
+      : makeAccount({
+          isIt: made => made.realName === realName && String(made.accountType) === type,
+          isWanted: isOnTop,
+          make: quiet => saveWithdrawalMethod(form, quiet),
+        }));
     hideLoading();
-    if (failure) return;
+    if (!outcome || outcome[0]) return;
     ToastSuccess(known ? '编辑成功' : '保存成功');
     goBack();
   });

@@ -1,3 +1,5 @@
+import { ASSET_CODE_QEL } from '@/core/constants';
+import { inMoney } from '@/core/formats/numbers';
 import { CURRENCY_SYMBOL_MAP, RechargeTypeEnum } from '@/features/wallet/shared/recharge-codes';
 import type { useTranslation } from '@/localisation/i18n';
 import type { WithdrawalOrder } from '../api';
@@ -19,19 +21,21 @@ export const methodName = (t: T, type: number) => {
   return method && t(`withdraw.rechargeMethods.${method}`);
 };
 
-export const symbolOf = (currency = 'CNY') => CURRENCY_SYMBOL_MAP[currency as 'CNY'] ?? '';
+export const symbolOf = (currency?: string | null) =>
+  CURRENCY_SYMBOL_MAP[(currency ?? 'CNY') as 'CNY'] ?? '';
 
 /** What every card and page tells of a withdrawal. */
 export const orderRows = (t: T, order: WithdrawalOrder) => {
   const symbol = symbolOf(order.currency);
+  const price = inMoney(order.computingPowerPrice, symbol);
   return {
     orderId: [t('withdrawDetail.orderId'), order.id],
     userName: [t('withdrawDetail.userName'), order.realName],
     account: [t('withdrawDetail.account'), order.withdrawAccount],
     mode: [t('withdrawDetail.mode'), methodName(t, order.withdrawalType)],
-    price: [t('withdrawDetail.price'), `${symbol}${order.computingPowerPrice}/QEL`],
-    money: [t('withdrawDetail.amount'), `${symbol}${order.withdrawalMoney}`],
-    fee: [t('withdrawDetail.fee'), `${symbol}${order.serviceFee ?? 0}`],
+    price: [t('withdrawDetail.price'), price === '-' ? price : `${price}/${ASSET_CODE_QEL}`],
+    money: [t('withdrawDetail.amount'), inMoney(order.withdrawalMoney, symbol)],
+    fee: [t('withdrawDetail.fee'), inMoney(order.serviceFee ?? 0, symbol)],
     time: [t('withdrawDetail.time'), order.createTime],
   } as const;
 };

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
-import { onlyNumber } from '@/core/formats/numbers';
+import { onlyNumber, toPlainDecimal } from '@/core/formats/numbers';
 import { useToast } from '@/core/overlays/use-toast';
 import { captureAct } from '@/core/services/analytics';
 import { useUserInfo } from '@/core/stores/session';
@@ -156,7 +156,7 @@ function RechargeAction({ onChange }: { onChange: () => void }) {
         </ThemeAppText>
       </View>
       <ThemeAppText fontSize={12} tone="secondary" style={styles.centred}>
-        {`${t('recharge.currentPrice', { unit: ASSET_CODE_QEL })}：${t('recharge.priceFormat', { price: price.data ?? 0, unit: ASSET_CODE_QEL })}`}
+        {`${t('recharge.currentPrice', { unit: ASSET_CODE_QEL })}：${t('recharge.priceFormat', { price: toPlainDecimal(price.data ?? 0), unit: ASSET_CODE_QEL })}`}
       </ThemeAppText>
       <ThemeAppText bold>{t('recharge.method')}</ThemeAppText>
       <View role="radio" aria-checked style={[styles.method, { borderColor: primary }]}>

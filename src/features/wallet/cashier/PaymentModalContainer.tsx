@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { onOverlaysClose } from '@/core/overlays/close-all';
@@ -19,17 +19,25 @@ export function PaymentModalContainer() {
   const offset = useSharedValue(height);
   const pages = useRef<PaymentHandle>(null);
 
+  const leave = () => {
+    shown?.options.onClose?.();
+    setVisible(false);
+  };
+  /** A link from outside leads to another page: whoever waits for the payment hears that it has ended. */
+  const interrupt = useEffectEvent(() => {
+    if (visible) leave();
+  });
+
   useEffect(() => {
-    const hide = () => setVisible(false);
     Payment.register({
       // another order begins anew: nothing of the one before may be on show, or be paid
       show: options => {
         setShown(old => ({ options, turn: (old?.turn ?? 0) + 1 }));
         setVisible(true);
       },
-      hide,
+      hide: () => setVisible(false),
     });
-    const unsubscribe = onOverlaysClose(hide);
+    const unsubscribe = onOverlaysClose(() => interrupt());
     return () => {
       Payment.unregister();
       unsubscribe();
@@ -59,10 +67,8 @@ export function PaymentModalContainer() {
               key={shown.turn}
               ref={pages}
               {...shown.options}
-              onAbandon={() => {
-                shown.options.onClose?.();
-                setVisible(false);
-              }}
+              leaving={!visible}
+              onAbandon={leave}
             />
           </Animated.View>
         </Overlay>

@@ -15,10 +15,14 @@ import { DEFAULT_MERCHANT_NAME, usePaymentLogic } from './use-payment-logic';
 
 export type PaymentHandle = { leave: () => void };
 
-type Props = Parameters<typeof usePaymentLogic>[0] & { ref?: Ref<PaymentHandle> };
+type Props = Parameters<typeof usePaymentLogic>[0] & {
+  ref?: Ref<PaymentHandle>;
+  /** Set while the cashier slides away: nothing is paid any more. */
+  leaving?: boolean;
+};
 
 /** What the cashier shows of one order, over everything or on a page of its own. */
-export function PaymentPages({ ref, ...props }: Props) {
+export function PaymentPages({ ref, leaving = false, ...props }: Props) {
   const { transactionNo, varnelOrderNo } = props;
   const logic = usePaymentLogic(props);
   useImperativeHandle(ref, () => ({ leave: logic.handleAbandonPay }));
@@ -31,7 +35,7 @@ export function PaymentPages({ ref, ...props }: Props) {
       {result && <PaymentResult {...logic} result={result} onBack={handleAbandonPay} />}
       {order && (
         <PaymentPopup
-          visible={logic.popupVisible && !result}
+          visible={logic.popupVisible && !result && !leaving}
           order={order}
           params={{ transactionNo, varnelOrderNo } satisfies OrderNumbers}
           onClose={handleAbandonPay}
@@ -106,7 +110,7 @@ function PaymentResult({ result, order, statusText, onBack }: ResultProps) {
         <Amount value={order?.amount ?? 0} fontSize={40} />
       </View>
       {note}
-      <Button fill size="large" onPress={onBack} containerStyle={styles.back}>
+      <Button fill size="large" rounded onPress={onBack} containerStyle={styles.back}>
         返回
       </Button>
     </View>

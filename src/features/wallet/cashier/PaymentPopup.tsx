@@ -1,7 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
+import { useStillThere } from '@/core/hooks/use-still-there';
 import { log } from '@/core/log';
+import { useScreenFocus } from '@/core/navigation/use-screen-focus';
+import { carryOut } from '@/core/request/carry-out';
 import { useUserInfo } from '@/core/stores/session';
 import { system } from '@/device/system';
 import { useLocation } from '@/features/identity/shared/use-location';
@@ -16,7 +19,14 @@ import { PopupHeader } from '@/ui/overlays/PopupHeader';
 import { WaitingBody } from '@/ui/overlays/WaitingBody';
 import { ThemeAppText } from '@/ui/theme/components';
 import { Amount } from './Amount';
-import { confirmPay, getRsaPublicKey, type OrderNumbers, type QelPayOrder } from './api';
+import {
+  confirmPay,
+  getRsaPublicKey,
+  queryOrderInfo,
+  type OrderNumbers,
+  type QelPayOrder,
+} from './api';
+import { OrderStatus, OrderStatusCodeMap } from './order-status';
 
 type Props = {
   visible: boolean;
@@ -29,17 +39,23 @@ type Props = {
 
 const NOWHERE = { longitude: '', latitude: '' };
 
+const WAITS = OrderStatusCodeMap[OrderStatus.WAIT_PAY];
+
 /** Asks for the transfer password of a merchant's order, and confirms the payment with it. */
 export function PaymentPopup({ visible, order, params, onClose, onPaid }: Props) {
   const { t } = useTranslation();
   const { fetchLocation } = useLocation();
   const [error, setError] = useState('');
   const place = useRef(NOWHERE);
+  /** Whoever has been led to another page is asked anew when they are back. */
+  const isAsked = useScreenFocus() && visible;
+  const isStillThere = useStillThere(isAsked);
 
   const { busy: loading, run: pay } = useAction(async (payPassword: string) => {
     setError('');
     try {
       const [unknown, publicKey] = await getRsaPublicKey();
+      if (!isStillThere()) return;
       if (!publicKey) return setError(unknown?.msg || t('error.networkError'));
       const payment = {
         ...params,
@@ -49,7 +65,14 @@ export function PaymentPopup({ visible, order, params, onClose, onPaid }: Props)
         device: `${system.brand}-${system.model}`,
         userId: useUserInfo.getState().user?.id ?? '',
       };
-      const [refused] = await confirmPay(payment, publicKey);
+      const [refused] = await carryOut(
+        quiet => confirmPay(payment, publicKey, quiet),
+        async quiet => {
+          const [, answer] = await queryOrderInfo(params, quiet);
+          const letter = answer?.data?.orderStatus;
+          return letter !== undefined && letter !== WAITS;
+        },
+      );
       if (refused) setError(refused.msg || t('error.networkError'));
       else onPaid();
     } catch (problem) {
@@ -59,7 +82,7 @@ export function PaymentPopup({ visible, order, params, onClose, onPaid }: Props)
   });
 
   const entry = useCodeEntry({
-    active: visible,
+    active: isAsked,
     onComplete: password => void pay(password),
     refusal: error,
     onRefusalClear: () => setError(''),
@@ -71,26 +94,28 @@ export function PaymentPopup({ visible, order, params, onClose, onPaid }: Props)
     place.current = { longitude: String(found.longitude), latitude: String(found.latitude) };
   });
   useEffect(() => {
-    if (visible) void findPlace();
-  }, [visible]);
+    if (isAsked) void findPlace();
+  }, [isAsked]);
+
+  const leave = () => {
+    if (loading) return;
+    // a password that was typed just now is not handed over under the question
+    entry.leave();
+    onClose();
+  };
 
   const title = t('terminology.enterTransferPassword');
   return (
     <PopupFrame
-      visible={visible}
+      visible={isAsked}
       layer="cashier"
       label={title}
       dimming="transparent"
       onPressOutside={() => {}}
-      onBack={() => !loading && onClose()}
+      onBack={leave}
       onClosed={entry.empty}
     >
-      <PopupHeader
-        title={title}
-        fontSize={18}
-        closeTop={16}
-        onClose={() => !loading && onClose()}
-      />
+      <PopupHeader title={title} fontSize={18} closeTop={16} onClose={leave} />
       <View style={styles.order}>
         <ThemeAppText fontSize={16} bold numberOfLines={2} style={styles.name}>
           {order.merchantName}

@@ -1,3 +1,4 @@
+import type { Quiet } from '@/core/request/carry-out';
 import { request } from '@/core/request/request';
 import { result, wholeResult, type ApiResponse } from '@/core/request/result';
 import type { OrderStatus } from './order-status';
@@ -24,13 +25,12 @@ export type QelPayOrder = {
 /** These calls go to another service of the platform. */
 const SERVICE = { notPrefix: true };
 
-export const queryOrderInfo = (order: OrderNumbers) =>
+export const queryOrderInfo = (order: OrderNumbers, quiet?: Quiet) =>
   wholeResult(
-    request.post<QelPayOrder, ApiResponse<QelPayOrder>>(
-      '/qel/qelPay/queryOrderInfo',
-      order,
-      SERVICE,
-    ),
+    request.post<QelPayOrder, ApiResponse<QelPayOrder>>('/qel/qelPay/queryOrderInfo', order, {
+      ...SERVICE,
+      ...quiet,
+    }),
   );
 
 export const getRsaPublicKey = () =>
@@ -48,7 +48,11 @@ type Confirmation = OrderNumbers & {
 };
 
 /** The password travels under a key of its own, which only the platform can unwrap. */
-export const confirmPay = ({ payPassword, ...payment }: Confirmation, publicKey: string) => {
+export const confirmPay = (
+  { payPassword, ...payment }: Confirmation,
+  publicKey: string,
+  quiet?: Quiet,
+) => {
   const key = generateAESKey();
   return result(
     request.post(
@@ -56,6 +60,7 @@ export const confirmPay = ({ payPassword, ...payment }: Confirmation, publicKey:
       { ...payment, payPassword: payPassword && aesEncrypt(payPassword, key) },
       {
         ...SERVICE,
+        ...quiet,
         headers: { 'X-Api-Secret-AES': rsaEncrypt(key, formatPublicKey(publicKey)) },
       },
     ),

@@ -82,6 +82,16 @@ const cases: Record<string, { steps: [step: string | number, seen: string][]; to
     ],
     told: ['paid'],
   },
+  'nor does the first question after the password say that a payment has failed': {
+    steps: [
+      ['W', 'password 1'],
+      ['confirmed', 'waiting 2'],
+      ['fails', 'failed 2'],
+      [2000, 'failed 3'],
+      ['S', 'success 3'],
+    ],
+    told: ['failed', 'paid'],
+  },
   'a failed question on the way is asked again': {
     steps: [
       ['P', 'waiting 1'],

@@ -126,11 +126,11 @@ export const usePaymentLogic = (options: Options) => {
   return {
     ...state,
     getOrderDetail: () => void getOrderDetail(),
-    /** The password was taken: what follows is up to the platform. */
+    /** The password was taken: what follows is up to the platform, and is asked for until it is known. */
     follow: () => {
       if (!isOpen.current) return;
-      change({ popupVisible: false });
-      void getOrderDetail();
+      change({ popupVisible: false, pageLoading: true });
+      void getOrderDetail(true);
     },
     /** The one way out; a payment that can still be made is asked about. */
     handleAbandonPay: () => {

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { ASSET_CODE_QEL } from '@/core/constants';
+import { inMoney, inQel } from '@/core/formats/numbers';
 import type { DictItem } from '@/core/hooks/use-system-dict';
 import { system } from '@/device/system';
 import { useTranslation } from '@/localisation/i18n';
@@ -9,6 +9,7 @@ import { useTheme } from '@/ui/theme/theme';
 import { StatusTag } from '@/ui/widgets/StatusTag';
 import type { RechargeOrderRecord } from '../api';
 import { CURRENCY_SYMBOL_MAP, RECHARGE_TYPE_TEXT_MAP } from '../shared/recharge-codes';
+import { usePaidOrders } from './paid-orders';
 
 const WAIT_PAY = 0;
 const PAYING = 1;
@@ -32,16 +33,17 @@ export function WithdrawListItem({ item, dictList, onCancel, onPlay, style }: Pr
     [t('rechargeList.orderId'), item.id],
     [t('rechargeList.userName'), item.username],
     [t('rechargeList.rechargeMethod'), RECHARGE_TYPE_TEXT_MAP[item.rechargeType]],
-    [t('rechargeList.rechargeAmount'), `${symbol}${item.moneyAmount}`],
+    [t('rechargeList.rechargeAmount'), inMoney(item.moneyAmount, symbol)],
     [t('rechargeList.time'), item.updateTime || item.createTime],
   ] as const;
-  const isOpen = item.status === WAIT_PAY || item.status === PAYING;
+  const isPaid = usePaidOrders(paid => paid.has(item.id));
+  const isOpen = !isPaid && (item.status === WAIT_PAY || item.status === PAYING);
 
   return (
     <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }, style]}>
       <View style={styles.head}>
         <ThemeAppText fontSize={18} bold numberOfLines={1} style={styles.value}>
-          {`${item.amount} ${ASSET_CODE_QEL}`}
+          {inQel(item.amount)}
         </ThemeAppText>
         <StatusTag color={status?.color ?? text.textColorPrimary}>
           {status?.label ?? t('common:status.unknown')}

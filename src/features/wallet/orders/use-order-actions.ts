@@ -1,8 +1,16 @@
+import { useRecordAction } from '@/core/hooks/use-action';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
+import { carryOut, type Quiet } from '@/core/request/carry-out';
 import { useTranslation } from '@/localisation/i18n';
 import { cancelRechargeOrder, getRechargeOrderPage, type RechargeOrderRecord } from '../api';
+import { RechargeStatusEnum } from '../shared/recharge-codes';
 import { usePayOrder } from './use-pay-order';
+
+const readOrder = async (id: string, quiet?: Quiet) => {
+  const [, page] = await getRechargeOrderPage({ current: 1, size: 10, id }, quiet);
+  return page?.records?.[0];
+};
 
 /** Cancels an order or pays it after all; `onChange` receives the order as it then stands. */
 export const useOrderActions = (onChange: (order: RechargeOrderRecord) => void) => {
@@ -11,10 +19,18 @@ export const useOrderActions = (onChange: (order: RechargeOrderRecord) => void) 
   const pay = usePayOrder();
 
   const reload = async (id: string) => {
-    const [, page] = await getRechargeOrderPage({ current: 1, size: 10, id });
-    const [order] = page?.records ?? [];
+    const order = await readOrder(id);
     if (order) onChange(order);
   };
+  const cancel = useRecordAction(async id => {
+    const [failure] = await carryOut(
+      quiet => cancelRechargeOrder(id, quiet),
+      async quiet => (await readOrder(id, quiet))?.status === RechargeStatusEnum.CANCELLED,
+    );
+    if (failure) return;
+    await reload(id);
+    ToastSuccess(t('recharge.actionTips.cancelSuccess'));
+  });
   const ask = (message: string, onPress: () => Promise<void>) =>
     MyAlert.alert(t('recharge.actionTips.operationTip'), message, [
       { text: 'common:actions.cancel' },
@@ -23,15 +39,12 @@ export const useOrderActions = (onChange: (order: RechargeOrderRecord) => void) 
 
   return {
     onCancel: ({ id }: RechargeOrderRecord) =>
-      ask(t('recharge.actionTips.cancelConfirm'), async () => {
-        const [failure] = await cancelRechargeOrder(id);
-        if (failure) return;
-        await reload(id);
-        ToastSuccess(t('recharge.actionTips.cancelSuccess'));
-      }),
+      ask(t('recharge.actionTips.cancelConfirm'), () => cancel(id)),
     onPlay: ({ id }: RechargeOrderRecord) =>
       ask(t('recharge.actionTips.payConfirm'), async () => {
-        if (await pay(id)) await reload(id);
+        await pay(id);
+        // Alipay may not know the outcome yet
+        await reload(id);
       }),
   };
 };

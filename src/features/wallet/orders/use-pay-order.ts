@@ -1,10 +1,12 @@
 import { isPreprod, isQvstage } from '@/core/environments';
 import { useAction } from '@/core/hooks/use-action';
+import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { isObject } from '@/core/type-guards';
 import { alipay } from '@/device/alipay';
 import { useTranslation } from '@/localisation/i18n';
 import { confirmPayRechargeOrder } from '../api';
+import { notePaid } from './paid-orders';
 
 const PAID = '9000';
 
@@ -22,6 +24,7 @@ const reasonOf = (failure: unknown) => {
 export const usePayOrder = () => {
   const { t } = useTranslation('payment');
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
+  const { isOnTop } = useStack();
 
   const pay = async (id: string) => {
     showLoading(t('recharge.paying'));
@@ -30,7 +33,9 @@ export const usePayOrder = () => {
       if (failure) return false;
       // the platform says in an envelope why there is nothing to pay
       if (typeof orderText !== 'string') throw orderText;
-      if ((await alipay.pay(orderText)) !== PAID) return false;
+      // the login may have ended meanwhile, or a link have led elsewhere
+      if (!isOnTop() || (await alipay.pay(orderText)) !== PAID) return false;
+      notePaid(id);
       hideLoading();
       ToastSuccess(t('recharge.paySuccess'));
       return true;

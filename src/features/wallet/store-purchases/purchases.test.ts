@@ -24,8 +24,17 @@ jest.mock('../api', () => ({
   compensateAppleOrder: jest.fn(),
 }));
 
+let mockAccount: string;
+jest.mock('./store-account', () => ({ storeAccount: () => mockAccount }));
+
 const PRODUCT = 'com.brellonix.app.qel_6';
-const paid = (id: string) => ({ id, productId: PRODUCT, date: 1, raw: null });
+const paid = (id: string, account?: string) => ({
+  id,
+  account,
+  productId: PRODUCT,
+  date: 1,
+  raw: null,
+});
 const yes = () => true;
 
 type Outcome = Awaited<ReturnType<typeof compensateAppleOrder>>;
@@ -38,6 +47,7 @@ let outcome: Outcome;
 
 beforeEach(() => {
   let orders = 0;
+  mockAccount = 'ada';
   mockKept.clear();
   reported = [];
   jest.mocked(createAppleOrder).mockImplementation(async () => [null, `N${++orders}`]);
@@ -70,6 +80,23 @@ test('payments that the store tells of at once have an order each', async () => 
   await buy(PRODUCT, yes);
   await Promise.all(['c1', 'c2', 'c1'].map(id => report(paid(id), true)));
   expect(reported).toEqual(['c1 for N1', 'c2 for N2']);
+});
+
+test.each([
+  ['the store names the buyer', 'ada'],
+  ['only the order does', undefined],
+])('what one account has paid is not credited to the next: %s', async (_, account) => {
+  const id = `d${account}`;
+  outcome = TAKEN;
+  jest.mocked(store.unfinished).mockResolvedValue([paid(id, account)]);
+  await buy(PRODUCT, yes);
+  mockAccount = 'ben';
+  expect(await recover()).toEqual([]);
+  await buy(PRODUCT, yes);
+  await report(paid(`${id} of ben`, 'ben'), false);
+  mockAccount = 'ada';
+  expect(await recover()).toHaveLength(1);
+  expect(reported).toEqual([`${id} of ben for N2`, `${id} for N1`]);
 });
 
 test('the store is not opened for somebody who has left', async () => {

@@ -9,6 +9,7 @@ import {
   getAppleProductPage,
   updateAppleOrder,
 } from '../api';
+import { storeAccount } from './store-account';
 
 /** What the App Store offers of QEL. */
 export const productIds = ['6', '18', '68', '128', '327', '648'].map(
@@ -21,6 +22,8 @@ export type IAPProduct = StoreProduct & { inventory: number };
 const ORDER_KEY = 'APPLE_ORDER_NO';
 type LocalOrder = {
   orderNo: string;
+  /** Whose order it is; the first versions did not keep that. */
+  account?: string;
   productId?: string;
   /** What was reported for it without an answer yet: whatever follows must name the same order. */
   transactionId?: string;
@@ -40,12 +43,16 @@ const readOrders = async (): Promise<LocalOrder[]> => {
 const keepOrders = (orders: readonly LocalOrder[]) =>
   orders.length ? Storage.set(ORDER_KEY, orders) : Storage.remove(ORDER_KEY);
 
-/** One order at a time waits for its payment. */
-const openOrder = async (productId: string): Promise<LocalOrder | undefined> => {
+const isOf = (account: string) => (order: LocalOrder) => (order.account ?? account) === account;
+
+/** One order of each account at a time waits for its payment. */
+const openOrder = async (productId: string, account: string): Promise<LocalOrder | undefined> => {
   const [, orderNo] = await createAppleOrder(productId);
   if (!orderNo) return undefined;
-  const order = { orderNo: String(orderNo), productId };
-  await keepOrders([...(await readOrders()).filter(known => known.transactionId), order]);
+  const order = { orderNo: String(orderNo), productId, account };
+  const isOwn = isOf(account);
+  const others = (await readOrders()).filter(known => known.transactionId || !isOwn(known));
+  await keepOrders([...others, order]);
   return order;
 };
 
@@ -55,14 +62,23 @@ const note = async (order: LocalOrder, transactionId?: string) => {
   await keepOrders([...others, { ...order, transactionId }]);
 };
 
-/** The order that a transaction pays for. One whose order is lost gets another. */
-const orderFor = async ({ id, productId }: StoreTransaction) => {
+const OTHERS = 'others';
+
+const findOrder = (known: readonly LocalOrder[], { id, productId }: StoreTransaction) =>
+  known.find(({ transactionId }) => transactionId === id) ??
+  known.find(other => !other.transactionId && (other.productId ?? productId) === productId);
+
+/**
+ * The order that a transaction pays for. One whose order is lost gets another. There is none for what another
+ * account has paid: it stays unfinished until its owner is back.
+ */
+const orderFor = async (transaction: StoreTransaction, account: string) => {
   const known = await readOrders();
-  return (
-    known.find(({ transactionId }) => transactionId === id) ??
-    known.find(other => !other.transactionId && (other.productId ?? productId) === productId) ??
-    openOrder(productId)
-  );
+  const own = findOrder(known.filter(isOf(account)), transaction);
+  // without the store's word the order tells whose it is
+  const owner = transaction.account ?? (own ? account : findOrder(known, transaction)?.account);
+  if (owner !== undefined && owner !== account) return OTHERS;
+  return own ?? openOrder(transaction.productId, account);
 };
 
 let lastTurn: Promise<unknown> = Promise.resolve();
@@ -127,14 +143,15 @@ export const getProducts = async (): Promise<IAPProduct[]> => {
   }
 };
 
-/** Why a paid transaction could not be credited. */
-export type Report = { done: true } | { done: false; reason?: string };
+/** Why a paid transaction could not be credited; `isOthers` when another account has paid it. */
+export type Report = { done: true } | { done: false; reason?: string; isOthers?: boolean };
 
 const reports = new Map<string, Promise<Report>>();
 
 const send = async (transaction: StoreTransaction, isQuiet: boolean): Promise<Report> => {
-  const order = await orderFor(transaction);
+  const order = await orderFor(transaction, storeAccount());
   if (!order) return { done: false };
+  if (order === OTHERS) return { done: false, isOthers: true };
   await note(order, transaction.id);
   const options = isQuiet ? { ignoreError: true } : undefined;
   const time = String(transaction.date);
@@ -196,10 +213,11 @@ export const buy = async (
   productId: string,
   isWanted: () => boolean,
 ): Promise<'asked' | 'no order' | 'refused'> => {
-  if (!(await inTurn(() => openOrder(productId)))) return 'no order';
+  const account = storeAccount();
+  if (!(await inTurn(() => openOrder(productId, account)))) return 'no order';
   try {
     if (!(await connect()) || !isWanted()) return 'refused';
-    await store.purchase(productId);
+    await store.purchase(productId, account);
     return 'asked';
   } catch (problem) {
     log('The store refused a purchase', problem);

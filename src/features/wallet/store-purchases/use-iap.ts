@@ -55,6 +55,7 @@ export const useIAP = (callbacks: Callbacks) => {
     const outcome = await report(transaction, !isOwn);
     if (isOwn) end();
     if (outcome.done) succeed(transaction, !isOwn);
+    else if (isOwn && outcome.isOthers) tell('您有未完成的订单正在处理中，请稍后再试');
     else if (isOwn) tell(`订单更新失败：${outcome.reason || '未知错误'}`);
   });
   const fail = useEffectEvent((error: StoreError) => {

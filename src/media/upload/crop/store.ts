@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { onOverlaysClose } from '@/core/overlays/close-all';
 import type { PickedPhoto, Region } from '@/device/types';
 import type { Size } from '@/media/preview/zoom';
 
@@ -34,3 +35,6 @@ export const cropPhoto = (photo: PickedPhoto, size: Size, options?: CropOptions)
     const task: Task = { ...options, photo, size, answer };
     useCropper.setState({ open: true, task });
   });
+
+// the photo belongs to the login under which it was taken
+onOverlaysClose(() => useCropper.getState().task?.answer(undefined));

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { toNumber } from '@/core/formats/numbers';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { formatInvestAssets, formatRecordAmount, POINTS, toNumber } from '../shared/amounts';
+import { formatInvestAssets, formatRecordAmount, POINTS } from '../shared/amounts';
 import { AppealBadge } from '../shared/AppealBadge';
 import { hasAppealed } from '../shared/appeal-state';
 import type { GameAssetRecord, RecordListRow, RecordRound, RecordSectionRow } from './record-rows';

@@ -1,15 +1,26 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { toNumber } from '@/core/formats/numbers';
 import { useRequest } from '@/core/hooks/use-request';
+import { fittingSize } from '@/features/trading/shared/fitting-size';
 import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { getGamePlayerPointRecentSummary, type PointDay } from '../api';
-import { formatGameAssetAmount, toNumber } from '../shared/amounts';
+import { formatGameAssetAmount } from '../shared/amounts';
 import { formatServerTime } from '../shared/times';
 import { localToday, recentDays } from './recent-days';
 
 const SUNDAY = 7;
+
+/** Points of the screen beside the seven days. */
+const BESIDE = 56;
+const POINTS_SIZE = 12;
+/** Seven large amounts on a narrow phone: small, but whole. */
+const SMALLEST = 7;
+
+const pointsOf = ({ completed, points }: PointDay) =>
+  completed ? formatGameAssetAmount(points, true) : '-';
 
 /** The points of the last seven days, and when those of the week are cleared. */
 export function WeeklyPointsCard({ gameId }: { gameId: string }) {
@@ -18,7 +29,11 @@ export function WeeklyPointsCard({ gameId }: { gameId: string }) {
   const { data } = useRequest(() => getGamePlayerPointRecentSummary(gameId), [gameId], {
     when: Boolean(gameId),
   });
-  const days = recentDays(data?.days ?? [], localToday());
+  const days = recentDays(data?.days, localToday());
+  const column = (useWindowDimensions().width - BESIDE) / days.length - 1;
+  const pointsSize = Math.min(
+    ...days.map(day => fittingSize(pointsOf(day), column, POINTS_SIZE, SMALLEST)),
+  );
   const resetDay = Math.min(Math.max(toNumber(data?.weeklyPointResetWeekday), 1), SUNDAY);
   return (
     <View pointerEvents="none" style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
@@ -35,6 +50,7 @@ export function WeeklyPointsCard({ gameId }: { gameId: string }) {
           <Day
             key={day.date}
             day={day}
+            pointsSize={pointsSize}
             label={t('participationDetail.weekly.weekdays')[place] ?? ''}
           />
         ))}
@@ -50,7 +66,9 @@ export function WeeklyPointsCard({ gameId }: { gameId: string }) {
   );
 }
 
-function Day({ day, label }: { day: PointDay; label: string }) {
+type DayProps = { day: PointDay; label: string; pointsSize: number };
+
+function Day({ day, label, pointsSize }: DayProps) {
   const { t } = useTranslation('game');
   const { primary, secondary, text } = useTheme();
   const { completed, today } = day;
@@ -76,12 +94,12 @@ function Day({ day, label }: { day: PointDay; label: string }) {
       </View>
       <ThemeAppText
         bold={completed === true}
-        fontSize={12}
+        fontSize={pointsSize}
         lineHeight={16}
         numberOfLines={1}
         color={today ? secondary : text.textColorSecondary}
       >
-        {completed ? formatGameAssetAmount(day.points, true) : '-'}
+        {pointsOf(day)}
       </ThemeAppText>
     </View>
   );
@@ -97,12 +115,13 @@ const styles = StyleSheet.create({
   card: { gap: 14, marginVertical: 16, marginHorizontal: 16, padding: 16, borderRadius: 16 },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   title: { flexShrink: 1 },
-  days: { flexDirection: 'row', justifyContent: 'space-between', gap: 4 },
-  // narrow phones have no room for seven times 38
-  day: { flexShrink: 1, width: 38, alignItems: 'center', gap: 8 },
+  // the outer circles stand below the ends of the header
+  days: { flexDirection: 'row', marginHorizontal: -4 },
+  day: { flex: 1, alignItems: 'center', gap: 8 },
   circle: {
     flexDirection: 'row',
-    width: '100%',
+    // narrow phones have no room for seven times 38
+    width: '90%',
     maxWidth: 38,
     aspectRatio: 1,
     alignItems: 'center',

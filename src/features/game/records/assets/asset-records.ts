@@ -1,3 +1,4 @@
+import { toNumber } from '@/core/formats/numbers';
 import type { Lookup } from '@/localisation/keys';
 import type {
   GameIncomeRecord,
@@ -5,7 +6,7 @@ import type {
   PlayerRoundRecord,
   WeeklyDrawResult,
 } from '../api';
-import { POINTS, POW, toNumber } from '../shared/amounts';
+import { POINTS, POW } from '../shared/amounts';
 import { formatServerTime } from '../shared/times';
 import type { GameAssetRecord } from './record-rows';
 

@@ -21,7 +21,7 @@ test('the latest seven days are shown, and missing ones filled in', () => {
     true,
   ]);
 
-  const none = recentDays([], '2025-01-02');
+  const none = recentDays({} as [], '2025-01-02');
   expect([none[0]?.date, none[6]?.date]).toEqual(['2024-12-27', '2025-01-02']);
   expect(none.filter(({ today }) => today)).toEqual([none[6]]);
 });

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import utc from 'dayjs/plugin/utc';
-import type { PointDay } from '../api';
+import type { PointDay, PointRecentSummary } from '../api';
 
 dayjs.extend(utc);
 
@@ -11,8 +11,8 @@ const SHOWN = 7;
  * The seven days of the card. Where the platform tells of fewer, the days up to its latest one, or up to `today`
  * when it tells of none, are filled up with empty ones.
  */
-export const recentDays = (days: readonly PointDay[], today: string): PointDay[] => {
-  const latest = days
+export const recentDays = (days: PointRecentSummary['days'], today: string): PointDay[] => {
+  const latest = (Array.isArray(days) ? days : [])
     .filter(day => day?.date)
     .sort((one, other) => (one.date < other.date ? -1 : 1))
     .slice(-SHOWN);

@@ -1,5 +1,5 @@
+import { toNumber } from '@/core/formats/numbers';
 import type { InvestAsset } from '../api';
-import { toNumber } from '../shared/amounts';
 
 /** Of a round that the player has paid into. */
 export type RecordRound = {

@@ -8,10 +8,21 @@ import { drawRadar, RADAR } from './radar';
 /** Points of a screen on which three names side by side would all be cut. */
 const NARROW = 380;
 
+/** Points of the legend that a name takes with its dot, and one digit of a score. */
+const NAME = 60;
+const DIGIT = 7.5;
+
+/** Columns of the legend: as many as leave room for a name beside the longest score. */
+const columnsOf = (metrics: readonly MetricItem[], width: number) => {
+  const longest = Math.max(...metrics.map(({ score }) => String(score).length));
+  const fitting = Math.floor(RADAR.width / (NAME + longest * DIGIT));
+  return Math.max(1, Math.min(width < NARROW ? 2 : 3, fitting));
+};
+
 /** How the scores of a round stand to one another, with their names below. */
 export function MetricRadarChart({ metrics }: { metrics: readonly MetricItem[] }) {
   const { primary, text } = useTheme();
-  const columns = useWindowDimensions().width < NARROW ? 2 : 3;
+  const columns = columnsOf(metrics, useWindowDimensions().width);
   const { centre, axes, rings, shape, labels } = drawRadar(metrics);
   return (
     <View style={styles.chart}>

@@ -1,5 +1,5 @@
+import { toNumber } from '@/core/formats/numbers';
 import type { MetricEntry, MetricHistoryRecord, MetricRoundRecord } from '../api';
-import { toNumber } from '../shared/amounts';
 import { formatServerTime } from '../shared/times';
 
 /** By the place of a metric, over and over. */

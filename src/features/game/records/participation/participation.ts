@@ -1,6 +1,6 @@
+import { toNumber } from '@/core/formats/numbers';
 import type { LabelKey } from '@/localisation/i18n';
 import type { GameParticipationRecord, ParticipationPeriod } from '../api';
-import { toNumber } from '../shared/amounts';
 
 /** In the order in which they are offered. */
 export const PERIODS = {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { toNumber } from '@/core/formats/numbers';
 import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { GameAvatar } from '@/features/game/GameAvatar';
@@ -10,7 +11,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
 import { getGamePlayerRoundInvest, type RoundInvestDetail, type RoundInvestItem } from '../api';
-import { formatInvestMoney, toNumber } from '../shared/amounts';
+import { formatInvestMoney } from '../shared/amounts';
 import { AppealBadge } from '../shared/AppealBadge';
 import { SceneryCard } from '../shared/SceneryCard';
 import { formatServerTime } from '../shared/times';

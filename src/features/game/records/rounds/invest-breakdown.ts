@@ -1,5 +1,6 @@
+import { toNumber } from '@/core/formats/numbers';
 import type { RoundInvestDetail, RoundInvestItem } from '../api';
-import { POW, toNumber } from '../shared/amounts';
+import { POW } from '../shared/amounts';
 
 const TICKET = 1;
 const ITEM = 2;

@@ -2,6 +2,7 @@ import {
   formatWithThousands,
   getFormattedNumberParts,
   toFixedTrim,
+  toNumber,
   type Amount,
 } from '@/core/formats/numbers';
 import type { InvestAsset } from '../api';
@@ -11,12 +12,6 @@ export const POW = 'PoW';
 
 /** The unit of points, as records carry it in every language. */
 export const POINTS = '积分';
-
-/** A figure of the platform; one that is missing or no number counts as 0. */
-export const toNumber = (value: Amount) => {
-  const number = Number(value ?? 0);
-  return Number.isFinite(number) ? number : 0;
-};
 
 const GAME_ASSET_UNITS = ['POW', 'QEL', 'POINT', 'POINTS', POINTS];
 

@@ -1,6 +1,6 @@
+import { toNumber } from '@/core/formats/numbers';
 import type { RouteParams } from '@/core/navigation/routes';
 import type { GamePlayerOverview } from '../api';
-import { toNumber } from './amounts';
 
 /** The figures of one game, at the head of its screens. */
 export type GameSummary = {

@@ -3,7 +3,7 @@ import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
-import { getPayPasswordStatus } from '../api';
+import { getPayPasswordStatus } from '@/features/account/api';
 
 /** Leads to the first transfer password, or to a new one by the way that the user chooses. */
 export function usePayPasswordEntry() {

@@ -1,0 +1,11 @@
+import type { LoginResponse } from '@/features/login/api';
+
+const persisted = (state: object) => JSON.stringify({ state, version: 0 });
+
+/** What the browser app keeps of somebody who is logged in and has given consent. */
+export const storedLogin = ({ accessToken, refreshToken, userInfo }: LoginResponse) => ({
+  'secure/access-token': accessToken,
+  'secure/refresh-token': refreshToken,
+  'user-storage': persisted({ user: userInfo, isVerified: userInfo.isCertified === 1 }),
+  'user-settings-storage': persisted({ isAgreePrivacy: true, appPreference: 'all' }),
+});

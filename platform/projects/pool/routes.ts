@@ -1,0 +1,139 @@
+import type {
+  QelPoolFlowRecord,
+  QelPoolOverview,
+  QelPoolPrelockRecord,
+  QelPoolQueueEntry,
+  QelPoolRechargeRecord,
+  QelPoolVerifyRecord,
+} from '@/features/projects/api';
+import type { PageResult } from '@/core/request/pages';
+import type { Api } from '../../http/api';
+import type { Call } from '../../http/call';
+import { pageOf } from '../../http/page';
+import { refuse } from '../../http/refusal';
+import { amount, toNumber } from '../../ledger/amounts';
+import { checkPayPassword } from '../../security/passwords';
+import { payIn, poolOf, type Task } from './pool';
+
+/** Part of an id is enough; empty or absent for all. */
+const isSearched = ({ fields }: Call, name: string, id: string) => {
+  const searched = fields[name];
+  return searched === undefined || searched === null || id.includes(String(searched));
+};
+
+const isInPeriod = ({ fields }: Call, time: number) => {
+  const { startTime, endTime } = fields as { startTime?: number; endTime?: number };
+  return (
+    (startTime === undefined || time >= startTime) && (endTime === undefined || time <= endTime)
+  );
+};
+
+const askedPool = (call: Call) => poolOf(call.world, call.text('projectId'));
+
+const ledgerRoutes = ({ post }: Api) => {
+  post<PageResult<QelPoolFlowRecord>>('/qel/pool/flow/page', call => {
+    const type = call.fields.type && call.number('type');
+    const flows = askedPool(call).flows.filter(
+      ({ by, change, time }) =>
+        isInPeriod(call, time) &&
+        isSearched(call, 'userId', by.id) &&
+        (!type || type === (change > 0n ? 1 : 2)),
+    );
+    return pageOf(
+      call,
+      flows.map(({ id, by, kind, change, balance, time }) => ({
+        id,
+        userId: by.id,
+        nickname: by.nickname,
+        detailType: kind,
+        amount: toNumber(change),
+        balance: toNumber(balance),
+        createTime: call.world.clock.write(time),
+      })),
+    );
+  });
+
+  const ofTasks = (call: Call, tasks: readonly Task[], stage: 'lock' | 'writeOff') =>
+    tasks
+      .filter(task => isInPeriod(call, task[stage].time) && isSearched(call, 'id', task[stage].id))
+      .sort((one, other) => other[stage].time - one[stage].time)
+      .map((task): QelPoolPrelockRecord => ({
+        id: task[stage].id,
+        userId: task.by.id,
+        nickname: task.by.nickname,
+        amount: toNumber(task.amount),
+        businessId: task.id,
+        status: task.status,
+        createTime: call.world.clock.write(task[stage].time),
+      }));
+  post<PageResult<QelPoolVerifyRecord>>('/qel/pool/verify/page', call =>
+    pageOf(call, ofTasks(call, askedPool(call).done, 'writeOff')),
+  );
+  post<PageResult<QelPoolPrelockRecord>>('/qel/pool/prelock/page', call =>
+    pageOf(call, ofTasks(call, askedPool(call).tasks, 'lock')),
+  );
+
+  post<PageResult<QelPoolRechargeRecord>>('/qel/pool/recharge/flow/page', call => {
+    const { rechargeType } = call.fields;
+    const recharges = askedPool(call)
+      .recharges.filter(
+        ({ by, kind, time }) =>
+          isInPeriod(call, time) &&
+          isSearched(call, 'rechargeUserId', by.id) &&
+          (!rechargeType || rechargeType === String(kind)),
+      )
+      .sort((one, other) => other.time - one.time);
+    return pageOf(
+      call,
+      recharges.map(({ id, by, kind, status, time, amount: quantity }) => ({
+        id,
+        rechargeUserId: by.id,
+        rechargeNickname: by.nickname,
+        rechargeType: kind,
+        amount: toNumber(quantity),
+        status,
+        createTime: call.world.clock.write(time),
+      })),
+    );
+  });
+};
+
+export const poolRoutes = (api: Api) => {
+  const { get, post } = api;
+
+  const overview = (call: Call): QelPoolOverview => {
+    const pool = poolOf(call.world, call.param('id'));
+    const { available, held, recharged, writtenOff } = pool.totals;
+    return {
+      availableAmount: toNumber(available),
+      thresholdAmount: toNumber(pool.threshold),
+      prelockAmount: toNumber(held),
+      totalRechargeAmount: toNumber(recharged),
+      totalVerifyAmount: toNumber(writtenOff),
+    };
+  };
+  get<QelPoolOverview>('/qel/pool/:id', overview);
+  get<QelPoolOverview>('/qel/pool/:id/overview', overview);
+
+  const queue = (call: Call): QelPoolQueueEntry[] =>
+    poolOf(call.world, call.param('id')).queue.map((recharge, place) => ({
+      id: recharge.id,
+      seqNo: place + 1,
+      rechargeUserId: recharge.by.id,
+      rechargeNickname: recharge.by.nickname,
+      totalAmount: toNumber(recharge.amount),
+      remainingAmount: toNumber(recharge.remaining),
+    }));
+  get<QelPoolQueueEntry[]>('/qel/pool/recharge/queue/:id', queue);
+  get<QelPoolQueueEntry[]>('/qel/pool/recharge/queue/:id/top10', call => queue(call).slice(0, 10));
+
+  post('/qel/pool/recharge', call => {
+    const { world, account } = call;
+    const quantity = amount(call.number('amount'));
+    if (quantity < amount(1)) refuse('badRequest', 'amount');
+    checkPayPassword(call);
+    payIn(world, account, { id: call.text('projectId') }, { amount: quantity, kind: 1 });
+  });
+
+  ledgerRoutes(api);
+};

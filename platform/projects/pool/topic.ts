@@ -1,0 +1,36 @@
+import { topic } from '../../base/topic';
+import { amount } from '../../ledger/amounts';
+import { TASK, type Pool } from './pool';
+import { poolRoutes } from './routes';
+import { seedPools } from './seeds';
+
+declare module '../../base/world' {
+  interface World {
+    /** By the id of their project. */
+    pools: Map<string, Pool>;
+  }
+}
+
+/** The QEL that people pay into projects, and that their tasks use up. */
+export const pools = topic({
+  create: () => ({ pools: new Map() }),
+  seed: seedPools,
+  routes: poolRoutes,
+  controls: ({ projects, pools: all, ids, clock }) => ({
+    /** A task of a project, such as "ZHIX", is written off from its pool. */
+    chargePool: (code: string, quantity: number) => {
+      const project = projects.find(known => known.code === code);
+      const pool = project && all.get(project.id);
+      if (!pool) throw new Error(`There is no pool of ${code}.`);
+      const stage = () => ({ id: ids.next(), time: clock.now() });
+      pool.tasks.push({
+        id: ids.next(),
+        by: { id: project.memberIds[0] ?? '', nickname: project.name[0] },
+        amount: amount(quantity),
+        status: TASK.done,
+        lock: stage(),
+        writeOff: stage(),
+      });
+    },
+  }),
+});

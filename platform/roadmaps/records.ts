@@ -1,0 +1,288 @@
+import type {
+  ExecutionProgress,
+  RecruitmentProgress,
+  RoadmapListItem,
+  RoadmapMilestone,
+  RoadmapRecord,
+  RoadmapRecruitmentFailDetail,
+  RoadmapStages,
+  RoadmapSubTask,
+  RoadmapVoteProgress,
+} from '@/features/roadmaps/api';
+import type { World } from '../base/world';
+import type { Account } from '../accounts/accounts';
+import { toNumber, type Amount } from '../ledger/amounts';
+import { QEL } from '../ledger/ledger';
+import { personOf } from './people';
+import { turnout } from './polls';
+import {
+  DAY_MS,
+  milestoneStatus,
+  periodOf,
+  stretch,
+  tasksOf,
+  type Roadmap,
+  type SubTask,
+} from './roadmap';
+
+const HOUR_MS = 3_600_000;
+const MINUTE_MS = 60_000;
+
+const MILESTONE_NAMES = ['未开始', '进行中', '待确认', '未完成', '已完成'];
+
+const share = (part: number, whole: number) => (whole ? Number((part / whole).toFixed(4)) : 0);
+
+const percent = (fraction: number) => Number((fraction * 100).toFixed(2));
+
+const raisedShare = ({ raised, target }: { raised: Amount; target: Amount }) =>
+  share(toNumber(raised), toNumber(target));
+
+const partsOf = (left: number) => {
+  const days = Math.floor(left / DAY_MS);
+  const hours = Math.floor((left % DAY_MS) / HOUR_MS);
+  const minutes = Math.floor((left % HOUR_MS) / MINUTE_MS);
+  return { days, hours, minutes, whole: `${days}天${hours}小时${minutes}分` };
+};
+
+/** "3天5小时", "5小时12分"; nothing when it is over. */
+const timeLeft = (left: number) => {
+  if (left <= 0) return '';
+  const { days, hours, minutes } = partsOf(left);
+  if (days) return hours ? `${days}天${hours}小时` : `${days}天`;
+  return hours ? `${hours}小时${minutes}分` : `${minutes}分`;
+};
+
+const stagesOf = ({ clock }: World, roadmap: Roadmap): RoadmapStages => ({
+  voteStartTime: clock.write(roadmap.vote.start),
+  voteEndTime: clock.write(roadmap.vote.end),
+  fundraisingStartTime: clock.write(roadmap.fundraising.start),
+  fundraisingEndTime: clock.write(roadmap.fundraising.end),
+  executionStartTime: clock.write(roadmap.execution.start),
+  executionEndTime: clock.write(roadmap.execution.end),
+});
+
+const finished = ({ milestones }: SubTask) =>
+  share(milestones.filter(({ isDone }) => isDone).length, milestones.length);
+
+/** From 0 to 1: what its tasks have finished. */
+const execution = (roadmap: Roadmap) => {
+  const tasks = tasksOf(roadmap);
+  return share(
+    tasks.reduce((total, task) => total + finished(task), 0),
+    tasks.length,
+  );
+};
+
+const powOf = (roadmap: Roadmap) =>
+  tasksOf(roadmap).reduce((total, { powPerDay }) => total + powPerDay, 0);
+
+export const toListItem = (world: World, roadmap: Roadmap): RoadmapListItem => {
+  const now = world.clock.now();
+  const { status, vote } = roadmap;
+  return {
+    roadmapId: roadmap.id,
+    roadmapName: roadmap.title,
+    status,
+    ...stagesOf(world, roadmap),
+    voteProgressRate: turnout(roadmap.polls[0]),
+    raiseProgressRate: raisedShare(roadmap),
+    executionProgressRate: execution(roadmap),
+    raisedQelAmount: toNumber(roadmap.raised),
+    targetQelAmount: toNumber(roadmap.target),
+    powAmountPerDay: powOf(roadmap),
+    votingTimeRemaining: status === 3 ? timeLeft(vote.end - now) : '',
+    executionTimeRemaining: status === 13 ? timeLeft(roadmap.execution.end - now) : '',
+  };
+};
+
+const toMilestones = (world: World, account: Account, roadmap: Roadmap, task: SubTask) =>
+  task.milestones.map((milestone): RoadmapMilestone => {
+    const { start, end } = periodOf(roadmap, task, milestone);
+    const status = milestoneStatus(roadmap, task, milestone, world.clock.now());
+    return {
+      id: milestone.id,
+      milestoneName: milestone.name,
+      milestoneDesc: milestone.description,
+      startTime: world.clock.write(start).slice(0, 10),
+      endTime: world.clock.write(end).slice(0, 10),
+      status,
+      statusName: MILESTONE_NAMES[status],
+      teamPowAllocation: milestone.pow,
+      canVote: status === 2 && task.memberIds.includes(account.id),
+      voteStatus: milestone.voters.has(account.id) ? 1 : null,
+    };
+  });
+
+const toSubTask = (
+  world: World,
+  account: Account,
+  roadmap: Roadmap,
+  task: SubTask,
+): RoadmapSubTask => {
+  const { clock } = world;
+  const { fundraising } = roadmap;
+  const period = stretch(roadmap.execution, ...task.part);
+  const milestones = toMilestones(world, account, roadmap, task);
+  const done = task.milestones.filter(({ isDone }) => isDone).length;
+  const open = milestones.filter(({ status }) => status === 2).length;
+  return {
+    id: task.id,
+    title: task.title,
+    description: task.description,
+    subTaskFundraisingStartTime: clock.write(fundraising.start),
+    subTaskFundraisingEndTime: clock.write(fundraising.end),
+    subTaskExecuteStartTime: clock.write(period.start),
+    subTaskExecuteEndTime: clock.write(period.end),
+    fundQelAmount: toNumber(task.raised),
+    fundraisingThresholdQel: toNumber(task.target),
+    fundraisingPercent: percent(raisedShare(task)),
+    executePercent: percent(finished(task)),
+    subTaskPowPerDay: task.powPerDay,
+    userIds: [...task.memberIds],
+    members: task.memberIds.map((userId, place) => ({
+      ...personOf(world, userId),
+      finishPercent: 96 - place * 7,
+      finishRoadmapCount: 6 - (place % 5),
+      finishSubProjectCount: 14 - (place % 6) * 2,
+      finishMilestoneCount: 41 - (place % 7) * 5,
+    })),
+    roadmapMilestoneSaveVOList: milestones,
+    subTaskMilestonePowTotal: task.milestones.reduce((total, { pow }) => total + pow, 0),
+    milestoneStatusText: `已完成${done}/${milestones.length}${open ? `，${open}个待确认` : ''}`,
+    subTaskMilestoneFinishRate: percent(finished(task)),
+  };
+};
+
+const isDecision = ({ status }: Roadmap) => status === 10 || status === 12;
+
+export const toRecord = (world: World, account: Account, roadmap: Roadmap): RoadmapRecord => {
+  const { clock } = world;
+  const { decision, newCirculation, subProjects } = roadmap;
+  const left = decision.end - clock.now();
+  return {
+    id: roadmap.id,
+    title: roadmap.title,
+    description: roadmap.description,
+    status: roadmap.status,
+    ...stagesOf(world, roadmap),
+    // the deadline of the vote that is open
+    ...(isDecision(roadmap) && { voteEndTime: clock.write(decision.end) }),
+    voteLeftTimeStr: isDecision(roadmap) && left > 0 ? partsOf(left).whole : '',
+    newCirculationType: newCirculation[0],
+    newCirculationAmount: newCirculation[1],
+    teamSharePercent: roadmap.teamShare,
+    powOutPerDay: powOf(roadmap),
+    realFundAmount: toNumber(roadmap.raised),
+    targetQelAmount: toNumber(roadmap.target),
+    targetFundAmount: toNumber((roadmap.target * 4n) / 5n),
+    roadmapMembers: roadmap.memberIds.map(id => personOf(world, id)),
+    subProjectSaveVOList: subProjects.map(({ id, name, tasks }) => ({
+      id,
+      subProjectName: name,
+      subProjectTargetQelAmount: toNumber(tasks.reduce((total, { target }) => total + target, 0n)),
+      subProjectPowAmount: tasks.reduce((total, { powPerDay }) => total + powPerDay * 90, 0),
+      subTaskSaveVOList: tasks.map(task => toSubTask(world, account, roadmap, task)),
+    })),
+  };
+};
+
+/** Whoever holds QEL has a vote, once. */
+const mayVote = ({ ledger }: World, { id }: Account, roadmap: Roadmap, poll: 0 | 1 | 2 | 3) =>
+  !roadmap.polls[poll].ballots.has(id) && ledger.total(id, QEL) > 0n;
+
+/** At which status each vote is open. */
+const OPEN_AT = { 0: 3, 1: 10, 2: 12, 3: 14 } as const;
+
+export const isVoteOpen = (world: World, account: Account, roadmap: Roadmap, poll: 0 | 1 | 2 | 3) =>
+  roadmap.status === OPEN_AT[poll] && mayVote(world, account, roadmap, poll);
+
+export const toVoteProgress = (
+  world: World,
+  account: Account,
+  roadmap: Roadmap,
+  type: 0 | 3,
+): RoadmapVoteProgress => ({
+  progressRate: percent(turnout(roadmap.polls[type])),
+  voteEnabled: isVoteOpen(world, account, roadmap, type),
+  userVotedValue: roadmap.polls[type].ballots.get(account.id) ?? null,
+  voteEndTime: world.clock.write(type === 0 ? roadmap.vote.end : roadmap.acceptance.end),
+});
+
+export const toRecruitment = (
+  { clock }: World,
+  { id, status, fundraising, raised, target }: Roadmap,
+): RecruitmentProgress => {
+  const isOpen = status === 7 || status === 17;
+  const left = isOpen ? fundraising.end - clock.now() : 0;
+  return {
+    roadmapId: id,
+    status,
+    progressRate: percent(raisedShare({ raised, target })),
+    fundraisingStartTime: clock.write(fundraising.start),
+    fundraisingEndTime: clock.write(fundraising.end),
+    remainingText: left > 0 ? `剩余${timeLeft(left)}` : '',
+    daysLeft: Math.max(Math.floor(left / DAY_MS), 0),
+    recruitmentEnabled: isOpen,
+    targetQelAmount: toNumber(target),
+    raisedQelAmount: toNumber(raised),
+  };
+};
+
+export const toExecution = (
+  world: World,
+  account: Account,
+  roadmap: Roadmap,
+): ExecutionProgress => ({
+  progressRate: percent(execution(roadmap)),
+  canUserSelectResult: isVoteOpen(world, account, roadmap, 3),
+  userSelectedResultHistory: roadmap.polls[3].ballots.get(account.id) ?? null,
+});
+
+type Options = readonly (readonly [label: string, value: number])[];
+
+const question = (questionContent: string, options: Options) => ({
+  questionContent,
+  selectOptions: options.map(([label, value]) => ({ label, value })),
+});
+
+const CONTINUE: Options = [
+  ['继续推进', 1],
+  ['终止路线图', 0],
+];
+
+/** The first answer decides whether it goes on. */
+const DECISIONS = {
+  1: {
+    voteTitle: '首次未达标决策投票',
+    voteContent: '募集未达标，项目如何继续？',
+    voteQuestions: [
+      question('是否继续推进该路线图？', CONTINUE),
+      question('如继续推进，是否延期募集？', [
+        ['同意延期', 1],
+        ['不延期', 0],
+      ]),
+    ],
+  },
+  2: {
+    voteTitle: '二次未达标决策投票',
+    voteContent: '延期募集仍未达标，是否按现有规模执行？',
+    voteQuestions: [question('是否按现有规模继续推进？', CONTINUE)],
+  },
+};
+
+export const toFailDetail = (
+  world: World,
+  account: Account,
+  roadmap: Roadmap,
+): RoadmapRecruitmentFailDetail => {
+  const poll = roadmap.status >= 11 ? 2 : 1;
+  const progressRate = percent(raisedShare(roadmap));
+  return {
+    progressRate,
+    progressText: `${progressRate}%`,
+    voteEnabled: isVoteOpen(world, account, roadmap, poll),
+    status: roadmap.status,
+    voteRuleDesc: '持有QEL的用户每人一票，赞成票多于反对票即为通过。',
+    ...DECISIONS[poll],
+  };
+};

@@ -1,0 +1,251 @@
+import type { RoadmapStatus } from '@/features/roadmaps/shared/model';
+import type { World } from '../base/world';
+import { amount, type Amount } from '../ledger/amounts';
+import { OTHER_PEOPLE, seedPeople } from './people';
+import {
+  DAY_MS,
+  periodOf,
+  tasksOf,
+  type Holders,
+  type Period,
+  type Poll,
+  type Roadmap,
+  type SubProject,
+} from './roadmap';
+import { schedule, tell } from './stages';
+
+/** The start and the end of vote, fundraising and execution, in days from now. */
+type Days = readonly [number, number, number, number, number, number];
+
+type Row = readonly [
+  status: RoadmapStatus,
+  title: string,
+  days: Days,
+  target: number,
+  /** How much of it is there, from 0 to 1. */
+  raised: number,
+];
+
+/** The first project has one at each status, and more than a page of them. */
+const ROADMAPS: Readonly<Record<string, readonly Row[]>> = {
+  ZHIX: [
+    [7, '华东推理节点二期扩容', [-20, -13, -11, 5.4, 8, 120], 260_000, 0.6238],
+    [3, '面向中小模型团队的按分钟计费推理网络', [-3.2, 3.3, 5, 27, 29, 150], 180_000, 0],
+    [13, '跨区域调度系统升级', [-140, -133, -130, -100, -60, 36], 320_000, 1.04],
+    [10, '夜间绿电接入计划', [-46, -39, -37, -7, 12, 96], 150_000, 0.415],
+    [12, '开发者生态激励', [-88, -81, -79, -5, 9, 100], 90_000, 0.702],
+    [14, '模型缓存与冷启动优化', [-150, -143, -140, -115, -110, -2], 120_000, 1],
+    [2, '国产芯片适配路线图', [2.4, 9.4, 11, 32, 34, 160], 240_000, 0],
+    [6, '算力用量看板与账单', [-11, -4, 2.2, 23, 25, 110], 80_000, 0],
+    [8, '西部机房余热回收试点', [-42, -35, -33, -6, 4.5, 90], 130_000, 1.012],
+    [17, '边缘节点合作伙伴计划', [-70, -63, -61, 11.6, 14, 130], 200_000, 0.8125],
+    [9, '低延迟语音推理专线', [-38, -31, -29, -1.2, 15, 105], 160_000, 0.3664],
+    [11, '教育机构算力普惠计划', [-96, -89, -87, -2.3, 12, 95], 100_000, 0.587],
+    [5, '海外节点第一阶段', [-16, -9, -7, 14, 16, 120], 300_000, 0],
+    [15, '统一监控与告警平台', [-260, -253, -250, -225, -220, -90], 110_000, 1],
+    [16, '离线训练任务市场', [-230, -223, -220, -190, -186, -60], 140_000, 1.02],
+    [1, '数据标注协作平台', [8, 15, 17, 40, 42, 170], 70_000, 0],
+    [4, '旧版接口迁移', [-30, -23, -21, 2, 4, 60], 40_000, 0],
+    [7, '模型安全评测基准', [-16, -9, -8, 18.2, 20, 100], 60_000, 0.37],
+    [13, '多云混合部署', [-180, -173, -170, -140, -100, 70], 210_000, 1],
+    [3, '推理加速编译器', [-1, 6, 8, 30, 32, 140], 150_000, 0],
+    [13, '节点运维自动化', [-120, -113, -110, -85, -40, 50], 95_000, 1.1],
+    [7, '联邦学习试验网', [-24, -17, -15, 0.6, 3, 90], 175_000, 0.951],
+    [15, '开放接口二期', [-310, -303, -300, -275, -270, -150], 85_000, 1],
+    [8, '长文本推理集群', [-36, -29, -27, -3, 9, 120], 230_000, 1],
+    [6, '节点信用评级', [-13, -6, 5, 26, 28, 110], 55_000, 0],
+    [15, '首批机房联网', [-400, -393, -390, -360, -355, -200], 190_000, 1],
+  ],
+  LUMA: [
+    [7, '渲染农场扩容', [-18, -11, -9, 9.3, 12, 80], 90_000, 0.284],
+    [13, '夜间绿电调度', [-110, -103, -100, -75, -45, 30], 60_000, 1],
+    [2, '实时预览服务', [4, 11, 13, 34, 36, 120], 50_000, 0],
+  ],
+  HAIY: [[7, '近海浮标加密布设', [-14, -7, -5, 14.5, 17, 140], 75_000, 0.5]],
+};
+
+type TaskRow = readonly [title: string, description: string, powPerDay: number];
+
+const SUB_PROJECTS: readonly (readonly [name: string, tasks: readonly TaskRow[]])[] = [
+  [
+    '基础设施',
+    [
+      ['机柜与电力改造', '为新节点改造机柜、供电与制冷，完成后可容纳320张推理卡。', 420],
+      ['推理卡采购与联调', '分两批采购推理卡，逐台完成压力测试后接入调度网络。', 860],
+    ],
+  ],
+  [
+    '调度与平台',
+    [
+      ['任务队列重写', '新的任务队列按延迟与价格选择节点，空闲节点自动接收离线任务。', 310],
+      ['跨区域容灾', '任一区域中断时，任务在30秒内迁移到其他区域继续执行。', 275],
+      ['用量与账单接口', '按分钟记录用量，供项目方自助对账。', 120],
+    ],
+  ],
+  [
+    '生态与运营',
+    [
+      ['接口文档与示例', '中英文接口文档、常用模型的示例代码与迁移指南。', 90],
+      ['合作伙伴接入', '首批接入12家合作机构，提供专属技术支持。', 205],
+    ],
+  ],
+];
+
+const MILESTONES = [
+  ['方案评审', '技术方案与预算通过评审。'],
+  ['样机验收', '样机连续稳定运行七天。'],
+  ['小规模上线', '向首批用户开放，收集反馈并修复问题。'],
+  ['全面交付', '全部功能上线并完成文档交接。'],
+] as const;
+
+/** How the groups of voters share the votes of each choice. */
+const HOLDERS: Readonly<Record<keyof Poll['votes'], Holders>> = {
+  agree: [0.22, 0.18, 0.46, 0.14],
+  disagree: [0.3, 0.08, 0.5, 0.12],
+  giveUp: [0.12, 0, 0.48, 0.4],
+};
+
+const shared = (votes: number, holders: Holders) =>
+  holders.map(part => Math.round(votes * part)) as Holders;
+
+const ELECTORATE = 1_000;
+
+const poll = (agree: number, disagree: number, giveUp: number): Poll => ({
+  votes: {
+    agree: shared(agree, HOLDERS.agree),
+    disagree: shared(disagree, HOLDERS.disagree),
+    giveUp: shared(giveUp, HOLDERS.giveUp),
+  },
+  electorate: ELECTORATE,
+  ballots: new Map(),
+});
+
+const none = () => poll(0, 0, 0);
+
+/** Which votes a roadmap has behind it: an earlier status holds back the later ones. */
+const pollsAt = (status: RoadmapStatus): Roadmap['polls'] => {
+  const isSecond = [11, 12].includes(status);
+  return {
+    0: status === 5 ? poll(240, 410, 60) : status < 3 ? none() : poll(430, 120, 50),
+    1: isSecond || status === 17 ? poll(390, 210, 80) : status === 10 ? poll(260, 190, 40) : none(),
+    2: status === 12 ? poll(180, 205, 35) : none(),
+    3: { 14: poll(210, 60, 0), 15: poll(520, 90, 0), 16: poll(130, 470, 0) }[status] ?? none(),
+  };
+};
+
+const DAYS_AT: Partial<Record<RoadmapStatus, Roadmap['days']>> = {
+  10: { firstVote: 5, extension: 20 },
+  11: { firstVote: 5, extension: 45 },
+  12: { firstVote: 7, extension: 40, secondVote: 4 },
+  17: { firstVote: 3, extension: 30 },
+};
+
+const part = (whole: Amount, fraction: number) =>
+  (whole * BigInt(Math.round(fraction * 10_000))) / 10_000n;
+
+const subProjects = (
+  { ids }: World,
+  place: number,
+  target: Amount,
+  raised: number,
+  memberIds: readonly string[],
+): SubProject[] => {
+  const chosen = SUB_PROJECTS.filter((_, group) => place % 4 === 0 || group !== place % 3);
+  const count = chosen.flatMap(([, tasks]) => tasks).length;
+  return chosen.map(([name, tasks], group) => ({
+    id: ids.next(),
+    name,
+    tasks: tasks.map(([title, description, powPerDay], step) => {
+      const own = target / BigInt(count);
+      return {
+        id: ids.next(),
+        title,
+        description,
+        part: step === 0 ? [0, 1] : [0.1 * group, 0.9],
+        target: own,
+        raised: part(own, Math.min(raised, 1) * (1 - 0.15 * step)),
+        powPerDay,
+        // the first account is no member of the second task
+        memberIds: step === 1 ? memberIds.slice(1, 4) : memberIds.slice(0, 3 + step),
+        milestones: MILESTONES.map(([milestone, text], order) => ({
+          id: ids.next(),
+          name: milestone,
+          description: text,
+          pow: order === 0 ? 0 : powPerDay * order,
+          isDone: false,
+          votesNeeded: group === 0 ? 1 : 3,
+          voters: new Set<string>(),
+        })),
+      };
+    }),
+  }));
+};
+
+/** Milestones are done whose time is over, but for the latest one, which is voted on. */
+const finishMilestones = (roadmap: Roadmap, now: number) =>
+  tasksOf(roadmap).forEach(task => {
+    const over = task.milestones.filter(one => periodOf(roadmap, task, one).end <= now);
+    const done = {
+      13: over.slice(0, -1),
+      14: over.slice(0, roadmap.title.length % 2 ? -1 : undefined),
+      15: over,
+      16: over.slice(0, 1),
+    }[roadmap.status];
+    done?.forEach(milestone => (milestone.isDone = true));
+  });
+
+const period = (now: number, from: number, to: number): Period => ({
+  start: now + from * DAY_MS,
+  end: now + to * DAY_MS,
+});
+
+const IDS = '1935480127650350';
+
+export const seedRoadmaps = (world: World) => {
+  const { accounts, clock, projects, roadmaps } = world;
+  // records have whole seconds
+  const now = Math.floor(clock.now() / 1_000) * 1_000;
+  seedPeople(world);
+  const rows = Object.entries(ROADMAPS).flatMap(([code, all]) =>
+    all.map(row => [projects.find(project => project.code === code), row] as const),
+  );
+  rows.forEach(([project, [status, title, days, target, raised]], place) => {
+    if (!project) return;
+    // the first one at each status ends with its number
+    const isFirst = !roadmaps.some(known => known.status === status);
+    const id = IDS + String(isFirst ? status : 100 + place).padStart(3, '0');
+    const memberIds = [
+      ...project.memberIds,
+      ...OTHER_PEOPLE.slice(0, 3 + ((place * 5) % OTHER_PEOPLE.length)),
+    ];
+    const whole = amount(target);
+    const roadmap: Roadmap = {
+      id,
+      projectId: project.id,
+      title,
+      description: `${title}由${project.name[0]}团队发起，分阶段推进：先完成方案评审与样机验收，再向首批用户开放，最后全面交付。募集的QEL只用于本路线图所列的子任务，进度与里程碑由参与成员投票确认，并对所有持有者公开。`,
+      status,
+      vote: period(now, days[0], days[1]),
+      fundraising: period(now, days[2], days[3]),
+      execution: period(now, days[4], days[5]),
+      decision: period(now, -1.5, 2.7),
+      acceptance: period(now, -2, 4.6),
+      polls: pollsAt(status),
+      target: whole,
+      raised: part(whole, raised),
+      quota: place % 5 === 4 ? undefined : amount(3_000),
+      invested: new Map(),
+      informed: new Set(),
+      days: DAYS_AT[status] ?? {},
+      newCirculation: place % 2 ? [2, target * 12.5] : [1, 5],
+      teamShare: place % 3 === 2 ? 0 : 15,
+      memberIds,
+      subProjects: subProjects(world, place, whole, raised, memberIds),
+    };
+    if (status === 5 && accounts.all[0]) roadmap.polls[0].ballots.set(accounts.all[0].id, 1);
+    finishMilestones(roadmap, now);
+    roadmaps.push(roadmap);
+    schedule(world, roadmap);
+    tell(world, roadmap, now - (1 + place / 10) * DAY_MS, place % 3 > 0);
+  });
+};

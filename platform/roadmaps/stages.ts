@@ -1,0 +1,143 @@
+import type { RoadmapStatus } from '@/features/roadmaps/shared/model';
+import type { World } from '../base/world';
+import { decide, hasPassed } from './polls';
+import {
+  DAY_MS,
+  milestoneStatus,
+  ownerOf,
+  periodOf,
+  tasksOf,
+  type Period,
+  type Roadmap,
+} from './roadmap';
+
+type PeriodName = 'vote' | 'fundraising' | 'execution' | 'decision' | 'acceptance';
+
+/** Where a status ends by itself, and what follows. */
+type Step = readonly [
+  period: PeriodName,
+  edge: keyof Period,
+  next: (roadmap: Roadmap) => RoadmapStatus,
+];
+
+const isFunded = ({ raised, target }: Roadmap) => raised >= target;
+
+/** The owner has the word at 9 and 11; the others that are missing are ends. */
+const STEPS: Partial<Record<RoadmapStatus, Step>> = {
+  2: ['vote', 'start', () => 3],
+  3: ['vote', 'end', ({ polls }) => (hasPassed(polls[0]) ? 6 : 5)],
+  6: ['fundraising', 'start', () => 7],
+  7: ['fundraising', 'end', roadmap => (isFunded(roadmap) ? 8 : 9)],
+  8: ['execution', 'start', () => 13],
+  10: ['decision', 'end', ({ polls }) => (hasPassed(polls[1]) ? 17 : 16)],
+  12: ['decision', 'end', ({ polls }) => (hasPassed(polls[2]) ? 8 : 16)],
+  13: ['execution', 'end', () => 14],
+  14: ['acceptance', 'end', ({ polls }) => (hasPassed(polls[3]) ? 15 : 16)],
+  17: ['fundraising', 'end', roadmap => (isFunded(roadmap) ? 8 : 11)],
+};
+
+const postpone = (period: Period, earliest: number) => {
+  const late = Math.max(earliest - period.start, 0);
+  period.start += late;
+  period.end += late;
+};
+
+const ARRIVALS: Partial<Record<RoadmapStatus, (roadmap: Roadmap, time: number) => void>> = {
+  8: ({ execution }, time) => postpone(execution, time + DAY_MS),
+  14: (roadmap, time) => {
+    roadmap.acceptance = { start: time, end: time + 7 * DAY_MS };
+  },
+  17: ({ fundraising, execution, days }, time) => {
+    fundraising.end = time + (days.extension ?? 30) * DAY_MS;
+    postpone(execution, fundraising.end + DAY_MS);
+  },
+};
+
+/** Messages that ask the owner for the days of what follows. */
+const OWNER_MESSAGES: Partial<Record<RoadmapStatus, number>> = { 9: 44, 11: 46 };
+/** Messages that call everybody to a vote. */
+const VOTE_MESSAGES: Partial<Record<RoadmapStatus, number>> = { 3: 42, 10: 43, 12: 45, 14: 47 };
+const MILESTONE_MESSAGE = 48;
+
+/** Tells those who have the word now. */
+export const tell = (world: World, roadmap: Roadmap, time: number, isRead = false) => {
+  const { status, id: businessId } = roadmap;
+  const push = (accountId: string, type: number) =>
+    world.messages.push({ accountId, type, businessId, time, isRead });
+  const [ownerMessage, voteMessage] = [OWNER_MESSAGES[status], VOTE_MESSAGES[status]];
+  const owner = world.accounts.byId(ownerOf(world, roadmap) ?? '');
+  if (ownerMessage && owner) push(owner.id, ownerMessage);
+  if (voteMessage) world.accounts.all.forEach(({ id }) => push(id, voteMessage));
+};
+
+/** The members of a task say whether a milestone is done, once its time is over. */
+const askAboutMilestones = (world: World, roadmap: Roadmap) => {
+  const now = world.clock.now();
+  for (const task of tasksOf(roadmap)) {
+    for (const milestone of task.milestones) {
+      const { end } = periodOf(roadmap, task, milestone);
+      if (end <= now) continue;
+      world.due.at(end, time => {
+        if (milestoneStatus(roadmap, task, milestone, time) !== 2) return;
+        const members = world.accounts.all.filter(({ id }) => task.memberIds.includes(id));
+        members.forEach(({ id: accountId }) =>
+          world.messages.push({ accountId, type: MILESTONE_MESSAGE, businessId: roadmap.id, time }),
+        );
+      });
+    }
+  }
+};
+
+export const schedule = (world: World, roadmap: Roadmap) => {
+  const { status } = roadmap;
+  if (status === 13) askAboutMilestones(world, roadmap);
+  const [period, edge] = STEPS[status] ?? [];
+  if (!period || !edge) return;
+  const due = roadmap[period][edge];
+  world.due.at(due, time => {
+    // somebody may have ended it before
+    if (roadmap.status === status && roadmap[period][edge] === due) end(world, roadmap, time);
+  });
+};
+
+export const enter = (world: World, roadmap: Roadmap, status: RoadmapStatus, time: number) => {
+  roadmap.status = status;
+  ARRIVALS[status]?.(roadmap, time);
+  tell(world, roadmap, time);
+  schedule(world, roadmap);
+};
+
+const end = (world: World, roadmap: Roadmap, time: number) => {
+  const [period, edge, next] = STEPS[roadmap.status] ?? [];
+  if (!period || !edge || !next) throw new Error(`Nothing ends at status ${roadmap.status}.`);
+  roadmap[period][edge] = time;
+  enter(world, roadmap, next(roadmap), time);
+};
+
+/** Where others have a word, and in which poll; without one they invest. */
+export const OPEN_TO_OTHERS: Partial<
+  Record<RoadmapStatus, readonly [name: string, poll?: 0 | 1 | 2 | 3]>
+> = {
+  3: ['vote on the proposal', 0],
+  7: ['fundraising'],
+  10: ['vote after the first shortfall', 1],
+  12: ['vote after the second shortfall', 2],
+  14: ['vote on the result', 3],
+  17: ['extended fundraising'],
+};
+
+/** Others take part until the stage succeeds or fails. */
+const takePart = (roadmap: Roadmap, succeeds: boolean) => {
+  const open = OPEN_TO_OTHERS[roadmap.status];
+  if (!open) return;
+  const [, poll] = open;
+  if (poll !== undefined) decide(roadmap.polls[poll], succeeds);
+  else if (succeeds !== isFunded(roadmap))
+    roadmap.raised = succeeds ? roadmap.target : (roadmap.target * 3n) / 5n;
+};
+
+/** Ends what runs now. */
+export const endNow = (world: World, roadmap: Roadmap, succeeds?: boolean) => {
+  if (succeeds !== undefined) takePart(roadmap, succeeds);
+  end(world, roadmap, world.clock.now());
+};

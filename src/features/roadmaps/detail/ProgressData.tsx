@@ -1,0 +1,63 @@
+import { useId } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { ClipPath, Defs, Path } from 'react-native-svg';
+import { ThemeAppText } from '@/ui/theme/components';
+import type { RoadmapStatus } from '../shared/model';
+import { filledPath, GRID, gridPath } from './progress-grid';
+
+type Props = {
+  title: string;
+  /** Percent. */
+  progress: number;
+  color: string;
+  status: RoadmapStatus;
+};
+
+/** How far the present stage is, as a figure and as a grid that fills up. */
+export function ProgressData({ title, progress, color, status }: Props) {
+  const id = useId();
+  const percent = Math.min(100, Math.max(0, progress));
+  const path = gridPath(status);
+  return (
+    <View style={styles.row}>
+      <View style={styles.figure}>
+        <ThemeAppText bold>{title}</ThemeAppText>
+        <ThemeAppText
+          bold
+          fontSize={28}
+          color={color}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.7}
+        >
+          {`${percent}%`}
+        </ThemeAppText>
+      </View>
+      <View style={styles.grid}>
+        <Svg
+          width="100%"
+          height={GRID.height}
+          viewBox={`0 0 ${GRID.width} ${GRID.height}`}
+          preserveAspectRatio="xMaxYMax meet"
+          aria-hidden
+        >
+          <Defs>
+            <ClipPath id={id}>
+              <Path d={filledPath(status, percent)} />
+            </ClipPath>
+          </Defs>
+          <Path d={path} fill={color} fillRule="evenodd" fillOpacity={0.2} />
+          {percent > 0 && (
+            <Path d={path} fill={color} fillRule="evenodd" clipPath={`url(#${id})`} />
+          )}
+        </Svg>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end' },
+  figure: { flex: 3.5, gap: 6 },
+  grid: { flex: 6.5, maxWidth: GRID.width, marginLeft: 'auto' },
+});

@@ -1,0 +1,144 @@
+import { useState } from 'react';
+import { useRequest } from '@/core/hooks/use-request';
+import { useRouteParams } from '@/core/navigation/navigation';
+import { Loading } from '@/ui/Loading';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import type { RoadmapSubTask } from '../api';
+import { getBalance } from '../investing/balance';
+import { InvestedPopup } from '../investing/InvestedPopup';
+import { textOfRest } from '../parts/time-counter';
+import { statusLook } from '../shared/model';
+import { SubTaskDetails } from '../tasks/SubTaskDetails';
+import { useVoting } from '../votes/use-voting';
+import { VotingActionPopup } from '../votes/VotingActionPopup';
+import { VotingRecordPopup } from '../votes/VotingRecordPopup';
+import { PageDataError } from './PageDataError';
+import { tasksOf } from './roadmap';
+import { RoadmapAction } from './RoadmapAction';
+import { RoadmapContent } from './RoadmapContent';
+import { stateOf } from './states';
+import { useRoadmap } from './use-roadmap';
+
+/** A roadmap: how far it is, and what the user can do for it now. */
+export function RoadMapDetail() {
+  const { id } = useRouteParams<'RoadMapDetail'>();
+  return (
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{}}>
+      {id ? <RoadmapPage key={id} id={id} /> : <PageDataError onRefresh={() => undefined} />}
+    </SafeAreaViewPage>
+  );
+}
+
+type Sheet = 'votes' | 'decision' | 'investment' | 'taskInvestment';
+
+function RoadmapPage({ id }: { id: string }) {
+  const { roadmap, loading, reload, show } = useRoadmap(id);
+  const { run: vote } = useVoting({ reload, show });
+  const balance = useRequest(getBalance);
+  const [sheet, setSheet] = useState<Sheet>();
+  const [task, setTask] = useState<RoadmapSubTask>();
+  const [taskOpen, setTaskOpen] = useState(false);
+
+  // the open task follows the roadmap; one that is no longer in it stays as it was
+  const newest = roadmap && tasksOf(roadmap.detail).find(({ id: taskId }) => taskId === task?.id);
+  if (newest && newest !== task) setTask(newest);
+
+  if (!roadmap) return loading ? <Waiting /> : <PageDataError onRefresh={reload} />;
+
+  const { detail, shortfall, results, fundraising } = roadmap;
+  const { color } = statusLook(detail.status);
+  const { action } = stateOf(detail.status);
+  const isComplete = Boolean((roadmap.vote ?? shortfall) && fundraising);
+
+  const close = () => setSheet(undefined);
+  const openInvestment = (which: Sheet) => () => {
+    setSheet(which);
+    void balance.reload();
+  };
+  const investment = {
+    color,
+    roadmapId: id,
+    availableBalance: balance.data ?? 0,
+    onClose: close,
+    onSuccess: () => {
+      close();
+      void balance.reload();
+      void reload();
+    },
+  };
+
+  return (
+    <>
+      {isComplete ? (
+        <RoadmapContent
+          roadmap={roadmap}
+          onViewVotes={() => setSheet('votes')}
+          onTaskPress={pressed => {
+            setTask(pressed);
+            setTaskOpen(true);
+          }}
+        />
+      ) : loading ? (
+        <Waiting />
+      ) : (
+        <PageDataError onRefresh={reload} />
+      )}
+      <RoadmapAction
+        roadmap={roadmap}
+        onVote={vote}
+        onDecide={() => setSheet('decision')}
+        onInvest={openInvestment('investment')}
+      />
+      <VotingRecordPopup
+        key={detail.status}
+        visible={sheet === 'votes'}
+        detail={detail}
+        voteResultDetail={results}
+        onClose={close}
+      />
+      {shortfall && (
+        <VotingActionPopup
+          // it goes with the right to vote
+          visible={sheet === 'decision' && Boolean(shortfall.voteEnabled)}
+          detail={detail}
+          voteData={shortfall}
+          onClose={close}
+          onVote={vote}
+        />
+      )}
+      <SubTaskDetails
+        visible={taskOpen}
+        color={color}
+        task={task}
+        detail={detail}
+        recruitmentProgress={action === 'investment' ? fundraising : undefined}
+        onClose={() => setTaskOpen(false)}
+        onVote={vote}
+        onInvest={openInvestment('taskInvestment')}
+      />
+      {fundraising && (
+        <InvestedPopup
+          {...investment}
+          visible={sheet === 'investment'}
+          displayName={detail.title}
+          fundraisingEndTime={fundraising.fundraisingEndTime}
+          remainingText={fundraising.remainingText}
+          progressRate={fundraising.progressRate}
+        />
+      )}
+      {task && (
+        <InvestedPopup
+          {...investment}
+          visible={taskOpen && sheet === 'taskInvestment'}
+          displayName={task.title}
+          fundraisingEndTime={task.subTaskFundraisingEndTime}
+          remainingText={textOfRest(task.subTaskFundraisingEndTime)}
+          progressRate={task.fundraisingPercent}
+          subTaskId={task.id}
+        />
+      )}
+    </>
+  );
+}
+
+const Waiting = () => <Loading fill text="加载中..." />;

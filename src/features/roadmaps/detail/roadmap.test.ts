@@ -1,0 +1,118 @@
+import * as api from '../api';
+import type { RoadmapVote } from '../api';
+import { PROGRESS_TITLE_MAP } from '../shared/model';
+import { afterVote, completed, progressOf, readRoadmap, tellsVotes, type Roadmap } from './roadmap';
+import { panelOf, stateOf } from './states';
+
+jest.mock('../api', () => ({
+  getRoadMapDetailById: jest.fn(),
+  getRoadmapVoteProgress: jest.fn(),
+  getRoadmapRecruitmentFailDetail: jest.fn(),
+  getRoadmapVoteResultTotalDetail: jest.fn(),
+  getRecruitmentProgress: jest.fn(),
+  getExecutionProgress: jest.fn(),
+}));
+
+const server = jest.mocked(api);
+const milestone = { id: 'm', canVote: true };
+
+/** A roadmap in that state. Each progress has a figure of its own. */
+const serve = (status: number) => {
+  const subProjectSaveVOList = [
+    { id: 'p', subTaskSaveVOList: [{ id: 't', roadmapMilestoneSaveVOList: [milestone] }] },
+  ];
+  server.getRoadMapDetailById.mockResolvedValue([null, { id: '1', status, subProjectSaveVOList }]);
+  server.getRoadmapVoteProgress.mockResolvedValue([null, { progressRate: 11, voteEnabled: true }]);
+  server.getRoadmapRecruitmentFailDetail.mockResolvedValue([null, { voteEnabled: true }]);
+  server.getRoadmapVoteResultTotalDetail.mockResolvedValue([null, {}]);
+  server.getRecruitmentProgress.mockResolvedValue([
+    null,
+    { roadmapId: '1', status, progressRate: 22 },
+  ]);
+  server.getExecutionProgress.mockResolvedValue([null, { progressRate: 33 }]);
+};
+
+const read = async (status: number) => {
+  serve(status);
+  return (await readRoadmap('1')) as Roadmap;
+};
+
+beforeEach(() => jest.resetAllMocks());
+
+const NONE = undefined;
+const now = '当前进度';
+
+// state, vote read, execution read, above the tasks before and after voting, title and figure, action
+test.each([
+  [1, 0, false, NONE, NONE, NONE, NONE],
+  [2, 0, false, 'progress', 'progress', '投票尚未开启 11', 'proposalVote'],
+  [3, 0, false, 'progress', 'progress', '投票进度 11', 'proposalVote'],
+  [4, 0, false, NONE, NONE, NONE, NONE],
+  [5, 0, false, NONE, 'votes', NONE, 'proposalVote'],
+  [6, 0, false, 'progress', 'progress', '募集尚未开启 22', 'investment'],
+  [7, 0, false, 'progress', 'progress', '募集进度 22', 'investment'],
+  [8, 0, false, 'progress', 'progress', '执行尚未开启 0', NONE],
+  [9, NONE, false, 'progress', 'progress', `${now} 0`, NONE],
+  [10, NONE, false, 'shortfall', 'votes', NONE, 'shortfallVote'],
+  [11, NONE, false, 'progress', 'progress', `${now} 0`, NONE],
+  [12, NONE, false, 'shortfall', 'votes', NONE, 'shortfallVote'],
+  [13, 0, true, 'progress', 'progress', '执行进度 33', NONE],
+  [14, 3, true, 'progress', 'progress', `${now} 33`, 'acceptance'],
+  [15, 0, true, 'progress', 'progress', '执行成功 33', NONE],
+  [16, 0, true, 'progress', 'progress', '执行失败 33', NONE],
+  [17, 0, true, 'progress', 'progress', '延期募集中 22', 'investment'],
+])('state %i', async (status, voteType, executes, before, after, progress, action) => {
+  const roadmap = await read(status);
+  const votes = server.getRoadmapVoteProgress.mock.calls.map(([query]) => query.voteType);
+  expect(votes).toEqual(voteType === NONE ? [] : [voteType]);
+  expect(server.getRoadmapRecruitmentFailDetail).toHaveBeenCalledTimes(voteType === NONE ? 1 : 0);
+  expect(server.getExecutionProgress).toHaveBeenCalledTimes(executes ? 1 : 0);
+
+  const state = stateOf(status);
+  expect([panelOf(state, true), panelOf(state, false)]).toEqual([before, after]);
+  expect(state.action).toBe(action);
+  expect(state.fellShort ?? false).toBe([9, 10, 11, 12].includes(status));
+  if (progress) {
+    expect(`${PROGRESS_TITLE_MAP[status] ?? now} ${progressOf(roadmap)}`).toBe(progress);
+  }
+});
+
+test('what cannot be read again stays, but never the vote of another state', async () => {
+  const first = await read(10);
+  serve(10);
+  server.getRoadmapRecruitmentFailDetail.mockResolvedValue([{}, undefined]);
+  server.getRecruitmentProgress.mockResolvedValue([{}, undefined]);
+  const again = (await readRoadmap('1')) as Roadmap;
+  expect(tellsVotes(again)).toBe(false);
+  expect(completed(again, first)).toEqual(first);
+
+  const second = { ...again, detail: { ...again.detail, status: 12 } };
+  expect(completed(second, first)).toMatchObject({
+    shortfall: undefined,
+    fundraising: { status: 10 },
+  });
+});
+
+test.each<[number, RoadmapVote, object]>([
+  [3, { voteType: 0, voteStatus: 0 }, { vote: { voteEnabled: false, userVotedValue: 0 } }],
+  [10, { voteType: 1, executeType: 'go' }, { shortfall: { voteEnabled: false } }],
+  [12, { voteType: 2, voteStatus: 'go' }, { shortfall: { voteEnabled: false } }],
+  [
+    14,
+    { voteType: 3, voteStatus: 1 },
+    { execution: { canUserSelectResult: false, userSelectedResultHistory: 1 } },
+  ],
+  [
+    13,
+    { voteType: 4, voteStatus: 1, milestoneId: 'm' },
+    {
+      detail: {
+        subProjectSaveVOList: [
+          { subTaskSaveVOList: [{ roadmapMilestoneSaveVOList: [{ id: 'm', voteStatus: 1 }] }] },
+        ],
+      },
+    },
+  ],
+])('in state %i a vote shows before it is read again', async (status, vote, shown) => {
+  expect(afterVote(await read(status), vote)).toMatchObject(shown);
+});

@@ -1,0 +1,137 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import {
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
+import { useCountdown } from '@/core/hooks/use-countdown';
+import { useTranslation } from '@/localisation/i18n';
+import { CheckLine } from '@/ui/inputs/CheckLine';
+import { ThemeAppText } from '@/ui/theme/components';
+import { ActionButton, DISABLED } from '../parts/ActionBar';
+import { SolidBasePopup } from '../parts/SolidBasePopup';
+import { useOpenings } from '../parts/use-openings';
+import { PARTICIPATION_NOTICE_BLOCKS } from './notice';
+
+type ContentProps = { color?: string; submitting?: boolean; onConfirm: () => void };
+
+type Props = ContentProps & { visible: boolean; onClose: () => void };
+
+/** What somebody reads and agrees to before the first investment. */
+export function ParticipationNoticePopup({ visible, onClose, ...content }: Props) {
+  const { t } = useTranslation('project');
+  const { height } = useWindowDimensions();
+  const openings = useOpenings(visible);
+  return (
+    <SolidBasePopup
+      visible={visible}
+      onClose={onClose}
+      closeOnClickModal={false}
+      title={t('projectInfo.investment.noticeTitle')}
+      containerStyle={{ height: Math.round(height * 0.86) }}
+    >
+      <Notice key={openings} {...content} />
+    </SolidBasePopup>
+  );
+}
+
+const SECONDS = 10;
+/** So near to its end the text counts as read. */
+const NEARLY = 24;
+const ORANGE = '#FFA666';
+
+const STYLES = {
+  docTitle: { bold: true, fontSize: 18, lineHeight: 26 },
+  section: { bold: true, fontSize: 14, lineHeight: 22 },
+  body: { fontSize: 12, lineHeight: 20, tone: 'secondary' },
+} as const;
+
+function Notice({ color = '#885BFF', submitting = false, onConfirm }: ContentProps) {
+  const { t } = useTranslation('project');
+  const { height } = useWindowDimensions();
+  const { countdown, setCountdown } = useCountdown();
+  const [agreed, setAgreed] = useState(false);
+  const [isRead, setRead] = useState(false);
+  const sizes = useRef({ visible: 0, whole: 0 });
+
+  // before it is seen, so that no other label shows first
+  useLayoutEffect(() => setCountdown(SECONDS), [setCountdown]);
+
+  const look = (offset: number) => {
+    const { visible, whole } = sizes.current;
+    if (visible > 0 && whole > 0 && visible + offset >= whole - NEARLY) setRead(true);
+  };
+  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { layoutMeasurement, contentSize, contentOffset } = nativeEvent;
+    sizes.current = { visible: layoutMeasurement.height, whole: contentSize.height };
+    look(contentOffset.y);
+  };
+
+  const enabled = isRead && agreed && countdown === 0 && !submitting;
+  const agreement = t('projectInfo.investment.noticeAgreement');
+  return (
+    <View style={styles.content}>
+      <ScrollView
+        style={[styles.text, { minHeight: Math.round(height * 0.42) }]}
+        contentContainerStyle={styles.blocks}
+        scrollEventThrottle={16}
+        onScroll={follow}
+        onScrollEndDrag={follow}
+        onMomentumScrollEnd={follow}
+        onContentSizeChange={(_, whole) => {
+          sizes.current.whole = whole;
+          look(0);
+        }}
+        onLayout={({ nativeEvent }) => {
+          sizes.current.visible = nativeEvent.layout.height;
+          look(0);
+        }}
+      >
+        {PARTICIPATION_NOTICE_BLOCKS.map(({ type, text }, place) => (
+          <ThemeAppText
+            key={place}
+            {...STYLES[type]}
+            style={[
+              type === 'section' && styles.section,
+              type === 'docTitle' && place > 0 && styles.document,
+            ]}
+          >
+            {text}
+          </ThemeAppText>
+        ))}
+      </ScrollView>
+      <CheckLine
+        square
+        checked={agreed}
+        onCheck={setAgreed}
+        label={agreement}
+        lineHeight={18}
+        color={ORANGE}
+      >
+        <ThemeAppText fontSize={12} lineHeight={18} color={ORANGE} style={styles.shrinks}>
+          {agreement}
+        </ThemeAppText>
+      </CheckLine>
+      <View style={styles.row}>
+        <ActionButton color={enabled ? color : DISABLED} disabled={!enabled} onPress={onConfirm}>
+          {countdown > 0
+            ? t('projectInfo.investment.confirmParticipationCountdown', { seconds: countdown })
+            : t('projectInfo.investment.confirmInvestment')}
+        </ActionButton>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1, gap: 12, paddingHorizontal: 16 },
+  text: { flex: 1, borderRadius: 12, backgroundColor: 'rgba(255, 255, 255, 0.04)' },
+  blocks: { gap: 6, padding: 16 },
+  section: { marginTop: 6 },
+  document: { marginTop: 24 },
+  shrinks: { flexShrink: 1 },
+  row: { flexDirection: 'row' },
+});

@@ -1,0 +1,27 @@
+import { isInvestable, missingText, wasTaken } from './amount';
+
+test.each([
+  ['100', 100, 100, true],
+  ['100.00001', 100, null, false],
+  ['50.1', 100, 50, false],
+  ['50', 100, '50', true],
+  ['0.000', 100, null, false],
+  ['5.', 100, null, false],
+  ['', 100, null, false],
+  ['1', 100, 0, false],
+])('%s of a balance of %d with a quota of %s', (amount, balance, quota, expected) => {
+  expect(isInvestable(amount, balance, quota)).toBe(expected);
+});
+
+test.each([
+  [37.255, '62.74%'],
+  ['100', '0.00%'],
+  [130, '0.00%'],
+  [null, '100.00%'],
+])('a progress of %s lacks %s', (rate, text) => expect(missingText(rate)).toBe(text));
+
+test('an investment whose answer was lost is known by the balance', () => {
+  expect(wasTaken('0.10000', 100.3, 100.2)).toBe(true);
+  expect(wasTaken('0.1', 100.3, 100.3)).toBe(false);
+  expect(wasTaken('0.1', 100.3, 90)).toBe(false);
+});

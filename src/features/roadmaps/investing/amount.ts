@@ -1,0 +1,19 @@
+import { toFixedTrim, type Amount } from '@/core/formats/numbers';
+
+export const AMOUNT_LIMITS = { maxLength: 12, precision: 5 };
+
+/** Whether an amount can be invested: more than nothing, within what the user has and may put in. */
+export const isInvestable = (amount: string, balance: number, quota: Amount) => {
+  const value = Number(amount);
+  const isWithinQuota =
+    quota === undefined || quota === null || quota === '' || value <= Number(quota);
+  return !amount.endsWith('.') && value > 0 && value <= balance && isWithinQuota;
+};
+
+/** What a fundraising still lacks, in percent; one that went beyond its target lacks nothing. */
+export const missingText = (progressRate: Amount) =>
+  `${Math.max(0, 100 - Number(progressRate ?? 0)).toFixed(2)}%`;
+
+/** Whether the balance has gone down by just that amount. */
+export const wasTaken = (amount: string, before: number, now: number) =>
+  toFixedTrim(before - now, 5) === toFixedTrim(amount, 5);

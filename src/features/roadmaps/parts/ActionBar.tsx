@@ -1,0 +1,93 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { hexToRgba } from '@/core/formats/colours';
+import { Button } from '@/ui/buttons/Button';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { useTheme } from '@/ui/theme/theme';
+import { MARKS, type Mark } from './marks';
+
+const HEIGHT = 100;
+
+type GradientProps = { height?: number; style?: StyleProp<ViewStyle> };
+
+/** The page fades into it under the buttons at its lower end. */
+export function BottomGradient({ height = HEIGHT, style, ...rest }: GradientProps) {
+  const { bgColorSecondary } = useTheme().bg;
+  return (
+    <LinearGradient
+      pointerEvents="none"
+      colors={[hexToRgba(bgColorSecondary, 0.1), bgColorSecondary]}
+      style={[styles.gradient, { height }, style]}
+      {...rest}
+    />
+  );
+}
+
+/** The buttons at the lower end of a page, over what scrolls there. */
+export function ActionBar({ children }: PropsWithChildren) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View
+      style={[styles.bar, { paddingBottom: Math.max(24, bottom + 8) }]}
+      pointerEvents="box-none"
+    >
+      <BottomGradient />
+      {children}
+    </View>
+  );
+}
+
+/** Ground of a button that cannot be pressed yet. */
+export const DISABLED = '#666A7399';
+
+type ActionProps = {
+  color: string;
+  textColor?: string;
+  /** Below 1 the words are paler. The button takes taps all the same, and says why it does nothing. */
+  opacity?: number;
+  mark?: Mark;
+  disabled?: boolean;
+  onPress?: () => unknown;
+  children: string;
+};
+
+export function ActionButton(props: ActionProps) {
+  const { color, textColor = '#FFFFFF', opacity = 1, mark, disabled, onPress, children } = props;
+  return (
+    <Button
+      type="default"
+      size="large"
+      rounded
+      disabled={disabled}
+      strength={1}
+      onPress={onPress}
+      containerStyle={styles.button}
+      style={{ backgroundColor: color }}
+      contentStyle={[styles.content, { opacity }]}
+      textStyle={[styles.text, { color: textColor }]}
+    >
+      {mark && <SvgIcon {...MARKS[mark]} />}
+      {children}
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  gradient: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  bar: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: 12,
+    paddingHorizontal: 16,
+  },
+  button: { flex: 1 },
+  content: { gap: 6, paddingHorizontal: 8 },
+  text: { fontSize: 14, fontWeight: 'bold' },
+});

@@ -1,0 +1,15 @@
+import type { RoadmapVoteResultTotals } from '../api';
+
+type VoteRecord = { result: keyof RoadmapVoteResultTotals; title: string };
+
+/** The votes whose result is kept, by the state of the roadmap in which they are held. */
+export const VOTE_RECORDS: Readonly<Record<number, VoteRecord>> = {
+  5: { result: 'createRoadmap', title: '创建提案投票记录' },
+  10: { result: 'firstFundFail', title: '首次未达标投票记录' },
+  12: { result: 'secondFundFail', title: '二次未达标投票记录' },
+};
+
+export const resultOf = (totals: RoadmapVoteResultTotals | undefined, status: number) => {
+  const record = VOTE_RECORDS[status];
+  return (record && totals?.[record.result]) ?? undefined;
+};

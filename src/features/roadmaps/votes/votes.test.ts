@@ -1,0 +1,76 @@
+import { isComplete, shortfallVote, unansweredOf } from './ballot';
+import { shortfallFigures } from './shortfall';
+import { choicesOf, getArcPath, sectorsOf } from './vote-chart';
+
+const NO_SPLIT = { agreeDetail: null };
+
+/** Start and end in degrees, read from the leader line of a sector and its outline. */
+const anglesOf = (path: string) => {
+  const numbers = path.match(/-?[\d.]+(e-\d+)?/g)?.map(Number) ?? [];
+  const angle = (x = 0, y = 0) =>
+    (Math.round((Math.atan2(y - 160, x - 160) * 180) / Math.PI + 90) + 360) % 360;
+  return [angle(numbers[7], numbers[8]), angle(numbers[0], numbers[1])];
+};
+
+test('choices lie clockwise from the top, with a gap after each', () => {
+  const sectors = sectorsOf(choicesOf({ agreeRate: '0.6', disagreeRate: 0.4, ...NO_SPLIT }));
+  expect(sectors.map(({ id, path }) => [id, ...anglesOf(path)])).toEqual([
+    ['approve', 0, 208],
+    ['oppose', 216, 352],
+  ]);
+});
+
+test('a single choice is a ring that begins at the bottom, with its words at the top', () => {
+  const [sector, ...others] = sectorsOf(choicesOf({ agreeRate: 1.2 }));
+  expect(others).toEqual([]);
+  expect(sector).toMatchObject({ percent: 100, words: { y: expect.closeTo(35, 1) } });
+});
+
+test('a tiny share keeps its shape', () => {
+  const result = {
+    agreeRate: 0.99,
+    disagreeRate: 0.01,
+    disagreeDetail: { userRate: 0.002, orgRate: 0.008 },
+  };
+  const [, tiny] = sectorsOf(choicesOf(result));
+  expect(anglesOf(tiny?.path ?? '')).toEqual([356, 358]);
+  expect(tiny?.tiles.map(({ type }) => type)).toEqual(['directUser', 'institution']);
+});
+
+test('voters that need more room than their choice has share it', () => {
+  const split = { userRate: 0.3, projectRate: 0.3, otherRate: 0, orgRate: null };
+  const [sector] = sectorsOf(choicesOf({ agreeRate: 0.5, agreeDetail: split, disagreeRate: 0.5 }));
+  // half the circle without the gap, and half of that for each
+  const tile = (start: number, end: number) => getArcPath([34, 58.5], start + 0.8, end - 0.8);
+  expect(sector?.tiles).toHaveLength(2);
+  expect(sector?.tiles[0]?.path).toBe(tile(0, 86));
+});
+
+test.each([
+  ['the line of success', { targetFundAmount: 800, targetQelAmount: '1000' }, 55.5, 80, '24.5%'],
+  ['no line of its own', { targetQelAmount: 1000 }, 55.5, 100, '44.5%'],
+  ['more than the target', { targetQelAmount: 1000 }, 130, 100, '0.0%'],
+  ['no target', { targetQelAmount: 0 }, 10, 0, '-10.0%'],
+])('a shortfall with %s', (_, amounts, rate, line, gap) => {
+  expect(shortfallFigures({ id: '1', status: 10, ...amounts }, rate)).toMatchObject({ line, gap });
+});
+
+test('the vote after a shortfall needs every answer; the option 0 is one', () => {
+  const questions = [{ questionContent: 'A' }, { questionContent: 'B' }];
+  expect(isComplete([], {})).toBe(false);
+  expect(unansweredOf(questions, { 0: 0 })).toBe(1);
+  expect(isComplete(questions, { 0: 0, 1: 'extend' })).toBe(true);
+  expect(shortfallVote({ id: '7', status: 10 }, 'u', { 0: 0, 1: 'extend' })).toEqual({
+    roadmapId: '7',
+    voteType: 1,
+    executeType: 0,
+    extensionFund: 'extend',
+    userId: 'u',
+  });
+  expect(shortfallVote({ id: '7', status: 12 }, 'u', { 0: 1, 1: 2 })).toEqual({
+    roadmapId: '7',
+    voteType: 2,
+    voteStatus: 1,
+    userId: 'u',
+  });
+});

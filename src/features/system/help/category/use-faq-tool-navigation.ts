@@ -1,0 +1,62 @@
+import { getLatestUserInfo } from '@/core/api/user';
+import { useAction } from '@/core/hooks/use-action';
+import { useStack } from '@/core/navigation/navigation';
+import { useToast } from '@/core/overlays/use-toast';
+import { usePayPasswordEntry } from '@/features/account/shared/use-pay-password-entry';
+import { useTranslation } from '@/localisation/i18n';
+import { imageCache } from '@/media/images/image-cache';
+import { useVersionUpdate } from '@/ui/overlays/VersionUpdateProvider';
+import { cacheFile } from '../cache-file';
+import { toolOf, type ToolTask } from './tools';
+
+/** Opens what a help tool names, or does it right away. */
+export function useFaqToolNavigation() {
+  const { t } = useTranslation('settings');
+  const { push, isOnTop } = useStack();
+  const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
+  const { checkVersionUpdate } = useVersionUpdate();
+  const payPassword = usePayPasswordEntry();
+
+  const checkUpdate = async () => {
+    showLoading(t('faq.tools.checkingUpdate'));
+    const { canContinue, failed } = await checkVersionUpdate({ ignoreLimits: true });
+    hideLoading();
+    if (!isOnTop()) return;
+    if (failed) ToastFail(t('common:error.networkError'));
+    else if (canContinue) ToastSuccess(t('faq.tools.latestVersion'));
+  };
+
+  const clearCache = () => {
+    cacheFile.clear();
+    imageCache.clear();
+    ToastSuccess(t('faq.tools.cacheCleared'));
+  };
+
+  const openMigration = async () => {
+    showLoading(t('common:loading.loading'));
+    const [, latest] = await getLatestUserInfo();
+    hideLoading();
+    if (!isOnTop()) return;
+    const { latestMigrationId, responseDeadline } = latest?.userMigrationVO ?? {};
+    if (latestMigrationId && responseDeadline) {
+      push('UserMigration', { latestMigrationId, responseDeadline });
+    } else {
+      ToastFail(t('faq.tools.noPendingMigration'));
+    }
+  };
+
+  const tasks: Readonly<Record<ToolTask, () => unknown>> = {
+    payPassword: payPassword.run,
+    checkUpdate,
+    clearCache,
+    migration: openMigration,
+  };
+
+  const { run: handleToolPress } = useAction(async (code: string) => {
+    const use = toolOf(code);
+    if (use === undefined) ToastFail(t('faq.tools.unavailable'));
+    else if (typeof use === 'string') await tasks[use]();
+    else use(push);
+  });
+  return { handleToolPress };
+}

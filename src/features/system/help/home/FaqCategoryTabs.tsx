@@ -1,0 +1,156 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated, { LinearTransition } from 'react-native-reanimated';
+import { useTranslation } from '@/localisation/i18n';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import type { HelpBigTag } from '../../api';
+
+type Props = {
+  categories: readonly HelpBigTag[];
+  activeCategoryId: number | undefined;
+  onSelect: (id: number) => void;
+};
+
+const INSET = 16;
+
+/** What lies behind the strip: the page, with the light of the section on it. */
+const GROUND = '#2A244E';
+
+/** After a change the strip waits so long, in case another one follows. */
+const SETTLE_MS = 50;
+
+const UNFOLD = {
+  animationName: {
+    from: { opacity: 0, transform: [{ translateY: -8 }] },
+    to: { opacity: 1, transform: [{ translateY: 0 }] },
+  },
+  animationDuration: 240,
+} as const;
+
+/** The categories in one line that follows the active one, or all of them at once. */
+export function FaqCategoryTabs({ categories, activeCategoryId, onSelect }: Props) {
+  const { t } = useTranslation();
+  const [expanded, setExpanded] = useState(false);
+  const strip = useRef<ScrollView>(null);
+  const places = useRef(new Map<number, number>());
+
+  useEffect(() => {
+    if (expanded || activeCategoryId === undefined) return undefined;
+    const timer = setTimeout(() => {
+      const place = places.current.get(activeCategoryId);
+      if (place !== undefined) strip.current?.scrollTo({ x: Math.max(0, place - INSET) });
+    }, SETTLE_MS);
+    return () => clearTimeout(timer);
+  }, [activeCategoryId, expanded]);
+
+  const tabs = categories.map(({ id, name }) => (
+    <Tab
+      key={id}
+      name={name}
+      active={id === activeCategoryId}
+      onPlace={x => !expanded && places.current.set(id, x)}
+      onPress={() => {
+        setExpanded(false);
+        onSelect(id);
+      }}
+    />
+  ));
+
+  return (
+    <Animated.View layout={LinearTransition.duration(240)} role="tablist">
+      {expanded ? (
+        <Animated.View style={[styles.wrapped, UNFOLD]}>{tabs}</Animated.View>
+      ) : (
+        <ScrollView
+          ref={strip}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={styles.strip}
+          contentContainerStyle={styles.line}
+        >
+          {tabs}
+        </ScrollView>
+      )}
+      {categories.length > 0 && (
+        <View style={styles.more} pointerEvents="box-none">
+          <LinearGradient
+            colors={[`${GROUND}00`, GROUND]}
+            locations={[0, 0.3]}
+            start={{ x: 0, y: 0 }}
+            end={{ x: 1, y: 0 }}
+            style={[StyleSheet.absoluteFill, expanded && styles.hidden]}
+          />
+          <SvgIcon
+            name="right-arrow"
+            width={10}
+            height={18}
+            color="#8C52FF"
+            label={t(expanded ? 'actions.collapse' : 'actions.expand')}
+            onPress={() => setExpanded(!expanded)}
+            style={{ transform: [{ rotate: expanded ? '-90deg' : '90deg' }] }}
+          />
+        </View>
+      )}
+    </Animated.View>
+  );
+}
+
+type TabProps = {
+  name: string;
+  active: boolean;
+  onPlace: (x: number) => void;
+  onPress: () => void;
+};
+
+function Tab({ name, active, onPlace, onPress }: TabProps) {
+  const { primary } = useTheme();
+  return (
+    <Touchable
+      accessibilityRole="tab"
+      aria-selected={active}
+      onLayout={({ nativeEvent }) => onPlace(nativeEvent.layout.x)}
+      onPress={onPress}
+      style={styles.tab}
+    >
+      <ThemeAppText
+        bold={active}
+        fontSize={15}
+        lineHeight={22}
+        tone={active ? undefined : 'secondary'}
+      >
+        {name}
+      </ThemeAppText>
+      <View style={[styles.mark, active && { backgroundColor: primary }]} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0, marginRight: 52 },
+  line: { gap: 20, paddingLeft: INSET, paddingRight: 104 },
+  wrapped: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: 16,
+    rowGap: 7,
+    paddingLeft: INSET,
+    paddingRight: 52,
+  },
+  tab: { alignItems: 'center', gap: 5, paddingBottom: 4 },
+  mark: { width: 18, height: 3, borderRadius: 2 },
+  more: {
+    position: 'absolute',
+    right: -1,
+    bottom: 5,
+    width: 77,
+    height: 36,
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    paddingRight: 20,
+  },
+  hidden: { opacity: 0 },
+});
