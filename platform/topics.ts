@@ -47,7 +47,6 @@ export const TOPICS = [
   invoices,
   holdings,
   community,
-  messages,
   activity,
   compute,
   switches,
@@ -58,5 +57,6 @@ export const TOPICS = [
   games,
   playerRecords,
   roadmaps,
+  messages,
   pages,
 ] as const;
