@@ -48,7 +48,6 @@ export const TOPICS = [
   invoices,
   holdings,
   community,
-  messages,
   activity,
   compute,
   switches,
@@ -60,5 +59,6 @@ export const TOPICS = [
   games,
   playerRecords,
   roadmaps,
+  messages,
   pages,
 ] as const;

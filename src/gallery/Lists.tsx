@@ -1,8 +1,10 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { useRowState } from '@/core/hooks/row-state';
 import { PullRefreshList, type PullRefreshListHandle } from '@/media/lists/PullRefreshList';
 import { Button } from '@/ui/buttons/Button';
+import { TextField } from '@/ui/inputs/TextField';
 import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
 import { EntryRow, serve, type Entry } from './lists/ledger';
@@ -22,12 +24,16 @@ const STATES = {
   'failed next page': list(45, { fails: (page, time) => page === 2 && time === 1 }),
   'failed refresh': list(45, { fails: (page, time) => page === 1 && time > 1 }),
   'changed rows': () => <ChangedRows />,
+  'rows that remember': () => (
+    <PullRefreshList api={many} renderItem={entry => <NotedRow entry={entry} />} />
+  ),
   'under a header': () => <UnderHeader />,
 };
 
 export const Lists = () => <States states={STATES} />;
 
 const changed = serve(45);
+const many = serve(45);
 
 /** What screens do with the rows of their lists. */
 function ChangedRows() {
@@ -44,6 +50,19 @@ function ChangedRows() {
         <Act name="Down" run={() => rows.current?.scrollToOffset({ offset: 500 })} />
       </View>
       <PullRefreshList ref={rows} api={changed} renderItem={entry => <EntryRow entry={entry} />} />
+    </>
+  );
+}
+
+/** An open card and what was typed into it stay with their entry, wherever the list is scrolled. */
+function NotedRow({ entry }: { entry: Entry }) {
+  const [isOpen, setIsOpen] = useRowState('open', false);
+  const [note, setNote] = useRowState('note', '');
+  return (
+    <>
+      <EntryRow entry={entry} />
+      <Act name={`Note on No. ${entry.id}`} run={() => setIsOpen(!isOpen)} />
+      {isOpen && <TextField value={note} onChangeText={setNote} placeholder="Note" />}
     </>
   );
 }

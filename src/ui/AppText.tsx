@@ -1,5 +1,6 @@
 import { useEffect, useState, type Ref } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputProps, type TextProps } from 'react-native';
+import { useRowKey } from '@/core/hooks/row-state';
 
 /** The platform's text without the system's font scaling. */
 export function AppText(props: TextProps) {
@@ -18,6 +19,8 @@ export function AppTextInput({ style, value, onChangeText, ...rest }: AppTextInp
   useEffect(() => setTyped(undefined), [typed]);
   return (
     <TextInput
+      // in a list, the keyboard must not go on writing into another row
+      key={useRowKey()}
       {...rest}
       value={value === undefined ? undefined : (typed ?? value)}
       onChangeText={text => {

@@ -42,6 +42,23 @@ test('somebody refreshes a list and reads it to its end', async ({ app, page }) 
   await expect(list.getByText(/No\. 1 /)).toBeInViewport();
 });
 
+test('what a row remembers stays with its entry, however far the list is scrolled', async ({
+  app,
+  page,
+}) => {
+  const list = await open(app, page, 'rows that remember');
+  await list.getByRole('button', { name: 'Note on No. 44', exact: true }).tap();
+  await list.getByPlaceholder('Note').fill('Rent');
+
+  await readOn(app, list, /No\. 30 /);
+  await expect(list.getByPlaceholder('Note')).toHaveCount(0);
+  await expect(async () => {
+    await app.finger.swipe('down', { on: list, distance: 400, duration: 100 });
+    await expect(list.getByPlaceholder('Note')).toBeInViewport({ timeout: 300 });
+  }).toPass({ intervals: [0] });
+  await expect(list.getByPlaceholder('Note')).toHaveValue('Rent');
+});
+
 test('a failed refresh keeps the rows', async ({ app, page }) => {
   const list = await open(app, page, 'failed refresh');
   await expect(list.getByText(ROW).first()).toBeVisible();

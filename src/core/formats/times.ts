@@ -19,6 +19,9 @@ export const readServerTime = (time: string | null | undefined) => {
   return Date.UTC(year, month - 1, ...rest) - PLATFORM_OFFSET_MS;
 };
 
+/** An instant in the platform's calendar: days since 1970-01-01, with the part of the day. */
+export const platformDays = (instant: number) => (instant + PLATFORM_OFFSET_MS) / DAY_MS;
+
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 const FULL = 'yyyy-MM-dd HH:mm:ss';

@@ -1,7 +1,8 @@
 import type { Amount } from '@/core/formats/numbers';
+import type { Quiet } from '@/core/request/carry-out';
 import type { PageQuery, PageResult } from '@/core/request/pages';
 import { path } from '@/core/request/path';
-import { request } from '@/core/request/request';
+import { request, type RequestOptions } from '@/core/request/request';
 import { result } from '@/core/request/result';
 import type { RoadmapStatus, RoadmapVoteType } from './shared/model';
 
@@ -265,7 +266,8 @@ export const getRoadmapVoteResultTotalDetail = (roadmapId: string) =>
     ),
   );
 
-export const roadmapVote = (vote: RoadmapVote) => result(request.post('/roadmap/list/vote', vote));
+export const roadmapVote = (vote: RoadmapVote, quiet?: Quiet) =>
+  result(request.post('/roadmap/list/vote', vote, quiet));
 
 export const getRoadmapRestrictionQuota = (roadmapId: string) =>
   result(request.get<RestrictionQuota | null>('/roadmap/list/restriction/quota', { roadmapId }));
@@ -284,11 +286,19 @@ export const ackRecruitmentConsent = (roadmapId: string) =>
     ),
   );
 
-export const roadmapRecruitment = ({ roadmapId, amount }: { roadmapId: string; amount: string }) =>
-  result(request.post('/roadmap/list/recruitment', { roadmapId, amount: Number(amount) }));
+export const roadmapRecruitment = (
+  { roadmapId, amount }: { roadmapId: string; amount: string },
+  quiet?: Quiet,
+) =>
+  result(request.post('/roadmap/list/recruitment', { roadmapId, amount: Number(amount) }, quiet));
 
-export const subTaskRecruitment = ({ subTaskId, amount }: { subTaskId: string; amount: string }) =>
-  result(request.post('/roadmap/list/subTask/recruitment', { subTaskId, amount: Number(amount) }));
+export const subTaskRecruitment = (
+  { subTaskId, amount }: { subTaskId: string; amount: string },
+  quiet?: Quiet,
+) =>
+  result(
+    request.post('/roadmap/list/subTask/recruitment', { subTaskId, amount: Number(amount) }, quiet),
+  );
 
 export const getRecruitmentProgress = (roadmapId: string) =>
   result(
@@ -298,12 +308,14 @@ export const getRecruitmentProgress = (roadmapId: string) =>
 export const getExecutionProgress = (roadmapId: string) =>
   result(request.get<ExecutionProgress | null>('/roadmap/list/execution/progress', { roadmapId }));
 
-export const roadmapOwnerChooseTime = (choice: OwnerChoice) =>
-  result(request.post('/roadmap/list/owner/choose/time', choice));
+export const roadmapOwnerChooseTime = (choice: OwnerChoice, options?: RequestOptions) =>
+  result(request.post('/roadmap/list/owner/choose/time', choice, options));
 
-export const getRoadmapSettingHistory = (roadmapId: string) =>
+export const getRoadmapSettingHistory = (roadmapId: string, options?: RequestOptions) =>
   result(
-    request.get<RoadmapSettingHistory | null>('/roadmap/app/creater/setting/history', {
-      roadmapId,
-    }),
+    request.get<RoadmapSettingHistory | null>(
+      '/roadmap/app/creater/setting/history',
+      { roadmapId },
+      options,
+    ),
   );

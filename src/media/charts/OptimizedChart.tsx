@@ -12,8 +12,11 @@ type Props = Omit<ChartRequest, 'backgroundColor'> & { backgroundColor?: string 
 /** A small trend chart, shown as a picture. It needs the `GlobalChartRenderer`. */
 export function OptimizedChart({ data, width, height, backgroundColor }: Props) {
   const { theme } = useTheme();
-  const [picture, setPicture] = useState<string>();
   const points = data.join();
+  /** In a list, the chart of the row before must not show for a moment. */
+  const name = `${points} ${width} ${height}`;
+  const [drawn, setDrawn] = useState<{ name: string; address: string }>();
+  const picture = drawn?.name === name ? drawn.address : undefined;
 
   const draw = useEffectEvent(() =>
     chartRenderQueue.renderChart({
@@ -25,18 +28,15 @@ export function OptimizedChart({ data, width, height, backgroundColor }: Props) 
   );
   useEffect(() => {
     let current = true;
-    setPicture(undefined);
-    draw().then(
-      address => current && setPicture(address),
-      error => {
-        log('A chart could not be drawn', error);
-        if (current) setPicture(defaultImageData);
-      },
-    );
+    const setPicture = (address: string) => current && setDrawn({ name, address });
+    draw().then(setPicture, error => {
+      log('A chart could not be drawn', error);
+      setPicture(defaultImageData);
+    });
     return () => {
       current = false;
     };
-  }, [points, width, height]);
+  }, [name]);
 
   if (picture) {
     return <Image source={{ uri: picture }} resizeMode="repeat" style={{ width, height }} />;

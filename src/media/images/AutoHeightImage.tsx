@@ -12,6 +12,7 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
+import { useRowKey } from '@/core/hooks/row-state';
 import { WaveLoading } from '@/media/animations/WaveLoading';
 import { useTheme } from '@/ui/theme/theme';
 import { Picture, type ResizeMode } from './Picture';
@@ -38,10 +39,13 @@ export const AutoHeightImage = memo(function AutoHeightImage(props: Props) {
   const { primary } = useTheme();
   const { lastAddress, onBroken } = useStoredImage(isMinio ? uri : undefined);
   const [measuredWidth, setMeasuredWidth] = useState(0);
-  const [ratio, setRatio] = useState(0);
+  const row = useRowKey();
+  /** Width by height; in a list, the next record's picture has its own. */
+  const [size, setSize] = useState({ row, ratio: 0 });
   const fade = useSharedValue(0);
   const fading = useAnimatedStyle(() => ({ opacity: fade.get() }));
 
+  const ratio = size.row === row ? size.ratio : 0;
   const own = ratio && measuredWidth ? measuredWidth / ratio : placeholderHeight;
   const height = ratio && maxHeight ? Math.min(own, maxHeight) : own;
   const source = isMinio ? lastAddress : uri;
@@ -62,9 +66,9 @@ export const AutoHeightImage = memo(function AutoHeightImage(props: Props) {
             resizeMode={props.resizeMode}
             onBroken={onBroken}
             style={[{ width: '100%', height }, props.style]}
-            onSize={size => {
-              if (!size.width || !size.height) return;
-              setRatio(size.width / size.height);
+            onSize={({ width, height }) => {
+              if (!width || !height) return;
+              setSize({ row, ratio: width / height });
               fade.set(withTiming(1, FADE));
             }}
           />

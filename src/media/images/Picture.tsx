@@ -64,7 +64,7 @@ export function Picture(props: Props) {
         key={attempt}
         source={source}
         // in a recycled row the old picture must not stand beside a new name
-        recyclingKey={typeof source === 'string' ? source : undefined}
+        recyclingKey={typeof source === 'string' ? source : JSON.stringify(source)}
         cachePolicy={keepsNoCopy(source) ? 'memory' : 'disk'}
         contentFit={FITS[resizeMode]}
         blurRadius={props.blurred}

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useRowKey } from '@/core/hooks/row-state';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { log } from '@/core/log';
 import { acquireMinioImage, forgetMinioImage, knownAddress } from './acquire';
@@ -11,6 +12,8 @@ type Loaded = {
   address: string;
   /** The address shows nothing. */
   broken?: boolean;
+  /** The row of a list that showed it. */
+  row?: string;
 };
 
 /**
@@ -19,6 +22,7 @@ type Loaded = {
  */
 export function useStoredImage(url: string | undefined) {
   const focused = useScreenFocus();
+  const row = useRowKey();
   const [loaded, setLoaded] = useState<Loaded>();
   /** What was asked for last: its dots stay while another screen covers it. */
   const [awaited, setAwaited] = useState<string>();
@@ -26,7 +30,7 @@ export function useStoredImage(url: string | undefined) {
   // in a list that recycles its rows, a picture from the cache shows without anything before it
   if (url && loaded?.url !== url) {
     const address = knownAddress(url);
-    if (address) setLoaded({ url, address });
+    if (address) setLoaded({ url, address, row });
   }
   const came = loaded?.url === url;
   const address = (came && loaded?.address) || '';
@@ -38,14 +42,14 @@ export function useStoredImage(url: string | undefined) {
     setLoaded(old => (old?.url === url ? undefined : old));
     setAwaited(url);
     let current = true;
-    const take = (address: string) => current && setLoaded({ url, address });
+    const take = (address: string) => current && setLoaded({ url, address, row });
     const { promise, release } = acquireMinioImage(url);
     promise.then(take, error => !isMinioImageCancelledError(error) && take(''));
     return () => {
       current = false;
       release();
     };
-  }, [url, focused, shown]);
+  }, [url, focused, shown, row]);
 
   // not before the user comes back: what the server sends may show nothing either
   useEffect(() => {
@@ -64,7 +68,7 @@ export function useStoredImage(url: string | undefined) {
     /** What to show for the present url; empty while there is none. */
     address,
     loading: Boolean(url) && !came && (focused || awaited === url),
-    /** What came last: after a change of the url still the old picture. */
-    lastAddress: loaded?.address ?? '',
+    /** What came last: after a change of the url still the old picture, unless another record stands there. */
+    lastAddress: address || (loaded?.row === row && loaded?.address) || '',
   };
 }

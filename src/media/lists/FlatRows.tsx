@@ -1,12 +1,5 @@
 import { FlashList, type ViewToken } from '@shopify/flash-list';
-import {
-  Fragment,
-  useEffect,
-  useEffectEvent,
-  useRef,
-  type ReactElement,
-  type ReactNode,
-} from 'react';
+import { useEffect, useEffectEvent, useRef, type ReactElement, type ReactNode } from 'react';
 import {
   StyleSheet,
   View,
@@ -17,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import type { AnimatedRef } from 'react-native-reanimated';
+import { RowScope } from '@/core/hooks/row-state';
 import type { PagedView } from './PagedFrame';
 import type { Listed } from './paging/rows';
 import { SCROLLING, STAY_AT_TOP } from './pull/use-scroller';
@@ -27,12 +21,8 @@ export type RowsProps<Row> = Pick<
   ScrollViewProps,
   'onScroll' | 'scrollEnabled' | 'stickyHeaderIndices'
 > & {
+  /** Rows that scroll out of sight lend their views to others: see `useRowState` for what one remembers. */
   renderItem: (row: Row, index: number) => ReactNode;
-  /**
-   * Rows that scroll out of sight lend their components to others, which is faster. It is only for rows that
-   * remember nothing: an open card would be open in another row.
-   */
-  reuseRows?: boolean;
   /** Above the first row, and scrolls with it. */
   ListHeaderComponent?: ReactElement | null;
   viewabilityConfig?: ViewabilityConfig;
@@ -81,7 +71,7 @@ const useSight = <Row,>(
 };
 
 /** The rows of a paged list, one below the other. */
-export function FlatRows<Row>({ view, scroller, renderItem, reuseRows, ...props }: Props<Row>) {
+export function FlatRows<Row>({ view, scroller, renderItem, ...props }: Props<Row>) {
   const { onViewableItemsChanged } = props;
   const see = useSight(view.data, onViewableItemsChanged);
   // the rows stand apart from each other, where a gap of the container does nothing
@@ -93,9 +83,7 @@ export function FlatRows<Row>({ view, scroller, renderItem, reuseRows, ...props 
       maintainVisibleContentPosition={STAY_AT_TOP}
       ref={list => void scroller(list?.getNativeScrollRef())}
       renderItem={({ item }) => (
-        <Fragment key={reuseRows ? undefined : item.key}>
-          {renderItem(item.row, item.index)}
-        </Fragment>
+        <RowScope name={item.key}>{renderItem(item.row, item.index)}</RowScope>
       )}
       ItemSeparatorComponent={
         rowGap ? () => <View style={{ height: Number(rowGap) }} /> : undefined

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
+import { RowsScope } from '@/core/hooks/row-state';
 import type { Listed } from './paging/rows';
 import type { Paging } from './paging/use-paging';
 import { RefreshFrame } from './pull/RefreshFrame';
@@ -48,30 +49,32 @@ export function PagedFrame<Row>({ list, children, style, ...props }: Props<Row>)
   }
   return (
     <RefreshFrame list={list} scrollY={props.scrollY} top={props.top} style={style}>
-      {children({
-        data: items,
-        keyExtractor: ({ key }) => key,
-        ListEmptyComponent:
-          isRefreshing || loadingMore ? null : (
-            <NoRows
-              emptyText={props.emptyText}
-              EmptyComponent={props.EmptyComponent}
-              failure={failure}
-              onReload={list.reload}
+      <RowsScope>
+        {children({
+          data: items,
+          keyExtractor: ({ key }) => key,
+          ListEmptyComponent:
+            isRefreshing || loadingMore ? null : (
+              <NoRows
+                emptyText={props.emptyText}
+                EmptyComponent={props.EmptyComponent}
+                failure={failure}
+                onReload={list.reload}
+              />
+            ),
+          ListFooterComponent: (
+            <ListEnd
+              loadingMore={loadingMore}
+              noMore={noMore && !isRefreshing && items.length > 0}
+              noMoreText={props.noMoreText}
+              loadingMoreText={props.loadingMoreText}
             />
           ),
-        ListFooterComponent: (
-          <ListEnd
-            loadingMore={loadingMore}
-            noMore={noMore && !isRefreshing && items.length > 0}
-            noMoreText={props.noMoreText}
-            loadingMoreText={props.loadingMoreText}
-          />
-        ),
-        onEndReached: list.loadMore,
-        onEndReachedThreshold: 0.2,
-        onTouchStart: list.touch,
-      })}
+          onEndReached: list.loadMore,
+          onEndReachedThreshold: 0.2,
+          onTouchStart: list.touch,
+        })}
+      </RowsScope>
     </RefreshFrame>
   );
 }

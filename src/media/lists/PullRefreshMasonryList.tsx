@@ -2,6 +2,7 @@ import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { useImperativeHandle, type ReactNode, type Ref } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
+import { RowScope } from '@/core/hooks/row-state';
 import type { PageQuery } from '@/core/request/pages';
 import { system } from '@/device/system';
 import { PagedFrame, type FrameProps } from './PagedFrame';
@@ -13,6 +14,7 @@ type Props<Query, Data, Row> = SourceProps<Query, Data, Row> &
   FrameProps &
   Pick<FlashListProps<Row>, 'ListHeaderComponent' | 'scrollEnabled'> & {
     ref?: Ref<RowsHandle<Row>>;
+    /** Cells that scroll out of sight lend their views to others: see `useRowState` for what one remembers. */
     renderItem: (item: Row, index: number) => ReactNode;
     /**
      * The items of an answer; by default the `records` of its page. One with a `height` gets a cell of that
@@ -71,9 +73,10 @@ export function PullRefreshMasonryList<
           numColumns={numColumns}
           getItemType={getItemType && (({ row }) => getItemType(row))}
           renderItem={({ item: { key, row, index } }) => (
-            // a cell lends its view to others, but not what its card remembers
-            <View key={key} style={{ paddingHorizontal: columnGap / 2, paddingBottom: rowGap }}>
-              <View style={{ height: row.height }}>{renderItem(row, index)}</View>
+            <View style={{ paddingHorizontal: columnGap / 2, paddingBottom: rowGap }}>
+              <View style={{ height: row.height }}>
+                <RowScope name={key}>{renderItem(row, index)}</RowScope>
+              </View>
             </View>
           )}
           ListHeaderComponent={props.ListHeaderComponent}

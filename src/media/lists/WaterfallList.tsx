@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { RefreshControl } from '@/device/RefreshControl';
 import { useTheme } from '@/ui/theme/theme';
+import { RowsScope } from '@/core/hooks/row-state';
 import { idOf } from './paging/rows';
 import { WaterfallItem } from './waterfall/WaterfallItem';
 import {
@@ -79,7 +80,7 @@ export function WaterfallList<Item extends object>(props: Props<Item>) {
   );
   const last = cells.at(-1);
   const content = (
-    <>
+    <RowsScope>
       {props.renderHeader}
       <View style={{ height: bottomOf(cells) }}>
         {cells.map(cell => {
@@ -90,7 +91,7 @@ export function WaterfallList<Item extends object>(props: Props<Item>) {
         })}
       </View>
       <View style={styles.footer}>{props.renderFooter?.(last && placed(last))}</View>
-    </>
+    </RowsScope>
   );
   if (!scrollEnabled) {
     // in a browser, a scroller that stands still would keep fingers from its page

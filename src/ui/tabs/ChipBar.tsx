@@ -9,6 +9,10 @@ type Props<Value> = {
   items: readonly { label: string; value: Value }[];
   value: Value;
   onChange: (value: Value) => void;
+  /** A press on the chosen one is told too. */
+  repeats?: boolean;
+  /** The chosen one is faintly lit in place of the brand gradient. */
+  quiet?: boolean;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
   chipStyle?: StyleProp<ViewStyle>;
@@ -16,8 +20,9 @@ type Props<Value> = {
 
 /** Filters in one line, which may be longer than the screen: the chosen one moves to the middle. */
 export function ChipBar<Value>(props: Props<Value>) {
-  const { items, value, onChange, style, contentStyle, chipStyle } = props;
+  const { items, value, onChange, repeats, quiet, style, contentStyle, chipStyle } = props;
   const { bg } = useTheme();
+  const ground = quiet ? styles.quiet : { backgroundColor: bg.bgColorSecondary };
   const bar = useRef<ScrollView>(null);
   const width = useRef(0);
   const places = useRef(new Map<number, { x: number; width: number }>());
@@ -54,12 +59,15 @@ export function ChipBar<Value>(props: Props<Value>) {
             }}
             onPress={() => {
               centre(index);
-              if (!chosen) onChange(item.value);
+              if (repeats || !chosen) onChange(item.value);
             }}
-            style={[styles.chip, { backgroundColor: bg.bgColorSecondary }, chipStyle]}
+            style={[styles.chip, chosen && quiet ? styles.lit : ground, chipStyle]}
           >
-            {chosen && <BrandGradient style={StyleSheet.absoluteFill} />}
-            <ThemeAppText lineHeight={20} tone={chosen ? 'inverse' : 'secondary'}>
+            {chosen && !quiet && <BrandGradient style={StyleSheet.absoluteFill} />}
+            <ThemeAppText
+              lineHeight={20}
+              tone={chosen ? (quiet ? 'accent' : 'inverse') : 'secondary'}
+            >
               {item.label}
             </ThemeAppText>
           </Touchable>
@@ -79,4 +87,6 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     overflow: 'hidden',
   },
+  quiet: { backgroundColor: 'rgba(36, 42, 56, 0.6)' },
+  lit: { backgroundColor: 'rgba(136, 91, 255, 0.2)' },
 });

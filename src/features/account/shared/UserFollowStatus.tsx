@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useRowState } from '@/core/hooks/row-state';
 import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { MyAlert } from '@/core/overlays/alert';
@@ -23,9 +23,9 @@ export function UserFollowStatus({ userId, followStatus, onChangeStatus }: Props
   const { t } = useTranslation('system');
   const { bg, primary, secondary } = useTheme();
   const { ToastSuccess } = useToast();
-  const [isKnown] = useState(followStatus !== undefined);
+  const isKnown = followStatus !== undefined;
   const asked = useRequest(() => getUserFollowStatus(userId), [userId], { when: !isKnown });
-  const [changed, setChanged] = useState<boolean>();
+  const [changed, setChanged] = useRowState<boolean | undefined>('followed', undefined);
   const followed = changed ?? (isKnown ? followStatus : asked.data) ?? false;
 
   const change = useAction(async () => {

@@ -50,7 +50,8 @@ const LONG_PRESS_MS = 300;
 
 /** An article in a list of two columns. */
 export function CommunityCard({ item, index, onMorePress, onActionPress }: Props) {
-  const feedback = useId();
+  // the same article may stand in two lists, and a list lends its cards to other articles
+  const feedback = `${useId()} ${item.id}`;
   const { activeId, setActiveId } = useActiveFeedbackStore();
   const { ToastSuccess } = useToast();
   const { t } = useTranslation('tabbar');
@@ -152,6 +153,7 @@ export function CommunityCard({ item, index, onMorePress, onActionPress }: Props
       )}
       {onActionPress && (
         <ArticleFeedbackOverlay
+          key={item.id}
           visible={activeId === feedback}
           onSelect={answer}
           onClose={() => setActiveId(undefined)}

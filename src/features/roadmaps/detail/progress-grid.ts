@@ -1,3 +1,4 @@
+import { pictureAt, STAGE_PICTURES, type StagePicture } from '../parts/stage-pictures';
 import type { RoadmapStatus } from '../shared/model';
 
 const COLUMNS = 14;
@@ -7,39 +8,21 @@ const CELL = { width: 15, height: 20 };
 
 export const GRID = { width: COLUMNS * CELL.width, height: ROWS * CELL.height };
 
-/** Drawn in a square of that size; each part from its own point. */
-type Picture = { size: number; parts: readonly (readonly [x: number, y: number, steps: string])[] };
-
-const BALLOT: Picture = {
-  size: 14,
-  parts: [
-    [4, 1, 'h6a3 3 0 0 1 3 3v6a3 3 0 0 1-3 3h-6a3 3 0 0 1-3-3v-6a3 3 0 0 1 3-3z'],
-    [3.6, 7.2, 'l1.2-1.2 1.5 1.5 3-3.4 1.2 1.1-4.2 4.7z'],
-  ],
-};
-const COIN: Picture = {
-  size: 16,
-  parts: [
-    [8, 1.5, 'a6.5 6.5 0 0 1 0 13a6.5 6.5 0 0 1 0-13z'],
-    [8, 4.8, 'l3.2 3.2-3.2 3.2-3.2-3.2z'],
-  ],
-};
-const FLASH: Picture = { size: 12, parts: [[7.6, 0, 'l-5.8 6.9h3.4l-1 5.1 6-7.2h-3.6z']] };
-
 const COIN_STATES: readonly RoadmapStatus[] = [6, 7, 9, 17];
 
-const pictureOf = (status: RoadmapStatus) => {
-  if (status < 6) return BALLOT;
-  return COIN_STATES.includes(status) ? COIN : FLASH;
+const pictureOf = (status: RoadmapStatus): StagePicture => {
+  if (status < 6) return STAGE_PICTURES.vote;
+  return COIN_STATES.includes(status) ? STAGE_PICTURES.fundraising : STAGE_PICTURES.execution;
 };
 
 /** The pictures of all cells as one path. */
 export const gridPath = (status: RoadmapStatus) => {
-  const { size, parts } = pictureOf(status);
+  const picture = pictureOf(status);
+  const { size } = picture;
   return Array.from({ length: CELLS }, (_, cell) => {
     const left = (cell % COLUMNS) * CELL.width + (CELL.width - size) / 2;
     const top = Math.floor(cell / COLUMNS) * CELL.height + (CELL.height - size) / 2;
-    return parts.map(([x, y, steps]) => `M${left + x} ${top + y}${steps}`).join('');
+    return pictureAt(picture, left, top);
   }).join('');
 };
 

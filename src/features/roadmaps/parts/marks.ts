@@ -13,6 +13,11 @@ export const MARKS = {
     height: 14,
     xml: drawing(14, 14, '<circle cx="7" cy="7" r="6"/><path d="M4.3 7.2l1.9 1.9 3.5-3.9"/>'),
   },
+  vote: {
+    width: 14,
+    height: 14,
+    xml: drawing(14, 14, '<path d="M4.5 6.5H1.6V13h10.8V6.5H9.5M4.5 9.5h5M4.5 6.5V1h5v5.5z"/>'),
+  },
   putIn: {
     width: 14,
     height: 15,

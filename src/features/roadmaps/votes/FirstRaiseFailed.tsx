@@ -1,9 +1,6 @@
-import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg, { Defs, Line, LinearGradient, Pattern, Rect } from 'react-native-svg';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { formatTradeValue } from '@/core/formats/numbers';
-import { gradientStops } from '@/ui/decorations/gradient';
 import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
@@ -11,11 +8,9 @@ import { useTheme } from '@/ui/theme/theme';
 import type { RoadmapRecord, RoadmapRecruitmentFailDetail } from '../api';
 import { DataItems } from '../parts/DataItems';
 import { MembersList } from '../parts/Members';
+import { FigureCard, RAISED, ShortfallBar } from '../parts/ShortfallBar';
 import { statusLook } from '../shared/model';
 import { shortfallFigures, shortfallTexts } from './shortfall';
-
-const RAISED = '#3ba7e4';
-const RAISED_END = '#8cc4ff';
 
 type Props = { detail: RoadmapRecord; shortfall: RoadmapRecruitmentFailDetail };
 
@@ -40,7 +35,9 @@ export function FirstRaiseFailed({ detail, shortfall }: Props) {
           <ThemeAppText fontSize={12} color={color}>{`距目标差 ${gap}`}</ThemeAppText>
         </View>
       </View>
-      <ShortfallBar {...{ color, raised, line }} />
+      <View>
+        <ShortfallBar {...{ color, raised, line }} />
+      </View>
       <View style={styles.rate}>
         <ThemeAppText bold fontSize={20}>
           {shortfall.progressText || '0%'}
@@ -50,74 +47,17 @@ export function FirstRaiseFailed({ detail, shortfall }: Props) {
         </ThemeAppText>
       </View>
       <View style={styles.amounts}>
-        <Amount label="实际募集" dot={RAISED} color={color} amount={detail.realFundAmount} />
-        <Amount label="募集成功标准线" color={color} amount={standard} />
+        <FigureCard label="实际募集" dot={RAISED} color={color}>
+          {`${formatTradeValue(detail.realFundAmount ?? 0)} ${ASSET_CODE_QEL}`}
+        </FigureCard>
+        <FigureCard label="募集成功标准线" color={color}>
+          {`${formatTradeValue(standard)} ${ASSET_CODE_QEL}`}
+        </FigureCard>
       </View>
       <View style={[styles.divider, { backgroundColor: bg.bgColorTertiary }]} />
       <DataItems detail={detail} color={color} />
       <MembersList members={detail.roadmapMembers} />
     </RadialGradientCanvas>
-  );
-}
-
-const BAR = { height: 24, overhang: 4 };
-
-type BarProps = { color: string; raised: number; line: number };
-
-/** What was raised on a hatched ground, and the dashed line of success. */
-function ShortfallBar({ color, raised, line }: BarProps) {
-  const id = useId();
-  const bar = { y: BAR.overhang, height: BAR.height, rx: 6 };
-  return (
-    <Svg width="100%" height={BAR.height + 2 * BAR.overhang} aria-hidden>
-      <Defs>
-        <Pattern
-          id={`${id}hatching`}
-          width={8}
-          height={8}
-          patternUnits="userSpaceOnUse"
-          patternTransform="rotate(45)"
-        >
-          <Line x1={0} y1={0} x2={0} y2={8} stroke={color} strokeOpacity={0.25} strokeWidth={6} />
-        </Pattern>
-        <LinearGradient id={`${id}raised`}>{gradientStops([RAISED, RAISED_END])}</LinearGradient>
-      </Defs>
-      <Rect {...bar} width="100%" fill={`url(#${id}hatching)`} />
-      {raised > 0 && <Rect {...bar} width={`${raised}%`} fill={`url(#${id}raised)`} />}
-      <Line
-        x1={`${line}%`}
-        x2={`${line}%`}
-        y1={0}
-        y2={BAR.height + 2 * BAR.overhang}
-        stroke={color}
-        // at the very edge only half of it would be seen
-        strokeWidth={line === 0 || line === 100 ? 4 : 2}
-        strokeDasharray={[4, 3]}
-      />
-    </Svg>
-  );
-}
-
-type AmountProps = {
-  label: string;
-  dot?: string;
-  color: string;
-  amount: Parameters<typeof formatTradeValue>[0];
-};
-
-function Amount({ label, dot, color, amount }: AmountProps) {
-  return (
-    <View style={[styles.amount, { backgroundColor: `${color}1A` }]}>
-      <View style={styles.label}>
-        {dot && <View style={[styles.dot, { backgroundColor: dot }]} />}
-        <ThemeAppText fontSize={12} tone="secondary">
-          {label}
-        </ThemeAppText>
-      </View>
-      <ThemeAppText bold lineHeight={20}>
-        {`${formatTradeValue(amount ?? 0)} ${ASSET_CODE_QEL}`}
-      </ThemeAppText>
-    </View>
   );
 }
 
@@ -135,8 +75,5 @@ const styles = StyleSheet.create({
   },
   rate: { gap: 4 },
   amounts: { flexDirection: 'row', gap: 12 },
-  amount: { flex: 1, gap: 4, padding: 12, borderRadius: 12 },
-  label: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  dot: { width: 8, height: 8, borderRadius: 4 },
   divider: { height: StyleSheet.hairlineWidth },
 });

@@ -1,12 +1,12 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import Animated, { useAnimatedStyle, withSpring } from 'react-native-reanimated';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon, type IconName } from '@/ui/icons/SvgIcon';
 import { reachable } from '@/ui/reachable';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { useRowMotion } from '@/ui/use-row-motion';
 import type { TradeOrder } from '../api';
 import { OPEN_STATUSES } from './order-tabs';
 import { OrderFace } from './OrderFace';
@@ -27,8 +27,7 @@ type Props = {
 export function OrderItem({ order, isExpanded, onToggle, onCancel, onRedirect }: Props) {
   const { t } = useTranslation('order');
   const { bg } = useTheme();
-  const unfolded = useSharedValue(isExpanded ? 1 : 0);
-  useEffect(() => unfolded.set(withSpring(isExpanded ? 1 : 0, SPRING)), [isExpanded, unfolded]);
+  const unfolded = useRowMotion(isExpanded ? 1 : 0, target => withSpring(target, SPRING));
 
   const card = useAnimatedStyle(() => ({
     paddingBottom: Math.max(0, BAR_HEIGHT * unfolded.get()),

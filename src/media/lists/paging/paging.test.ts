@@ -118,6 +118,46 @@ const cases: Record<string, Case> = {
     ],
     pages: [1, 2, 2, 3],
   },
+  'a removed row stays away where the server still lists it': {
+    steps: [
+      ['load', 'loading'],
+      ['1 gives abc', 'abc'],
+      ['end', 'abc+'],
+      ['2 gives def', 'abcdef'],
+      ['remove e', 'abcdf'],
+      ['end', 'abcdf+'],
+      ['3 gives def', 'abcdf+'],
+      ['4 gives ghi', 'abcdfghi'],
+    ],
+    pages: [1, 2, 2, 3],
+  },
+  'a row that moves up while the next page is on its way is not passed by': {
+    steps: [
+      ['load', 'loading'],
+      ['1 gives abc', 'abc'],
+      ['end', 'abc+'],
+      ['remove b', 'ac+'],
+      ['2 gives e', 'ace+'],
+      ['3 gives acd', 'aced'],
+      ['end', 'aced+'],
+      ['4 gives e', 'aced.'],
+    ],
+    pages: [1, 2, 1, 2],
+  },
+  'a refresh that was asked before a removal does not bring the row back': {
+    steps: [
+      ['load', 'loading'],
+      ['1 gives abc', 'abc'],
+      ['refresh', 'abc refreshing held'],
+      ['remove b', 'ac refreshing held'],
+      ['2 gives abc', 'ac refreshing held'],
+      [1000, 'ac success held'],
+      [1000, 'ac success'],
+      ['refresh', 'ac refreshing held'],
+      ['3 gives abc', 'ac refreshing held'],
+      [1000, 'abc success held'],
+    ],
+  },
   'a screen that fails to take the rows does not end the list': {
     source: {
       onNextPage: () => {

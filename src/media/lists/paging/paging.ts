@@ -1,8 +1,8 @@
 import { createStore } from 'zustand/vanilla';
 import { log } from '@/core/log';
 import type { RequestFailure } from '@/core/request/result';
-import { idOf, listRows, nameRows, type Listed } from './rows';
-import type { Answer, Source } from './source';
+import { idOf, listRows, type Listed } from './rows';
+import type { Answer, Page, Source } from './source';
 
 export type RefreshStatus = 'idle' | 'pulling' | 'ready' | 'refreshing' | 'success';
 
@@ -42,9 +42,12 @@ export const createPaging = <Row extends object>() => {
   const { getState, setState } = store;
 
   let lastParams: string | undefined;
+  /** The last page that was read. */
   let pages = 0;
-  /** Rows that were removed since the last page came: as many have moved up on the server. */
-  let removed = 0;
+  /** So many of the server's first rows are known for sure. Each removal may have moved the others up by one. */
+  let known = 0;
+  /** Ids of the rows that were removed here, with the last question asked by then. */
+  const removed = new Map<unknown, number>();
   /** The last page asked for brought nothing: the end of the list must be reached once more. */
   let stalled = false;
 
@@ -73,24 +76,42 @@ export const createPaging = <Row extends object>() => {
     }
   };
 
-  const firstPage = ({ keyName, paged, pageSize }: Source<Row>, rows: Row[]) => {
-    nameRows(rows, 1, keyName);
+  /** `question` is the one that brought the rows: what was removed since is not to come back with them. */
+  const firstPage = (
+    source: Source<Row>,
+    { rows, size = rows.length }: Page<Row>,
+    question: number,
+  ) => {
+    const { keyName, paged, pageSize } = source;
+    removed.forEach((last, id) => last < question && removed.delete(id));
+    const left = rows.filter(row => !removed.has(idOf(row, keyName)));
     pages = 1;
-    removed = 0;
+    known = size - (rows.length - left.length);
     return {
-      items: listRows(rows, getState().items, keyName),
+      items: listRows(left, getState().items, keyName),
       initialLoading: false,
       failure: undefined,
       loadingMore: false,
-      noMore: !paged || rows.length < pageSize,
+      noMore: !paged || size < pageSize,
     };
   };
 
   const rowsNow = () => getState().items.map(({ row }) => row);
 
   const put = ({ keyName }: Source<Row>, rows: readonly Row[]) => {
-    removed += Math.max(0, getState().items.length - rows.length);
     setState(({ items }) => ({ items: listRows(rows, items, keyName) }));
+  };
+
+  /** What a screen makes of the rows. */
+  const change = (source: Source<Row>, rows: readonly Row[]) => {
+    const before = rowsNow();
+    const left = new Set(rows.map(row => idOf(row, source.keyName)));
+    known = Math.max(0, known - Math.max(0, before.length - rows.length));
+    for (const id of before.map(row => idOf(row, source.keyName))) {
+      if (id !== undefined && !left.has(id)) removed.set(id, asked);
+    }
+    left.forEach(id => removed.delete(id));
+    put(source, rows);
   };
 
   /** What a screen does with the rows does not end the list. */
@@ -102,10 +123,16 @@ export const createPaging = <Row extends object>() => {
     }
   };
 
-  const newRows = ({ keyName, distinct }: Source<Row>, rows: Row[], overlaps: boolean) => {
-    if (!distinct && !overlaps) return rows;
-    const known = new Set(rowsNow().map(row => idOf(row, keyName)));
-    return rows.filter(row => idOf(row, keyName) === undefined || !known.has(idOf(row, keyName)));
+  /** The rows of a page that are to be added. One that was read before is asked for again after a removal. */
+  const newRows = ({ keyName, distinct, pageSize }: Source<Row>, rows: Row[], page: number) => {
+    const isRead = page <= pages;
+    const shown = new Set(distinct || isRead ? rowsNow().map(row => idOf(row, keyName)) : []);
+    return rows.filter((row, place) => {
+      const id = idOf(row, keyName);
+      // without an id only its place tells whether a row is there
+      if (id === undefined) return !isRead || (page - 1) * pageSize + place >= known;
+      return !shown.has(id) && !removed.has(id);
+    });
   };
 
   /** Whatever was asked before is out of date. */
@@ -128,9 +155,9 @@ export const createPaging = <Row extends object>() => {
       setState({ initialLoading: true, failure: undefined, status: 'idle', held: false });
       const answer = await read(source, 1, isReload ? 'params change reload' : 'first load');
       if (mine < valid) return;
-      const rows = answer.failure ? [] : answer.rows;
-      setState({ ...firstPage(source, rows), failure: answer.failure });
-      if (!isReload) tell(source.onFirstPage, rows);
+      const page = answer.failure ? { rows: [] } : answer;
+      setState({ ...firstPage(source, page, mine), failure: answer.failure });
+      if (!isReload) tell(source.onFirstPage, page.rows);
     },
 
     async refresh(source: Source<Row>) {
@@ -147,7 +174,7 @@ export const createPaging = <Row extends object>() => {
       }
       valid = mine;
       const lastRefreshTime = Date.now();
-      setState({ ...firstPage(source, answer.rows), status: 'success', lastRefreshTime });
+      setState({ ...firstPage(source, answer, mine), status: 'success', lastRefreshTime });
       tell(source.onFirstPage, answer.rows);
       successTimer = setTimeout(() => setState({ held: false }), SUCCESS_SHOWN_MS);
     },
@@ -161,27 +188,33 @@ export const createPaging = <Row extends object>() => {
         stalled = true;
         return;
       }
-      // the first row that is missing stands on an earlier page when rows were removed
-      const { pageSize } = source;
-      const page = Math.floor(Math.max(0, pages * pageSize - removed) / pageSize) + 1;
       const mine = ++asked;
       setState({ loadingMore: true });
-      const answer = await read(source, page, 'load more');
-      if (mine < valid) return;
-      if (answer.failure) {
-        stalled = true;
-        setState({ loadingMore: false });
+      for (;;) {
+        const knownBefore = known;
+        const page = Math.floor(known / source.pageSize) + 1;
+        const answer = await read(source, page, 'load more');
+        if (mine < valid) return;
+        if (answer.failure) {
+          stalled = true;
+          setState({ loadingMore: false });
+          return;
+        }
+        const { rows, size = rows.length } = answer;
+        const fresh = newRows(source, rows, page);
+        const isRead = page <= pages;
+        pages = Math.max(pages, page);
+        // with a removal meanwhile, the server may have counted with that row or without it
+        const isSure = known === knownBefore;
+        if (isSure) known = (page - 1) * source.pageSize + size;
+        if (fresh.length > 0) put(source, [...rowsNow(), ...fresh]);
+        const isLast = size < source.pageSize;
+        if (isLast ? !isSure : isRead && fresh.length === 0) continue;
+        stalled = fresh.length === 0;
+        setState({ loadingMore: false, noMore: isLast });
+        if (rows.length > 0) tell(source.onNextPage, rows);
         return;
       }
-      const { rows } = answer;
-      const fresh = newRows(source, rows, page <= pages);
-      stalled = fresh.length === 0;
-      nameRows(fresh, page, source.keyName);
-      pages = page;
-      removed = 0;
-      if (fresh.length > 0) put(source, [...rowsNow(), ...fresh]);
-      setState({ loadingMore: false, noMore: rows.length < source.pageSize });
-      if (rows.length > 0) tell(source.onNextPage, rows);
     },
 
     /** The list was touched: if its end is still in sight, it counts as reached once more. */
@@ -205,7 +238,7 @@ export const createPaging = <Row extends object>() => {
     },
 
     removeItem(source: Source<Row>, isGone: (row: Row) => boolean) {
-      put(
+      change(
         source,
         rowsNow().filter(row => !isGone(row)),
       );
@@ -222,7 +255,7 @@ export const createPaging = <Row extends object>() => {
     },
 
     setData(source: Source<Row>, rows: Row[] | ((rows: Row[]) => Row[])) {
-      put(source, typeof rows === 'function' ? rows(rowsNow()) : rows);
+      change(source, typeof rows === 'function' ? rows(rowsNow()) : rows);
     },
   };
 };

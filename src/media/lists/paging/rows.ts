@@ -7,14 +7,15 @@ export const idOf = (row: object, keyName: string): unknown => {
   return id === null ? undefined : id;
 };
 
-/** Keys of the rows that bring none of their own. */
+/** Keys of the rows that bring none of their own. None is given twice: what a row remembers goes by its key. */
 const givenKeys = new WeakMap<object, string>();
+let given = 0;
 
-/** Lets each row without an id be told from all others by the page that brought it, and its place there. */
-export const nameRows = (rows: readonly object[], page: number, keyName: string) =>
-  rows.forEach((row, place) => {
-    if (idOf(row, keyName) === undefined) givenKeys.set(row, `page ${page}/${place}`);
-  });
+const givenKey = (row: object) => {
+  const key = givenKeys.get(row) ?? `row ${(given += 1)}`;
+  givenKeys.set(row, key);
+  return key;
+};
 
 /** Gives the rows their places and keys that are unique in the list. */
 export const listRows = <Row extends object>(
@@ -24,7 +25,7 @@ export const listRows = <Row extends object>(
 ): readonly Listed<Row>[] => {
   const taken = new Set<string>();
   return rows.map((row, index) => {
-    let key = String(idOf(row, keyName) ?? givenKeys.get(row) ?? `place ${index}`);
+    let key = String(idOf(row, keyName) ?? givenKey(row));
     while (taken.has(key)) key += ' again';
     taken.add(key);
     const before = former[index];

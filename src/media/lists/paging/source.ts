@@ -52,7 +52,10 @@ export type Source<Row> = {
   onNextPage?: (rows: Row[]) => void;
 };
 
-export type Answer<Row> = { rows: Row[]; failure?: undefined } | { failure: RequestFailure };
+/** Odd rows are left out, and yet belong to the page: `size` counts them too. */
+export type Page<Row> = { rows: Row[]; size?: number; failure?: undefined };
+
+export type Answer<Row> = Page<Row> | { failure: RequestFailure };
 
 /** The rows of a page. */
 const resolveList = (data: unknown) =>
@@ -83,7 +86,8 @@ export const sourceOf = <Query, Data, Row>(
       const rows: unknown = await resolveData(data);
       if (!Array.isArray(rows)) throw new Error('The answer holds no list.');
       // an odd row must not take the others with it
-      return { rows: rows.filter(row => row !== null && typeof row === 'object') as Row[] };
+      const whole = rows.filter(row => row !== null && typeof row === 'object') as Row[];
+      return { rows: whole, size: rows.length };
     },
   };
 };

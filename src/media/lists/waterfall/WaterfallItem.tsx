@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
+import { RowScope } from '@/core/hooks/row-state';
 import { placed, type Cell, type Placed } from './place';
 
 type Props<Item> = Cell<Item> & {
@@ -15,7 +16,7 @@ function WaterfallItemInner<Item>({ name, renderItem, measure, ...cell }: Props<
       style={{ position: 'absolute', left: x, top: y, width }}
       onLayout={({ nativeEvent }) => measure(name, nativeEvent.layout.height)}
     >
-      {renderItem(placed(cell), index)}
+      <RowScope name={name}>{renderItem(placed(cell), index)}</RowScope>
     </View>
   );
 }

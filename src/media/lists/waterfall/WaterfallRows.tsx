@@ -70,7 +70,6 @@ export function WaterfallRows<Row extends object>({ scroller, view, ...props }: 
         events.onScroll(event);
         onScroll?.(event);
       }}
-      onTouchStart={view.onTouchStart}
     >
       {props.ListHeaderComponent}
       {cells.length === 0 && view.ListEmptyComponent}

@@ -42,6 +42,11 @@ export function useSight({ count, threshold, onEndReached }: Options) {
         look({ offset: nativeEvent.contentOffset.y }),
       onLayout: ({ nativeEvent }: LayoutChangeEvent) =>
         look({ visible: nativeEvent.layout.height }),
+      /** Whoever pulls on at the end asks once more for what did not come. */
+      onTouchStart: () => {
+        reached.current = 0;
+        look({});
+      },
       onContentSizeChange: (_: number, content: number) => look({ content }),
     },
     /** With a screen on either side, so that a finger never outruns the cells. */

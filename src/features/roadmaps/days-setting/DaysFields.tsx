@@ -1,0 +1,140 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppTextInput } from '@/ui/AppText';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
+import { VOTE_DAYS } from './days';
+
+type SettingProps = PropsWithChildren<{ label: string; hint: string }>;
+
+/** A setting with its name beside it and what is allowed below. */
+export function Setting({ label, hint, children }: SettingProps) {
+  return (
+    <View style={styles.setting}>
+      <ThemeAppText style={styles.label}>
+        <ThemeAppText color={COLORS.refused}>* </ThemeAppText>
+        {label}
+      </ThemeAppText>
+      <View style={styles.value}>
+        {children}
+        <ThemeAppText fontSize={12} lineHeight={16} tone="secondary">
+          {hint}
+        </ThemeAppText>
+      </View>
+    </View>
+  );
+}
+
+type VoteDaysProps = { days: number | undefined; onChange?: (days: number) => void };
+
+export function VoteDays({ days, onChange }: VoteDaysProps) {
+  const { text } = useTheme();
+  const { showSelectSheet } = useActionSheet();
+  const choose = () =>
+    showSelectSheet({
+      title: '选择投票周期',
+      current: days,
+      options: VOTE_DAYS.map(key => ({ key, name: `${key} 天` })),
+      onSelect: ({ key }) => onChange?.(Number(key)),
+    });
+  return (
+    <Touchable
+      accessibilityLabel={`投票周期 ${days ?? '-'} 天`}
+      disabled={!onChange}
+      onPress={choose}
+      style={[
+        styles.box,
+        styles.select,
+        { borderColor: onChange ? text.textColorTertiary : CLEAR },
+      ]}
+    >
+      <ThemeAppText bold>{`${days ?? '-'} 天`}</ThemeAppText>
+      <SvgIcon
+        name="right-arrow"
+        size={12}
+        color={text.textColorTertiary}
+        style={{ transform: [{ rotate: '90deg' }] }}
+      />
+    </Touchable>
+  );
+}
+
+type ExtensionProps = {
+  extension: string;
+  type: (input: string) => void;
+  step: (by: 1 | -1) => void;
+  settle: () => void;
+  isFixed: boolean;
+};
+
+export function ExtensionDays({ extension, type, step, settle, isFixed }: ExtensionProps) {
+  const { text } = useTheme();
+  const border = { borderColor: isFixed ? CLEAR : text.textColorTertiary };
+  return (
+    <View style={[styles.box, border]}>
+      <AppTextInput
+        accessibilityLabel="延期募集天数"
+        value={extension}
+        onChangeText={type}
+        onBlur={settle}
+        editable={!isFixed}
+        maxLength={3}
+        inputMode="numeric"
+        returnKeyType="done"
+        style={[styles.field, { color: text.textColorPrimary }]}
+      />
+      <View style={[styles.steps, border]}>
+        <Step label="增加一天" turn="-90deg" disabled={isFixed} onPress={() => step(1)} />
+        <Step label="减少一天" turn="90deg" disabled={isFixed} onPress={() => step(-1)} />
+      </View>
+    </View>
+  );
+}
+
+type StepProps = { label: string; turn: string; disabled: boolean; onPress: () => void };
+
+function Step({ label, turn, disabled, onPress }: StepProps) {
+  const { text } = useTheme();
+  return (
+    <Touchable accessibilityLabel={label} disabled={disabled} onPress={onPress} style={styles.step}>
+      <SvgIcon
+        name="right-arrow"
+        size={10}
+        color={text.textColorSecondary}
+        style={{ transform: [{ rotate: turn }] }}
+      />
+    </Touchable>
+  );
+}
+
+const CLEAR = 'transparent';
+
+const styles = StyleSheet.create({
+  setting: { flexDirection: 'row' },
+  label: { width: 110, lineHeight: 36 },
+  value: { flex: 1, alignItems: 'flex-start', gap: 8 },
+  box: {
+    height: 36,
+    minWidth: 120,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderWidth: 1,
+    borderRadius: 18,
+    overflow: 'hidden',
+  },
+  select: { justifyContent: 'space-between', paddingHorizontal: 16 },
+  field: {
+    width: 80,
+    height: 34,
+    padding: 0,
+    fontSize: 14,
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  steps: { width: 40, borderLeftWidth: 1 },
+  step: { height: 17, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAnimatedReaction, type SharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { ThemeAppText } from '@/ui/theme/components';
+import { REPEAT } from './Grid';
+import type { Timeline } from './timeline';
+
+type Props = { timeline: Timeline; scrollX: SharedValue<number> };
+
+/** The days or months over the chart. Only those in sight and near it are there. */
+export function CellLabels({ timeline, scrollX }: Props) {
+  const { cells, cellWidth, today } = timeline;
+  const [week, setWeek] = useState(0);
+  useAnimatedReaction(
+    () => Math.floor(scrollX.get() / cellWidth / REPEAT),
+    (now, before) => {
+      if (now !== before) scheduleOnRN(setWeek, now);
+    },
+    [cellWidth],
+  );
+  const first = Math.max(0, (week - 1) * REPEAT);
+  return (
+    <View style={styles.row}>
+      {cells.slice(first, (week + 3) * REPEAT).map(({ label }, place) => (
+        <ThemeAppText
+          key={first + place}
+          fontSize={12}
+          tone="secondary"
+          color={first + place === today ? '#FF5C5C' : undefined}
+          style={[styles.label, { left: (first + place) * cellWidth, width: cellWidth }]}
+        >
+          {label}
+        </ThemeAppText>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 40 },
+  label: { position: 'absolute', top: 13, textAlign: 'center' },
+});

@@ -1,0 +1,129 @@
+import { FlashList } from '@shopify/flash-list';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  useAnimatedReaction,
+  useAnimatedRef,
+  useScrollOffset,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import loadMore from '@/assets/animations/load-more.json';
+import { useStack } from '@/core/navigation/navigation';
+import { Animation } from '@/device/Animation';
+import { useSize } from '@/ui/use-size';
+import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
+import type { RoadmapListItem } from '../api';
+import { CellLabels } from './CellLabels';
+import { GanttHeader } from './GanttHeader';
+import { GanttRoadMapItem } from './GanttRoadMapItem';
+import { Grid } from './Grid';
+import { RoadMapStatusShow } from './RoadMapStatusShow';
+import { createTimeline, type ViewMode } from './timeline';
+import { TodayLine } from './TodayLine';
+
+const SETTLE_MS = 100;
+
+type Props = {
+  roadmapList: readonly RoadmapListItem[];
+  onEndReached: () => void;
+  loadingMore: boolean;
+};
+
+export function GanttChartContent(props: Props) {
+  const [{ width }, measure] = useSize();
+  if (!props.roadmapList.length) {
+    return <LottieEmpty text="暂无数据" containerStyle={styles.empty} />;
+  }
+  return (
+    <View style={styles.chart} onLayout={measure}>
+      {width > 0 && <Chart {...props} width={width} />}
+    </View>
+  );
+}
+
+/** The roadmaps under one timeline, which scrolls sideways; the rows scroll up and down in it. */
+function Chart({ roadmapList, onEndReached, loadingMore, ...given }: Props & { width: number }) {
+  const { push } = useStack();
+  // both stay as they were when the chart opened
+  const [{ now, width }] = useState(() => ({ now: Date.now(), width: given.width }));
+  const [mode, setMode] = useState<ViewMode>('month');
+  const timeline = createTimeline(mode, now, width);
+  const { cells, cellWidth, today, todayX } = timeline;
+  const chart = useAnimatedRef<Animated.ScrollView>();
+  const scrollX = useScrollOffset(chart);
+
+  const [period, setPeriod] = useState(cells[today]?.period ?? '');
+  const periods = cells.map(cell => cell.period);
+  useAnimatedReaction(
+    () => periods[Math.floor(scrollX.get() / cellWidth)],
+    (shown, before) => {
+      // before anybody has scrolled, the header names the present
+      const isNew = shown !== before && (before !== null || scrollX.get() > 0);
+      if (shown && isNew) scheduleOnRN(setPeriod, shown);
+    },
+    [mode],
+  );
+
+  const handleScrollToToday = () =>
+    chart.current?.scrollTo({ x: Math.max(0, today * cellWidth), animated: true });
+  const showToday = useEffectEvent(handleScrollToToday);
+  useEffect(() => {
+    const timer = setTimeout(() => showToday(), SETTLE_MS);
+    return () => clearTimeout(timer);
+  }, [mode, roadmapList]);
+
+  return (
+    <>
+      <GanttHeader
+        mode={mode}
+        period={period}
+        onModeChange={setMode}
+        onScrollToToday={handleScrollToToday}
+      />
+      <Animated.ScrollView
+        ref={chart}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+      >
+        <View style={{ width: cells.length * cellWidth }}>
+          <CellLabels timeline={timeline} scrollX={scrollX} />
+          <View style={styles.rows}>
+            <Grid timeline={timeline} scrollX={scrollX} />
+            <TodayLine left={todayX} />
+            <FlashList
+              data={roadmapList}
+              keyExtractor={({ roadmapId }, place) => String(roadmapId ?? place)}
+              renderItem={({ item }) => (
+                <GanttRoadMapItem
+                  item={item}
+                  timeline={timeline}
+                  onPress={() => push('RoadMapDetail', { id: item.roadmapId })}
+                />
+              )}
+              extraData={mode}
+              onEndReached={onEndReached}
+              onEndReachedThreshold={0.5}
+              showsVerticalScrollIndicator={false}
+              contentContainerStyle={styles.list}
+              ListFooterComponent={
+                <View style={[styles.footer, { paddingLeft: today * cellWidth }]}>
+                  {loadingMore && <Animation animation={loadMore} width={100} height={80} />}
+                </View>
+              }
+            />
+          </View>
+        </View>
+      </Animated.ScrollView>
+      <RoadMapStatusShow />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { minHeight: 300 },
+  chart: { flex: 1, backgroundColor: '#151724' },
+  rows: { flex: 1, overflow: 'hidden' },
+  list: { paddingTop: 10 },
+  footer: { height: 60, justifyContent: 'center', overflow: 'hidden' },
+});

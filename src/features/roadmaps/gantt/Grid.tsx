@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import { useTheme } from '@/ui/theme/theme';
+import { isWeekend, type Timeline } from './timeline';
+
+/** Cells after which the grid looks the same again. */
+export const REPEAT = 7;
+
+type Props = { timeline: Timeline; scrollX: SharedValue<number> };
+
+/**
+ * The lines between the cells. They repeat with each week, so there are only some more than are in sight: as the
+ * chart scrolls, they move on by whole weeks, which nobody sees.
+ */
+export function Grid({ timeline, scrollX }: Props) {
+  const { bg } = useTheme();
+  const { cellWidth } = timeline;
+  const week = REPEAT * cellWidth;
+  const place = useAnimatedStyle(() => ({
+    transform: [{ translateX: (Math.floor(scrollX.get() / week) - 1) * week }],
+  }));
+  return (
+    <Animated.View style={[styles.grid, place]} pointerEvents="none">
+      {Array.from({ length: 4 * REPEAT }, (_, cell) => (
+        <View
+          key={cell}
+          style={[
+            styles.cell,
+            { width: cellWidth, borderRightColor: `${bg.bgColorTertiary}80` },
+            isWeekend(timeline, cell) && styles.weekend,
+          ]}
+        />
+      ))}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { position: 'absolute', top: 0, bottom: 0, left: 0, flexDirection: 'row' },
+  cell: { borderRightWidth: 1 },
+  weekend: { backgroundColor: 'rgba(255, 255, 255, 0.05)' },
+});

@@ -1,0 +1,35 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useRouteParams, useStack } from '@/core/navigation/navigation';
+import { PageWrapper } from '@/ui/page/PageWrapper';
+import { TypeItems } from '../cards/TypeItems';
+import { useRoadmapList } from '../cards/use-roadmap-list';
+import type { RoadmapStatus } from '../shared/model';
+import { GanttChartContent } from './GanttChartContent';
+
+/** The roadmaps of a project on one timeline. */
+export function RoadMapGanttChart() {
+  const { projectId = '' } = useRouteParams<'RoadMapGanttChart'>();
+  const { goBack } = useStack();
+  const list = useRoadmapList(projectId, 'Loading...');
+  const { status, shown } = list;
+
+  const leave = useEffectEvent(goBack);
+  useEffect(() => {
+    if (!projectId) leave();
+  }, [projectId]);
+
+  const choose = (key: RoadmapStatus) => {
+    const isThere = key === status && key === shown.status && shown.pages === 1;
+    if (!isThere) list.choose(key);
+  };
+  return (
+    <PageWrapper loading={list.isFirst} pageInfo={{ topNavBarProps: { title: 'Road Map' } }}>
+      <TypeItems activeKey={status} onChange={choose} viewMode="card" onChangeViewMode={goBack} />
+      <GanttChartContent
+        roadmapList={list.roadmaps}
+        onEndReached={list.loadMore}
+        loadingMore={list.isLoadingMore}
+      />
+    </PageWrapper>
+  );
+}

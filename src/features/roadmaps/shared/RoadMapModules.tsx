@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { useRouteParams, useStack } from '@/core/navigation/navigation';
+import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
+import { RoadMapCard } from '../cards/RoadMapCard';
+import { TypeItems } from '../cards/TypeItems';
+import { useRoadmapList } from '../cards/use-roadmap-list';
+
+/** The roadmaps of the project whose page this stands on. */
+export function RoadMapModules() {
+  const { projectId = '' } = useRouteParams<'ProjectInfo'>();
+  const { push } = useStack();
+  const { status, roadmaps, choose } = useRoadmapList(projectId, '加载中...');
+  return (
+    <View style={styles.page}>
+      <TypeItems
+        activeKey={status}
+        onChange={choose}
+        viewMode="ganttChart"
+        onChangeViewMode={() => push('RoadMapGanttChart', { projectId })}
+      />
+      {roadmaps.length ? (
+        <View style={styles.cards}>
+          {roadmaps.map((roadmap, place) => (
+            <RoadMapCard
+              key={roadmap.roadmapId ?? place}
+              roadmap={roadmap}
+              onAction={() => push('RoadMapDetail', { id: roadmap.roadmapId })}
+            />
+          ))}
+        </View>
+      ) : (
+        <LottieEmpty text="暂无RoadMap数据" containerStyle={styles.empty} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 16, paddingTop: 8 },
+  cards: { gap: 12, paddingHorizontal: 16 },
+  empty: { paddingVertical: 60 },
+});
