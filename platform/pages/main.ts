@@ -4,6 +4,7 @@ import { checkCompression } from './compression';
 import { element } from './element';
 import { showEkyc, showFaceCheck } from './face-check';
 import { showPayPal } from './paypal';
+import { showExperience, showWhitePaper } from './showcase';
 import { serveCharts } from './trend-chart';
 
 /** Pages by the name behind "#/". Those without anything to see only talk to the app. */
@@ -13,7 +14,9 @@ const PAGES: Readonly<Record<string, () => Node | void | Promise<void>>> = {
   'check-webview-compression': checkCompression,
   paypal: showPayPal,
   ekyc: showEkyc,
+  experience: showExperience,
   'trend-chart': serveCharts,
+  'white-paper': showWhitePaper,
 };
 
 const open = () => {

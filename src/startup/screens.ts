@@ -6,6 +6,7 @@ import { gameScreens } from '@/features/game/screens';
 import { tabbarScreens } from '@/features/home/screens';
 import { identityScreens } from '@/features/identity/screens';
 import { loginScreens } from '@/features/login/screens';
+import { projectScreens } from '@/features/projects/screens';
 import { roadmapScreens } from '@/features/roadmaps/screens';
 import { systemScreens } from '@/features/system/screens';
 import { orderScreens, tradeScreens } from '@/features/trading/screens';
@@ -33,6 +34,7 @@ const builtScreens: readonly ScreenEntry[] = [
   ...transferScreens,
   ...tradeScreens,
   ...orderScreens,
+  ...projectScreens,
   ...communityScreens,
   ...roadmapScreens,
 ];

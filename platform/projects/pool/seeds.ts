@@ -128,11 +128,11 @@ const seedTasks = ({ ids, clock }: World, { tasks: [count, total, days], running
   const done = split(amount(total), count).map((quantity, place) =>
     open(quantity, place, TASK.done, days - (place * (days - 0.4)) / count),
   );
-  const open3 = [TASK.verifying, TASK.withheld, TASK.withheld, TASK.withholding] as const;
+  const stages = [TASK.withheld, TASK.verifying, TASK.withheld, TASK.withholding] as const;
   return [
     ...done,
     ...running.map((quantity, place) =>
-      open(amount(quantity), place + 1, open3[place % 4] ?? TASK.withheld, 0.3 - place * 0.04),
+      open(amount(quantity), place + 1, stages[place % 4] ?? TASK.withheld, 0.3 - place * 0.04),
     ),
   ];
 };

@@ -1,5 +1,6 @@
 import type { Amount } from '@/core/formats/numbers';
 import type { PageQuery, PageResult } from '@/core/request/pages';
+import type { Quiet } from '@/core/request/carry-out';
 import { path } from '@/core/request/path';
 import { request } from '@/core/request/request';
 import { result, wholeResult, type RequestFailure } from '@/core/request/result';
@@ -18,8 +19,8 @@ export type UnlockState = {
   unlocked?: boolean | null;
 };
 
-export const getProjectIsUnlock = (projectId: string | number) =>
-  result(request.get<UnlockState | null>('/project/detail/qel-plus-unlock', { projectId }));
+export const getProjectIsUnlock = (projectId: string | number, quiet?: Quiet) =>
+  result(request.get<UnlockState | null>('/project/detail/qel-plus-unlock', { projectId }, quiet));
 
 /** Sets one QEL Plus of the user aside. The screen itself says why it failed. */
 export const projectUnlock = (projectId: string | number) =>
@@ -83,12 +84,10 @@ export const qelPoolRechargeQueueTop10 = (projectId: string) =>
   result(request.get(path`/qel/pool/recharge/queue/${projectId}/top10`));
 
 /** The code of a wrong pay password is 5012. */
-export const qelPoolRecharge = (recharge: {
-  amount: number;
-  projectId: string;
-  rechargeType: 1;
-  payPassword: string;
-}) => result(request.post('/qel/pool/recharge', recharge));
+export const qelPoolRecharge = (
+  recharge: { amount: number; projectId: string; rechargeType: 1; payPassword: string },
+  quiet?: Quiet,
+) => result(request.post('/qel/pool/recharge', recharge, quiet));
 
 /** 2 agrees that the project repays the debt of its pool, 3 rejects. */
 export const projectQELPoolDebtVote = (vote: { proposalId: string; voteStatus: 2 | 3 }) =>
@@ -156,4 +155,8 @@ export const qelPoolPrelockList = (query: PageQuery & PoolLedgerFilters & { id?:
 
 export const qelPoolRechargeList = (
   query: PageQuery & PoolLedgerFilters & { rechargeUserId?: string; rechargeType?: '1' | '2' },
-) => result(request.post<PageResult<QelPoolRechargeRecord>>('/qel/pool/recharge/flow/page', query));
+  quiet?: Quiet,
+) =>
+  result(
+    request.post<PageResult<QelPoolRechargeRecord>>('/qel/pool/recharge/flow/page', query, quiet),
+  );

@@ -86,7 +86,11 @@ export function ConfirmKey({ pad, label, onPress, disabled, color }: Confirm & {
         disabled && styles.disabled,
       ]}
     >
-      <AppText numberOfLines={1} adjustsFontSizeToFit style={styles.label}>
+      <AppText
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={[styles.label, label.length > 6 && styles.long]}
+      >
         {label}
       </AppText>
     </Touchable>
@@ -98,4 +102,5 @@ const styles = StyleSheet.create({
   tall: { flexGrow: 1, paddingHorizontal: 4 },
   disabled: { opacity: 0.5 },
   label: { fontSize: 18, fontWeight: '600', color: '#FFFFFF' },
+  long: { fontSize: 14 },
 });

@@ -6,6 +6,7 @@ const PATHS = {
   success: 'M2.2 5.2L4.3 7.2L7.8 3',
   fail: 'M2.8 2.8L7.2 7.2M7.2 2.8L2.8 7.2',
   partly: 'M2.6 5H7.4',
+  warning: 'M5 2V5.6M5 7.9V8',
   revoked: 'M3.9 2L2 3.9L3.9 5.8M2.2 3.9H5.9A1.9 1.9 0 0 1 5.9 7.7H3.6',
 } as const;
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useTranslation } from '@/localisation/i18n';
@@ -29,6 +29,9 @@ export function SearchRow({ placeholder, onSearch, onCancel, cancelText }: Searc
   const { t } = useTranslation();
   const { bg } = useTheme();
   const [keyword, setKeyword] = useState('');
+  /** In browsers a press beside the field ends the typing first: that is no search of its own. */
+  const isLeaving = useRef(false);
+  const leave = { onPointerDown: () => (isLeaving.current = true) };
   return (
     <Animated.View accessibilityRole="search" style={[styles.row, APPEAR]}>
       <View style={[styles.field, { backgroundColor: bg.bgColorSecondary }]}>
@@ -40,19 +43,31 @@ export function SearchRow({ placeholder, onSearch, onCancel, cancelText }: Searc
           placeholder={placeholder}
           returnKeyType="search"
           // the return key leaves the field, too; browsers tell of no other end
-          onBlur={() => onSearch(keyword.trim())}
+          onBlur={() => {
+            if (!isLeaving.current) onSearch(keyword.trim());
+          }}
+          onFocus={() => {
+            isLeaving.current = false;
+          }}
           style={styles.input}
         />
         {keyword.trim() !== '' && (
-          <SvgIcon
-            name="close"
-            size={10}
-            label={t('components:calendar.clear')}
-            onPress={() => setKeyword('')}
-          />
+          <View {...leave}>
+            <SvgIcon
+              name="close"
+              size={10}
+              label={t('components:calendar.clear')}
+              onPress={() => {
+                setKeyword('');
+                onSearch('');
+              }}
+            />
+          </View>
         )}
       </View>
-      <TextLink onPress={onCancel}>{cancelText ?? t('actions.cancel')}</TextLink>
+      <View {...leave}>
+        <TextLink onPress={onCancel}>{cancelText ?? t('actions.cancel')}</TextLink>
+      </View>
     </Animated.View>
   );
 }

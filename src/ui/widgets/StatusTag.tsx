@@ -9,6 +9,7 @@ type Kind = { color: string; picture: StatusPictureName };
 const KINDS = {
   default: { color: COLORS.secondary, picture: 'wait' },
   wait: { color: '#FDEC7C', picture: 'wait' },
+  warning: { color: '#FDEC7C', picture: 'warning' },
   success: { color: COLORS.green, picture: 'success' },
   failed: { color: COLORS.red, picture: 'fail' },
   partly: { color: '#3BA7E4', picture: 'partly' },

@@ -1,18 +1,12 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { useAction } from '@/core/hooks/use-action';
+import { useEffect, useEffectEvent } from 'react';
 import { useRequest } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
-import { useToast } from '@/core/overlays/use-toast';
 import { isDefined } from '@/core/type-guards';
-import {
-  getuserAssetsList,
-  userAssetsFavorite,
-  userAssetsFavoriteCheck,
-  userAssetsUnFavorite,
-} from '@/features/wallet/api';
+import { getuserAssetsList, userAssetsFavoriteCheck } from '@/features/wallet/api';
 import { useTranslation } from '@/localisation/i18n';
 import { getMarket24h, getProjectDetail, getTickerOverview } from '../api';
 import { EMPTY_OVERVIEW } from '../shared/TradeOverview';
+import { useFavourite } from '../shared/use-favourite';
 
 /** Milliseconds in which what has come finds its place, out of sight. */
 const SETTLING_MS = 300;
@@ -43,7 +37,6 @@ type Market = Awaited<ReturnType<typeof readMarket>>;
 export const useMarket = (currencyPair: string, projectId: string) => {
   const { t } = useTranslation('trade');
   const { goBack } = useStack();
-  const { ToastSuccess } = useToast();
   const [assetCode = ''] = currencyPair.split('/');
   const isNamed = Boolean(currencyPair && projectId);
   const leave = useEffectEvent(goBack);
@@ -57,17 +50,13 @@ export const useMarket = (currencyPair: string, projectId: string) => {
     { when: isNamed },
   );
 
-  /** What the user has said since the page was read. */
-  const [marked, setMarked] = useState<{ since: Market | undefined; favorite: boolean }>();
-  const favorite = marked && marked.since === data ? marked.favorite : Boolean(data?.favorite);
-  const changeFavorite = useAction(async () => {
-    const [error] = favorite
-      ? await userAssetsUnFavorite({ assetCode })
-      : await userAssetsFavorite({ assetCode, projectId });
-    if (error) return;
-    ToastSuccess(t(favorite ? 'market.nav.unfavorited' : 'market.nav.favorited'));
-    setMarked({ since: data, favorite: !favorite });
+  const { favorite, changeFavorite } = useFavourite({
+    assetCode,
+    projectId,
+    known: Boolean(data?.favorite),
+    since: data,
+    texts: { added: t('market.nav.favorited'), removed: t('market.nav.unfavorited') },
   });
 
-  return { data, loading, reload, assetCode, favorite, changeFavorite: changeFavorite.run };
+  return { data, loading, reload, assetCode, favorite, changeFavorite };
 };

@@ -27,7 +27,7 @@ import {
 import { CurrencyPairList } from './CurrencyPairList';
 import { ORDER_TABS, ORDER_TAB_KEYS, type OrderTab } from './order-tabs';
 import { OrderItem } from './OrderItem';
-import { SearchItem } from './SearchItem';
+import { SearchItem } from '@/ui/search/SearchItem';
 
 const ASKS_FIRST = 1;
 /** How an order stands that was taken back. */

@@ -32,14 +32,16 @@ type Props = {
   scrollY: SharedValue<number>;
   icon: string;
   code: string;
-  price: number;
-  favorite: boolean;
-  onChangeFavorite: () => void;
+  /** A project that is only presented has neither a price nor a heart. */
+  price?: number;
+  favorite?: boolean;
+  onChangeFavorite?: () => void;
 };
 
 /** Lies over the top of a product's page, and fades in as the page scrolls. */
 export function NavBar(props: Props) {
-  const { isIssued = true, scrollY, icon, code, price, favorite, onChangeFavorite } = props;
+  const { isIssued = true, scrollY, icon, code, price } = props;
+  const { favorite = false, onChangeFavorite } = props;
   const { top } = useSafeAreaInsets();
   const [isShown, setShown] = useState(false);
 
@@ -83,11 +85,15 @@ export function NavBar(props: Props) {
             <ThemeAppText bold fontSize={16} lineHeight={20} numberOfLines={1}>
               {code}
             </ThemeAppText>
-            <ThemeAppText bold lineHeight={18} numberOfLines={1}>
-              {`${asSent(price)} ${ASSET_CODE_QEL}`}
-            </ThemeAppText>
+            {price !== undefined && (
+              <ThemeAppText bold lineHeight={18} numberOfLines={1}>
+                {`${asSent(price)} ${ASSET_CODE_QEL}`}
+              </ThemeAppText>
+            )}
           </View>
-          {isIssued && <FavouriteButton favorite={favorite} onPress={onChangeFavorite} />}
+          {isIssued && onChangeFavorite && (
+            <FavouriteButton favorite={favorite} onPress={onChangeFavorite} />
+          )}
         </Animated.View>
       </View>
     </View>

@@ -1,0 +1,81 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ASSET_CODE_QEL } from '@/core/constants';
+import { asSent } from '@/features/trading/shared/figures';
+import { fittingSize } from '@/features/trading/shared/fitting-size';
+import type { Amount } from '@/core/formats/numbers';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { ProjectPicture } from '../ProjectPicture';
+
+const LONGEST_VALUE = 30;
+
+/** Margins of the page and of the card, and the unit. */
+const BESIDE_AMOUNT = 110;
+
+type InfoColProps = { label: string; value: string | number | null | undefined };
+
+/** What a record says of itself, line by line. */
+export function InfoCol({ label, value }: InfoColProps) {
+  const text = value === null || value === undefined || value === '' ? '-' : String(value);
+  return (
+    <View style={styles.row}>
+      <ThemeAppText fontSize={12} lineHeight={18} style={styles.label}>
+        {label}
+      </ThemeAppText>
+      <ThemeAppText fontSize={12} lineHeight={18} tone="secondary" style={styles.value}>
+        {text.length > LONGEST_VALUE ? `${text.slice(0, LONGEST_VALUE)}...` : text}
+      </ThemeAppText>
+    </View>
+  );
+}
+
+type Props = {
+  name: string | null | undefined;
+  userId: string;
+  hasPicture?: boolean;
+  /** Beside the name: what kind of record it is, or how it stands. */
+  mark?: ReactNode;
+  sign?: '+' | '-';
+  amount: Amount;
+  /** Above the line, and below it. */
+  children: ReactNode;
+  footer: ReactNode;
+};
+
+/** One record of a pool: whose it is, how much, and what else is known. */
+export function PoolRecordCard(props: Props) {
+  const { name, userId, hasPicture, mark, sign = '', amount, children, footer } = props;
+  const { bg } = useTheme();
+  const { width } = useWindowDimensions();
+  const figure = sign + asSent(amount);
+  return (
+    <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
+      <View style={styles.head}>
+        {hasPicture && <ProjectPicture name="recharged" size={14} />}
+        <ThemeAppText bold lineHeight={20} numberOfLines={1} style={styles.name}>
+          {`${name || '--'}(${userId})`}
+        </ThemeAppText>
+        {mark}
+      </View>
+      <ThemeAppText bold fontSize={fittingSize(figure, width - BESIDE_AMOUNT, 22)} lineHeight={30}>
+        {figure}
+        <ThemeAppText bold>{` ${ASSET_CODE_QEL}`}</ThemeAppText>
+      </ThemeAppText>
+      <View style={styles.rows}>{children}</View>
+      <View style={[styles.divider, { backgroundColor: bg.bgColorTertiary }]} />
+      <View style={styles.rows}>{footer}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 10, padding: 16, borderRadius: 16 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { flex: 1 },
+  rows: { gap: 6 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  label: { flexShrink: 0 },
+  value: { flexShrink: 1, textAlign: 'right', ...{ wordBreak: 'break-all' } },
+  divider: { height: StyleSheet.hairlineWidth },
+});

@@ -1,0 +1,63 @@
+import {
+  qelPoolFlowList,
+  qelPoolPrelockList,
+  qelPoolRechargeList,
+  qelPoolWriteOffList,
+} from '../api';
+import { DetailItem, RechargeItem, WithholdItem, WriteOffItem } from './cards';
+import { PoolLedger } from './PoolLedger';
+
+/** Everything that went into the pool, and out of it. */
+export const QelPoolDetailList = () => (
+  <PoolLedger
+    texts="detailList"
+    api={qelPoolFlowList}
+    search={{ field: 'userId', hint: 'searchPlaceholder', none: '' }}
+    choice={{
+      field: 'type',
+      hint: 'detailList.direction',
+      options: [
+        { name: 'detailList.in', key: 1 },
+        { name: 'detailList.out', key: 2 },
+      ],
+    }}
+    renderItem={item => <DetailItem item={item} />}
+  />
+);
+
+export const QelPoolRechargeList = () => (
+  <PoolLedger
+    texts="rechargeList"
+    api={qelPoolRechargeList}
+    search={{ field: 'rechargeUserId', hint: 'searchPlaceholder' }}
+    choice={{
+      field: 'rechargeType',
+      hint: 'rechargeList.allTypes',
+      options: [
+        { name: 'rechargeList.recharge', key: '1' },
+        { name: 'rechargeList.invest', key: '2' },
+      ],
+    }}
+    renderItem={item => <RechargeItem item={item} />}
+  />
+);
+
+/** What tasks have used up. */
+export const WriteOffList = () => (
+  <PoolLedger
+    texts="writeOffList"
+    api={qelPoolWriteOffList}
+    search={{ field: 'id', hint: 'recordIdSearchPlaceholder' }}
+    renderItem={item => <WriteOffItem item={item} />}
+  />
+);
+
+/** What is held back for tasks until it is written off. */
+export const Withhold = () => (
+  <PoolLedger
+    texts="withhold"
+    api={qelPoolPrelockList}
+    search={{ field: 'id', hint: 'recordIdSearchPlaceholder' }}
+    renderItem={item => <WithholdItem item={item} />}
+  />
+);

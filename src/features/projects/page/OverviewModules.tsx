@@ -1,0 +1,55 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { formatAmount } from '@/core/formats/numbers';
+import { FigureRow } from '@/features/trading/shared/FigureRow';
+import { TradeOverview } from '@/features/trading/shared/TradeOverview';
+import { useTranslation } from '@/localisation/i18n';
+import { circulatingRatio } from './circulating-ratio';
+import type { Project } from './use-project';
+
+type Props = {
+  project: Project;
+  /** Asks the page to scroll so far below the top of this one. */
+  onScrollRequest: (offset: number) => void;
+};
+
+/** How much of a project's product there is, and the facts about it. */
+export function OverviewModules({ project, onScrollRequest }: Props) {
+  const { t } = useTranslation('project');
+  const { detail, overview } = project;
+  const top = useRef(0);
+  return (
+    <View style={styles.page}>
+      <FigureRow
+        spread
+        style={styles.figures}
+        figures={[
+          [
+            t('projectInfo.productInfo.originalPowTotal'),
+            formatAmount(detail?.hold || detail?.total || 0),
+          ],
+          [t('projectInfo.productInfo.circulatingRatio'), circulatingRatio(detail)],
+          [
+            t('projectInfo.productInfo.members'),
+            t('projectInfo.productInfo.membersCount', { count: overview.members?.length ?? 0 }),
+          ],
+        ]}
+      />
+      <View
+        onLayout={({ nativeEvent }) => {
+          top.current = nativeEvent.layout.y;
+        }}
+      >
+        <TradeOverview
+          overview={overview}
+          onScrollRequest={offset => onScrollRequest(top.current + offset)}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 24, paddingBottom: 40 },
+  figures: { marginHorizontal: 24 },
+});

@@ -1,0 +1,55 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ASSET_CODE_QEL } from '@/core/constants';
+import { asSent } from '@/features/trading/shared/figures';
+import { fittingSize } from '@/features/trading/shared/fitting-size';
+import { HeaderBand } from '@/features/trading/shared/HeaderBand';
+import { useTranslation } from '@/localisation/i18n';
+import { ThemeAppText } from '@/ui/theme/components';
+import { PricePercent } from '@/ui/widgets/PricePercent';
+import { StatusTag } from '@/ui/widgets/StatusTag';
+import type { Project } from './use-project';
+
+const LONGEST_NAME = 15;
+
+/** Margins and the change of the day. */
+const BESIDE_PRICE = 142;
+
+/** Name, price and heart of a project. */
+export function ProductBaseInfo({ project }: { project: Project }) {
+  const { t } = useTranslation('project');
+  const { width } = useWindowDimensions();
+  const { detail, assetCode, isIssued, ticker24h, favorite, changeFavorite } = project;
+  const name = detail?.code || assetCode;
+  const price = `${asSent(ticker24h?.currentPrice)} ${ASSET_CODE_QEL}`;
+  return (
+    <View>
+      <HeaderBand favorite={favorite} onChangeFavorite={isIssued ? changeFavorite : undefined}>
+        <View style={styles.row}>
+          <ThemeAppText accessibilityRole="header" bold fontSize={20} numberOfLines={1}>
+            {name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : name}
+          </ThemeAppText>
+          {!isIssued && (
+            <StatusTag align="center">{t('projectInfo.productInfo.unissued')}</StatusTag>
+          )}
+        </View>
+      </HeaderBand>
+      <View style={[styles.row, styles.price]}>
+        <ThemeAppText
+          bold
+          fontSize={fittingSize(price, width - BESIDE_PRICE, 30)}
+          numberOfLines={1}
+          style={styles.shrinks}
+        >
+          {price}
+        </ThemeAppText>
+        <PricePercent percent={ticker24h?.priceChangePercent} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  price: { alignItems: 'baseline', gap: 16, paddingHorizontal: 24, paddingTop: 12 },
+  shrinks: { flexShrink: 1 },
+});

@@ -1,0 +1,73 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useRequest } from '@/core/hooks/use-request';
+import { useStack } from '@/core/navigation/navigation';
+import { isDefined } from '@/core/type-guards';
+import { getMarket24h, getProjectDetail, getTickerOverview } from '@/features/trading/api';
+import { EMPTY_OVERVIEW } from '@/features/trading/shared/TradeOverview';
+import { useFavourite } from '@/features/trading/shared/use-favourite';
+import { getuserAssetsList, userAssetsFavoriteCheck } from '@/features/wallet/api';
+import { useTranslation } from '@/localisation/i18n';
+
+const ISSUED = 5;
+
+/** Milliseconds in which what has come finds its place, out of sight. */
+const SETTLING_MS = 300;
+
+/** True from the start until shortly after the answer, and again for another project. */
+const useSettling = (name: string, waits: boolean) => {
+  const [settled, setSettled] = useState<string>();
+  useEffect(() => {
+    if (waits) return undefined;
+    const timer = setTimeout(() => setSettled(name), SETTLING_MS);
+    return () => clearTimeout(timer);
+  }, [name, waits]);
+  return settled !== name;
+};
+
+/** What the page of a project shows. Only its record is waited for; the rest comes when it comes. */
+export const useProject = (currencyPair: string, projectId: string) => {
+  const { t } = useTranslation('project');
+  const { goBack } = useStack();
+  const [assetCode = ''] = currencyPair.split('/');
+  const isNamed = Boolean(currencyPair && projectId);
+  const leave = useEffectEvent(goBack);
+  useEffect(() => {
+    if (!isNamed) leave();
+  }, [isNamed]);
+
+  const record = useRequest(() => getProjectDetail(projectId), [currencyPair, projectId], {
+    when: isNamed,
+  });
+  const detail = record.data ?? undefined;
+  const isKnown = detail !== undefined;
+  const isIssued = detail?.status === ISSUED;
+  const assets = useRequest(getuserAssetsList, [projectId], { when: isKnown });
+  const overview = useRequest(() => getTickerOverview(currencyPair), [currencyPair], {
+    when: isKnown,
+  });
+  const ticker = useRequest(() => getMarket24h(currencyPair), [currencyPair], { when: isIssued });
+  const check = useRequest(() => userAssetsFavoriteCheck(assetCode), [assetCode], {
+    when: isIssued,
+  });
+  const mark = useFavourite({
+    assetCode,
+    projectId,
+    known: Boolean(check.data),
+    since: assetCode,
+    texts: { added: t('projectInfo.favorite.added'), removed: t('projectInfo.favorite.removed') },
+  });
+
+  return {
+    loading: useSettling(`${currencyPair} ${projectId}`, record.loading),
+    assetCode,
+    detail,
+    isIssued,
+    overview: overview.data ?? EMPTY_OVERVIEW,
+    ticker24h: ticker.data ?? undefined,
+    assets: Array.isArray(assets.data) ? assets.data.filter(isDefined) : [],
+    reloadAssets: assets.reload,
+    ...mark,
+  };
+};
+
+export type Project = ReturnType<typeof useProject>;

@@ -1,0 +1,16 @@
+import { StyleSheet, View } from 'react-native';
+import { QelPoolRechargeQueue } from '../queue/QelPoolRechargeQueue';
+import { QelPoolDetails } from './QelPoolDetails';
+import type { Pool } from './use-pool';
+
+/** The QEL of a project: how it stands, and whose recharge is used next. */
+export function QelPoolModules({ pool, projectId }: { pool: Pool; projectId: string }) {
+  return (
+    <View style={styles.page}>
+      <QelPoolDetails overview={pool.overview} projectId={projectId} />
+      <QelPoolRechargeQueue queue={pool.queue} isWaiting={pool.isWaiting} projectId={projectId} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: 8, paddingHorizontal: 16 } });

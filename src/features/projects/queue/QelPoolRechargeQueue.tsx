@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStack } from '@/core/navigation/navigation';
+import { useTranslation } from '@/localisation/i18n';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { Loading } from '@/ui/Loading';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { useSize } from '@/ui/use-size';
+import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
+import type { QelPoolQueueEntry } from '../api';
+import { colourAt } from './queue-colours';
+import { QueuePopover } from './QueuePopover';
+import { QueueTrack } from './QueueTrack';
+import { SHOWN, TRACK_INSET } from './track';
+import { userLabel } from './user-label';
+
+type Props = {
+  /** The whole queue. */
+  queue: readonly QelPoolQueueEntry[];
+  /** Until the first answer there is nothing to call empty. */
+  isWaiting: boolean;
+  projectId: string;
+};
+
+/** Whose recharge is used next, and after that. */
+export function QelPoolRechargeQueue({ queue, isWaiting, projectId }: Props) {
+  const { t } = useTranslation('project');
+  const { push } = useStack();
+  const { bg, secondary } = useTheme();
+  const [{ width: track }, measure] = useSize();
+  const [selected, select] = useState<number>();
+  return (
+    <View
+      style={styles.card}
+      // a tap beside the blocks
+      onStartShouldSetResponder={() => selected !== undefined}
+      onResponderRelease={() => select(undefined)}
+    >
+      <View style={styles.head}>
+        <ThemeAppText accessibilityRole="header" bold fontSize={16}>
+          {t('projectInfo.qelPool.rechargeQueue.title')}
+        </ThemeAppText>
+        {queue.length > 0 && (
+          <Touchable
+            accessibilityRole="link"
+            touchMargin={12}
+            onPress={() => push('RechargeQueue', { projectId })}
+            style={styles.link}
+          >
+            <ThemeAppText tone="accent">
+              {t('projectInfo.qelPool.rechargeQueue.allQueue')}
+            </ThemeAppText>
+            <SvgIcon name="right-arrow" size={12} color={secondary} />
+          </Touchable>
+        )}
+      </View>
+      {queue.length === 0 ? (
+        <View style={[styles.box, { backgroundColor: bg.bgColorSecondary }]}>
+          {isWaiting ? (
+            <Loading />
+          ) : (
+            <LottieEmpty text={t('projectInfo.qelPool.rechargeQueue.empty')} />
+          )}
+        </View>
+      ) : (
+        <View style={[styles.box, { backgroundColor: bg.bgColorSecondary }]}>
+          <View onLayout={measure}>
+            <QueueTrack data={queue} selectedIndex={selected} onSelect={select} />
+          </View>
+          <ThemeAppText fontSize={12} lineHeight={17} tone="secondary">
+            {t('projectInfo.qelPool.rechargeQueue.consumeTip')}
+          </ThemeAppText>
+          <View style={styles.legend}>
+            {queue.slice(0, SHOWN).map((entry, place) => (
+              <View key={entry.id} style={[styles.person, queue.length > 1 && styles.half]}>
+                <View style={[styles.dot, { backgroundColor: colourAt(place) }]} />
+                <ThemeAppText
+                  fontSize={12}
+                  lineHeight={17}
+                  tone="secondary"
+                  numberOfLines={1}
+                  style={styles.name}
+                >
+                  {userLabel(entry)}
+                </ThemeAppText>
+              </View>
+            ))}
+          </View>
+          {selected !== undefined && (
+            <QueuePopover queue={queue} selected={selected} track={track} />
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 14, paddingTop: 16 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  link: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  box: {
+    gap: 12,
+    paddingTop: 24,
+    paddingHorizontal: TRACK_INSET,
+    paddingBottom: 16,
+    borderRadius: 16,
+  },
+  legend: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
+  person: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: 6 },
+  half: { width: '50%', paddingRight: 8 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  name: { flexShrink: 1 },
+});

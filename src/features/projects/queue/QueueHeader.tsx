@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { useStack } from '@/core/navigation/navigation';
+import { useTranslation } from '@/localisation/i18n';
+import { BorderedUserAvatar } from '@/media/avatars/BorderedUserAvatar';
+import { Button } from '@/ui/buttons/Button';
+import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
+import { StatusPicture } from '@/ui/pictures/StatusPicture';
+import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
+
+type Props = {
+  /** The user's entries in the queue. */
+  count: number;
+  /** How many stand before the first of them. */
+  earliest: number;
+};
+
+/** Where the user stands, or the way to a first recharge: the page below has its button. */
+export function QueueHeader({ count, earliest }: Props) {
+  const { t } = useTranslation('project');
+  const { goBack } = useStack();
+  const waits = count > 0;
+  return (
+    <RadialGradientCard containerStyle={styles.card}>
+      <BorderedUserAvatar />
+      <View style={styles.words}>
+        <ThemeAppText bold lineHeight={20}>
+          {waits ? t('rechargeQueue.myRechargeCount', { count }) : t('rechargeQueue.noRecharge')}
+        </ThemeAppText>
+        <View style={styles.line}>
+          {waits && (
+            <View style={styles.mark}>
+              <StatusPicture name="wait" />
+            </View>
+          )}
+          <ThemeAppText fontSize={12} lineHeight={17} tone="secondary" style={styles.text}>
+            {waits
+              ? t('rechargeQueue.earliestTip', { count: earliest })
+              : t('rechargeQueue.autoEnterQueue')}
+          </ThemeAppText>
+        </View>
+      </View>
+      {!waits && (
+        <Button type="primary" rounded onPress={goBack} style={styles.button}>
+          {t('rechargeQueue.goRecharge')}
+        </Button>
+      )}
+    </RadialGradientCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  words: { flex: 1, gap: 4 },
+  line: { flexDirection: 'row', gap: 6 },
+  mark: {
+    width: 14,
+    height: 14,
+    marginTop: 1.5,
+    borderRadius: 7,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.secondary,
+  },
+  text: { flexShrink: 1 },
+  button: { height: 30 },
+});

@@ -1,0 +1,106 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { useTheme } from '@/ui/theme/theme';
+import type { QelPoolQueueEntry } from '../api';
+import { colourAt } from './queue-colours';
+import { MORE_WIDTH, SHOWN, weightOf } from './track';
+import { userLabel } from './user-label';
+
+const SPRING = { damping: 20, stiffness: 120 };
+const RADIUS = 16;
+
+type Props = {
+  /** The whole queue. */
+  data: readonly QelPoolQueueEntry[];
+  selectedIndex: number | undefined;
+  onSelect: (place: number) => void;
+};
+
+/** The head of the queue as a bar of blocks, each as wide as its recharge is large. */
+export function QueueTrack({ data, selectedIndex, onSelect }: Props) {
+  const { text } = useTheme();
+  const hasMore = data.length > SHOWN;
+  const shown = data.slice(0, SHOWN);
+  return (
+    <View style={styles.track}>
+      {shown.map((entry, place) => (
+        <Touchable
+          key={entry.id}
+          activeOpacity={1}
+          accessibilityLabel={userLabel(entry)}
+          aria-selected={place === selectedIndex}
+          onPress={() => onSelect(place)}
+          style={[
+            { flexGrow: weightOf(entry.remainingAmount) },
+            styles.block,
+            place === selectedIndex && styles.above,
+          ]}
+        >
+          <AnimatedBlock
+            color={colourAt(place)}
+            isSelected={place === selectedIndex}
+            isFirst={place === 0}
+            isLast={place === shown.length - 1 && !hasMore}
+          />
+        </Touchable>
+      ))}
+      {hasMore && (
+        <View style={styles.more}>
+          {[0, 1, 2].map(dot => (
+            <View key={dot} style={[styles.dot, { backgroundColor: text.textColorSecondary }]} />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+type BlockProps = { color: string; isSelected: boolean; isFirst: boolean; isLast: boolean };
+
+/** The selected block rises a little from the track. The ends of the track stay round. */
+function AnimatedBlock({ color, isSelected, isFirst, isLast }: BlockProps) {
+  const { bg } = useTheme();
+  const raised = useSharedValue(0);
+  useEffect(() => raised.set(withSpring(isSelected ? 1 : 0, SPRING)), [isSelected, raised]);
+  const raise = useAnimatedStyle(() => {
+    const corner = Math.max(0, 4 * raised.get());
+    const [left, right] = [isFirst ? RADIUS : corner, isLast ? RADIUS : corner];
+    return {
+      transform: [{ scale: 1 + 0.1 * raised.get() }],
+      borderTopLeftRadius: left,
+      borderBottomLeftRadius: left,
+      borderTopRightRadius: right,
+      borderBottomRightRadius: right,
+    };
+  });
+  return (
+    <Animated.View
+      style={[
+        styles.fill,
+        { backgroundColor: color },
+        !isLast && { borderRightWidth: 1, borderRightColor: bg.bgColorSecondary },
+        raise,
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { height: 24, flexDirection: 'row', borderRadius: RADIUS, backgroundColor: '#2A2A36' },
+  block: { flexBasis: 0, flexShrink: 1 },
+  above: { zIndex: 1 },
+  fill: { flex: 1 },
+  more: {
+    width: MORE_WIDTH,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    borderTopRightRadius: RADIUS,
+    borderBottomRightRadius: RADIUS,
+    backgroundColor: '#3D3D4D',
+  },
+  dot: { width: 4, height: 4, borderRadius: 2 },
+});

@@ -1,0 +1,48 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { hexToRgba } from '@/core/formats/colours';
+import { Button } from '@/ui/buttons/Button';
+import { useTheme } from '@/ui/theme/theme';
+
+type Props = { unlocked: boolean; onPress: () => void };
+
+/** Unlocks the project; what comes after that is still to come. */
+export function FooterButton({ unlocked, onPress }: Props) {
+  const { bg } = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <View pointerEvents="box-none" style={[styles.footer, { paddingBottom: bottom + 19 }]}>
+      <LinearGradient
+        pointerEvents="none"
+        colors={[hexToRgba(bg.bgColorSecondary, 0.1), bg.bgColorSecondary]}
+        style={StyleSheet.absoluteFill}
+      />
+      <Button
+        fill
+        rounded
+        size="large"
+        type="primary"
+        disabled={unlocked}
+        onPress={onPress}
+        style={styles.button}
+        textStyle={styles.text}
+      >
+        {unlocked ? '敬请期待' : '使用1 QEL Plus 解锁项目'}
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingTop: 19,
+    paddingHorizontal: 24,
+  },
+  button: { borderRadius: 26 },
+  text: { fontWeight: 'bold' },
+});
