@@ -7,6 +7,33 @@ const SAVE = '/roadmap/list/owner/choose/time';
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
+test('somebody finds the roadmap of a project', async ({ app, page, platform }) => {
+  const project = { projectId: '101', currencyPair: 'ZHIX/QEL', initialTab: 'roadmap' } as const;
+  const chip = (name: string) => page.getByRole('tab', { name, exact: true });
+  await app.logIn();
+  await app.open('ProjectInfo', { params: project });
+  await expect(page.getByText('华东推理节点二期扩容')).toBeVisible();
+  await expect(page.getByText('62.38%')).toBeVisible();
+
+  // the cards stay when their filter cannot be loaded
+  platform.control.answerNext(LIST, { code: 500, msg: '服务繁忙' });
+  await chip('投票中').tap();
+  await app.tells('服务繁忙');
+  await expect(page.getByText('华东推理节点二期扩容')).toBeVisible();
+  await chip('投票中').tap();
+  await expect(page.getByText('华东推理节点二期扩容')).toBeHidden();
+  expect(platform.control.requests(LIST).at(-1)?.body).toMatchObject({
+    projectId: '101',
+    status: 3,
+  });
+
+  await button(page, '甘特图').tap();
+  await expect(button(page, '今天')).toBeVisible();
+  await button(page, '卡片').tap();
+  await button(page, '去投票').first().tap();
+  await expect(page.getByText('投票节点')).toBeVisible();
+});
+
 test('somebody looks at roadmaps on a timeline and opens one', async ({ app, page, platform }) => {
   const asked = () => platform.control.requests(LIST).map(({ body }) => body);
   await app.logIn();
