@@ -23,6 +23,7 @@ import { projects } from './projects/topic';
 import { purchases } from './purchases/topic';
 import { roadmaps } from './roadmaps/topic';
 import { security } from './security/topic';
+import { serviceAccount } from './service-account/topic';
 import { switches } from './switches/topic';
 import { system } from './system/topic';
 import { transfers } from './transfers/topic';
@@ -54,6 +55,7 @@ export const TOPICS = [
   invitations,
   feedback,
   help,
+  serviceAccount,
   games,
   playerRecords,
   roadmaps,

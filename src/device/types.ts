@@ -215,6 +215,22 @@ export type Pickers = {
   document(type: string): Promise<PickedFile | undefined>;
 };
 
+/**
+ * Streams an answer into a file of the cache directory, which stands under its name only when it is whole. There
+ * is none when the answer is a refusal. With a body the address is posted to.
+ */
+export type StreamDownload = (
+  address: string,
+  name: string,
+  options: {
+    headers?: Readonly<Record<string, string>>;
+    body?: string;
+    signal: AbortSignal;
+    /** From 0 to 1, where the server says how large the file is. */
+    onProgress?: (part: number) => void;
+  },
+) => Promise<{ status: number; type: string; uri?: string }>;
+
 export type Region = { x: number; y: number; width: number; height: number };
 
 export type PhotoEdit = {
