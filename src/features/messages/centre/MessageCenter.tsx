@@ -6,7 +6,6 @@ import { useStack } from '@/core/navigation/navigation';
 import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
-import { isLost } from '@/core/request/result';
 import { JPushService } from '@/core/services/push';
 import { useTranslation } from '@/localisation/i18n';
 import { PullRefreshList, type PullRefreshListHandle } from '@/media/lists/PullRefreshList';
@@ -28,6 +27,9 @@ import { OrgTransferContractPopup } from './OrgTransferContractPopup';
 import { useAnswers } from './use-answers';
 import { useJoining } from './use-joining';
 import { READING, useReadMarks } from './use-read-marks';
+
+/** How the platform answers for a message that is no longer there: with nothing, or that it knows none. */
+const GONE: readonly unknown[] = [200, 404];
 
 /** All that the platform has told the user, and what they can do about it. */
 export function MessageCenter() {
@@ -66,7 +68,7 @@ export function MessageCenter() {
       quiet => deleteMessage([id], quiet),
       async quiet => {
         const [missing] = await getMessageDetail(id, quiet);
-        return missing !== null && !isLost(missing);
+        return GONE.includes(missing?.code);
       },
     );
     hideLoading();
