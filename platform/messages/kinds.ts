@@ -83,11 +83,12 @@ const personalTransfer: Kind = ({ transfers, accounts }, { businessId }) => {
   const [from, to] = [transfer?.fromId, transfer?.toId].map(id => accounts.byId(id ?? ''));
   if (!transfer || !from || !to) return undefined;
   const { amount, remark, changed, status } = transfer;
+  const waits = status === STATUS.waits;
   return {
     title: ['您收到一笔QEL流转', 'You have received a QEL transfer'],
     content: [
-      `<p>${shown(from.nickname)} 向您流转 <b>${amount} QEL</b>，请上传流转凭证并确认。</p>`,
-      `<p>${shown(from.nickname)} transfers <b>${amount} QEL</b> to you. Please confirm with a voucher.</p>`,
+      `<p>${shown(from.nickname)} 向您流转 <b>${amount} QEL</b>。${waits ? '请上传流转凭证并确认。' : ''}</p>`,
+      `<p>${shown(from.nickname)} transfers <b>${amount} QEL</b> to you.${waits ? ' Please confirm with a voucher.' : ''}</p>`,
     ],
     status: TRANSFER_OUTCOMES[status],
     changed,
@@ -120,10 +121,10 @@ const institutionalTransfer: Kind = ({ institutionalTransfers }, { businessId })
   if (!order) return undefined;
   const { fromUsername, amount, status } = order;
   return {
-    title: ['机构流转待确认', 'A transfer from an institution'],
+    title: ['机构向您流转QEL', 'A transfer from an institution'],
     content: [
-      `<p>${fromUsername} 向您流转 <b>${amount} QEL</b>，请上传合同并确认接收。</p>`,
-      `<p>${fromUsername} transfers <b>${amount} QEL</b> to you. Please accept it with the contract.</p>`,
+      `<p>${fromUsername} 向您流转 <b>${amount} QEL</b>。${status ? '' : '请上传合同并确认接收。'}</p>`,
+      `<p>${fromUsername} transfers <b>${amount} QEL</b> to you.${status ? '' : ' Please accept it with the contract.'}</p>`,
     ],
     // waits, agreed, done, came to nothing
     status: [0, 1, 3, 1, 2, 3, 3, 3, 1, 1][status],
@@ -134,7 +135,7 @@ const collection: Kind = ({ paymentOrders }, { businessId }) => {
   const order = paymentOrders.find(({ id }) => id === businessId);
   return (
     order && {
-      title: ['批发商收款待审批', 'A wholesaler asks for a payment'],
+      title: ['批发商收款申请', 'A wholesaler asks for a payment'],
       content: [
         `<p>长江智算中心 向您收取 <b>${order.amount} QEL</b>，同意后立即支付。</p>`,
         `<p>长江智算中心 asks for <b>${order.amount} QEL</b>, which is paid as soon as you approve.</p>`,

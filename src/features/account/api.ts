@@ -236,8 +236,8 @@ export const changeUserStatus = (id: string, status: number) =>
   result(request.post<boolean>('/app/user/usable', { id, status }, { expects: Boolean }));
 
 /** 1 moves to the other organisation, 0 stays. */
-export const userMigrationConfirm = (answer: { id: string; status: 0 | 1 }) =>
-  result(request.post('/migration/user/confirm', answer));
+export const userMigrationConfirm = (answer: { id: string; status: 0 | 1 }, quiet?: Quiet) =>
+  result(request.post('/migration/user/confirm', answer, quiet));
 
 /** What stands in the way of a migration. */
 export const userMigrationChecklist = (record: { migrationRecordsItemId: string }) =>
