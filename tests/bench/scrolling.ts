@@ -10,7 +10,7 @@ declare global {
 }
 
 const FRAME = 1000 / 60;
-/** Points, nearly to the last of the 1,000 rows. */
+/** Points: some 350 of the 1,000 rows pass by. */
 const WAY = 71_000;
 /** Points a second: as fast as a thumb can throw a list. */
 const SPEED = 9000;
@@ -39,7 +39,7 @@ const lostFrames = (section: string) => async (app: App, page: Page) => {
 
 export const scrolling: Measurement = async ({ development: build }) => [
   await compare(
-    'frames lost in 1,000 rows',
+    'frames lost in a fling',
     '%',
     {
       app: { build, measure: lostFrames('ThousandRows') },

@@ -48,12 +48,12 @@ test('the own articles come page by page, and one of them goes', async ({
     await app.finger.swipe('up');
     expect(pages().length).toBeGreaterThan(1);
   }).toPass();
+  const failed = pages().at(-1);
   await expect(async () => {
-    await app.finger.swipe('down');
-    await app.finger.swipe('up');
     await app.finger.swipe('up');
     await expect(page.getByText('写给一年前的自己')).toBeVisible({ timeout: 1000 });
   }).toPass();
+  expect(pages().filter(asked => asked === failed).length).toBeGreaterThan(1);
 });
 
 test('an own profile that cannot be read ends the login', async ({ app, page, platform }) => {

@@ -23,8 +23,6 @@ export type RowsProps<Row> = Pick<
 > & {
   /** Rows that scroll out of sight lend their views to others: see `useRowState` for what one remembers. */
   renderItem: (row: Row, index: number) => ReactNode;
-  /** @deprecated Rows are always reused. */
-  reuseRows?: boolean;
   /** Above the first row, and scrolls with it. */
   ListHeaderComponent?: ReactElement | null;
   viewabilityConfig?: ViewabilityConfig;

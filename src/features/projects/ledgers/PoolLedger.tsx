@@ -78,7 +78,6 @@ export function PoolLedger<Row extends object>(props: Props<Row>) {
         params={filters}
         emptyText={t(`qelPool.${texts}.empty`)}
         contentContainerStyle={styles.list}
-        reuseRows
         renderItem={renderItem}
       />
     </RecordPage>

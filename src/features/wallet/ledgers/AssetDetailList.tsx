@@ -68,7 +68,6 @@ export function AssetDetailList() {
         noMoreText={t('assetDetailList.noMore')}
         loadingMoreText={t('assetDetailList.loadingMore')}
         contentContainerStyle={styles.list}
-        reuseRows
         renderItem={entry => <LedgerCard change={entry.changeAmount} rows={rowsOf(entry)} />}
       />
       {isChanging && (

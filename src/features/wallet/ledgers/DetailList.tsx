@@ -102,7 +102,6 @@ export function DetailList() {
             isWaiting={totals.loading}
           />
         }
-        reuseRows
         renderItem={entry => <LedgerCard change={entry.changeAmount} rows={rowsOf(entry)} />}
       />
       {isChanging && <Loading fullscreen backgroundColor={COVER} text={t('rechargeIAP.loading')} />}

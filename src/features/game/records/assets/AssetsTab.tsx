@@ -104,7 +104,6 @@ export function AssetsTab({ gameId, summary, tabs, assets }: Props) {
             contentContainerStyle={[place.contentContainerStyle, styles.rows]}
             api={loadPage}
             emptyText={t('participationDetail.emptyRecords')}
-            reuseRows
             renderItem={row => <RecordRow row={row} onPress={openRound} />}
           />
         </Animated.View>

@@ -61,7 +61,6 @@ export function MetricsTab({ gameId, summary, tabs }: Props) {
         api={loadHistory}
         pageSize={10}
         noMoreText={t('participationDetail.metrics.historyEmpty')}
-        reuseRows
         contentContainerStyle={styles.rows}
         ListHeaderComponent={
           <View style={styles.header}>
