@@ -171,11 +171,7 @@ test('a ledger follows its newest filters only', async ({ app, page, platform })
   ]);
 });
 
-test('one QEL Plus opens a project that somebody found on the home page', async ({
-  app,
-  page,
-  platform,
-}) => {
+test('one QEL Plus opens a project that is presented', async ({ app, page, platform }) => {
   const path = '/project/detail/qel-plus-unlock';
   const unlock = async () => {
     await button(page, '使用1 QEL Plus 解锁项目').tap();
@@ -220,4 +216,14 @@ test('a project is read as its state allows', async ({ app, page, platform }) =>
   await app.back();
   await expect.poll(readings).toBe(2);
   expect(control.requests('/system/project/detail/104')).toHaveLength(1);
+});
+
+test('somebody reads about a project whose product they hold', async ({ app, page, platform }) => {
+  await app.logIn();
+  await app.open('Tabbar');
+  await page.getByRole('tab', { name: '我的' }).tap();
+  await page.getByRole('tab', { name: 'AI Agent Token' }).tap();
+  await page.getByRole('link', { name: /ZHIX/ }).tap();
+  await expect(page.getByText('原始PoW总量')).toBeVisible();
+  expect(platform.control.requests('/system/project/detail/101')).toHaveLength(1);
 });
