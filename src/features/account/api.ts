@@ -4,6 +4,8 @@ import { path } from '@/core/request/path';
 import type { Quiet } from '@/core/request/carry-out';
 import { request } from '@/core/request/request';
 import { result } from '@/core/request/result';
+import { recordsOf } from '@/core/stores/known';
+import { knownFollows } from './shared/known-follows';
 
 /** Codes by SMS are sent by `sendPhoneVerifyCode`, codes by e-mail by `sendRegisterEmailCaptcha`. */
 type PhoneCode = { phone: string; code: string };
@@ -45,7 +47,13 @@ export type FoundUser = {
 };
 
 export const getUserPage = (query: PageQuery & { nickname: string }) =>
-  result(request.post<PageResult<FoundUser>>('/system/user/pageInfoForFollow', query));
+  knownFollows.learnFrom(
+    () => result(request.post<PageResult<FoundUser>>('/system/user/pageInfoForFollow', query)),
+    page =>
+      recordsOf(page).flatMap(({ userId, follow }) =>
+        typeof follow === 'boolean' ? [[userId, follow] as const] : [],
+      ),
+  );
 
 /** Somebody who can receive a transfer while their `status` is 1. */
 export type AllocateUser = {
@@ -73,7 +81,10 @@ export const userUnfollow = (followingId: string) =>
   result(request.post('/community/user-follow/unfollow', { followingId }));
 
 export const getUserFollowStatus = (userId: string) =>
-  result(request.post<boolean>('/community/user-follow/getFollowStatus', { userId }));
+  knownFollows.learnFrom(
+    () => result(request.post<boolean>('/community/user-follow/getFollowStatus', { userId })),
+    followed => [[userId, Boolean(followed)]],
+  );
 
 export const blockUser = (blockedUserId: string) =>
   result(request.post('/community/user-block/block', { blockedUserId }));
