@@ -21,7 +21,7 @@ const READ = 0;
 const toRecord = (world: World, isEnglish: boolean) => (message: Message) => {
   const told = KINDS[message.type]?.(world, message);
   if (!told) return [];
-  const { changed, extra } = told;
+  const { changed, extra, projectName } = told;
   const wording = isEnglish ? 1 : 0;
   const record: MessageRecord = {
     id: message.id,
@@ -33,7 +33,7 @@ const toRecord = (world: World, isEnglish: boolean) => (message: Message) => {
     businessStatus: told.status ?? 0,
     businessId: message.businessId,
     readStatus: message.isRead ? READ : UNREAD,
-    extraJson: extra ? JSON.stringify(extra) : '',
+    extraJson: extra ? JSON.stringify({ ...extra, projectName: projectName?.[wording] }) : '',
   };
   return [record];
 };

@@ -199,3 +199,22 @@ test('an institution gets the contract, another sender a no', async ({ app, page
   await expect(transfer.getByText('已驳回')).toBeVisible();
   expect(platform.control.requests('/user/qel/transfer/confirm')).toHaveLength(1);
 });
+
+test('whoever leads a roadmap sets its days from the message, which then shows them', async ({
+  app,
+  page,
+  platform,
+}) => {
+  platform.control.endStage(platform.control.roadmapAt(7), false);
+  await app.logIn();
+  await app.open('MessageCenter');
+  const message = card(page, '首次募集未达标，请设置投票');
+  await button(message, '设置').tap();
+  await page.getByLabel('延期募集天数', { exact: true }).fill('12');
+  await button(page, '确认').tap();
+  await app.tells('设置成功');
+  await expect(message.getByText('已设置')).toBeVisible();
+  expect(platform.control.requests('/system/message/page')).toHaveLength(1);
+  await button(message, '查看详情').tap();
+  await expect(page.getByLabel('延期募集天数', { exact: true })).toHaveValue('12');
+});

@@ -6,6 +6,7 @@ import { useStack } from '@/core/navigation/navigation';
 import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
+import type { PageQuery } from '@/core/request/pages';
 import { JPushService } from '@/core/services/push';
 import { useTranslation } from '@/localisation/i18n';
 import { PullRefreshList, type PullRefreshListHandle } from '@/media/lists/PullRefreshList';
@@ -28,6 +29,12 @@ import { useAnswers } from './use-answers';
 import { useJoining } from './use-joining';
 import { READING, useReadMarks } from './use-read-marks';
 
+/** A first page may bring new messages, so they are counted with it. */
+const getMessages = (query: PageQuery) => {
+  if (query.current === 1) void countUnread();
+  return getAllMessageList(query);
+};
+
 /** How the platform answers for a message that is no longer there: with nothing, or that it knows none. */
 const GONE: readonly unknown[] = [200, 404];
 
@@ -43,7 +50,6 @@ export function MessageCenter() {
 
   useEffect(() => {
     JPushService.clearBadge();
-    void countUnread();
   }, []);
 
   const refresh = async (id: string) => {
@@ -112,7 +118,7 @@ export function MessageCenter() {
       <MessageTabs unreadMsgCount={unread} />
       <PullRefreshList
         ref={list}
-        api={getAllMessageList}
+        api={getMessages}
         emptyText={t('messageCenter.empty')}
         viewabilityConfig={READING}
         onViewableItemsChanged={markSeen}
