@@ -93,6 +93,8 @@ test('the payment for one invitation leaves the next one alone', async ({
   await expect.poll(() => platform.control.requests(path)).toHaveLength(1);
   await button(page.getByRole('dialog'), '关闭').tap();
   await expect(page.getByRole('dialog')).toBeHidden();
+  await button(card(page, '「云梭物流」邀请您加入项目'), '拒绝邀请').tap();
+  await app.tells('处理中...');
   await askFor('「丰禾农业」邀请您加入项目');
   platform.control.release(path);
   await app.tells('加入项目成功');
@@ -170,6 +172,25 @@ test('QEL that comes in is accepted with vouchers and the agreement', async ({
   ]);
   await app.back();
   await expect(transfer.getByText('已完成')).toBeVisible();
+});
+
+test('what is settled elsewhere shows when the user comes back', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const roadmapId = platform.control.roadmapAt(2);
+  platform.control.endStage(roadmapId);
+  await app.logIn();
+  await app.open('MessageCenter');
+  const vote = card(page, '新的路线图待您表决');
+  await button(vote, '查看详情').tap();
+  await expect(page.getByText('投票进度')).toBeVisible();
+  const ballot = { roadmapId, voteType: 0, voteStatus: 1 };
+  await platform.control.actAs('13800138000', 'POST', '/roadmap/list/vote', ballot);
+  await app.back();
+  await expect(vote.getByText('已同意')).toBeVisible();
+  expect(platform.control.requests('/system/message/page')).toHaveLength(1);
 });
 
 test('an institution gets the contract, another sender a no', async ({ app, page, platform }) => {

@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRefreshReceiver } from '@/core/events';
 import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
+import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
@@ -42,7 +43,7 @@ const GONE: readonly unknown[] = [200, 404];
 export function MessageCenter() {
   const { t } = useTranslation('message');
   const { push, navigate } = useStack();
-  const { ToastSuccess, showLoading, hideLoading } = useToast();
+  const { ToastSuccess, ToastOffline, showLoading, hideLoading } = useToast();
   const unread = useUnreadCount();
   const list = useRef<PullRefreshListHandle<MessageRecord>>(null);
   const markSeen = useReadMarks();
@@ -59,6 +60,16 @@ export function MessageCenter() {
   useRefreshReceiver('MESSAGE_REFRESH_EVENT', ({ id }) => {
     if (id) void refresh(id);
   });
+
+  const left = useRef<string>(undefined);
+  const focused = useScreenFocus();
+  const comeBack = useEffectEvent(() => {
+    if (left.current) void refresh(left.current);
+    left.current = undefined;
+  });
+  useEffect(() => {
+    if (focused) comeBack();
+  }, [focused]);
 
   const answer = useAnswers(refresh);
   const joining = useJoining(refresh);
@@ -91,6 +102,11 @@ export function MessageCenter() {
   };
   /** One at a time, whichever message it is about. */
   const { run } = useAction((act: () => unknown) => act());
+  const runAbout = ({ id }: MessageRecord, act: () => unknown) => {
+    // a payment goes on when its popup is closed, and its message must not be declined meanwhile
+    if (id === joining.paying) ToastOffline(t('common:loading.processing'));
+    else void run(act);
+  };
 
   const means = { push, navigate, answer, join: joining.join, sign: setContractFor };
   return (
@@ -126,8 +142,14 @@ export function MessageCenter() {
         renderItem={message => (
           <MessageCard
             message={message}
-            onAct={(about, act) => void run(() => act(about, means))}
-            onDelete={about => void run(() => remove(about))}
+            onAct={(about, act) =>
+              runAbout(about, () => {
+                // it may lead to where the business is settled
+                left.current = about.id;
+                return act(about, means);
+              })
+            }
+            onDelete={about => runAbout(about, () => remove(about))}
           />
         )}
       />
