@@ -1,5 +1,4 @@
 import type { MessageRecord } from '@/features/messages/api';
-import { findAccount } from '../accounts/find-account';
 import { topic } from '../base/topic';
 import type { World } from '../base/world';
 import type { Call } from '../http/call';
@@ -78,9 +77,4 @@ export const messages = topic({
       call.world.messages.remove(call.account.id, idsOf(call)),
     );
   },
-  controls: world => ({
-    /** Tells an account something of a type, about business that exists. */
-    sendMessage: (type: number, businessId = '', name?: string) =>
-      world.messages.push({ accountId: findAccount(world, name).id, type, businessId }),
-  }),
 });

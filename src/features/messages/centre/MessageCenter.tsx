@@ -4,9 +4,7 @@ import { useRefreshReceiver } from '@/core/events';
 import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
-import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
-import { carryOut } from '@/core/request/carry-out';
 import type { PageQuery } from '@/core/request/pages';
 import { JPushService } from '@/core/services/push';
 import { useTranslation } from '@/localisation/i18n';
@@ -14,13 +12,7 @@ import { PullRefreshList, type PullRefreshListHandle } from '@/media/lists/PullR
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { TopNavBar } from '@/ui/page/TopNavBar';
-import {
-  deleteMessage,
-  getAllMessageList,
-  getMessageDetail,
-  markMessageAsRead,
-  type MessageRecord,
-} from '../api';
+import { getAllMessageList, getMessageDetail, type MessageRecord } from '../api';
 import { countUnread, useUnreadCount } from '../shared/unread';
 import { CARD_MARGIN, MessageCard } from './MessageCard';
 import { MessageHeader } from './MessageHeader';
@@ -29,6 +21,7 @@ import { OrgTransferContractPopup } from './OrgTransferContractPopup';
 import { useAnswers } from './use-answers';
 import { useJoining } from './use-joining';
 import { READING, useReadMarks } from './use-read-marks';
+import { useTidying } from './use-tidying';
 
 /** A first page may bring new messages, so they are counted with it. */
 const getMessages = (query: PageQuery) => {
@@ -36,14 +29,11 @@ const getMessages = (query: PageQuery) => {
   return getAllMessageList(query);
 };
 
-/** How the platform answers for a message that is no longer there: with nothing, or that it knows none. */
-const GONE: readonly unknown[] = [200, 404];
-
 /** All that the platform has told the user, and what they can do about it. */
 export function MessageCenter() {
   const { t } = useTranslation('message');
   const { push, navigate } = useStack();
-  const { ToastSuccess, ToastOffline, showLoading, hideLoading } = useToast();
+  const { ToastOffline } = useToast();
   const unread = useUnreadCount();
   const list = useRef<PullRefreshListHandle<MessageRecord>>(null);
   const markSeen = useReadMarks();
@@ -61,6 +51,7 @@ export function MessageCenter() {
     if (id) void refresh(id);
   });
 
+  /** The message whose button the user pressed last: its business may have been settled elsewhere since. */
   const left = useRef<string>(undefined);
   const focused = useScreenFocus();
   const comeBack = useEffectEvent(() => {
@@ -74,32 +65,9 @@ export function MessageCenter() {
   const answer = useAnswers(refresh);
   const joining = useJoining(refresh);
 
-  const remove = async ({ id }: MessageRecord) => {
-    const isSure = await ask(
-      'message:messageCenter.text.deleteTip',
-      'message:messageCenter.text.deleteConfirm',
-    );
-    if (!isSure) return;
-    showLoading(t('common:loading.deleting'));
-    const [failure] = await carryOut(
-      quiet => deleteMessage([id], quiet),
-      async quiet => {
-        const [missing] = await getMessageDetail(id, quiet);
-        return GONE.includes(missing?.code);
-      },
-    );
-    hideLoading();
-    if (failure) return;
-    list.current?.removeItem(message => message.id === id);
-    ToastSuccess(t('messageCenter.text.deleteSuccess'));
-    await countUnread();
-  };
-  const markAllRead = async () => {
-    const [failure] = await markMessageAsRead([], 1);
-    if (failure) return;
-    await countUnread();
-    ToastSuccess(t('messageCenter.text.markAllReadSuccess'));
-  };
+  const { remove, markAllRead } = useTidying(id =>
+    list.current?.removeItem(message => message.id === id),
+  );
   /** One at a time, whichever message it is about. */
   const { run } = useAction((act: () => unknown) => act());
   const runAbout = ({ id }: MessageRecord, act: () => unknown) => {
@@ -144,7 +112,6 @@ export function MessageCenter() {
             message={message}
             onAct={(about, act) =>
               runAbout(about, () => {
-                // it may lead to where the business is settled
                 left.current = about.id;
                 return act(about, means);
               })
