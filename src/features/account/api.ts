@@ -218,15 +218,17 @@ export const checkEmailVerifyCodeSecondStepTotp = (form: TotpStep, quiet?: Quiet
     }),
   );
 
-export const userWechatStatus = () =>
-  result(request.get<WechatStatus>('/system/user/wechat/app/status'));
+export const userWechatStatus = (quiet?: Quiet) =>
+  result(request.get<WechatStatus>('/system/user/wechat/app/status', undefined, quiet));
 
 /** `syncProfile`: the account takes over the name and picture of WeChat. */
 export const bindWechat = (code: string, syncProfile: boolean) =>
   result(request.post<boolean>('/system/user/wechat/app/bind', { code, syncProfile }, DONE));
 
-export const unbindWechat = (proof: { phone: string; phoneCode: string } | EmailCode) =>
-  result(request.post<boolean>('/system/user/wechat/app/unbind', proof, DONE));
+export const unbindWechat = (
+  proof: { phone: string; phoneCode: string } | EmailCode,
+  quiet?: Quiet,
+) => result(request.post<boolean>('/system/user/wechat/app/unbind', proof, { ...DONE, ...quiet }));
 
 // ─── Deleting the account, moving to another organisation
 
