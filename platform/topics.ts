@@ -23,6 +23,7 @@ import { projects } from './projects/topic';
 import { purchases } from './purchases/topic';
 import { roadmaps } from './roadmaps/topic';
 import { security } from './security/topic';
+import { serviceAccount } from './service-account/topic';
 import { switches } from './switches/topic';
 import { system } from './system/topic';
 import { transfers } from './transfers/topic';
@@ -47,7 +48,6 @@ export const TOPICS = [
   invoices,
   holdings,
   community,
-  messages,
   activity,
   compute,
   switches,
@@ -55,8 +55,10 @@ export const TOPICS = [
   invitations,
   feedback,
   help,
+  serviceAccount,
   games,
   playerRecords,
   roadmaps,
+  messages,
   pages,
 ] as const;

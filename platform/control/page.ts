@@ -133,7 +133,8 @@ export const controlPage = (
       <h1>Local platform</h1>
       <p>
         Everything else is steered by the functions in <code>platform/control</code>:
-        <code>curl -d '["13800138000"]' ${address}/control/logIn</code>
+        <code>curl -d '["13800138000"]' ${address}/control/logIn</code>. Codes for the app's scanner
+        stand <a href="/control/printed-codes" target="_blank">on a page of their own</a>.
       </p>
       ${table(
         'Codes sent',

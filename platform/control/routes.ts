@@ -2,6 +2,7 @@ import type { Hono } from 'hono';
 import type { World } from '../base/world';
 import { openTasks, type Control } from './control';
 import { controlPage } from './page';
+import { printedCodes } from './printed-codes';
 import { storedLogin } from './stored-login';
 
 /** These only tell something, so a browser may open them. */
@@ -20,6 +21,8 @@ export const serveControl = (app: Hono, world: World, control: Control, hasApp: 
   app.get('/control', context =>
     context.html(controlPage(control, openTasks(world), world.address, hasApp)),
   );
+
+  app.get('/control/printed-codes', context => context.html(printedCodes(world)));
 
   if (hasApp) {
     app.get('/control/open/:account', context => {

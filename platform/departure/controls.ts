@@ -16,5 +16,7 @@ export const departureControls = (world: World) => ({
       deadline: clock.now() + 3 * DAY_MS,
       status,
     };
+    const { id: accountId, migration } = account;
+    world.messages.push({ accountId, type: 54, businessId: migration.id });
   },
 });

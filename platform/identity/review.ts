@@ -9,7 +9,6 @@ export const decide = (world: World, account: Account, allow: boolean, reason?: 
   account.isCertified = allow ? 1 : 0;
   world.messages.push({
     accountId: account.id,
-    isRead: false,
     title: allow ? '实名认证已通过' : '实名认证未通过',
     content: allow ? '您的实名认证已通过审核。' : `您的实名认证未通过审核：${reason}`,
   });

@@ -1,37 +1,80 @@
+import type { MessageRecord } from '@/features/messages/api';
 import { topic } from '../base/topic';
-
-/** A notice to a user. Those of some types ask for an answer about what `businessId` names. */
-type Message = {
-  accountId: string;
-  isRead: boolean;
-  title?: string;
-  content?: string;
-  type?: number;
-  businessId?: string;
-  /** What has become of that business; 0 while it waits. */
-  businessStatus?: number;
-};
+import type { World } from '../base/world';
+import type { Call } from '../http/call';
+import { pageOf } from '../http/page';
+import { refuse } from '../http/refusal';
+import { KINDS } from './kinds';
+import { Messages, type Message } from './messages';
+import { seedMessages } from './seeds';
 
 declare module '../base/world' {
   interface World {
-    messages: Message[];
+    messages: Messages;
   }
 }
 
-/** What the platform tells its users. */
+const UNREAD = 1;
+const READ = 0;
+
+const toRecord = (world: World, isEnglish: boolean) => (message: Message) => {
+  const told = KINDS[message.type]?.(world, message);
+  if (!told) return [];
+  const { changed, extra, projectName } = told;
+  const wording = isEnglish ? 1 : 0;
+  const record: MessageRecord = {
+    id: message.id,
+    title: message.title ?? told.title[wording],
+    content: message.content ?? told.content[wording],
+    createTime: world.clock.write(message.time),
+    updateTime: changed ? world.clock.write(changed) : '',
+    messageType: message.type,
+    businessStatus: told.status ?? 0,
+    businessId: message.businessId,
+    readStatus: message.isRead ? READ : UNREAD,
+    extraJson: extra ? JSON.stringify({ ...extra, projectName: projectName?.[wording] }) : '',
+  };
+  return [record];
+};
+
+const recordsOf = ({ world, account, isEnglish }: Call) =>
+  world.messages.of(account.id).flatMap(toRecord(world, isEnglish));
+
+const idsOf = ({ fields }: Call) => {
+  const ids: unknown = fields.messageIdList ?? [];
+  const isList = Array.isArray(ids) && ids.every(id => typeof id === 'string');
+  return isList ? (ids as string[]) : refuse('badRequest', 'messageIdList');
+};
+
+/** What the platform tells its users. Each message shows how its business stands now. */
 export const messages = topic({
-  create: () => ({ messages: [] }),
-  /** Two unread messages for the first account. */
-  seed: world => {
-    const accountId = world.accounts.all[0]?.id ?? '';
-    world.messages.push({ accountId, isRead: false }, { accountId, isRead: false });
-  },
-  routes: ({ get }) => {
-    get<{ count: number }[]>('/system/message/getUnreadCount', ({ world, account }) => [
-      {
-        count: world.messages.filter(({ accountId, isRead }) => accountId === account.id && !isRead)
-          .length,
-      },
+  create: ({ clock, ids }) => ({ messages: new Messages(clock, ids) }),
+  seed: seedMessages,
+  routes: ({ get, post }) => {
+    post('/system/message/page', call => {
+      const types = (call.fields.messageTypeList ?? []) as unknown[];
+      return pageOf<MessageRecord>(
+        call,
+        recordsOf(call).filter(
+          ({ messageType }) => !types.length || types.map(Number).includes(messageType),
+        ),
+      );
+    });
+    get<MessageRecord>(
+      '/system/message/detail/:id',
+      call => recordsOf(call).find(({ id }) => id === call.param('id')) ?? refuse('notFound'),
+    );
+    get<{ count: number }[]>('/system/message/getUnreadCount', call => [
+      { count: recordsOf(call).filter(({ readStatus }) => readStatus === UNREAD).length },
     ]);
+    post('/system/message/markAsRead', call => {
+      const ids = idsOf(call);
+      const isMeant = ({ id }: Message) => call.fields.allRead === 1 || ids.includes(id);
+      const own = call.world.messages.of(call.account.id).filter(isMeant);
+      own.forEach(message => (message.isRead = true));
+    });
+    post('/system/message/delete', call =>
+      call.world.messages.remove(call.account.id, idsOf(call)),
+    );
   },
 });

@@ -1,11 +1,13 @@
 import type { ProjectRecord } from '@/features/trading/api';
+import { findAccount } from '../accounts/find-account';
 import { topic } from '../base/topic';
 import type { World } from '../base/world';
 import { refuse } from '../http/refusal';
 import { productOf } from '../market/pairs';
 import { productList, showcase } from './documents';
-import { proposalRoutes, type Proposal } from './proposals';
+import { ask, proposalRoutes, type Proposal } from './proposals';
 import { seedProjects, type Project } from './seeds';
+import { shareRoutes } from './shares';
 import { unlockRoutes, type Unlocks } from './unlocks';
 
 declare module '../base/world' {
@@ -28,31 +30,13 @@ const supplyOf = ({ pairs }: World, { code }: Project) => {
   return { hold: most, total: most, liquid: Math.round(most * share) };
 };
 
-/** One proposal of each kind for the first account. */
-const seedProposals = ({ accounts, projects, proposals, unlocks, ids }: World) => {
-  const [first] = accounts.all;
-  if (!first) return;
-  const [own, , third] = projects;
-  const ask = (kind: Proposal['kind'], project?: Project) =>
-    project &&
-    proposals.push({
-      id: ids.next(),
-      projectId: project.id,
-      kind,
-      answers: new Map([[first.id, undefined]]),
-    });
-  ask('issue', own);
-  ask('debt', third);
-  ask('join', projects[3]);
-  unlocks.set(first.id, { most: 2, projectIds: new Set() });
-};
-
 /** The projects whose products are held and traded. */
 export const projects = topic({
   create: () => ({ projects: [], proposals: [], unlocks: new Map() }),
   seed: world => {
     seedProjects(world);
-    seedProposals(world);
+    const [first] = world.accounts.all;
+    if (first) world.unlocks.set(first.id, { most: 2, projectIds: new Set() });
   },
   routes: api => {
     const { get, bare } = api;
@@ -76,5 +60,11 @@ export const projects = topic({
     });
     unlockRoutes(api);
     proposalRoutes(api);
+    shareRoutes(api);
   },
+  controls: world => ({
+    /** A project asks an account to join, to vote on issuing its product, or on the debt of its pool. */
+    askMember: (kind: Proposal['kind'], name?: string, projectId = '104') =>
+      ask(world, findAccount(world, name).id, { kind, projectId, pow: 60, price: 120 }),
+  }),
 });

@@ -1,7 +1,7 @@
 import type { World } from '../base/world';
 import { refuse, type RefusalRow } from '../http/refusal';
 import { DAY_MS, type Roadmap } from './roadmap';
-import { enter, OWNER_MESSAGES } from './stages';
+import { enter } from './stages';
 
 const SETTLED: RefusalRow = [6106, '当前状态不可设置', 'There is nothing to set now'];
 
@@ -17,7 +17,7 @@ export const setDays = (
   voteDays: number,
   extension?: number,
 ) => {
-  const { status, fundraising, id } = roadmap;
+  const { status, fundraising } = roadmap;
   if (status !== 9 && status !== 11) return refuse(SETTLED);
   if (type !== (status === 9 ? 1 : 2)) refuse('badRequest', 'type');
   if (!isBetween(voteDays, 3, 7)) refuse('badRequest', 'voteDaysCount');
@@ -26,9 +26,6 @@ export const setDays = (
     if (!isBetween(extension ?? 0, 1, 2 * lasted)) refuse('badRequest', 'foundDaysCount');
     roadmap.days = { firstVote: voteDays, extension };
   } else roadmap.days.secondVote = voteDays;
-  world.messages
-    .filter(message => message.type === OWNER_MESSAGES[status] && message.businessId === id)
-    .forEach(message => (message.businessStatus = 1));
   const now = world.clock.now();
   roadmap.decision = { start: now, end: now + voteDays * DAY_MS };
   enter(world, roadmap, status === 9 ? 10 : 12, now);

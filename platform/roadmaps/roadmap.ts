@@ -106,3 +106,14 @@ export const milestoneStatus = (
   if (roadmap.status !== 13 || now < start) return 0;
   return now < end ? 1 : 2;
 };
+
+/** Milestones whose completion the account is still to confirm. */
+export const openMilestones = (roadmap: Roadmap, accountId: string, now: number) =>
+  tasksOf(roadmap)
+    .filter(({ memberIds }) => memberIds.includes(accountId))
+    .flatMap(task =>
+      task.milestones.filter(
+        milestone =>
+          milestoneStatus(roadmap, task, milestone, now) === 2 && !milestone.voters.has(accountId),
+      ),
+    );

@@ -12,7 +12,7 @@ import {
   type Roadmap,
   type SubProject,
 } from './roadmap';
-import { OWNER_MESSAGES, schedule } from './stages';
+import { schedule, tell } from './stages';
 
 /** The start and the end of vote, fundraising and execution, in days from now. */
 type Days = readonly [number, number, number, number, number, number];
@@ -202,7 +202,7 @@ const period = (now: number, from: number, to: number): Period => ({
 const IDS = '1935480127650350';
 
 export const seedRoadmaps = (world: World) => {
-  const { accounts, clock, projects, roadmaps, messages } = world;
+  const { accounts, clock, projects, roadmaps } = world;
   // records have whole seconds
   const now = Math.floor(clock.now() / 1_000) * 1_000;
   seedPeople(world);
@@ -246,8 +246,6 @@ export const seedRoadmaps = (world: World) => {
     finishMilestones(roadmap, now);
     roadmaps.push(roadmap);
     schedule(world, roadmap);
-    const type = OWNER_MESSAGES[status];
-    const accountId = accounts.byId(project.memberIds[0] ?? '')?.id;
-    if (type && accountId) messages.push({ accountId, isRead: true, type, businessId: id });
+    tell(world, roadmap, now - (1 + place / 10) * DAY_MS, place % 3 > 0);
   });
 };

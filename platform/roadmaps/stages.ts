@@ -1,7 +1,15 @@
 import type { RoadmapStatus } from '@/features/roadmaps/shared/model';
 import type { World } from '../base/world';
 import { decide, hasPassed } from './polls';
-import { DAY_MS, ownerOf, type Period, type Roadmap } from './roadmap';
+import {
+  DAY_MS,
+  milestoneStatus,
+  ownerOf,
+  periodOf,
+  tasksOf,
+  type Period,
+  type Roadmap,
+} from './roadmap';
 
 type PeriodName = 'vote' | 'fundraising' | 'execution' | 'decision' | 'acceptance';
 
@@ -46,17 +54,43 @@ const ARRIVALS: Partial<Record<RoadmapStatus, (roadmap: Roadmap, time: number) =
 };
 
 /** Messages that ask the owner for the days of what follows. */
-export const OWNER_MESSAGES: Partial<Record<RoadmapStatus, number>> = { 9: 44, 11: 46 };
+const OWNER_MESSAGES: Partial<Record<RoadmapStatus, number>> = { 9: 44, 11: 46 };
+/** Messages that call everybody to a vote. */
+const VOTE_MESSAGES: Partial<Record<RoadmapStatus, number>> = { 3: 42, 10: 43, 12: 45, 14: 47 };
+const MILESTONE_MESSAGE = 48;
 
-const tellOwner = (world: World, roadmap: Roadmap) => {
-  const type = OWNER_MESSAGES[roadmap.status];
-  const accountId = ownerOf(world, roadmap);
-  if (!type || !accountId) return;
-  world.messages.push({ accountId, isRead: false, type, businessId: roadmap.id });
+/** Tells those who have the word now. */
+export const tell = (world: World, roadmap: Roadmap, time: number, isRead = false) => {
+  const { status, id: businessId } = roadmap;
+  const push = (accountId: string, type: number) =>
+    world.messages.push({ accountId, type, businessId, time, isRead });
+  const [ownerMessage, voteMessage] = [OWNER_MESSAGES[status], VOTE_MESSAGES[status]];
+  const owner = world.accounts.byId(ownerOf(world, roadmap) ?? '');
+  if (ownerMessage && owner) push(owner.id, ownerMessage);
+  if (voteMessage) world.accounts.all.forEach(({ id }) => push(id, voteMessage));
+};
+
+/** The members of a task say whether a milestone is done, once its time is over. */
+const askAboutMilestones = (world: World, roadmap: Roadmap) => {
+  const now = world.clock.now();
+  for (const task of tasksOf(roadmap)) {
+    for (const milestone of task.milestones) {
+      const { end } = periodOf(roadmap, task, milestone);
+      if (end <= now) continue;
+      world.due.at(end, time => {
+        if (milestoneStatus(roadmap, task, milestone, time) !== 2) return;
+        const members = world.accounts.all.filter(({ id }) => task.memberIds.includes(id));
+        members.forEach(({ id: accountId }) =>
+          world.messages.push({ accountId, type: MILESTONE_MESSAGE, businessId: roadmap.id, time }),
+        );
+      });
+    }
+  }
 };
 
 export const schedule = (world: World, roadmap: Roadmap) => {
   const { status } = roadmap;
+  if (status === 13) askAboutMilestones(world, roadmap);
   const [period, edge] = STEPS[status] ?? [];
   if (!period || !edge) return;
   const due = roadmap[period][edge];
@@ -69,7 +103,7 @@ export const schedule = (world: World, roadmap: Roadmap) => {
 export const enter = (world: World, roadmap: Roadmap, status: RoadmapStatus, time: number) => {
   roadmap.status = status;
   ARRIVALS[status]?.(roadmap, time);
-  tellOwner(world, roadmap);
+  tell(world, roadmap, time);
   schedule(world, roadmap);
 };
 

@@ -1,20 +1,10 @@
 import type { TotpBinding } from '@/features/account/api';
 import type { TotpInfo } from '@/core/api/user';
-import { encode } from 'uqr';
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';
 import { refuse } from '../http/refusal';
 import { createKey, spendTotpCode } from './totp';
-import { drawPng } from '../files/png';
-
-/** The address of a picture that holds itself; phones show no SVG at such an address. */
-const qrCode = (text: string) => {
-  const { data } = encode(text, { border: 2 });
-  const row = (share: number) => Math.floor(share * data.length);
-  const size = data.length * 8;
-  const png = drawPng(size, size, (x, y) => (data[row(y)]?.[row(x)] ? [0, 0, 0] : [255, 255, 255]));
-  return `data:image/png;base64,${Buffer.from(png).toString('base64')}`;
-};
+import { qrCode } from '../files/qr-code';
 
 /** Switches a part on (1) or off (0) with a code of the app whose key the account holds. */
 const toggle = (part: 'on' | 'login' | 'pay') => (call: Call) => {

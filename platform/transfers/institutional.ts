@@ -53,7 +53,7 @@ export const send = (world: World, accountId: string, quantity: number, from: st
     invoiceStatus: 1,
   };
   world.institutionalTransfers.unshift(order);
-  world.messages.push({ accountId, isRead: false, type: 14, businessId: order.id });
+  world.messages.push({ accountId, type: 14, businessId: order.id });
   world.due.after(PATIENCE_MS, () => order.status === WAITS && move(world, order, FAILED));
   return order;
 };
@@ -78,7 +78,7 @@ export const answer = (world: World, order: InstitutionalTransfer, vouchers?: st
 export const collect = (world: World, accountId: string, quantity: number) => {
   const order: PaymentOrder = { accountId, id: world.ids.next(), amount: quantity, status: WAITS };
   world.paymentOrders.unshift(order);
-  world.messages.push({ accountId, isRead: false, type: 15, businessId: order.id });
+  world.messages.push({ accountId, type: 15, businessId: order.id });
   return order;
 };
 

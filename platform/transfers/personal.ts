@@ -101,7 +101,7 @@ export const apply = (world: World, application: Application) => {
   world.transfers.unshift(transfer);
   open(world, transfer);
   const { id: businessId, toId: accountId } = transfer;
-  world.messages.push({ accountId, isRead: false, type: 18, businessId });
+  world.messages.push({ accountId, type: 18, businessId });
   return transfer;
 };
 

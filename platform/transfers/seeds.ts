@@ -28,6 +28,7 @@ const OTHERS: readonly Row[] = [
   [26, 1, -45, STATUS.revoked, '聚餐', '金额与约定不符'],
   [33, 3, 60, STATUS.refused],
   [52, 5, -1_000, STATUS.failed],
+  [57, 2, 90, STATUS.failed],
 ];
 
 /** The transfers behind the ledger, and those of the first account that are open or came to nothing. */
@@ -81,6 +82,7 @@ const personalTransfers = (world: World) => {
 const ORDERS = [
   [0.3, 1_800, 0],
   [6, 950, 2],
+  [9, 640, 1],
   [38, 1_250, 5],
   [60, 3_200, 6],
 ] as const;

@@ -215,6 +215,22 @@ export type Pickers = {
   document(type: string): Promise<PickedFile | undefined>;
 };
 
+/**
+ * Streams an answer into a file of the cache directory, which stands under its name only when it is whole. There
+ * is none when the answer is a refusal. With a body the address is posted to.
+ */
+export type StreamDownload = (
+  address: string,
+  name: string,
+  options: {
+    headers?: Readonly<Record<string, string>>;
+    body?: string;
+    signal: AbortSignal;
+    /** From 0 to 1, where the server says how large the file is. */
+    onProgress?: (part: number) => void;
+  },
+) => Promise<{ status: number; type: string; uri?: string }>;
+
 export type Region = { x: number; y: number; width: number; height: number };
 
 export type PhotoEdit = {
@@ -374,6 +390,8 @@ export type PushClient = {
   isEnabled(): Promise<boolean>;
   /** Takes the number from the app's icon, and on Android the app's notifications from the tray. */
   clearBadge(): void;
+  /** Puts a number on the app's icon, where the system has one. */
+  setBadge(count: number): void;
 };
 
 /** What the systems call their permissions. */

@@ -12,6 +12,7 @@ import { share } from '@/device/share';
 import { store } from '@/device/store';
 import { vibrate } from '@/device/vibration';
 import { Video } from '@/device/Video';
+import { useImagePicker } from '@/media/upload/use-image-picker';
 import { Button } from '@/ui/buttons/Button';
 import { ThemeAppText } from '@/ui/theme/components';
 
@@ -35,6 +36,7 @@ export function DeviceServices() {
   const [outcome, setOutcome] = useState('');
   const [scans, setScans] = useState(false);
   const [plays, setPlays] = useState(false);
+  const photos = useImagePicker({ maxImages: 3 });
 
   const run = async (service: (page: Page) => unknown) => {
     try {
@@ -55,6 +57,9 @@ export function DeviceServices() {
       </Button>
       <Button type="default" onPress={() => setPlays(!plays)}>
         Video
+      </Button>
+      <Button type="default" loading={photos.isLoading} onPress={photos.selectFromLibrary}>
+        {`Photos (${photos.error ?? photos.selectedImages.length})`}
       </Button>
       <ThemeAppText style={styles.outcome}>{outcome || 'Nothing asked yet.'}</ThemeAppText>
       {plays && (

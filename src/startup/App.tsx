@@ -1,20 +1,24 @@
-import { useEffect, useState } from 'react';
 import { isSingapore } from '@/core/environments';
 import { useUserInfo } from '@/core/stores/session';
 import { initI18n } from '@/localisation/i18n';
 import { AppProviders } from './AppProviders';
 import { AppStack } from './AppStack';
 
-/** Nothing renders before the session is restored and the texts are there. */
+const sessionRestored = () =>
+  new Promise<void>(resolve => {
+    if (useUserInfo.getState()._hasHydrated) return resolve();
+    const stop = useUserInfo.subscribe(({ _hasHydrated }) => {
+      if (!_hasHydrated) return;
+      stop();
+      resolve();
+    });
+  });
+
+/** Nothing of the app renders before the session is restored and the texts are there. */
+export const prepareApp = () =>
+  Promise.all([sessionRestored(), initI18n(isSingapore ? 'en' : 'zh')]);
+
 export function App() {
-  const restored = useUserInfo(session => session._hasHydrated);
-  const [texts, setTexts] = useState(false);
-
-  useEffect(() => {
-    void initI18n(isSingapore ? 'en' : 'zh').then(() => setTexts(true));
-  }, []);
-
-  if (!restored || !texts) return null;
   return (
     <AppProviders>
       <AppStack />

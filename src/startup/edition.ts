@@ -37,14 +37,16 @@ const detectRegion = async () => {
 
 /**
  * On iOS the App Store decides on the overseas edition: once a device has bought from Singapore, it stays
- * with it. This runs before any module that reads the environment is loaded.
+ * with it. This runs before any module that reads the environment is loaded. It is over at once, unless the
+ * App Store must be asked.
  */
-export const settleEdition = async () => {
-  if (system.os !== 'ios') return;
+export const settleEdition = (): Promise<void> | undefined => {
+  if (system.os !== 'ios') return undefined;
   try {
-    if (keyValueStorage.getItem(REGION) === SINGAPORE) globalThis.RUNTIME_ENV = 'singapore';
-    else await detectRegion();
+    if (keyValueStorage.getItem(REGION) !== SINGAPORE) return detectRegion();
+    globalThis.RUNTIME_ENV = 'singapore';
   } catch (error) {
     console.error('[ENV] Failed to load runtime env:', error);
   }
+  return undefined;
 };

@@ -15,8 +15,8 @@ const PAINTED = 'first-contentful-paint';
 /** Milliseconds without long tasks after which the processor counts as free. */
 const QUIET_MS = 500;
 
-/** Milliseconds until the first picture is drawn and the processor is free to answer a finger. */
-const firstPicture = async (app: App, page: Page) => {
+/** What the browser tells of a start: when something was drawn, and when the processor was busy. */
+const watchStart = async (app: App, page: Page) => {
   await page.addInitScript(() => {
     window.entries = [];
     new PerformanceObserver(list => window.entries.push(...list.getEntries())).observe({
@@ -27,8 +27,16 @@ const firstPicture = async (app: App, page: Page) => {
   await page.waitForFunction(name => window.entries.some(entry => entry.name === name), PAINTED);
   await page.waitForTimeout(2 * QUIET_MS);
   const entries: Entry[] = await page.evaluate(() => window.entries.map(entry => entry.toJSON()));
+  return { entries, painted: entries.find(({ name }) => name === PAINTED)?.startTime ?? NaN };
+};
 
-  let usable = entries.find(entry => entry.name === PAINTED)?.startTime ?? NaN;
+/** Milliseconds until the first picture is drawn. */
+const firstPicture = async (app: App, page: Page) => (await watchStart(app, page)).painted;
+
+/** Milliseconds until the processor is free to answer a finger as well. */
+const freeProcessor = async (app: App, page: Page) => {
+  const { entries, painted } = await watchStart(app, page);
+  let usable = painted;
   for (const { startTime, duration } of entries) {
     if (startTime < usable + QUIET_MS) usable = Math.max(usable, startTime + duration);
   }
@@ -40,5 +48,9 @@ export const startUp: Measurement = async ({ production, empty }) => [
   await compare('start to welcome picture', 'ms', {
     app: { build: production, measure: firstPicture },
     bare: { build: empty, measure: firstPicture },
+  }),
+  await compare('start to a free processor', 'ms', {
+    app: { build: production, measure: freeProcessor },
+    bare: { build: empty, measure: freeProcessor },
   }),
 ];

@@ -6,9 +6,6 @@ export type RequestFailure = { code?: number; msg?: string; data?: unknown; mess
 
 export type ApiResult<Data = unknown> = [null, Data] | [RequestFailure, undefined];
 
-/** No answer came: the server may have acted all the same. */
-export const isLost = ({ code }: RequestFailure) => code === undefined;
-
 /** Turns what is thrown into an error. */
 export const settle = async <Data>(
   call: () => Promise<ApiResult<Data>>,

@@ -1,4 +1,5 @@
 import type { Amount } from '@/core/formats/numbers';
+import type { Quiet } from '@/core/request/carry-out';
 import type { PageQuery, PageResult } from '@/core/request/pages';
 import { path } from '@/core/request/path';
 import { request, type RequestOptions } from '@/core/request/request';
@@ -265,7 +266,8 @@ export const getRoadmapVoteResultTotalDetail = (roadmapId: string) =>
     ),
   );
 
-export const roadmapVote = (vote: RoadmapVote) => result(request.post('/roadmap/list/vote', vote));
+export const roadmapVote = (vote: RoadmapVote, quiet?: Quiet) =>
+  result(request.post('/roadmap/list/vote', vote, quiet));
 
 export const getRoadmapRestrictionQuota = (roadmapId: string) =>
   result(request.get<RestrictionQuota | null>('/roadmap/list/restriction/quota', { roadmapId }));
@@ -284,11 +286,19 @@ export const ackRecruitmentConsent = (roadmapId: string) =>
     ),
   );
 
-export const roadmapRecruitment = ({ roadmapId, amount }: { roadmapId: string; amount: string }) =>
-  result(request.post('/roadmap/list/recruitment', { roadmapId, amount: Number(amount) }));
+export const roadmapRecruitment = (
+  { roadmapId, amount }: { roadmapId: string; amount: string },
+  quiet?: Quiet,
+) =>
+  result(request.post('/roadmap/list/recruitment', { roadmapId, amount: Number(amount) }, quiet));
 
-export const subTaskRecruitment = ({ subTaskId, amount }: { subTaskId: string; amount: string }) =>
-  result(request.post('/roadmap/list/subTask/recruitment', { subTaskId, amount: Number(amount) }));
+export const subTaskRecruitment = (
+  { subTaskId, amount }: { subTaskId: string; amount: string },
+  quiet?: Quiet,
+) =>
+  result(
+    request.post('/roadmap/list/subTask/recruitment', { subTaskId, amount: Number(amount) }, quiet),
+  );
 
 export const getRecruitmentProgress = (roadmapId: string) =>
   result(

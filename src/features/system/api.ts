@@ -112,3 +112,28 @@ export const setHelpArticleLike = (articleId: number, status: 0 | 1) =>
       { expects: Boolean },
     ),
   );
+
+// ─── Notifications by WeChat
+
+/** A code that binds a WeChat account, so long as it is valid. */
+export type ServiceAccountCode = { qrImageUrl: string; expireSeconds: number; sceneId: string };
+
+/** 1: on. */
+export const getWechatServiceAccountStatus = () =>
+  result(request.get<number | null>('/system/wechat/serviceAccount/status'));
+
+export const wechatServiceAccountQrcode = () =>
+  result(
+    request.post<ServiceAccountCode>('/system/wechat/serviceAccount/qrcode', undefined, {
+      expects: Boolean,
+    }),
+  );
+
+/** "SUCCESS", "ALREADY_BOUND", "EXPIRED", or something else while nobody has scanned the code. */
+export const wechatServiceAccountQrcodeStatus = (sceneId: string) =>
+  result(request.get<string | null>(path`/system/wechat/serviceAccount/qrcode/status/${sceneId}`));
+
+export const wechatServiceAccountUnbind = () =>
+  result(
+    request.post<boolean>('/system/wechat/serviceAccount/unbind', undefined, { expects: Boolean }),
+  );

@@ -31,4 +31,12 @@ export const systemScreens: readonly ScreenEntry[] = [
     getComponent: () => require('./help/article/FaqArticleDetail').FaqArticleDetail,
   },
   { name: 'FaqSearch', getComponent: () => require('./help/search/FaqSearch').FaqSearch },
+  { name: 'ScanCode', getComponent: () => require('./scan/ScanCode').ScanCode },
+  { name: 'ScanCodeSignIn', getComponent: () => require('./scan/ScanCode').ScanCodeSignIn },
+  { name: 'ConfirmLogin', getComponent: () => require('./scan/ConfirmLogin').ConfirmLogin },
+  { name: 'VideoPlay', getComponent: () => require('./films/VideoPlay').VideoPlay },
+  {
+    name: 'Notification',
+    getComponent: () => require('./notifications/Notification').Notification,
+  },
 ];

@@ -16,6 +16,9 @@ export const withoutQuery = (url: string) => url.split(/[?#]/, 1)[0] ?? '';
 /** Every cached file of the file service begins so. */
 export const CACHE_PREFIX = 'minio-';
 
+/** Every cached film does. */
+export const FILM_PREFIX = 'video-';
+
 /** Name of a picture in the cache directory. */
 export const pictureFileName = (url: string) => {
   const ending = /\.([a-z\d]+)$/i.exec(withoutQuery(url))?.[1]?.toLowerCase() ?? '';

@@ -1,10 +1,15 @@
 import { Image } from 'expo-image';
 import { files } from '@/device/files';
 import { imageCache } from '@/media/images/image-cache';
-import { CACHE_PREFIX } from './cache-names';
+import { CACHE_PREFIX, FILM_PREFIX } from './cache-names';
 
-/** Forgets all pictures and documents that were downloaded, also what was kept of them for drawing. */
+/** Forgets all pictures, films and documents that were downloaded, also what was kept of them for drawing. */
 export const clearFileCaches = async () => {
   imageCache.clear();
-  await Promise.all([files.clear(CACHE_PREFIX), Image.clearMemoryCache(), Image.clearDiskCache()]);
+  await Promise.all([
+    files.clear(CACHE_PREFIX),
+    files.clear(FILM_PREFIX),
+    Image.clearMemoryCache(),
+    Image.clearDiskCache(),
+  ]);
 };

@@ -23,7 +23,7 @@ const QUALITY = 0.8;
 const BEST_QUALITY = 0.9;
 
 /** The size within the bounds, in the photo's own proportions; never larger than the photo. */
-const bounded = (photo: Size, { width = Infinity, height = Infinity }: Partial<Size>) => {
+export const bounded = (photo: Size, { width = Infinity, height = Infinity }: Partial<Size>) => {
   const factor = Math.min(1, width / photo.width, height / photo.height);
   return {
     width: Math.max(1, Math.round(photo.width * factor)),

@@ -1,7 +1,9 @@
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { ClipPath, Defs, Path } from 'react-native-svg';
+import { fittingSize } from '@/features/trading/shared/fitting-size';
 import { ThemeAppText } from '@/ui/theme/components';
+import { useSize } from '@/ui/use-size';
 import type { RoadmapStatus } from '../shared/model';
 import { filledPath, GRID, gridPath } from './progress-grid';
 
@@ -17,20 +19,21 @@ type Props = {
 export function ProgressData({ title, progress, color, status }: Props) {
   const id = useId();
   const percent = Math.min(100, Math.max(0, progress));
+  const figure = `${percent}%`;
+  const [{ width }, measure] = useSize();
   const path = gridPath(status);
   return (
     <View style={styles.row}>
-      <View style={styles.figure}>
+      <View style={styles.figure} onLayout={measure}>
         <ThemeAppText bold>{title}</ThemeAppText>
         <ThemeAppText
           bold
-          fontSize={28}
+          fontSize={width ? fittingSize(figure, width, 28) : 28}
+          lineHeight={34}
           color={color}
           numberOfLines={1}
-          adjustsFontSizeToFit
-          minimumFontScale={0.7}
         >
-          {`${percent}%`}
+          {figure}
         </ThemeAppText>
       </View>
       <View style={styles.grid}>
@@ -58,6 +61,6 @@ export function ProgressData({ title, progress, color, status }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end' },
-  figure: { flex: 3.5, gap: 6 },
+  figure: { flex: 3.5, gap: 6, marginRight: 8 },
   grid: { flex: 6.5, maxWidth: GRID.width, marginLeft: 'auto' },
 });

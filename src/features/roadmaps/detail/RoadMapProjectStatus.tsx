@@ -11,7 +11,7 @@ const showDescription = (description: string) =>
   MessageBox.show({
     title: 'RoadMap描述',
     message: (
-      <ScrollView style={styles.box} showsVerticalScrollIndicator={false}>
+      <ScrollView nestedScrollEnabled style={styles.box} showsVerticalScrollIndicator={false}>
         <ThemeAppText lineHeight={22} style={styles.centred}>
           {description}
         </ThemeAppText>

@@ -112,3 +112,21 @@ export const afterVote = (roadmap: Roadmap, cast: RoadmapVote): Roadmap => {
     }
   }
 };
+
+/** Whether the user's vote was counted. Only that ends the right to vote while the vote goes on. */
+export const isCounted = ({ detail, vote, shortfall, execution }: Roadmap, cast: RoadmapVote) => {
+  switch (cast.voteType) {
+    case 0:
+      return vote?.userVotedValue === cast.voteStatus;
+    case 1:
+      return detail.status === 10 && shortfall?.voteEnabled === false;
+    case 2:
+      return detail.status === 12 && shortfall?.voteEnabled === false;
+    case 3:
+      return execution?.userSelectedResultHistory === cast.voteStatus;
+    case 4:
+      return tasksOf(detail)
+        .flatMap(task => task.roadmapMilestoneSaveVOList ?? [])
+        .some(({ id, voteStatus }) => id === cast.milestoneId && voteStatus === cast.voteStatus);
+  }
+};

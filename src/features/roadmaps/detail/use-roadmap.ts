@@ -9,19 +9,19 @@ export function useRoadmap(id: string) {
   const [roadmap, setRoadmap] = useState<Roadmap>();
   const [loading, setLoading] = useState(true);
 
-  /** Tells whether it is known now how the votes stand. */
+  /** Yields what it read when that tells how the votes stand, and nothing newer is on its way. */
   const reload = async () => {
-    let known = false;
+    let read: Roadmap | undefined;
     setLoading(true);
     await latest.run(
       () => readRoadmap(id),
       fresh => {
         if (fresh) setRoadmap(old => completed(fresh, old));
         setLoading(false);
-        known = fresh !== undefined && tellsVotes(fresh);
+        read = fresh && tellsVotes(fresh) ? fresh : undefined;
       },
     );
-    return known;
+    return read;
   };
   const open = useEffectEvent(reload);
   useEffect(() => {

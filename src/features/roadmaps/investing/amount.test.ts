@@ -23,5 +23,4 @@ test.each([
 test('an investment whose answer was lost is known by the balance', () => {
   expect(wasTaken('0.10000', 100.3, 100.2)).toBe(true);
   expect(wasTaken('0.1', 100.3, 100.3)).toBe(false);
-  expect(wasTaken('0.1', 100.3, 90)).toBe(false);
 });

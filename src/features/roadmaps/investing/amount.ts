@@ -1,4 +1,4 @@
-import { toFixedTrim, type Amount } from '@/core/formats/numbers';
+import type { Amount } from '@/core/formats/numbers';
 
 export const AMOUNT_LIMITS = { maxLength: 12, precision: 5 };
 
@@ -14,6 +14,6 @@ export const isInvestable = (amount: string, balance: number, quota: Amount) => 
 export const missingText = (progressRate: Amount) =>
   `${Math.max(0, 100 - Number(progressRate ?? 0)).toFixed(2)}%`;
 
-/** Whether the balance has gone down by just that amount. */
+/** Whether an investment has arrived: nothing else takes from the balance meanwhile. */
 export const wasTaken = (amount: string, before: number, now: number) =>
-  toFixedTrim(before - now, 5) === toFixedTrim(amount, 5);
+  Number((before - now).toFixed(AMOUNT_LIMITS.precision)) >= Number(amount);

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
-import { isLost } from '@/core/request/result';
+import { carryOut } from '@/core/request/carry-out';
 import { useTranslation } from '@/localisation/i18n';
 import {
   ackRecruitmentConsent,
@@ -23,12 +23,12 @@ type Options = {
   onSuccess: () => void;
 };
 
-/** An investment whose answer was lost, and what the user had before. */
+/** An investment that failed, perhaps only by its answer, and what the user had before. */
 type Doubt = { amount: string; before: number };
 
 /**
  * The course of an investment: within quota and balance, after the consent where it is asked for, sent once.
- * When its answer was lost, the balance tells whether it has arrived; before that is known no other is sent.
+ * When it fails, the balance tells whether it has arrived all the same; before that is known no other is sent.
  */
 export function useInvestment(options: Options) {
   const { visible, roadmapId, subTaskId, availableBalance } = options;
@@ -81,12 +81,17 @@ export function useInvestment(options: Options) {
       if (acknowledged !== true) return false;
     }
     if (!isWanted.current) return false;
-    const [failure] = await (subTaskId
-      ? subTaskRecruitment({ subTaskId, amount })
-      : roadmapRecruitment({ roadmapId, amount }));
-    if (!failure) return true;
-    if (isLost(failure)) doubt.current = { amount, before: availableBalance };
-    return findOut();
+    const [failure] = await carryOut(
+      quiet =>
+        subTaskId
+          ? subTaskRecruitment({ subTaskId, amount }, quiet)
+          : roadmapRecruitment({ roadmapId, amount }, quiet),
+      async () => {
+        doubt.current = { amount, before: availableBalance };
+        return (await findOut()) === true;
+      },
+    );
+    return !failure;
   };
 
   const submit = useAction(async () => {

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { formatTradeValue, type Amount } from '@/core/formats/numbers';
+import { isDefined } from '@/core/type-guards';
 import { SvgIcon, type IconName } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import type { RoadmapRecord } from '../api';
@@ -11,8 +12,8 @@ const qel = (amount: Amount) => `${formatTradeValue(amount ?? 0)} ${ASSET_CODE_Q
 
 const circulationOf = ({ newCirculationType, newCirculationAmount: amount }: RoadmapRecord) =>
   newCirculationType === 1
-    ? { title: '新增流通比例', value: amount ? `${amount}%` : '0%' }
-    : { title: '新增流通数量', value: formatTradeValue(amount ?? 0) };
+    ? { title: '新增流通比例', value: isDefined(amount) ? `${amount}%` : '-' }
+    : { title: '新增流通数量', value: formatTradeValue(amount) };
 
 const rowsOf = (detail: RoadmapRecord): Item[][] => [
   [

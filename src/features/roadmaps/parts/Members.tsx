@@ -18,6 +18,7 @@ export function MemberAvatar({ member, size = 30 }: AvatarProps) {
           width={size}
           height={size}
           errorImageSize={size / 2}
+          loadingSize={size / 2}
           imageStyle={{ borderRadius: size / 2 }}
         />
       ) : (

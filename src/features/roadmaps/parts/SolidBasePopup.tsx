@@ -37,7 +37,13 @@ export function SolidBasePopup(props: Props) {
     >
       <View style={[styles.header, props.headerStyle]}>
         {typeof title === 'string' ? (
-          <ThemeAppText accessibilityRole="header" fontSize={18} lineHeight={24} bold>
+          <ThemeAppText
+            accessibilityRole="header"
+            fontSize={18}
+            lineHeight={24}
+            bold
+            style={styles.title}
+          >
             {title}
           </ThemeAppText>
         ) : (
@@ -66,6 +72,7 @@ const styles = StyleSheet.create({
     paddingVertical: 16,
     paddingHorizontal: 56,
   },
+  title: { textAlign: 'center' },
   close: { position: 'absolute', top: 20, right: 16 },
   body: { flexGrow: 1, flexShrink: 1 },
 });

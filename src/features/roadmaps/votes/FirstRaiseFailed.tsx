@@ -35,7 +35,9 @@ export function FirstRaiseFailed({ detail, shortfall }: Props) {
           <ThemeAppText fontSize={12} color={color}>{`距目标差 ${gap}`}</ThemeAppText>
         </View>
       </View>
-      <ShortfallBar {...{ color, raised, line }} />
+      <View>
+        <ShortfallBar {...{ color, raised, line }} />
+      </View>
       <View style={styles.rate}>
         <ThemeAppText bold fontSize={20}>
           {shortfall.progressText || '0%'}

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import type { RoadmapRecord, RoadmapVoteResultTotals } from '../api';
 import { SolidBasePopup } from '../parts/SolidBasePopup';
-import { choicesOf, percentText, type Choice, type ChoiceId } from './vote-chart';
+import { choicesOf, CONFIG, percentText, type Choice, type ChoiceId } from './vote-chart';
 import { resultOf, VOTE_RECORDS } from './vote-records';
 import { VoteChart } from './VoteChart';
 
@@ -24,6 +24,7 @@ const RECORDS_AFTER_SECOND = [12, 10];
 
 /** How people voted: the shares of the choices, and who made them. Another state needs another instance. */
 export function VotingRecordPopup({ visible, detail, voteResultDetail, onClose }: Props) {
+  const { width } = useWindowDimensions();
   const [record, setRecord] = useState(detail.status);
   const [chosen, choose] = useState<ChoiceId>('approve');
   const choices = choicesOf(resultOf(voteResultDetail, record));
@@ -35,7 +36,7 @@ export function VotingRecordPopup({ visible, detail, voteResultDetail, onClose }
             投票结果
           </ThemeAppText>
           {choices.some(({ percent }) => percent > 0) ? (
-            <View style={styles.chart}>
+            <View style={{ height: Math.min(CONFIG.size, width - 64) }}>
               <VoteChart choices={choices} />
             </View>
           ) : (
@@ -141,7 +142,6 @@ function RecordTypeTabItem({ label, selected, onPress }: TabProps) {
 const styles = StyleSheet.create({
   content: { gap: 16, paddingHorizontal: 16, paddingBottom: 16 },
   card: { gap: 12 },
-  chart: { height: 320, alignItems: 'center', justifyContent: 'center' },
   nothing: { height: 180, alignItems: 'center', justifyContent: 'center' },
   filter: { flexDirection: 'row', gap: 8 },
   pill: { flex: 1, alignItems: 'center', paddingVertical: 8, borderRadius: 16 },

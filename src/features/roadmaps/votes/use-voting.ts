@@ -2,11 +2,12 @@ import { useRef } from 'react';
 import { useAction } from '@/core/hooks/use-action';
 import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
-import { isLost } from '@/core/request/result';
+import { carryOut } from '@/core/request/carry-out';
 import { useUserInfo } from '@/core/stores/session';
 import { roadmapVote, type RoadmapVote } from '../api';
+import { isCounted, type Roadmap } from '../detail/roadmap';
 
-export type Ballot = {
+type Ballot = {
   vote: RoadmapVote;
   /** Asked first: a vote cannot be taken back. */
   question?: Parameters<typeof ask>;
@@ -18,34 +19,37 @@ export type Ballot = {
 type Voting = {
   /** Shows the vote in the roadmap. */
   show: (vote: RoadmapVote) => void;
-  /** Reads the roadmap again; tells whether it is known now how the votes stand. */
-  reload: () => Promise<boolean>;
+  /** Reads the roadmap again; yields it when it is known now how the votes stand. */
+  reload: () => Promise<Roadmap | undefined>;
 };
 
-/**
- * Casts the votes of a roadmap, one at a time. When an answer was lost, the vote may have been taken all the
- * same: nothing is sent before it is known how things stand.
- */
+/** Casts the votes of a roadmap, one at a time. */
 export function useVoting({ show, reload }: Voting) {
   const { showLoading, hideLoading, ToastSuccess } = useToast();
+  /** A vote has failed, and so has the question how things stand. */
   const isUnclear = useRef(false);
-  const settle = async () => {
-    isUnclear.current = !(await reload());
+
+  const wasCounted = async (vote: RoadmapVote) => {
+    const roadmap = await reload();
+    isUnclear.current = !roadmap;
+    return roadmap !== undefined && isCounted(roadmap, vote);
   };
+
   return useAction(async ({ vote, question, waiting, done = '投票成功' }: Ballot) => {
-    if (isUnclear.current) return settle();
+    // it may have been counted: the user sees how things stand, and then decides
+    if (isUnclear.current) return void (await wasCounted(vote));
     if (question && !(await ask(...question))) return;
     if (!useUserInfo.getState().user) return;
     showLoading(waiting);
-    const [failure] = await roadmapVote(vote);
+    const [failure] = await carryOut(
+      quiet => roadmapVote(vote, quiet),
+      () => wasCounted(vote),
+    );
     hideLoading();
-    if (!failure) {
-      ToastSuccess(done);
-      show(vote);
-      await reload();
-    } else if (isLost(failure)) {
-      await settle();
-    }
+    if (failure) return;
+    ToastSuccess(done);
+    show(vote);
+    await reload();
   });
 }
 

@@ -1,0 +1,36 @@
+import { files } from './files';
+import type { StreamDownload } from './types';
+
+const asBase64 = (bytes: Blob) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onerror = () => reject(reader.error ?? new Error('The file cannot be read'));
+    reader.onload = () => resolve(String(reader.result).split(',')[1] ?? '');
+    reader.readAsDataURL(bytes);
+  });
+
+export const streamDownload: StreamDownload = async (address, name, options) => {
+  const { headers, body, signal, onProgress } = options;
+  const method = body === undefined ? 'GET' : 'POST';
+  const answer = await fetch(address, { method, headers, body, signal });
+  const type = answer.headers.get('content-type') ?? '';
+  const outcome = { status: answer.status, type };
+  if (!answer.ok || /json/i.test(type) || !answer.body) {
+    await answer.body?.cancel();
+    return outcome;
+  }
+
+  const total = Number(answer.headers.get('content-length') ?? 0);
+  const parts: BlobPart[] = [];
+  let received = 0;
+  const reader = answer.body.getReader();
+  for (;;) {
+    const { done, value } = await reader.read();
+    if (done) break;
+    parts.push(value);
+    received += value.length;
+    if (total) onProgress?.(received / total);
+  }
+  if (total && received !== total) throw new Error('The file is not whole');
+  return { ...outcome, uri: await files.write(name, await asBase64(new Blob(parts, { type }))) };
+};

@@ -1,0 +1,106 @@
+import { MyAlert } from '@/core/overlays/alert';
+import { ask } from '@/core/overlays/ask';
+import { isHttpUrl, isOtherSchemeUrl } from '@/core/type-guards';
+import { userRegistration } from '@/features/game/api';
+import type { ScanContext } from './scan-context';
+
+export type ScanHandler = {
+  /** Whether this handler takes the scan. */
+  match: (context: ScanContext) => boolean;
+  handle: (context: ScanContext) => void | Promise<void>;
+};
+
+export const COMPUTE_CARD_ACTIVATION_LINK = 'varnel://compute-card/activate';
+
+export const isComputeCardActivationLink = (text: string) =>
+  text.trim().replace(/\/$/, '') === COMPUTE_CARD_ACTIVATION_LINK;
+
+/** Milliseconds in which the user reads what came of a check-in. */
+const READING_MS = 1000;
+
+const pause = () => new Promise(resolve => setTimeout(resolve, READING_MS));
+
+const ComputeCardHandler: ScanHandler = {
+  match: ({ content }) => isComputeCardActivationLink(content),
+  handle: ({ navigation }) => navigation.replace('ComputeCardActivation'),
+};
+
+const paymentOf = ({ query }: ScanContext) => ({
+  transactionNo: query.get('transactionNo') ?? '',
+  varnelOrderNo: query.get('varnelOrderNo') ?? '',
+});
+
+const PaymentHandler: ScanHandler = {
+  match: context => Object.values(paymentOf(context)).every(Boolean),
+  handle: context => context.navigation.replace('Payment', paymentOf(context)),
+};
+
+const SignInHandler: ScanHandler = {
+  match: ({ content, query }) =>
+    content.includes('/app/user/registration') && Boolean(query.get('activityId')),
+  handle: async ({ query, t, toast, rescan, navigation }) => {
+    toast?.showLoading(t('scanCodeSignIn.signingIn'));
+    const [error, isCheckedIn] = await userRegistration(query.get('activityId') ?? '', false);
+    toast?.hideLoading();
+    if (!error && isCheckedIn) {
+      toast?.ToastSuccess(t('scanCodeSignIn.signInSuccess'));
+      await pause();
+      return navigation.goBack();
+    }
+    if (!error) toast?.ToastFail(t('scanCodeSignIn.signInFail'));
+    await pause();
+    return rescan();
+  },
+};
+
+const ConfirmLoginHandler: ScanHandler = {
+  match: ({ content, query }) =>
+    content.includes('/system/auth/validateUser') && Boolean(query.get('code')),
+  handle: ({ query, navigation }) =>
+    navigation.replace('ConfirmLogin', { qrCode: query.get('code') ?? '' }),
+};
+
+const HttpUrlHandler: ScanHandler = {
+  match: ({ content }) => isHttpUrl(content),
+  handle: async ({ content, t, navigation, rescan }) => {
+    const opens = await ask(
+      'system:scanCode.openLinkTitle',
+      t('scanCode.openLinkMessage', { url: content }),
+    );
+    if (opens) navigation.replace('Webview', { uri: content });
+    else rescan();
+  },
+};
+
+/** Says what is wrong with the code; the scanner goes on however the dialog is closed. */
+const refuse = (message: string, { rescan }: ScanContext) =>
+  MyAlert.alert(
+    'system:scanCode.hint',
+    message,
+    [{ text: 'system:scanCode.reScan', isLinearGradient: true, onPress: rescan }],
+    rescan,
+  );
+
+const OtherSchemeHandler: ScanHandler = {
+  match: ({ content }) => isOtherSchemeUrl(content),
+  handle: context => refuse('system:scanCode.unsupportedScheme', context),
+};
+
+const FallBackHandler: ScanHandler = {
+  match: () => true,
+  handle: context => refuse('system:scanCode.invalidQRCode', context),
+};
+
+/** What the scanner understands; the first that takes a code acts on it. */
+export const handlerChain: readonly ScanHandler[] = [
+  ComputeCardHandler,
+  PaymentHandler,
+  SignInHandler,
+  ConfirmLoginHandler,
+  HttpUrlHandler,
+  OtherSchemeHandler,
+  FallBackHandler,
+];
+
+/** The same for checking in. */
+export const signInOnlyChain: readonly ScanHandler[] = [SignInHandler, FallBackHandler];

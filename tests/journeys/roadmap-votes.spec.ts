@@ -1,0 +1,156 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey';
+
+const VOTE = '/roadmap/list/vote';
+const INVEST = '/roadmap/list/recruitment';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
+test('somebody agrees to a proposal, once', async ({ app, page, platform }) => {
+  const votes = () => platform.control.requests(VOTE).map(({ body }) => body);
+  const id = platform.control.roadmapAt(3);
+  await app.logIn();
+  await app.open('RoadMapDetail', { params: { id } });
+  await expect(page.getByText('投票进度')).toBeVisible();
+
+  await button(page, /^同意\(剩余3天\)/).tap();
+  await button(page, '再想想').tap();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+  expect(votes()).toEqual([]);
+
+  // the vote is counted, and its answer is lost, whoever asks again
+  platform.control.answerNext(VOTE, { drop: 'answer', times: 9 });
+  await button(page, /^同意/).tap();
+  await button(page, '确认同意').tap();
+  await app.tells('投票成功');
+  await expect(button(page, '已投票')).toBeVisible();
+  await button(page, '不同意').tap();
+  await app.tells('您已投票，不能重复投票');
+  expect(votes()[0]).toEqual({ roadmapId: id, voteType: 0, voteStatus: 1 });
+});
+
+test('after a shortfall people decide, and then see how the others did', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const id = platform.control.roadmapAt(10);
+  await app.logIn();
+  await app.open('RoadMapDetail', { params: { id } });
+  const alert = page.getByText('首次募集未达标，决策投票进行中');
+  await expect(alert).toBeVisible();
+  await expect(page.getByText('首次募集失败情况')).toBeVisible();
+
+  await button(page, '立即投票').tap();
+  const sheet = page.getByRole('dialog');
+  await sheet.getByRole('radiogroup').first().getByRole('radio').first().tap();
+  await expect(sheet.getByText('还有1题未回答')).toBeVisible();
+  await sheet.getByRole('button', { name: '提交投票' }).tap();
+  await app.tells('请回答所有投票内容');
+  await sheet.getByRole('radiogroup').last().getByRole('radio').last().tap();
+  await sheet.getByRole('button', { name: '提交投票' }).tap();
+  await app.tells('投票成功');
+  await expect(sheet).toBeHidden();
+  expect(platform.control.requests(VOTE)).toHaveLength(1);
+
+  await expect(alert).toBeHidden();
+  await button(page, '首次未达标投票记录').tap();
+  await expect(sheet.getByText('用户直接投票')).toBeVisible();
+  await sheet.getByRole('tab', { name: '反对' }).tap();
+  await expect(sheet.getByRole('tab', { name: '反对' })).toHaveAttribute('aria-selected', 'true');
+  await app.back();
+  await button(page, '您已投票').tap();
+  await app.tells('您已投票');
+});
+
+test('somebody reads the notice, invests, and invests in a task', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const id = platform.control.roadmapAt(7);
+  const account = platform.control.logIn().userInfo.id;
+  const before = platform.control.balance(account);
+  await page.clock.install();
+  await app.logIn();
+  await app.open('RoadMapDetail', { params: { id } });
+
+  await button(page, /^立即投入/).tap();
+  const sheet = page.getByRole('dialog', { name: '投入' });
+  await expect(sheet.getByText(/可参与该项目额度：3000/)).toBeVisible();
+  await app.press('120.5');
+  await expect(sheet.getByText('120.5', { exact: true })).toBeVisible();
+  await sheet.getByRole('button', { name: '参与' }).tap();
+
+  const notice = page.getByRole('dialog', { name: '请仔细阅读知情书及风险提示' });
+  const accept = notice.getByRole('button', { name: /^确认参入/ });
+  await notice.getByRole('checkbox').tap();
+  await page.clock.runFor(10_000);
+  await expect(accept).toHaveText('确认参入');
+  await expect(accept).toBeDisabled();
+  await notice.getByText(/^8\.1 /).scrollIntoViewIfNeeded();
+  await expect(accept).toBeEnabled();
+  // it is taken, and its answer comes too late
+  platform.control.answerNext(INVEST, { hold: true });
+  await accept.tap();
+  await app.tells('投入成功');
+  await expect(sheet).toBeHidden();
+  expect(platform.control.requests(INVEST)).toHaveLength(1);
+  expect(platform.control.balance(account)).toBeCloseTo(before - 120.5, 5);
+
+  await page
+    .getByRole('button', { name: /PoW\/每日/ })
+    .first()
+    .tap();
+  await page
+    .getByRole('dialog', { name: '子任务详情' })
+    .getByRole('button', { name: /^立即投入/ })
+    .tap();
+  await expect(sheet.getByText(/可参与该项目额度：2879\.5/)).toBeVisible();
+  await app.press('20');
+  await sheet.getByRole('button', { name: '参与' }).tap();
+  await app.tells('投入成功');
+  expect(platform.control.balance(account)).toBeCloseTo(before - 140.5, 5);
+});
+
+test('a member confirms a milestone, and the holders judge the result', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('RoadMapDetail', { params: { id: platform.control.roadmapAt(13) } });
+  await page
+    .getByRole('button', { name: /PoW\/每日/ })
+    .first()
+    .tap();
+  const sheet = page.getByRole('dialog', { name: '子任务详情' });
+  await sheet.getByRole('button', { name: '里程碑完成' }).tap();
+  await button(page, '完成').tap();
+  await app.tells('操作成功');
+  await expect(sheet.getByRole('button', { name: '里程碑完成' })).toBeHidden();
+
+  await app.open('RoadMapDetail', { params: { id: platform.control.roadmapAt(14) } });
+  await button(page, '执行成功').tap();
+  await button(page, '确认').tap();
+  await app.tells('投票成功');
+  await button(page, '执行失败').tap();
+  await app.tells('不能重复操作');
+  expect(platform.control.requests(VOTE).map(({ body }) => body)).toEqual([
+    expect.objectContaining({ voteType: 4, voteStatus: 1 }),
+    expect.objectContaining({ voteType: 3, voteStatus: 1 }),
+  ]);
+});
+
+test('a roadmap that cannot be read can be asked for again', async ({ app, page, platform }) => {
+  const id = platform.control.roadmapAt(3);
+  platform.control.answerNext('/roadmap/list/recruitment/progress', { status: 503 });
+  await app.logIn();
+  await app.open('RoadMapDetail', { params: { id } });
+  await expect(page.getByText('加载失败，请稍后重试')).toBeVisible();
+  // what is known can be acted on
+  await expect(button(page, '不同意')).toBeVisible();
+  await button(page, '重新加载').tap();
+  await expect(page.getByText('投票进度')).toBeVisible();
+});

@@ -1,0 +1,116 @@
+import { expect, test } from '../journey';
+
+test('the scanner reads a picture of a code, checks in once, and goes on after a code that it cannot use', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('Tabbar', { language: 'en' });
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await app.finger.drag({ x: 12, y: 500 }, { x: 200, y: 510 });
+  await page.getByText('Scan', { exact: true }).tap();
+  await page.getByRole('button', { name: '继续' }).tap();
+  const text = page.getByRole('textbox', { name: 'QR code' });
+
+  await text.fill('tel:10086');
+  await text.press('Enter');
+  await expect(page.getByText('Unable to recognize the link')).toBeVisible();
+  // closed without a button, the scanner still goes on
+  await app.back();
+  await expect(text).toBeEnabled();
+
+  const codes = await page.context().newPage();
+  await codes.goto(`${platform.address}/control/printed-codes`);
+  const picture = await codes.getByAltText('Check in to the event').screenshot();
+  await codes.close();
+  platform.control.answerNext('/app/user/registration', { status: 503 });
+  const chooser = page.getByLabel('Picture of a QR code');
+  const show = () =>
+    chooser.setInputFiles({ name: 'code.png', mimeType: 'image/png', buffer: picture });
+  await expect(chooser).toBeEnabled();
+  await show();
+  await expect.poll(() => platform.control.requests('/app/user/registration')).toHaveLength(1);
+  await expect(chooser).toBeEnabled();
+  await show();
+  await app.tells('Sign in successful');
+  await expect(text).toBeHidden();
+});
+
+test('a browser is let in by a confirmed code, and a refusal leads back to the scanner', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('ConfirmLogin', { params: { qrCode: 'a&b#c' }, language: 'en' });
+  const confirm = page.getByRole('button', { name: 'Confirm Login' });
+  platform.control.answerNext('/system/auth/validateUser', { code: 500, msg: 'Too late' });
+  await confirm.tap();
+  await expect(page.getByText('Too late, Please rescan')).toBeVisible();
+  await page.getByRole('button', { name: 'Rescan' }).tap();
+  await page.getByRole('button', { name: '继续' }).tap();
+  const text = page.getByRole('textbox', { name: 'QR code' });
+  await text.fill('/system/auth/validateUser?code=a%26b%23c');
+  await text.press('Enter');
+  await confirm.tap();
+  await app.tells('Login Successful');
+  const sent = platform.control.requests('/system/auth/validateUser');
+  expect(sent.map(({ query }) => query.code)).toEqual(['a&b#c', 'a&b#c']);
+});
+
+test('messages come by WeChat once its code was scanned, and a code that has expired is renewed', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await page.clock.install();
+  await app.logIn();
+  await app.open('Notification');
+  const row = page.getByRole('button', { name: /微信服务号通知/ });
+  await row.tap();
+  await expect(page.getByText(/二维码在.*秒后过期/)).toBeVisible();
+
+  const first = platform.control.requests('/system/wechat/serviceAccount/qrcode').length;
+  platform.control.setTime(Date.now() + 121_000);
+  await page.clock.runFor(5000);
+  await expect
+    .poll(() => platform.control.requests('/system/wechat/serviceAccount/qrcode').length)
+    .toBe(first + 1);
+
+  platform.control.followServiceAccount('taken');
+  await page.clock.runFor(5000);
+  await app.tells('该微信已绑定其他账号，无法绑定');
+  await expect(row).toContainText('已关闭');
+  await page.clock.runFor(1000);
+
+  await row.tap();
+  await expect(page.getByText(/秒后过期/)).toBeVisible();
+  platform.control.followServiceAccount();
+  await page.clock.runFor(5000);
+  await expect(row).toContainText('已开启');
+  await page.clock.runFor(1000);
+
+  await row.tap();
+  await page.getByRole('button', { name: '关闭', exact: true }).tap();
+  await expect(row).toContainText('已关闭');
+});
+
+test('a stored film is downloaded once, and an answer that is none is not kept', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  const stream = '/system/file/stream';
+  platform.control.answerNext(stream, { code: 500, msg: 'No' });
+  const film = { params: { url: '/web-images/opening.mp4' } };
+  await app.open('VideoPlay', film);
+  await page.getByRole('button', { name: '点击重试' }).tap();
+  await expect(page.locator('video')).toBeVisible();
+  expect(platform.control.requests(stream)).toHaveLength(2);
+
+  await app.open('VideoPlay', film);
+  await expect(page.locator('video')).toBeVisible();
+  expect(platform.control.requests(stream)).toHaveLength(2);
+});
