@@ -17,6 +17,7 @@ type Told = {
   changed?: number;
   /** Details of the business, for the app. */
   extra?: object;
+  projectName?: Wording;
 };
 
 /** What a message says now; nothing when its business is gone. */
@@ -56,7 +57,8 @@ const invitation = proposal({ 6: 1, 7: 2 }, ({ id, zh, en, pow, price }) => ({
     `<p>流转 <b>${price} QEL</b>，即可获得 <b>${pow} PoW</b> 并成为 ${zh} 项目成员。</p>`,
     `<p>Transfer <b>${price} QEL</b> to receive <b>${pow} PoW</b> and become a member of ${en}.</p>`,
   ],
-  extra: { transferId: id, projectName: zh, transferAmount: pow, paymentAmount: price },
+  projectName: [zh, en],
+  extra: { transferId: id, transferAmount: pow, paymentAmount: price },
 }));
 
 const issue = proposal(VOTES, ({ id, zh, en, pow }) => ({
@@ -65,7 +67,8 @@ const issue = proposal(VOTES, ({ id, zh, en, pow }) => ({
     `<p>项目计划发行 <b>${pow * 40} PoW</b>，其中涉及您的产品 <b>${pow} PoW</b>。</p>`,
     `<p>The project plans to issue <b>${pow * 40} PoW</b>, which involves <b>${pow} PoW</b> of yours.</p>`,
   ],
-  extra: { proposalId: id, projectName: zh, userIssueAmount: pow, totalIssueAmount: pow * 40 },
+  projectName: [zh, en],
+  extra: { proposalId: id, userIssueAmount: pow, totalIssueAmount: pow * 40 },
 }));
 
 const debt = proposal(VOTES, ({ zh, en, price }) => ({
@@ -83,11 +86,12 @@ const personalTransfer: Kind = ({ transfers, accounts }, { businessId }) => {
   const [from, to] = [transfer?.fromId, transfer?.toId].map(id => accounts.byId(id ?? ''));
   if (!transfer || !from || !to) return undefined;
   const { amount, remark, changed, status } = transfer;
+  const waits = status === STATUS.waits;
   return {
     title: ['您收到一笔QEL流转', 'You have received a QEL transfer'],
     content: [
-      `<p>${shown(from.nickname)} 向您流转 <b>${amount} QEL</b>，请上传流转凭证并确认。</p>`,
-      `<p>${shown(from.nickname)} transfers <b>${amount} QEL</b> to you. Please confirm with a voucher.</p>`,
+      `<p>${shown(from.nickname)} 向您流转 <b>${amount} QEL</b>。${waits ? '请上传流转凭证并确认。' : ''}</p>`,
+      `<p>${shown(from.nickname)} transfers <b>${amount} QEL</b> to you.${waits ? ' Please confirm with a voucher.' : ''}</p>`,
     ],
     status: TRANSFER_OUTCOMES[status],
     changed,
@@ -120,10 +124,10 @@ const institutionalTransfer: Kind = ({ institutionalTransfers }, { businessId })
   if (!order) return undefined;
   const { fromUsername, amount, status } = order;
   return {
-    title: ['机构流转待确认', 'A transfer from an institution'],
+    title: ['机构向您流转QEL', 'A transfer from an institution'],
     content: [
-      `<p>${fromUsername} 向您流转 <b>${amount} QEL</b>，请上传合同并确认接收。</p>`,
-      `<p>${fromUsername} transfers <b>${amount} QEL</b> to you. Please accept it with the contract.</p>`,
+      `<p>${fromUsername} 向您流转 <b>${amount} QEL</b>。${status ? '' : '请上传合同并确认接收。'}</p>`,
+      `<p>${fromUsername} transfers <b>${amount} QEL</b> to you.${status ? '' : ' Please accept it with the contract.'}</p>`,
     ],
     // waits, agreed, done, came to nothing
     status: [0, 1, 3, 1, 2, 3, 3, 3, 1, 1][status],
@@ -134,7 +138,7 @@ const collection: Kind = ({ paymentOrders }, { businessId }) => {
   const order = paymentOrders.find(({ id }) => id === businessId);
   return (
     order && {
-      title: ['批发商收款待审批', 'A wholesaler asks for a payment'],
+      title: ['批发商收款申请', 'A wholesaler asks for a payment'],
       content: [
         `<p>长江智算中心 向您收取 <b>${order.amount} QEL</b>，同意后立即支付。</p>`,
         `<p>长江智算中心 asks for <b>${order.amount} QEL</b>, which is paid as soon as you approve.</p>`,

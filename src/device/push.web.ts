@@ -23,4 +23,5 @@ export const push: PushClient = {
   setTags: () => {},
   isEnabled: async () => outcome !== 'off',
   clearBadge: () => {},
+  setBadge: () => {},
 };

@@ -7,6 +7,7 @@ import { tabbarScreens } from '@/features/home/screens';
 import { identityScreens } from '@/features/identity/screens';
 import { loginScreens } from '@/features/login/screens';
 import { projectScreens } from '@/features/projects/screens';
+import { messageScreens } from '@/features/messages/screens';
 import { roadmapScreens } from '@/features/roadmaps/screens';
 import { systemScreens } from '@/features/system/screens';
 import { orderScreens, tradeScreens } from '@/features/trading/screens';
@@ -37,6 +38,7 @@ const builtScreens: readonly ScreenEntry[] = [
   ...projectScreens,
   ...communityScreens,
   ...roadmapScreens,
+  ...messageScreens,
 ];
 
 /** Routes whose screens are still to come say so. */

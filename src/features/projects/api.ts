@@ -33,8 +33,8 @@ export const projectUnlock = (projectId: string | number) =>
   );
 
 /** A member's vote on issuing the product: 2 agrees, 3 rejects. */
-export const projectPublishVote = (vote: { id: string; status: 2 | 3 }) =>
-  result(request.post('/system/project/publish/vote', vote));
+export const projectPublishVote = (vote: { id: string; status: 2 | 3 }, quiet?: Quiet) =>
+  result(request.post('/system/project/publish/vote', vote, quiet));
 
 /**
  * Answers an invitation to a project: 6 joins, which takes the pay password, 7 declines. Without `data` the
@@ -42,7 +42,9 @@ export const projectPublishVote = (vote: { id: string; status: 2 | 3 }) =>
  */
 export const projectShareConfirm = (
   answer: { id: string; status: 6; payPassword: string } | { id: string; status: 7 },
-) => wholeResult(request.post<never, RequestFailure>('/system/project/share/confirm', answer));
+  quiet?: Quiet,
+) =>
+  wholeResult(request.post<never, RequestFailure>('/system/project/share/confirm', answer, quiet));
 
 // ─── Its pool of QEL
 
@@ -90,8 +92,10 @@ export const qelPoolRecharge = (
 ) => result(request.post('/qel/pool/recharge', recharge, quiet));
 
 /** 2 agrees that the project repays the debt of its pool, 3 rejects. */
-export const projectQELPoolDebtVote = (vote: { proposalId: string; voteStatus: 2 | 3 }) =>
-  result(request.post('/qel/pool/debt-repay/vote/cast', vote));
+export const projectQELPoolDebtVote = (
+  vote: { proposalId: string; voteStatus: 2 | 3 },
+  quiet?: Quiet,
+) => result(request.post('/qel/pool/debt-repay/vote/cast', vote, quiet));
 
 // ─── Its ledgers
 

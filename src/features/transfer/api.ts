@@ -93,8 +93,8 @@ export const applyTransfer = (application: TransferApplication) =>
   result(request.post('/user/qel/transfer/apply', application, DONE));
 
 /** The recipient confirms with vouchers (1) or rejects (2). */
-export const confirmTransferReceiver = (answer: ReceiverAnswer) =>
-  result(request.post('/user/qel/transfer/confirm', answer, DONE));
+export const confirmTransferReceiver = (answer: ReceiverAnswer, quiet?: Quiet) =>
+  result(request.post('/user/qel/transfer/confirm', answer, { ...DONE, ...quiet }));
 
 /** The recipient's vouchers. */
 export const getApplyTransferInfo = (id: string) =>
@@ -151,11 +151,11 @@ type WholesalerAnswer = { id: string } & (
 
 /** The user accepts an order with vouchers (1), or refuses it (0). */
 export const transferConfirm = (answer: WholesalerAnswer, quiet?: Quiet) =>
-  result(request.post('/wholesaler/transfer/order/user/confirm', answer, quiet));
+  result(request.post('/wholesaler/transfer/order/user/confirm', answer, { ...DONE, ...quiet }));
 
 /** The user approves a wholesaler's collection (1), or refuses it (0). */
-export const paymentOrderConfirm = (answer: { id: string; status: 0 | 1 }) =>
-  result(request.post('/wholesaler/payment/order/confirm', answer));
+export const paymentOrderConfirm = (answer: { id: string; status: 0 | 1 }, quiet?: Quiet) =>
+  result(request.post('/wholesaler/payment/order/confirm', answer, quiet));
 
 export const wholesalerTransferPage = (
   query: PageQuery & Period & { status?: number; id: string; transferId?: '' },

@@ -1,16 +1,20 @@
-import { useRequest } from '@/core/hooks/use-request';
+import { useEffect } from 'react';
 import { useStack } from '@/core/navigation/navigation';
+import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Badge } from '@/ui/widgets/Badge';
-import { getUnreadMessageCount } from '../api';
+import { countUnread, useUnreadCount } from './unread';
 
 /** Leads to the messages, with a dot while some are unread. It asks whenever its screen gains focus. */
 export function MessageIcon() {
   const { t } = useTranslation('message');
   const { push } = useStack();
-  const { data: counts = [] } = useRequest(getUnreadMessageCount, [], { onFocus: true });
-  const unread = counts.reduce((sum, { count }) => sum + count, 0);
+  const unread = useUnreadCount();
+  const focused = useScreenFocus();
+  useEffect(() => {
+    if (focused) void countUnread();
+  }, [focused]);
 
   const title = t('messageCenter.pageTitle');
   return (

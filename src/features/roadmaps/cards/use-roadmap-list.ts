@@ -17,6 +17,10 @@ type Loaded = {
 
 const NOTHING: Loaded = { status: 0, pages: 0, hasMore: true, roadmaps: [] };
 
+/** A roadmap that was added meanwhile moves the last one of a page on to the next. */
+const newTo = (known: Loaded['roadmaps'], records: Loaded['roadmaps']) =>
+  records.filter(({ roadmapId }) => !known.some(old => old.roadmapId === roadmapId));
+
 /**
  * The roadmaps of a project, by status. What is there stays when a call fails. The newest call wins: the answer
  * for an earlier filter is dropped.
@@ -43,7 +47,7 @@ export function useRoadmapList(projectId: string, loadingText: string) {
           status: filter,
           pages: current,
           hasMore: records.length === SIZE,
-          roadmaps: current === 1 ? records : [...old.roadmaps, ...records],
+          roadmaps: current === 1 ? records : [...old.roadmaps, ...newTo(old.roadmaps, records)],
         }));
       },
     );

@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
-import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import Animated, {
   useAnimatedReaction,
   useAnimatedRef,
@@ -18,7 +18,7 @@ import { GanttHeader } from './GanttHeader';
 import { GanttRoadMapItem } from './GanttRoadMapItem';
 import { Grid } from './Grid';
 import { RoadMapStatusShow } from './RoadMapStatusShow';
-import { createTimeline, type ViewMode } from './timeline';
+import { createTimeline, type Timeline, type ViewMode } from './timeline';
 import { TodayLine } from './TodayLine';
 
 const SETTLE_MS = 100;
@@ -31,24 +31,27 @@ type Props = {
 
 export function GanttChartContent(props: Props) {
   const [{ width }, measure] = useSize();
+  const [now] = useState(Date.now);
+  // a filter that finds nothing leaves the way of looking as it was
+  const [mode, setMode] = useState<ViewMode>('month');
   if (!props.roadmapList.length) {
     return <LottieEmpty text="暂无数据" containerStyle={styles.empty} />;
   }
   return (
     <View style={styles.chart} onLayout={measure}>
-      {width > 0 && <Chart {...props} width={width} />}
+      {width > 0 && (
+        <Chart {...props} timeline={createTimeline(mode, now, width)} onModeChange={setMode} />
+      )}
     </View>
   );
 }
 
+type ChartProps = Props & { timeline: Timeline; onModeChange: (mode: ViewMode) => void };
+
 /** The roadmaps under one timeline, which scrolls sideways; the rows scroll up and down in it. */
-function Chart({ roadmapList, onEndReached, loadingMore, ...given }: Props & { width: number }) {
+function Chart({ roadmapList, timeline, onModeChange, onEndReached, loadingMore }: ChartProps) {
   const { push } = useStack();
-  // both stay as they were when the chart opened
-  const [{ now, width }] = useState(() => ({ now: Date.now(), width: given.width }));
-  const [mode, setMode] = useState<ViewMode>('month');
-  const timeline = createTimeline(mode, now, width);
-  const { cells, cellWidth, today, todayX } = timeline;
+  const { mode, cells, cellWidth, today, todayX } = timeline;
   const chart = useAnimatedRef<Animated.ScrollView>();
   const scrollX = useScrollOffset(chart);
 
@@ -72,12 +75,21 @@ function Chart({ roadmapList, onEndReached, loadingMore, ...given }: Props & { w
     return () => clearTimeout(timer);
   }, [mode, roadmapList]);
 
+  // the list tells its end once; a page that failed is asked for again by whoever comes back to it
+  const wasAtEnd = useRef(false);
+  const askAgain = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    const isAtEnd = contentOffset.y + layoutMeasurement.height >= contentSize.height - 1;
+    if (isAtEnd && !wasAtEnd.current) onEndReached();
+    wasAtEnd.current = isAtEnd;
+  };
+
   return (
     <>
       <GanttHeader
         mode={mode}
         period={period}
-        onModeChange={setMode}
+        onModeChange={onModeChange}
         onScrollToToday={handleScrollToToday}
       />
       <Animated.ScrollView
@@ -104,6 +116,7 @@ function Chart({ roadmapList, onEndReached, loadingMore, ...given }: Props & { w
               extraData={mode}
               onEndReached={onEndReached}
               onEndReachedThreshold={0.5}
+              onScroll={askAgain}
               showsVerticalScrollIndicator={false}
               contentContainerStyle={styles.list}
               ListFooterComponent={

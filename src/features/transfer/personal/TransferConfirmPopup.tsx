@@ -9,7 +9,7 @@ import { CheckLine } from '@/ui/inputs/CheckLine';
 import { BasePopup } from '@/ui/overlays/BasePopup';
 import { ThemeAppText } from '@/ui/theme/components';
 import { Quantity } from '../shared/Quantity';
-import { canShowAgreement } from './agreement-address';
+import { canShowAgreement } from '../shared/agreement-address';
 import { numberToChinese } from './chinese-number';
 import { nameOf, type TransferRecipient } from './recipient';
 

@@ -1,0 +1,136 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRefreshReceiver } from '@/core/events';
+import { useAction } from '@/core/hooks/use-action';
+import { useStack } from '@/core/navigation/navigation';
+import { useScreenFocus } from '@/core/navigation/use-screen-focus';
+import { useToast } from '@/core/overlays/use-toast';
+import type { PageQuery } from '@/core/request/pages';
+import { JPushService } from '@/core/services/push';
+import { useTranslation } from '@/localisation/i18n';
+import { PullRefreshList, type PullRefreshListHandle } from '@/media/lists/PullRefreshList';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { TopNavBar } from '@/ui/page/TopNavBar';
+import { getAllMessageList, getMessageDetail, type MessageRecord } from '../api';
+import { countUnread, useUnreadCount } from '../shared/unread';
+import { CARD_MARGIN, MessageCard } from './MessageCard';
+import { MessageHeader } from './MessageHeader';
+import { MessageTabs } from './MessageTabs';
+import { OrgTransferContractPopup } from './OrgTransferContractPopup';
+import { useAnswers } from './use-answers';
+import { useJoining } from './use-joining';
+import { READING, useReadMarks } from './use-read-marks';
+import { useTidying } from './use-tidying';
+
+/** A first page may bring new messages, so they are counted with it. */
+const getMessages = (query: PageQuery) => {
+  if (query.current === 1) void countUnread();
+  return getAllMessageList(query);
+};
+
+/** All that the platform has told the user, and what they can do about it. */
+export function MessageCenter() {
+  const { t } = useTranslation('message');
+  const { push, navigate } = useStack();
+  const { ToastOffline } = useToast();
+  const unread = useUnreadCount();
+  const list = useRef<PullRefreshListHandle<MessageRecord>>(null);
+  const markSeen = useReadMarks();
+  const [contractFor, setContractFor] = useState<MessageRecord>();
+
+  useEffect(() => {
+    JPushService.clearBadge();
+  }, []);
+
+  const refresh = async (id: string) => {
+    const [, message] = await getMessageDetail(id);
+    if (message) list.current?.updateItem(message);
+  };
+  useRefreshReceiver('MESSAGE_REFRESH_EVENT', ({ id }) => {
+    if (id) void refresh(id);
+  });
+
+  /** The message whose button the user pressed last: its business may have been settled elsewhere since. */
+  const left = useRef<string>(undefined);
+  const focused = useScreenFocus();
+  const comeBack = useEffectEvent(() => {
+    if (left.current) void refresh(left.current);
+    left.current = undefined;
+  });
+  useEffect(() => {
+    if (focused) comeBack();
+  }, [focused]);
+
+  const answer = useAnswers(refresh);
+  const joining = useJoining(refresh);
+
+  const { remove, markAllRead } = useTidying(id =>
+    list.current?.removeItem(message => message.id === id),
+  );
+  /** One at a time, whichever message it is about. */
+  const { run } = useAction((act: () => unknown) => act());
+  const runAbout = ({ id }: MessageRecord, act: () => unknown) => {
+    // a payment goes on when its popup is closed, and its message must not be declined meanwhile
+    if (id === joining.paying) ToastOffline(t('common:loading.processing'));
+    else void run(act);
+  };
+
+  const means = { push, navigate, answer, join: joining.join, sign: setContractFor };
+  return (
+    <SafeAreaViewPage bottomInset={false}>
+      <View>
+        <MessageHeader />
+        <View style={styles.bar}>
+          <TopNavBar
+            showTopNavBar
+            backgroundColor="transparent"
+            title={t('messageCenter.pageTitle')}
+            renderRight={
+              unread > 0 && (
+                <SvgIcon
+                  name="clean"
+                  size={20}
+                  label={t('messageCenter.actions.markAllRead')}
+                  onPress={() => run(markAllRead)}
+                />
+              )
+            }
+          />
+        </View>
+      </View>
+      <MessageTabs unreadMsgCount={unread} />
+      <PullRefreshList
+        ref={list}
+        api={getMessages}
+        emptyText={t('messageCenter.empty')}
+        viewabilityConfig={READING}
+        onViewableItemsChanged={markSeen}
+        contentContainerStyle={styles.list}
+        renderItem={message => (
+          <MessageCard
+            message={message}
+            onAct={(about, act) =>
+              runAbout(about, () => {
+                left.current = about.id;
+                return act(about, means);
+              })
+            }
+            onDelete={about => runAbout(about, () => remove(about))}
+          />
+        )}
+      />
+      <OrgTransferContractPopup
+        message={contractFor}
+        onClose={() => setContractFor(undefined)}
+        onAnswer={refresh}
+      />
+      {joining.popup}
+    </SafeAreaViewPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', top: 0, left: 0, right: 0 },
+  list: { gap: 12, paddingHorizontal: CARD_MARGIN, paddingBottom: 40 },
+});

@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAction } from '@/core/hooks/use-action';
+import { useToast } from '@/core/overlays/use-toast';
+import { carryOut } from '@/core/request/carry-out';
+import { useTranslation } from '@/localisation/i18n';
+import { FileTiles } from '@/media/upload/FileTiles';
+import { Button } from '@/ui/buttons/Button';
+import { BasePopup } from '@/ui/overlays/BasePopup';
+import { ThemeAppText } from '@/ui/theme/components';
+import { transferConfirm } from '@/features/transfer/api';
+import { getMessageDetail, type MessageRecord } from '../api';
+
+const WAITS = 0;
+
+type Props = {
+  /** What the contract is for; none while the sheet is closed. */
+  message: MessageRecord | undefined;
+  onClose: () => void;
+  /** The message is to be read again. */
+  onAnswer: (id: string) => Promise<void>;
+};
+
+/** Accepts what an institution transfers, with the contract. */
+export function OrgTransferContractPopup({ message, onClose, onAnswer }: Props) {
+  const { t } = useTranslation('message');
+  const { ToastSuccess, ToastFail } = useToast();
+  const [paths, setPaths] = useState<readonly string[]>([]);
+  const close = () => {
+    setPaths([]);
+    onClose();
+  };
+  const submit = useAction(async () => {
+    const [paymentVoucherPath] = paths;
+    if (!message) return;
+    if (!paymentVoucherPath) return ToastFail('请上传合同凭证');
+    const { id, businessId } = message;
+    const [failure] = await carryOut(
+      quiet => transferConfirm({ id: businessId, status: 1, paymentVoucherPath }, quiet),
+      async quiet => {
+        const [, now] = await getMessageDetail(id, quiet);
+        return now !== undefined && now.businessStatus !== WAITS;
+      },
+    );
+    if (!failure) ToastSuccess('已提交成功');
+    close();
+    await onAnswer(id);
+  });
+  return (
+    <BasePopup
+      visible={message !== undefined}
+      title="上传合同"
+      loading={submit.busy}
+      loadingText="请稍候..."
+      // the answer closes it
+      onClose={() => !submit.busy && close()}
+    >
+      <View style={styles.body}>
+        <FileTiles
+          paths={paths}
+          kinds={['image', 'pdf']}
+          limit={1}
+          size={100}
+          onChange={setPaths}
+        />
+        <ThemeAppText fontSize={12} tone="secondary">
+          支持图片、PDF文件，且大小不超过10MB
+        </ThemeAppText>
+        <Button
+          fill
+          type="primary"
+          size="large"
+          rounded
+          strength={paths.length ? 1 : 0.5}
+          onPress={submit.run}
+        >
+          {t('transferDetail.confirmPopup.submitBtn')}
+        </Button>
+      </View>
+    </BasePopup>
+  );
+}
+
+const styles = StyleSheet.create({ body: { paddingHorizontal: 16, paddingBottom: 16, gap: 16 } });

@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { useAction } from '@/core/hooks/use-action';
+import { useStack } from '@/core/navigation/navigation';
+import { ask } from '@/core/overlays/ask';
+import { useToast } from '@/core/overlays/use-toast';
+import { carryOut, type Quiet } from '@/core/request/carry-out';
+import type { ApiResult } from '@/core/request/result';
+import { useTranslation } from '@/localisation/i18n';
+import { PayPasswordPopup } from '@/ui/overlays/PayPasswordPopup';
+import { getPayPasswordStatus } from '@/features/account/api';
+import { projectShareConfirm } from '@/features/projects/api';
+import { pause } from '@/features/transfer/shared/pause';
+import { getMessageDetail, type MessageRecord } from '../api';
+import { detailsOf } from '../details';
+import { invitationTerms } from '../questions';
+import { Lines } from './use-answers';
+
+/** The keypad does not come back at once, as if nothing had been asked. */
+const SETTLING_MS = 500;
+
+const JOINED = 1;
+
+const joinProject = async (
+  message: MessageRecord,
+  payPassword: string,
+  quiet: Quiet,
+): Promise<ApiResult<true>> => {
+  const id = detailsOf(message).transferId ?? '';
+  const [failure, answer] = await projectShareConfirm({ id, status: 6, payPassword }, quiet);
+  if (failure) return [failure, undefined];
+  return answer.data === true ? [null, true] : [answer, undefined];
+};
+
+/** Joins a project for QEL: the terms, the transfer password, then the payment. */
+export const useJoining = (refresh: (id: string) => Promise<void>) => {
+  const { t } = useTranslation('message');
+  const { push, isOnTop } = useStack();
+  const { ToastSuccess } = useToast();
+  const [invitation, setInvitation] = useState<MessageRecord>();
+  /** The message that is being paid for; the popup may have been closed since. */
+  const [paying, setPaying] = useState<string>();
+  const [refusal, setRefusal] = useState<{ id: string; text: string }>();
+
+  const join = async (message: MessageRecord) => {
+    const agreed = await ask(
+      'message:messageCenter.text.payAndJoin',
+      <Lines lines={invitationTerms(message)} />,
+      {
+        cancel: 'message:messageCenter.actions.think',
+        confirm: 'message:messageCenter.actions.pay',
+      },
+    );
+    if (!agreed) return;
+    const [error, hasPassword] = await getPayPasswordStatus();
+    if (error || !isOnTop()) return;
+    if (hasPassword) return setInvitation(message);
+    const sets = await ask(
+      'message:messageCenter.text.passwordTip',
+      'message:messageCenter.text.passwordTipContent',
+    );
+    if (sets) push('PayPassword');
+  };
+
+  const pay = useAction(async (payPassword: string) => {
+    if (!invitation) return;
+    const { id } = invitation;
+    setPaying(id);
+    const [failure] = await carryOut(
+      quiet => joinProject(invitation, payPassword, quiet),
+      async quiet => (await getMessageDetail(id, quiet))[1]?.businessStatus === JOINED,
+    );
+    await pause(SETTLING_MS);
+    setPaying(undefined);
+    if (failure) {
+      setRefusal({ id, text: failure.msg || t('messageCenter.text.submitFailed') });
+      return;
+    }
+    // another invitation may be open by now
+    setInvitation(open => (open?.id === id ? undefined : open));
+    ToastSuccess(t('messageCenter.text.joinProjectSuccess'));
+    await refresh(id);
+  });
+
+  const popup = (
+    <PayPasswordPopup
+      visible={invitation !== undefined}
+      loading={pay.busy}
+      errorText={refusal && refusal.id === invitation?.id ? refusal.text : ''}
+      onErrorClear={() => setRefusal(undefined)}
+      onComplete={password => void pay.run(password)}
+      onClose={() => setInvitation(undefined)}
+    />
+  );
+  return { join, paying, popup };
+};

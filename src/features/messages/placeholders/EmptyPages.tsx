@@ -1,0 +1,23 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { useTranslation, type LabelKey } from '@/localisation/i18n';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
+
+/** A list of what other people did, which nobody fills yet. */
+const emptyPage = (title: LabelKey) =>
+  function EmptyPage() {
+    const { text } = useTranslation();
+    return (
+      <SafeAreaViewPage bottomInset topNavBarProps={{ title: text(title) }}>
+        <ScrollView contentContainerStyle={styles.page}>
+          <LottieEmpty />
+        </ScrollView>
+      </SafeAreaViewPage>
+    );
+  };
+
+export const Likes = emptyPage('message:titles.likes');
+export const Follows = emptyPage('message:titles.follows');
+export const Comments = emptyPage('message:titles.comments');
+
+const styles = StyleSheet.create({ page: { flexGrow: 1, justifyContent: 'center' } });

@@ -1,0 +1,115 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from '../journey';
+
+const LIST = '/roadmap/list/public/page';
+const SAVE = '/roadmap/list/owner/choose/time';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true });
+
+test('somebody finds the roadmap of a project', async ({ app, page, platform }) => {
+  const project = { projectId: '101', currencyPair: 'ZHIX/QEL', initialTab: 'roadmap' } as const;
+  const chip = (name: string) => page.getByRole('tab', { name, exact: true });
+  await app.logIn();
+  await app.open('ProjectInfo', { params: project });
+  await expect(page.getByText('华东推理节点二期扩容')).toBeVisible();
+  await expect(page.getByText('62.38%')).toBeVisible();
+
+  // the cards stay when their filter cannot be loaded
+  platform.control.answerNext(LIST, { code: 500, msg: '服务繁忙' });
+  await chip('投票中').tap();
+  await app.tells('服务繁忙');
+  await expect(page.getByText('华东推理节点二期扩容')).toBeVisible();
+  await chip('投票中').tap();
+  await expect(page.getByText('华东推理节点二期扩容')).toBeHidden();
+  expect(platform.control.requests(LIST).at(-1)?.body).toMatchObject({
+    projectId: '101',
+    status: 3,
+  });
+
+  await button(page, '甘特图').tap();
+  await expect(button(page, '今天')).toBeVisible();
+  await button(page, '卡片').tap();
+  await button(page, '去投票').first().tap();
+  await expect(page.getByText('投票节点')).toBeVisible();
+});
+
+test('somebody looks at roadmaps on a timeline and opens one', async ({ app, page, platform }) => {
+  const asked = () => platform.control.requests(LIST).map(({ body }) => body);
+  await app.logIn();
+  await app.open('RoadMapGanttChart', { params: { projectId: '101' } });
+  await expect(button(page, '国产芯片适配路线图 尚未投票')).toBeInViewport();
+  await button(page, '按月查看').tap();
+  await page.getByRole('radio', { name: '按年查看' }).tap();
+  const stage = button(page, '华东推理节点二期扩容 募集 62%');
+  await expect(stage).toBeInViewport();
+
+  // back to the present from wherever the finger went
+  await app.finger.swipe('left', { distance: 360, rest: 100 });
+  await expect(stage).not.toBeInViewport();
+  await button(page, '今天').tap();
+  await expect(stage).toBeInViewport();
+
+  // the second page fails, and is asked for again
+  const secondPage = { current: 2, size: 20, projectId: '101' };
+  const toEnd = () => app.finger.swipe('up', { distance: 600, duration: 100 });
+  platform.control.answerNext(LIST, { code: 500, msg: '服务繁忙' });
+  await expect(async () => {
+    await toEnd();
+    expect(asked()).toContainEqual(secondPage);
+  }).toPass();
+  await app.tells('服务繁忙');
+  await expect(async () => {
+    await app.finger.swipe('down', { distance: 100 });
+    await toEnd();
+    expect(asked().slice(1)).toEqual([secondPage, secondPage]);
+  }).toPass();
+  await expect(page.getByText('首批机房联网')).toBeAttached();
+
+  await page.getByRole('tab', { name: '投票中', exact: true }).tap();
+  await expect(page.getByText('首批机房联网')).toBeHidden();
+  await button(page, /^面向中小模型团队.* 尚未募集$/).tap();
+  await expect(page.getByText('投票进度')).toBeVisible();
+});
+
+test('the owner sets the days after a shortfall, and can look at them', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const roadmapId = platform.control.roadmapAt(9);
+  await app.logIn();
+  await app.open('RoadMapDaysSetting', { params: { roadmapId, type: 1 } });
+  await button(page, /^投票周期/).tap();
+  await page.getByRole('radio', { name: '5 天' }).tap();
+
+  const extension = page.getByLabel('延期募集天数', { exact: true });
+  await extension.fill('999');
+  await app.tells('延期募集天数不能超过上限 56 天，已自动调整为最大值');
+  await expect(extension).toHaveValue('56');
+  await button(page, '增加一天').tap();
+  await expect(extension).toHaveValue('56');
+  await extension.fill('');
+  await extension.blur();
+  await expect(extension).toHaveValue('1');
+  await extension.fill('12');
+
+  // the days are saved, and the answer is lost
+  await app.loseAnswer(SAVE);
+  await button(page, '确认').tap();
+  await app.tells('设置成功');
+  expect(platform.control.requests(SAVE).map(({ body }) => body)).toEqual([
+    { roadmapId, type: 1, voteDaysCount: 5, foundDaysCount: 12 },
+  ]);
+  expect(platform.control.roadmapAt(10)).toBeTruthy();
+
+  await app.open('RoadMapDaysSetting', { params: { roadmapId, type: 1, isPreview: true } });
+  await expect(button(page, '投票周期 5 天')).toBeDisabled();
+  await expect(extension).toHaveValue('12');
+
+  // what could not be read is not shown as if somebody had chosen it
+  platform.control.answerNext('/roadmap/app/creater/setting/history', { code: 500 });
+  await app.open('RoadMapDaysSetting', { params: { roadmapId, type: 1, isPreview: true } });
+  await expect(button(page, '投票周期 - 天')).toBeVisible();
+  await expect(extension).toHaveValue('-');
+});
