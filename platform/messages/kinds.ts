@@ -17,6 +17,7 @@ type Told = {
   changed?: number;
   /** Details of the business, for the app. */
   extra?: object;
+  projectName?: Wording;
 };
 
 /** What a message says now; nothing when its business is gone. */
@@ -56,7 +57,8 @@ const invitation = proposal({ 6: 1, 7: 2 }, ({ id, zh, en, pow, price }) => ({
     `<p>流转 <b>${price} QEL</b>，即可获得 <b>${pow} PoW</b> 并成为 ${zh} 项目成员。</p>`,
     `<p>Transfer <b>${price} QEL</b> to receive <b>${pow} PoW</b> and become a member of ${en}.</p>`,
   ],
-  extra: { transferId: id, projectName: zh, transferAmount: pow, paymentAmount: price },
+  projectName: [zh, en],
+  extra: { transferId: id, transferAmount: pow, paymentAmount: price },
 }));
 
 const issue = proposal(VOTES, ({ id, zh, en, pow }) => ({
@@ -65,7 +67,8 @@ const issue = proposal(VOTES, ({ id, zh, en, pow }) => ({
     `<p>项目计划发行 <b>${pow * 40} PoW</b>，其中涉及您的产品 <b>${pow} PoW</b>。</p>`,
     `<p>The project plans to issue <b>${pow * 40} PoW</b>, which involves <b>${pow} PoW</b> of yours.</p>`,
   ],
-  extra: { proposalId: id, projectName: zh, userIssueAmount: pow, totalIssueAmount: pow * 40 },
+  projectName: [zh, en],
+  extra: { proposalId: id, userIssueAmount: pow, totalIssueAmount: pow * 40 },
 }));
 
 const debt = proposal(VOTES, ({ zh, en, price }) => ({

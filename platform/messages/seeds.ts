@@ -97,10 +97,14 @@ export const seedMessages = (world: World) => {
     const time = Date.parse(`${createTime.replace(' ', 'T')}+08:00`);
     messages.push({ accountId, type: 14, businessId, time, isRead: isRead(time) });
   });
-  accounts.all.forEach(({ id: accountId, payPassword }, place) => {
+  accounts.all.forEach((account, place) => {
+    const { id: accountId, payPassword } = account;
     const time = now - 90 * DAY_MS;
     messages.push({ accountId, type: 4, time, isRead: payPassword !== '' });
     if (place === 0) seedFirst(world, accountId, now);
-    if (place === 2) departureControls(world).offerMigration(accountId);
+    if (place === 2) {
+      departureControls(world).offerMigration(accountId);
+      messages.push({ accountId, type: 55, businessId: account.migration?.id });
+    }
   });
 };

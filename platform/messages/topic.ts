@@ -1,5 +1,4 @@
 import type { MessageRecord } from '@/features/messages/api';
-import { findAccount } from '../accounts/find-account';
 import { topic } from '../base/topic';
 import type { World } from '../base/world';
 import type { Call } from '../http/call';
@@ -21,7 +20,7 @@ const READ = 0;
 const toRecord = (world: World, isEnglish: boolean) => (message: Message) => {
   const told = KINDS[message.type]?.(world, message);
   if (!told) return [];
-  const { changed, extra } = told;
+  const { changed, extra, projectName } = told;
   const wording = isEnglish ? 1 : 0;
   const record: MessageRecord = {
     id: message.id,
@@ -33,7 +32,7 @@ const toRecord = (world: World, isEnglish: boolean) => (message: Message) => {
     businessStatus: told.status ?? 0,
     businessId: message.businessId,
     readStatus: message.isRead ? READ : UNREAD,
-    extraJson: extra ? JSON.stringify(extra) : '',
+    extraJson: extra ? JSON.stringify({ ...extra, projectName: projectName?.[wording] }) : '',
   };
   return [record];
 };
@@ -78,9 +77,4 @@ export const messages = topic({
       call.world.messages.remove(call.account.id, idsOf(call)),
     );
   },
-  controls: world => ({
-    /** Tells an account something of a type, about business that exists. */
-    sendMessage: (type: number, businessId = '', name?: string) =>
-      world.messages.push({ accountId: findAccount(world, name).id, type, businessId }),
-  }),
 });

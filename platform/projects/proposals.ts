@@ -17,6 +17,8 @@ export type Proposal = {
   /** What it is about: products, and what whoever joins pays for them or the pool owes. */
   pow: number;
   price: number;
+  /** The member whose products they are; else they come from the project. */
+  fromId?: string;
 };
 
 const PATIENCE_MS = 5 * 86_400_000;
@@ -24,7 +26,7 @@ const PATIENCE_MS = 5 * 86_400_000;
 /** As the type of the message that asks. */
 const TYPES = { join: 1, issue: 2, debt: 34 } as const;
 
-type Question = Pick<Proposal, 'kind' | 'projectId' | 'pow' | 'price'> & {
+type Question = Pick<Proposal, 'kind' | 'projectId' | 'pow' | 'price' | 'fromId'> & {
   time?: number;
   /** What has been answered. */
   answer?: number;
@@ -35,10 +37,10 @@ type Question = Pick<Proposal, 'kind' | 'projectId' | 'pow' | 'price'> & {
 /** Asks an account, which learns of it by a message. */
 export const ask = (world: World, accountId: string, question: Question) => {
   const { time = world.clock.now(), answer: given, ...asked } = question;
-  const { type = TYPES[asked.kind], kind, projectId, pow, price } = asked;
+  const { type = TYPES[asked.kind], kind, projectId, pow, price, fromId } = asked;
   const id = world.ids.next();
   world.proposals.push({
-    ...{ id, kind, projectId, pow, price },
+    ...{ id, kind, projectId, pow, price, fromId },
     answers: new Map([[accountId, given]]),
     deadline: time + PATIENCE_MS,
   });
@@ -60,14 +62,19 @@ const open = (call: Call, kind: Proposal['kind'], id: string) => {
 };
 
 /** Pays for the products and becomes a member. */
-const join = ({ world, account }: Call, { id, projectId, pow, price }: Proposal) => {
+const join = ({ world, account }: Call, { id, projectId, pow, price, fromId }: Proposal) => {
   const { ledger } = world;
   const project = world.projects.find(known => known.id === projectId) ?? refuse('notFound');
   if (amount(price) > ledger.available(account.id, QEL)) refuse('tooLittle');
   const entry = { accountId: account.id, type: 'projectTransfer', businessId: id } as const;
+  if (fromId) {
+    if (amount(pow) > ledger.available(fromId, project.code)) refuse('tooLittle');
+    ledger.post({ ...entry, accountId: fromId, asset: QEL, change: amount(price) });
+    ledger.post({ ...entry, accountId: fromId, asset: project.code, change: -amount(pow) });
+  }
   ledger.post({ ...entry, asset: QEL, change: -amount(price) });
   ledger.post({ ...entry, asset: project.code, change: amount(pow) });
-  project.memberIds.push(account.id);
+  if (!project.memberIds.includes(account.id)) project.memberIds.push(account.id);
 };
 
 const AGREES = 2;
@@ -81,6 +88,15 @@ const choice = (call: Call, field: string, choices: readonly number[]) => {
   return choices.includes(chosen) ? chosen : refuse('badRequest', field);
 };
 
+/** Takes or declines an offer to join. */
+export const confirmInvitation = (call: Call) => {
+  const status = choice(call, 'status', [JOINS, DECLINES]);
+  if (status === JOINS) checkPayPassword(call);
+  const invitation = open(call, 'join', call.text('id'));
+  if (status === JOINS) join(call, invitation);
+  invitation.answers.set(call.account.id, status);
+};
+
 export const proposalRoutes = ({ post }: Api) => {
   post('/system/project/publish/vote', call => {
     const status = choice(call, 'status', [AGREES, REJECTS]);
@@ -90,11 +106,5 @@ export const proposalRoutes = ({ post }: Api) => {
     const status = choice(call, 'voteStatus', [AGREES, REJECTS]);
     open(call, 'debt', call.text('proposalId')).answers.set(call.account.id, status);
   });
-  post('/system/project/share/confirm', call => {
-    const status = choice(call, 'status', [JOINS, DECLINES]);
-    if (status === JOINS) checkPayPassword(call);
-    const invitation = open(call, 'join', call.text('id'));
-    if (status === JOINS) join(call, invitation);
-    invitation.answers.set(call.account.id, status);
-  });
+  post('/system/project/share/confirm', confirmInvitation);
 };

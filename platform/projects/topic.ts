@@ -7,6 +7,7 @@ import { productOf } from '../market/pairs';
 import { productList, showcase } from './documents';
 import { ask, proposalRoutes, type Proposal } from './proposals';
 import { seedProjects, type Project } from './seeds';
+import { shareRoutes } from './shares';
 import { unlockRoutes, type Unlocks } from './unlocks';
 
 declare module '../base/world' {
@@ -59,6 +60,7 @@ export const projects = topic({
     });
     unlockRoutes(api);
     proposalRoutes(api);
+    shareRoutes(api);
   },
   controls: world => ({
     /** A project asks an account to join, to vote on issuing its product, or on the debt of its pool. */

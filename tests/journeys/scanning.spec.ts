@@ -7,6 +7,7 @@ test('the scanner reads a picture of a code, checks in once, and goes on after a
 }) => {
   await app.logIn();
   await app.open('Tabbar', { language: 'en' });
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   await app.finger.drag({ x: 12, y: 500 }, { x: 200, y: 510 });
   await page.getByText('Scan', { exact: true }).tap();
   await page.getByRole('button', { name: '继续' }).tap();

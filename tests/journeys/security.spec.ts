@@ -302,6 +302,7 @@ test('WeChat is unbound with a code, and bound again with its name and picture',
   await app.tells('验证码发送成功');
   const code = platform.control.sentCode('chen@varnel.example');
   await page.getByPlaceholder('请输入邮箱验证码').fill(code);
+  await app.loseAnswer('/system/user/wechat/app/unbind');
   await page.getByRole('button', { name: '确认解绑' }).tap();
 
   await page.getByRole('button', { name: '一键绑定' }).tap();

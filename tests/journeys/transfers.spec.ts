@@ -251,7 +251,7 @@ test('whoever received QEL finds the transfer by its id, and gets an invoice for
   await button(page, '搜索').tap();
   await page.getByLabel('搜索流转ID').fill(' B20260441 ');
   await page.keyboard.press('Enter');
-  await expect(button(page, /\+88/)).toBeHidden();
+  await expect(button(page, /\+88 QEL/)).toBeHidden();
   await button(page, /\+66\.6/).tap();
 
   await button(page, '未开票').tap();

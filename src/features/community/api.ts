@@ -2,6 +2,8 @@ import type { PageQuery, PageResult } from '@/core/request/pages';
 import { path } from '@/core/request/path';
 import { request } from '@/core/request/request';
 import { result } from '@/core/request/result';
+import { recordsOf } from '@/core/stores/known';
+import { factsOf, knownArticles } from './shared/known-articles';
 
 export type Article = {
   id: string;
@@ -64,6 +66,13 @@ export type ArticleDraft = Pick<
 
 export type OfficialNotice = Pick<Article, 'id' | 'title'>;
 
+/** A page of articles; whatever shows one of them is brought up to date. */
+const articlePage = (...call: Parameters<typeof request.post>) =>
+  knownArticles.learnFrom(
+    () => result(request.post<PageResult<Article>>(...call)),
+    page => recordsOf(page).map(factsOf),
+  );
+
 export const publishArticle = (article: ArticleDraft) =>
   result(request.post('/system/community-manage/article/publish', article, { expects: Boolean }));
 
@@ -75,16 +84,24 @@ export const getDraft = () =>
   result(request.get<ArticleDraft | null>('/system/community-manage/article/getDraftArticle'));
 
 export const getAllArticleList = (query: ArticlePageQuery) =>
-  result(
-    request.post<PageResult<Article>>('/community/article/pageInfo', query, { ignoreError: true }),
-  );
+  articlePage('/community/article/pageInfo', query, { ignoreError: true });
 
 /** Of the people whom the user follows. */
 export const getFollowArticleList = (query: ArticlePageQuery) =>
-  result(request.post<PageResult<Article>>('/community/article/pageInfoForFollowing', query));
+  articlePage('/community/article/pageInfoForFollowing', query);
 
 export const getArticleDetail = (articleId: string) =>
-  result(request.get<Article>(path`/community/article/detail/${articleId}`, { articleId }));
+  knownArticles.learnFrom(
+    () =>
+      result(
+        request.get<Article>(
+          path`/community/article/detail/${articleId}`,
+          { articleId },
+          { expects: Boolean },
+        ),
+      ),
+    article => [factsOf(article)],
+  );
 
 export const likeArticle = (articleId: string) =>
   result(request.post('/community/article/like', { articleId }));
@@ -121,11 +138,7 @@ export const reportArticle = (articleId: string, reportReason: string) =>
   );
 
 export const getUserArticleList = (query: ArticlePageQuery & { userId: string }) =>
-  result(
-    request.post<PageResult<Article>>('/community/article/pageUserArticleInfo', query, {
-      ignoreError: true,
-    }),
-  );
+  articlePage('/community/article/pageUserArticleInfo', query, { ignoreError: true });
 
 /** Only one's own. */
 export const deleteArticle = (articleId: string) =>

@@ -31,8 +31,6 @@ type Props<Row> = FrameProps & {
   scrollY: SharedValue<number>;
   /** Where the content of the list begins. */
   top?: number;
-  /** Where the view of the first load begins. */
-  loadingTop: number;
   children: (view: PagedView<Row>) => ReactElement;
 };
 
@@ -43,7 +41,7 @@ export function PagedFrame<Row>({ list, children, style, ...props }: Props<Row>)
   if (list.initialLoading) {
     return (
       <View style={[{ flex: 1 }, style]}>
-        <FirstLoad top={props.loadingTop} />
+        <FirstLoad top={props.top} />
       </View>
     );
   }

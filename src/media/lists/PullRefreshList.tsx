@@ -63,7 +63,7 @@ export function PullRefreshList<
   const top = typeof paddingTop === 'number' ? paddingTop : 0;
   const Rows = layoutType === 'waterfall' ? WaterfallRows : FlatRows;
   return (
-    <PagedFrame {...shown} list={list} scrollY={scrollY} top={top} loadingTop={top + 60}>
+    <PagedFrame {...shown} list={list} scrollY={scrollY} top={top}>
       {view => <Rows {...shown} view={view} scroller={scroller} />}
     </PagedFrame>
   );

@@ -57,7 +57,6 @@ export function PullRefreshMasonryList<
     <PagedFrame
       list={{ ...list, initialLoading }}
       scrollY={scrollY}
-      loadingTop={120}
       emptyText={props.emptyText}
       EmptyComponent={props.EmptyComponent}
       noMoreText={props.noMoreText}

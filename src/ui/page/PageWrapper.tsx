@@ -33,7 +33,7 @@ function Content(props: Omit<Props, 'pageInfo'>) {
   const { t } = useTranslation();
   const { loading, loadingText, isEmpty, emptyText, onRefresh, onCancel, children } = props;
   if (loading) {
-    return <Loading text={loadingText ?? t('loading.loading')} style={styles.loading} />;
+    return <Loading fill text={loadingText ?? t('loading.loading')} />;
   }
   if (!isEmpty) return <View style={styles.fill}>{children}</View>;
   return (
@@ -47,6 +47,5 @@ function Content(props: Omit<Props, 'pageInfo'>) {
 }
 
 const styles = StyleSheet.create({
-  loading: { marginTop: 200 },
   fill: { flex: 1 },
 });

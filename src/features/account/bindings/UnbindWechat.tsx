@@ -2,12 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useToast } from '@/core/overlays/use-toast';
+import { carryOut } from '@/core/request/carry-out';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { VerifyCodeInput } from '@/ui/inputs/VerifyCodeInput';
 import { KeyboardDismissArea } from '@/ui/overlays/KeyboardDismissArea';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
-import { unbindWechat } from '../api';
+import { unbindWechat, userWechatStatus } from '../api';
 import { callingCodeOf } from '../calling-code';
 import { BINDING_BOX, BindingInput } from './BindingInput';
 import type { Channel } from './channels';
@@ -30,10 +31,13 @@ export function UnbindWechat({ addresses, onCancel, onUnbound }: Props) {
 
   const confirm = useAction(async () => {
     showLoading(t('wechat.unbinding'));
-    const [error] = await unbindWechat(
+    const proof =
       chosen === 'phone'
         ? { phone: address, phoneCode: code }
-        : { email: address, emailCode: code },
+        : { email: address, emailCode: code };
+    const [error] = await carryOut(
+      quiet => unbindWechat(proof, quiet),
+      async quiet => (await userWechatStatus(quiet))[1]?.bound === false,
     );
     hideLoading();
     if (error) return;

@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { useRowState } from '@/core/hooks/row-state';
 import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { MyAlert } from '@/core/overlays/alert';
@@ -9,6 +8,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { getUserFollowStatus, userFollow, userUnfollow } from '../api';
+import { knownFollows } from './known-follows';
 
 type Props = {
   userId: string;
@@ -24,16 +24,15 @@ export function UserFollowStatus({ userId, followStatus, onChangeStatus }: Props
   const { bg, primary, secondary } = useTheme();
   const { ToastSuccess } = useToast();
   const isKnown = followStatus !== undefined;
-  const asked = useRequest(() => getUserFollowStatus(userId), [userId], { when: !isKnown });
-  const [changed, setChanged] = useRowState<boolean | undefined>('followed', undefined);
-  const followed = changed ?? (isKnown ? followStatus : asked.data) ?? false;
+  useRequest(() => getUserFollowStatus(userId), [userId], { when: !isKnown });
+  const followed = knownFollows.useFacts(userId) ?? followStatus ?? false;
 
   const change = useAction(async () => {
     const [error] = await (followed ? userUnfollow : userFollow)(userId);
     if (error) return;
     ToastSuccess(t(`search.userFollow.${followed ? 'unfollowed' : 'followed'}`));
+    knownFollows.change(userId, !followed);
     onChangeStatus?.(!followed);
-    setChanged(!followed);
   });
   const ask = () =>
     MyAlert.alert(

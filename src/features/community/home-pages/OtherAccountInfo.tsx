@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { UserProfile } from '@/features/account/api';
 import { UserFollowStatus } from '@/features/account/shared/UserFollowStatus';
@@ -14,11 +13,17 @@ import { Counts } from './Counts';
 const VERIFIED = 1;
 const OFFICIAL = 1;
 
+type Props = {
+  user: UserProfile;
+  isOfficial?: number;
+  /** They have one follower more, or less. */
+  onFollow: () => void;
+};
+
 /** Who another user is, and whether one follows them. */
-export function OtherAccountInfo({ user, isOfficial }: { user: UserProfile; isOfficial?: number }) {
+export function OtherAccountInfo({ user, isOfficial, onFollow }: Props) {
   const { t } = useTranslation('user');
   const { primary, bg } = useTheme();
-  const [followers, setFollowers] = useState(Number(user.followerCnt) || 0);
   const isVerified = user.certificationStatus === VERIFIED;
   return (
     <View style={styles.header}>
@@ -60,11 +65,8 @@ export function OtherAccountInfo({ user, isOfficial }: { user: UserProfile; isOf
         </ThemeAppText>
       </View>
       <View style={styles.follow}>
-        <Counts followers={followers} following={user.followingCnt} />
-        <UserFollowStatus
-          userId={user.userId}
-          onChangeStatus={followed => setFollowers(count => count + (followed ? 1 : -1))}
-        />
+        <Counts followers={Number(user.followerCnt) || 0} following={user.followingCnt} />
+        <UserFollowStatus userId={user.userId} onChangeStatus={onFollow} />
       </View>
     </View>
   );

@@ -26,7 +26,9 @@ export function OtherPeoplesHomepage() {
   const { userId, isOfficial } = useRouteParams<'OtherPeoplesHomepage'>();
   const { showActionSheet, hideActionSheet } = useActionSheet();
   const block = useBlock(userId);
-  const { data: profile } = useRequest(() => getUserProfile(userId), [userId]);
+  const { data: profile, reload } = useRequest(() => getUserProfile(userId), [userId], {
+    onFocus: true,
+  });
   if (!profile) {
     return (
       <Loading fullscreen text={t('common:loading.loading')} backgroundColor={bg.bgColorPrimary} />
@@ -59,7 +61,7 @@ export function OtherPeoplesHomepage() {
         </Touchable>
       }
     >
-      <OtherAccountInfo key={profile.userId} user={profile} isOfficial={isOfficial} />
+      <OtherAccountInfo user={profile} isOfficial={isOfficial} onFollow={reload} />
       <UserContents isAnotherUser userId={userId} />
     </HomePageWrapper>
   );

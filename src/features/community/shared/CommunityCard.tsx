@@ -17,13 +17,16 @@ import { dislikeArticle, type Article } from '../api';
 import { ArticleFeedbackOverlay, type ArticleFeedbackOption } from './ArticleFeedbackOverlay';
 import { useActiveFeedbackStore } from './active-feedback';
 import { QuoteMark, VideoMark } from './card-pictures';
+import { useArticleNow } from './known-articles';
 
-/** Height of the cover, and of a card without one. Lists estimate heights with these four. */
+/** Height of the cover, and of a card without one. Lists tell the heights of cards by these five. */
 export const MIN_HEIGHT = 174;
 export const MAIN_CONTENT_PADDING_VERTICAL = 8;
 /** The row with author and likes. */
 export const FOOTER_HEIGHT = 26;
 export const PROJECT_INFO_HEIGHT = 20;
+/** With the space above it. */
+export const VIDEO_MARK_HEIGHT = 28;
 
 const LOOKS = [
   { ground: COLORS.primary, mark: COLORS.secondary, light: true },
@@ -49,7 +52,8 @@ type Props = {
 const LONG_PRESS_MS = 300;
 
 /** An article in a list of two columns. */
-export function CommunityCard({ item, index, onMorePress, onActionPress }: Props) {
+export function CommunityCard({ item: given, index, onMorePress, onActionPress }: Props) {
+  const item = useArticleNow(given);
   // the same article may stand in two lists, and a list lends its cards to other articles
   const feedback = `${useId()} ${item.id}`;
   const { activeId, setActiveId } = useActiveFeedbackStore();
@@ -106,7 +110,7 @@ export function CommunityCard({ item, index, onMorePress, onActionPress }: Props
           >
             {item.title}
           </ThemeAppText>
-          {!cover && item.content !== '' && (
+          {!cover && Boolean(item.content) && (
             <ThemeAppText numberOfLines={3} fontSize={12} lineHeight={18}>
               {item.content}
             </ThemeAppText>
@@ -114,7 +118,7 @@ export function CommunityCard({ item, index, onMorePress, onActionPress }: Props
           {files.some(isVideo) && <VideoMark />}
         </View>
         <View>
-          {item.relationProjectId && (
+          {Boolean(item.relationProjectId) && (
             <View style={styles.project}>
               <ThemeAppText numberOfLines={1} fontSize={12} lineHeight={20} style={styles.name}>
                 {item.projectCode || item.relationProjectId}
@@ -164,7 +168,8 @@ export function CommunityCard({ item, index, onMorePress, onActionPress }: Props
 }
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 12, overflow: 'hidden' },
+  // as high as its content, or as the cell that a list has given it
+  card: { flexGrow: 1, flexShrink: 1, borderRadius: 12, overflow: 'hidden' },
   /** Words need a darker ground than this blue. */
   shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(20, 24, 38, 0.4)' },
   decoration: { position: 'absolute', top: 32, left: 8, opacity: 0.7 },

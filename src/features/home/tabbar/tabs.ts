@@ -23,7 +23,7 @@ export const TABS: readonly Tab[] = [
     name: 'Community',
     label: 'tabbar:tabbar.community',
     page: 'community',
-    getComponent: () => require('./UnbuiltTab').UnbuiltTab,
+    getComponent: () => require('@/features/community/shared/tab/Community').Community,
   },
   {
     name: 'PersonalCenter',

@@ -30,7 +30,7 @@ export function MessageCard({ message, onAct, onDelete }: Props) {
   const open = KINDS[messageType]?.open;
   const buttons = buttonsOf(message);
   return (
-    <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
+    <View role="article" style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
       {open && (
         <Touchable
           accessibilityLabel={title}

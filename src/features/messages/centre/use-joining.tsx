@@ -37,6 +37,8 @@ export const useJoining = (refresh: (id: string) => Promise<void>) => {
   const { push, isOnTop } = useStack();
   const { ToastSuccess } = useToast();
   const [invitation, setInvitation] = useState<MessageRecord>();
+  /** The message that is being paid for; the popup may have been closed since. */
+  const [paying, setPaying] = useState<string>();
   const [refusal, setRefusal] = useState<{ id: string; text: string }>();
 
   const join = async (message: MessageRecord) => {
@@ -62,11 +64,13 @@ export const useJoining = (refresh: (id: string) => Promise<void>) => {
   const pay = useAction(async (payPassword: string) => {
     if (!invitation) return;
     const { id } = invitation;
+    setPaying(id);
     const [failure] = await carryOut(
       quiet => joinProject(invitation, payPassword, quiet),
       async quiet => (await getMessageDetail(id, quiet))[1]?.businessStatus === JOINED,
     );
     await pause(SETTLING_MS);
+    setPaying(undefined);
     if (failure) {
       setRefusal({ id, text: failure.msg || t('messageCenter.text.submitFailed') });
       return;
@@ -87,5 +91,5 @@ export const useJoining = (refresh: (id: string) => Promise<void>) => {
       onClose={() => setInvitation(undefined)}
     />
   );
-  return { join, popup };
+  return { join, paying, popup };
 };

@@ -4,7 +4,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 export function Notices() {
   return (
     <SafeAreaViewPage topInset>
-      <ThemeAppText>公告</ThemeAppText>
+      <ThemeAppText style={{ margin: 16 }}>公告</ThemeAppText>
     </SafeAreaViewPage>
   );
 }

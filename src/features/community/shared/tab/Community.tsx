@@ -1,0 +1,126 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRequest } from '@/core/hooks/use-request';
+import { useStack } from '@/core/navigation/navigation';
+import { MyAlert } from '@/core/overlays/alert';
+import { recordsOf } from '@/core/stores/known';
+import { useUserInfo } from '@/core/stores/session';
+import { ContentCard } from '@/features/identity/shared/ContentCard';
+import { useLatestUserInfo } from '@/features/identity/shared/use-latest-user-info';
+import { RightActionBar } from '@/features/messages/shared/RightActionBar';
+import { useTranslation } from '@/localisation/i18n';
+import type { RowsHandle } from '@/media/lists/paging/use-paging';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { Empty } from '@/ui/widgets/Empty';
+import { getAllArticleList, getCommunityOfficialArticleList, type Article } from '../../api';
+import { ArticleColumns, GAP, type ArticleCell } from '../ArticleColumns';
+import { HotTopicItem } from '../HotTopicItem';
+import { useReport } from '../use-report';
+import { NoticeBanner } from './NoticeBanner';
+
+const MOST_LIKED = { current: 1, size: 3, status: 2, orderField: 'like_count' } as const;
+
+/** The third tab: notices, the most liked articles, and all of them. */
+export function Community() {
+  const { t } = useTranslation('tabbar');
+  const feed = useRef<RowsHandle<ArticleCell>>(null);
+  const topics = useRequest(() => getAllArticleList(MOST_LIKED));
+  const notices = useRequest(getCommunityOfficialArticleList);
+  /** Articles that the user does not want to see; a refresh asks the platform. */
+  const [refused, setRefused] = useState<readonly string[]>([]);
+  const remove = ({ id }: Article) => {
+    setRefused(old => [...old, id]);
+    feed.current?.removeItem(article => article.id === id);
+  };
+  const report = useReport({ thanks: t('community.actions.reportSuccessful'), onReported: remove });
+
+  const hot = recordsOf(topics.data).filter(({ id }) => !refused.includes(id));
+  return (
+    <SafeAreaViewPage
+      showTopBgImg
+      topNavBarProps={{
+        showGoBack: false,
+        renderLeft: (
+          <ThemeAppText fontSize={21} bold>
+            {t('community.title')}
+          </ThemeAppText>
+        ),
+        renderRight: <RightActionBar />,
+      }}
+    >
+      <ArticleColumns
+        ref={feed}
+        loading={topics.loading && !topics.data}
+        onRefresh={async () => {
+          await topics.reload();
+          setRefused([]);
+        }}
+        onActionPress={(option, article) => (option === 'report' ? report : remove)(article)}
+        ListHeaderComponent={
+          <View style={styles.head}>
+            <NoticeBanner notices={(notices.data ?? []).filter(Boolean)} />
+            {hot.length > 0 && (
+              <ContentCard iconType="topic">
+                <View style={styles.topics}>
+                  {hot.map(article => (
+                    <HotTopicItem key={article.id} article={article} />
+                  ))}
+                </View>
+              </ContentCard>
+            )}
+          </View>
+        }
+        EmptyComponent={<Empty type="article" desc={t('community.empty')} style={styles.empty} />}
+        contentContainerStyle={styles.end}
+      />
+      <PublishButton />
+    </SafeAreaViewPage>
+  );
+}
+
+/** Only who is verified may write. */
+function PublishButton() {
+  const { t } = useTranslation('tabbar');
+  const { primary } = useTheme();
+  const { push } = useStack();
+  const { checkUserCertifyStatus } = useLatestUserInfo();
+  const isVerified = useUserInfo(session => session.isVerified);
+  const write = () => {
+    if (isVerified) return push('CommunityPublish');
+    return MyAlert.alert('common:title.tips', t('community.authTips'), [
+      { text: 'common:actions.close' },
+      { text: 'common:actions.auth', isLinearGradient: true, onPress: checkUserCertifyStatus },
+    ]);
+  };
+  return (
+    <Touchable
+      accessibilityLabel={t('community:publish.publish')}
+      onPress={write}
+      style={[styles.publish, { backgroundColor: primary }]}
+    >
+      <SvgIcon name="publish" size={24} color="#FFFFFF" />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { paddingTop: 12, paddingHorizontal: GAP / 2 },
+  topics: { gap: 8 },
+  empty: { marginTop: 100, paddingHorizontal: 24 },
+  end: { paddingBottom: 100 },
+  publish: {
+    position: 'absolute',
+    right: 16,
+    bottom: 116,
+    width: 58,
+    height: 58,
+    borderRadius: 29,
+    alignItems: 'center',
+    justifyContent: 'center',
+    boxShadow: '0 6px 20px rgba(8, 8, 10, 0.45)',
+  },
+});

@@ -1,0 +1,116 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useStack } from '@/core/navigation/navigation';
+import { useScreenFocus } from '@/core/navigation/use-screen-focus';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import type { OfficialNotice } from '../../api';
+
+const ROW = 24;
+const TURN_MS = 6000;
+
+/** Official notices, one at a time; several take turns. */
+export function NoticeBanner({ notices }: { notices: readonly OfficialNotice[] }) {
+  const { bg, primary } = useTheme();
+  const pages = usePages(notices.length);
+  if (!notices.length) return null;
+  return (
+    <View style={[styles.bar, { backgroundColor: bg.bgColorSecondary }]}>
+      <View style={[styles.spot, { backgroundColor: primary }]}>
+        <SvgIcon name="notice" size={14} color="#FFFFFF" />
+      </View>
+      <ScrollView
+        {...pages}
+        style={styles.window}
+        scrollEnabled={notices.length > 1}
+        nestedScrollEnabled
+        pagingEnabled
+        snapToInterval={ROW}
+        decelerationRate="fast"
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+      >
+        {notices.map((notice, place) => (
+          <NoticeRow key={notice.id ?? place} notice={notice} />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+/** Turns the pages while the screen is on show and no finger holds them. */
+const usePages = (count: number) => {
+  const scroller = useRef<ScrollView>(null);
+  const place = useRef(0);
+  const [held, setHeld] = useState(false);
+  const focused = useScreenFocus();
+  useEffect(() => {
+    if (count < 2 || held || !focused) return undefined;
+    const timer = setInterval(() => {
+      const next = (place.current + 1) % count;
+      scroller.current?.scrollTo({ y: next * ROW, animated: true });
+    }, TURN_MS);
+    return () => clearInterval(timer);
+  }, [count, held, focused]);
+
+  const hold = () => setHeld(true);
+  const letGo = () => setHeld(false);
+  return {
+    ref: scroller,
+    onScroll: ({ nativeEvent }: { nativeEvent: { contentOffset: { y: number } } }) => {
+      place.current = Math.round(nativeEvent.contentOffset.y / ROW);
+    },
+    // a phone takes the touch away once it scrolls, a browser tells of no drag
+    onTouchStart: hold,
+    onTouchEnd: letGo,
+    onScrollBeginDrag: hold,
+    onScrollEndDrag: letGo,
+  };
+};
+
+function NoticeRow({ notice: { id, title } }: { notice: OfficialNotice }) {
+  const { bg } = useTheme();
+  const { push } = useStack();
+  return (
+    <View style={styles.row}>
+      <ThemeAppText numberOfLines={1} fontSize={12} lineHeight={18} style={styles.title}>
+        {title || '社区公告社区公告社区公告社区公告社区公告社区公告'}
+      </ThemeAppText>
+      <Touchable
+        touchMargin={4}
+        onPress={() => {
+          if (id) push('CommunityDetail', { articleId: id });
+        }}
+        style={[styles.details, { backgroundColor: bg.bgColorTertiary }]}
+      >
+        <ThemeAppText fontSize={11} lineHeight={16}>
+          详情
+        </ThemeAppText>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginBottom: 20,
+    padding: 8,
+    borderRadius: 20,
+  },
+  spot: {
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  window: { flex: 1, height: ROW },
+  row: { height: ROW, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flex: 1 },
+  details: { height: 20, justifyContent: 'center', paddingHorizontal: 10, borderRadius: 10 },
+});

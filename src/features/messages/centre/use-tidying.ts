@@ -1,0 +1,43 @@
+import { ask } from '@/core/overlays/ask';
+import { useToast } from '@/core/overlays/use-toast';
+import { carryOut } from '@/core/request/carry-out';
+import { useTranslation } from '@/localisation/i18n';
+import { deleteMessage, getMessageDetail, markMessageAsRead, type MessageRecord } from '../api';
+import { countUnread } from '../shared/unread';
+
+/** How the platform answers for a message that is no longer there: with nothing, or that it knows none. */
+const GONE: readonly unknown[] = [200, 404];
+
+/** Deletes a message, and marks all of them as read. */
+export const useTidying = (onRemove: (id: string) => void) => {
+  const { t } = useTranslation('message');
+  const { ToastSuccess, showLoading, hideLoading } = useToast();
+
+  const remove = async ({ id }: MessageRecord) => {
+    const isSure = await ask(
+      'message:messageCenter.text.deleteTip',
+      'message:messageCenter.text.deleteConfirm',
+    );
+    if (!isSure) return;
+    showLoading(t('common:loading.deleting'));
+    const [failure] = await carryOut(
+      quiet => deleteMessage([id], quiet),
+      async quiet => {
+        const [missing] = await getMessageDetail(id, quiet);
+        return GONE.includes(missing?.code);
+      },
+    );
+    hideLoading();
+    if (failure) return;
+    onRemove(id);
+    ToastSuccess(t('messageCenter.text.deleteSuccess'));
+    await countUnread();
+  };
+  const markAllRead = async () => {
+    const [failure] = await markMessageAsRead([], 1);
+    if (failure) return;
+    await countUnread();
+    ToastSuccess(t('messageCenter.text.markAllReadSuccess'));
+  };
+  return { remove, markAllRead };
+};

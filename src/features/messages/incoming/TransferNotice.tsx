@@ -1,0 +1,68 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { inQel, orDash } from '@/core/formats/numbers';
+import { useTranslation } from '@/localisation/i18n';
+import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
+import { ThemeAppText } from '@/ui/theme/components';
+import { DataItem } from '@/ui/widgets/DataItem';
+import { Divider } from '@/features/transfer/shared/Divider';
+import type { MessageRecord } from '../api';
+import { MessageStatus } from '../centre/MessageStatus';
+import { detailsOf } from '../details';
+
+export const INCOMING_TRANSFER = 18;
+
+/** "+66QEL"; "-" without an amount. */
+export const received = (message: MessageRecord) => {
+  const { transferAmount } = detailsOf(message);
+  return Number(transferAmount) ? inQel(transferAmount, '+').replace(' ', '') : '-';
+};
+
+/** Who sends how much, and how that stands. */
+export function TransferNotice({ message }: { message: MessageRecord }) {
+  const { t } = useTranslation('message');
+  const { fromUsername, toUsername, transferId, remark } = detailsOf(message);
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <ThemeAppText bold fontSize={16} lineHeight={22}>
+        {t('transferDetail.receiveInfo')}
+      </ThemeAppText>
+      <RadialGradientCard containerStyle={styles.card}>
+        <View style={styles.head}>
+          <MessageStatus
+            messageType={INCOMING_TRANSFER}
+            status={message.businessStatus}
+            align="center"
+          />
+          <ThemeAppText bold fontSize={30} lineHeight={38} style={styles.centred}>
+            {received(message)}
+          </ThemeAppText>
+          <ThemeAppText fontSize={12} tone="secondary">
+            {t('transferDetail.applyTime', {
+              time: orDash(message.updateTime || message.createTime),
+            })}
+          </ThemeAppText>
+        </View>
+        <DataItem title={t('transferDetail.applicant')} value={fromUsername} />
+        <DataItem title={t('transferDetail.transferTo')} value={toUsername} />
+        <DataItem
+          title={t('transferDetail.businessType')}
+          value={t('transferDetail.qelTransfer')}
+        />
+        <DataItem title={t('transferDetail.transferId')} value={transferId} />
+        {remark ? (
+          <>
+            <Divider />
+            <DataItem title={t('transferDetail.remark')} value={remark} />
+          </>
+        ) : null}
+      </RadialGradientCard>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: 16, gap: 16 },
+  card: { gap: 4 },
+  head: { alignItems: 'center', gap: 8, paddingBottom: 16 },
+  centred: { textAlign: 'center' },
+});

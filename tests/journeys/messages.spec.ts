@@ -1,0 +1,241 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from '../journey';
+
+const READER = '1935480127650349057';
+const VOUCHER = 'src/assets/images/common/icon-mark.png';
+
+const button = (within: Page | Locator, name: string | RegExp) =>
+  within.getByRole('button', { name, exact: true });
+
+/** The card of a message, by its title. */
+const card = (page: Page, title: string) =>
+  page.getByRole('article').filter({ hasText: title }).first();
+
+const answers = (page: Page) => page.getByRole('alertdialog');
+
+const upload = async (page: Page, within: Locator, kind?: string) => {
+  await button(within, '上传').tap();
+  const chooser = page.waitForEvent('filechooser');
+  if (kind) await page.getByText(kind).tap();
+  await (await chooser).setFiles(VOUCHER);
+};
+
+test('what has been seen is marked at once, and every count agrees', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open();
+  const icon = button(page, /^全部消息 \d+$/);
+  const before = Number((await icon.first().getAttribute('aria-label'))?.replace(/\D/g, ''));
+  await icon.first().tap();
+  await expect(page.getByRole('tab', { name: `站内信(${before})` })).toBeVisible();
+  await expect(page.getByRole('tab', { name: `站内信(${before})` })).toBeHidden();
+  const [marked, ...more] = platform.control.requests('/system/message/markAsRead');
+  expect(more).toEqual([]);
+  const { messageIdList } = marked?.body as { messageIdList: string[] };
+  expect(messageIdList.length).toBeGreaterThan(1);
+  const left = before - messageIdList.length;
+  await expect(page.getByRole('tab', { name: `站内信(${left})` })).toBeVisible();
+  await button(page, '返回').last().tap();
+  await expect(button(page, `全部消息 ${left}`).first()).toBeVisible();
+
+  await button(page, `全部消息 ${left}`).first().tap();
+  await button(page, '全部标记为已读').tap();
+  await app.tells('已全部标记为已读');
+  await expect(page.getByRole('tab', { name: '站内信', exact: true })).toBeVisible();
+  await expect(button(page, '全部标记为已读')).toBeHidden();
+});
+
+test('a project is joined with the transfer password, once', async ({ app, page, platform }) => {
+  const before = platform.control.balance(READER);
+  const path = '/system/project/share/confirm';
+  await app.logIn();
+  await app.open('MessageCenter');
+  const invitation = card(page, '「丰禾农业」邀请您加入项目');
+  await button(invitation, '立即流转并加入').tap();
+  await button(answers(page), '再考虑一下').tap();
+  await expect(answers(page)).toBeHidden();
+  await button(invitation, '立即流转并加入').tap();
+  await expect(answers(page).getByText('流转：60 QEL')).toBeVisible();
+  await button(answers(page), '立即流转').tap();
+  await app.press('000000');
+  await expect(page.getByRole('dialog').getByText('流转密码错误')).toBeVisible();
+  expect(platform.control.balance(READER)).toBe(before);
+
+  await app.loseAnswer(path);
+  await app.press('123456');
+  await app.tells('加入项目成功');
+  await expect(invitation.getByText('已确认')).toBeVisible();
+  await expect(button(invitation, '立即流转并加入')).toBeHidden();
+  expect(platform.control.requests(path)).toHaveLength(2);
+  expect(platform.control.balance(READER)).toBeCloseTo(before - 60, 8);
+});
+
+test('the payment for one invitation leaves the next one alone', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const path = '/system/project/share/confirm';
+  platform.control.askMember('join', undefined, '105');
+  await app.logIn();
+  await app.open('MessageCenter');
+  const askFor = async (title: string) => {
+    await button(card(page, title), '立即流转并加入').tap();
+    await button(answers(page), '立即流转').tap();
+    await expect(page.getByRole('dialog')).toBeVisible();
+  };
+  platform.control.answerNext(path, { hold: true });
+  await askFor('「云梭物流」邀请您加入项目');
+  await app.press('123456');
+  await expect.poll(() => platform.control.requests(path)).toHaveLength(1);
+  await button(page.getByRole('dialog'), '关闭').tap();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await button(card(page, '「云梭物流」邀请您加入项目'), '拒绝邀请').tap();
+  await app.tells('处理中...');
+  await askFor('「丰禾农业」邀请您加入项目');
+  platform.control.release(path);
+  await app.tells('加入项目成功');
+  await expect(card(page, '「云梭物流」邀请您加入项目').getByText('已确认')).toBeVisible();
+  await expect(button(page.getByRole('dialog'), '1')).toBeVisible();
+  await expect(card(page, '「丰禾农业」邀请您加入项目').getByText('未确认')).toBeVisible();
+});
+
+test('an answer is asked for once more, and settles its message in place', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const before = platform.control.balance(READER);
+  const path = '/wholesaler/payment/order/confirm';
+  await app.logIn();
+  await app.open('MessageCenter');
+  const collection = card(page, '批发商收款申请');
+  await button(collection, '同意').tap();
+  await button(answers(page), '取消').tap();
+  await expect(answers(page)).toBeHidden();
+  expect(platform.control.requests(path)).toEqual([]);
+
+  await app.loseAnswer(path);
+  await button(collection, '同意').tap();
+  await button(answers(page), '确定').dblclick();
+  await app.tells('已同意批发商收账');
+  await expect(collection.getByText('已通过')).toBeVisible();
+  await expect(button(collection, '拒绝')).toBeHidden();
+  expect(platform.control.requests(path)).toHaveLength(1);
+  expect(platform.control.requests('/system/message/page')).toHaveLength(1);
+  expect(platform.control.balance(READER)).toBeCloseTo(before - 150, 8);
+
+  await button(collection, '删除').tap();
+  await button(answers(page), '确定').tap();
+  await app.tells('删除成功');
+  await expect(collection).toBeHidden();
+});
+
+test('QEL that comes in is accepted with vouchers and the agreement', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const path = '/user/qel/transfer/confirm';
+  const agreement = '/user/qel/transfer/protocol';
+  platform.control.answerNext(agreement, { code: 500 });
+  await app.logIn();
+  await app.open('MessageCenter');
+  const transfer = card(page, '您收到一笔QEL流转');
+  await button(transfer, '上传凭证并接受流转').tap();
+  await expect(page.getByText('+88QEL')).toBeVisible();
+  await expect(page.getByText('十二月场地费')).toBeVisible();
+  await button(page, '上传流转凭证并同意').tap();
+  await app.tells('请仔细阅读并同意协议');
+  await page.getByRole('checkbox').tap();
+  await button(page, '上传流转凭证并同意').tap();
+  const sheet = page.getByRole('dialog', { name: '流转确认' });
+  await button(sheet, '上传流转凭证并同意对方流转').tap();
+  await app.tells('请上传流转凭证');
+  await upload(page, sheet, '上传图片');
+  await expect(button(sheet, '更换')).toBeVisible();
+  await app.loseAnswer(path);
+  await button(sheet, '上传流转凭证并同意对方流转').tap();
+  await app.tells('提交成功，等待二次确认');
+  // the answer is no longer asked for
+  await expect(page.getByRole('checkbox')).toBeHidden();
+  await expect(page.getByText('已完成').last()).toBeVisible();
+  expect(platform.control.requests(path).map(({ body }) => body)).toEqual([
+    expect.objectContaining({
+      confirmStatus: 1,
+      agreeProtocol: true,
+      protocolUrl: expect.stringContaining('transfer-agreement'),
+    }),
+  ]);
+  await app.back();
+  await expect(transfer.getByText('已完成')).toBeVisible();
+});
+
+test('what is settled elsewhere shows when the user comes back', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const roadmapId = platform.control.roadmapAt(2);
+  platform.control.endStage(roadmapId);
+  await app.logIn();
+  await app.open('MessageCenter');
+  const vote = card(page, '新的路线图待您表决');
+  await button(vote, '查看详情').tap();
+  await expect(page.getByText('投票进度')).toBeVisible();
+  const ballot = { roadmapId, voteType: 0, voteStatus: 1 };
+  await platform.control.actAs('13800138000', 'POST', '/roadmap/list/vote', ballot);
+  await app.back();
+  await expect(vote.getByText('已同意')).toBeVisible();
+  expect(platform.control.requests('/system/message/page')).toHaveLength(1);
+});
+
+test('an institution gets the contract, another sender a no', async ({ app, page, platform }) => {
+  platform.control.sendInstitutionalTransfer(250);
+  await app.logIn();
+  await app.open('MessageCenter');
+  const order = card(page, '机构向您流转QEL');
+  await button(order, '上传合同并确认接收').tap();
+  const sheet = page.getByRole('dialog', { name: '上传合同' });
+  const submit = button(sheet, '上传流转凭证并同意对方流转');
+  await submit.tap();
+  await app.tells('请上传合同凭证');
+  await upload(page, sheet, '上传图片');
+  await expect(button(sheet, '更换')).toBeVisible();
+  await submit.tap();
+  await app.tells('已提交成功');
+  await expect(order.getByText('已同意，待机构确认')).toBeVisible();
+
+  const transfer = card(page, '您收到一笔QEL流转');
+  await button(transfer, '您收到一笔QEL流转').tap();
+  await button(page, '拒绝').last().tap();
+  const refusal = page.getByRole('dialog', { name: '拒绝对方流转' });
+  await expect(refusal.getByText('(王**)')).toBeVisible();
+  await button(refusal, '拒绝对方流转').dblclick();
+  await app.tells('已拒绝对方流转');
+  await app.back();
+  await expect(transfer.getByText('已驳回')).toBeVisible();
+  expect(platform.control.requests('/user/qel/transfer/confirm')).toHaveLength(1);
+});
+
+test('whoever leads a roadmap sets its days from the message, which then shows them', async ({
+  app,
+  page,
+  platform,
+}) => {
+  platform.control.endStage(platform.control.roadmapAt(7), false);
+  await app.logIn();
+  await app.open('MessageCenter');
+  const message = card(page, '首次募集未达标，请设置投票');
+  await button(message, '设置').tap();
+  await page.getByLabel('延期募集天数', { exact: true }).fill('12');
+  await button(page, '确认').tap();
+  await app.tells('设置成功');
+  await expect(message.getByText('已设置')).toBeVisible();
+  expect(platform.control.requests('/system/message/page')).toHaveLength(1);
+  await button(message, '查看详情').tap();
+  await expect(page.getByLabel('延期募集天数', { exact: true })).toHaveValue('12');
+});
