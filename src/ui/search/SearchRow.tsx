@@ -1,11 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useTranslation } from '@/localisation/i18n';
 import { TextLink } from '@/ui/buttons/TextLink';
-import { SvgIcon } from '@/ui/icons/SvgIcon';
-import { FieldText } from '@/ui/inputs/FieldText';
-import { useTheme } from '@/ui/theme/theme';
+import { SearchField } from './SearchField';
 
 export type SearchRowProps = {
   placeholder: string;
@@ -27,31 +25,18 @@ const APPEAR = {
 /** A search field with a way out, which comes in from the right with the keyboard. */
 export function SearchRow({ placeholder, onSearch, onCancel, cancelText }: SearchRowProps) {
   const { t } = useTranslation();
-  const { bg } = useTheme();
   const [keyword, setKeyword] = useState('');
   return (
-    <Animated.View accessibilityRole="search" style={[styles.row, APPEAR]}>
-      <View style={[styles.field, { backgroundColor: bg.bgColorSecondary }]}>
-        <SvgIcon name="search" size={14} />
-        <FieldText
-          autoFocus
-          value={keyword}
-          onChangeText={setKeyword}
-          placeholder={placeholder}
-          returnKeyType="search"
-          // the return key leaves the field, too; browsers tell of no other end
-          onBlur={() => onSearch(keyword.trim())}
-          style={styles.input}
-        />
-        {keyword.trim() !== '' && (
-          <SvgIcon
-            name="close"
-            size={10}
-            label={t('components:calendar.clear')}
-            onPress={() => setKeyword('')}
-          />
-        )}
-      </View>
+    <Animated.View style={[styles.row, APPEAR]}>
+      <SearchField
+        autoFocus
+        value={keyword}
+        onChangeText={setKeyword}
+        placeholder={placeholder}
+        // the return key leaves the field, too; browsers tell of no other end
+        onBlur={() => onSearch(keyword.trim())}
+        style={styles.field}
+      />
       <TextLink onPress={onCancel}>{cancelText ?? t('actions.cancel')}</TextLink>
     </Animated.View>
   );
@@ -59,13 +44,5 @@ export function SearchRow({ placeholder, onSearch, onCancel, cancelText }: Searc
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  field: {
-    flex: 1,
-    height: 36,
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingHorizontal: 12,
-    borderRadius: 18,
-  },
-  input: { height: 36, marginHorizontal: 8 },
+  field: { flex: 1, height: 36, paddingHorizontal: 12 },
 });
