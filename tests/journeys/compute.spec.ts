@@ -69,6 +69,7 @@ test('an application that waits is cancelled once, in the list and in its detail
   platform.control.release(path);
   await app.tells('取消成功');
   await expect(button(page, '取消申请')).toBeHidden();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
   await app.back();
   await expect(button(page, '600 QEL 用户已取消')).toBeVisible();
   expect(platform.control.requests(path)).toHaveLength(1);
@@ -90,7 +91,7 @@ test('QEL moves to the other library and no further than there is', async ({
   const field = page.getByLabel('请输入划转额度');
   const sheet = page.getByRole('dialog', { name: '划转' });
   const available = /可流转.*?([\d.]+) QEL/.exec((await sheet.textContent()) ?? '')?.[1] ?? '';
-  await field.fill(`${available}${available.includes('.') ? '' : '.'}00000001`);
+  await field.fill(String(Number(available) + 1));
   await expect(page.getByText(/最小划转额不低于0/)).toBeVisible();
   await expect(button(page, '确认划转')).toBeDisabled();
   await field.fill(available);

@@ -54,7 +54,7 @@ export function QelTile({ children }: { children?: ReactNode }) {
 
 export function ProjectPicture({ icon }: { icon?: string }) {
   if (!icon) return <QelTile />;
-  return <MinioImage uri={icon} width={40} containerStyle={styles.plain} />;
+  return <MinioImage uri={icon} width={40} containerStyle={[styles.plain, styles.picture]} />;
 }
 
 const styles = StyleSheet.create({
@@ -75,5 +75,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 12,
   },
+  picture: { flexShrink: 0 },
   plain: { borderRadius: 8, overflow: 'hidden' },
 });
