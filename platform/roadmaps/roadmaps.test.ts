@@ -82,6 +82,9 @@ test('an investment moves holdings, quota and progress, within its limits', asyn
   expect(Number(after.realFundAmount) - Number(before.realFundAmount)).toBeCloseTo(150.5);
   expect(Number(sameTask?.fundQelAmount) - Number(task?.fundQelAmount)).toBeCloseTo(50);
   expect(balance - (await held())).toBeCloseTo(150.5);
+  const paid = { current: 1, size: 2, projectId: '101', rechargeType: '2' };
+  const { data: pool } = await owner('/qel/pool/recharge/flow/page', paid);
+  expect(pool).toMatchObject({ records: [{ amount: 50 }, { amount: 100.5 }] });
   expect((await owner(`/roadmap/list/restriction/quota?roadmapId=${roadmapId}`)).data).toEqual({
     participableQuota: 2_849.5,
   });

@@ -12,7 +12,7 @@ import type { Call } from '../http/call';
 import { pageOf } from '../http/page';
 import { refuse, type RefusalRow } from '../http/refusal';
 import { amount, toNumber, type Amount } from '../ledger/amounts';
-import { QEL } from '../ledger/ledger';
+import { payIn } from '../projects/pool/pool';
 import { setDays } from './owner';
 import { toResult, vote } from './polls';
 import {
@@ -83,7 +83,6 @@ const quotaLeft = ({ quota, invested }: Roadmap, accountId: string): Amount | un
 };
 
 const invest = (call: Call, roadmap: Roadmap, task?: SubTask) => {
-  const { ledger } = call.world;
   const { id: accountId } = call.account;
   if (typeof call.fields.amount !== 'number') refuse('badRequest', 'amount');
   const change = amount(call.number('amount'));
@@ -92,13 +91,9 @@ const invest = (call: Call, roadmap: Roadmap, task?: SubTask) => {
   if (roadmap.status !== 7 && roadmap.status !== 17) refuse(CLOSED);
   if (!roadmap.informed.has(accountId)) refuse(NOT_INFORMED);
   if (quota !== undefined && change > quota) refuse(OVER_QUOTA);
-  if (change > ledger.available(accountId, QEL)) refuse('tooLittle');
-  ledger.post({
-    accountId,
-    asset: QEL,
-    change: -change,
-    type: 'projectTransfer',
-    businessId: roadmap.id,
+  payIn(call.world, call.account, roadmap.projectId, {
+    amount: change,
+    kind: 2,
     description: task ? `${roadmap.title} · ${task.title}` : roadmap.title,
   });
   roadmap.invested.set(accountId, (roadmap.invested.get(accountId) ?? 0n) + change);

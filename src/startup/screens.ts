@@ -2,6 +2,7 @@ import { ROUTES } from '@/core/navigation/route-names';
 import type { ScreenEntry } from '@/core/navigation/screens';
 import { userScreens } from '@/features/account/screens';
 import { communityScreens } from '@/features/community/screens';
+import { computeScreens } from '@/features/compute/screens';
 import { gameScreens } from '@/features/game/screens';
 import { tabbarScreens } from '@/features/home/screens';
 import { identityScreens } from '@/features/identity/screens';
@@ -39,6 +40,7 @@ const builtScreens: readonly ScreenEntry[] = [
   ...communityScreens,
   ...roadmapScreens,
   ...messageScreens,
+  ...computeScreens,
 ];
 
 /** Routes whose screens are still to come say so. */

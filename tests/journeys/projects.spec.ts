@@ -16,9 +16,18 @@ const putAway = async (sheet: Locator) => {
   await expect(key).toHaveCount(0);
 };
 
+/** The tabs come up with the page: a finger waits until they are there. */
+const openPool = async (page: Page) => {
+  const tab = page.getByRole('tab', { name: '项目QEL池' });
+  await expect(async () => {
+    await tab.tap();
+    await expect(tab).toHaveAttribute('aria-selected', 'true', { timeout: 1000 });
+  }).toPass();
+};
+
 /** To the pool of a project, and to the sheet that pays into it. */
 const openRecharge = async (page: Page) => {
-  await page.getByRole('tab', { name: '项目QEL池' }).tap();
+  await openPool(page);
   await button(page, '立即充值').tap();
   const sheet = page.getByRole('dialog', { name: '充值' });
   const type = async (keys: string) => {
@@ -89,12 +98,13 @@ test('a recharge whose answer is lost is paid once, and a slider never asks for 
   const most = 44_383.37;
   await expect(sheet.getByText(`${most} QEL`, { exact: true })).toBeVisible();
 
-  platform.control.answerNext(RECHARGE, { drop: 'answer' });
+  await app.loseAnswer(RECHARGE);
   await confirm.tap();
   await app.press('123456');
   await app.tells('已发起充值');
   expect(platform.control.requests(RECHARGE)).toHaveLength(1);
   expect(platform.control.balance(READY)).toBeCloseTo(before - most, 8);
+  await expect(sheet).toHaveCount(0);
   // what is left is known to the next recharge
   await button(page, '立即充值').tap();
   await expect(sheet.getByText('0.00000999 QEL')).toBeVisible();
@@ -104,7 +114,7 @@ test('the queue names its entries at either end of a small phone', async ({ app,
   await page.setViewportSize({ width: 320, height: 640 });
   await app.logIn();
   await app.open('ProjectInfo', { params: ZHIX });
-  await page.getByRole('tab', { name: '项目QEL池' }).tap();
+  await openPool(page);
   for (const [name, amount] of [
     [/^Daniel Koh\(/, '1,080 QEL'],
     [/^顾行舟\(/, '90 QEL'],
@@ -161,11 +171,7 @@ test('a ledger follows its newest filters only', async ({ app, page, platform })
   ]);
 });
 
-test('one QEL Plus opens a project that somebody found on the home page', async ({
-  app,
-  page,
-  platform,
-}) => {
+test('one QEL Plus opens a project that is presented', async ({ app, page, platform }) => {
   const path = '/project/detail/qel-plus-unlock';
   const unlock = async () => {
     await button(page, '使用1 QEL Plus 解锁项目').tap();
@@ -179,7 +185,7 @@ test('one QEL Plus opens a project that somebody found on the home page', async 
   await expect(page.getByText('无法解锁项目，请稍后重试')).toBeVisible();
   await button(page, '我知道了').tap();
 
-  platform.control.answerNext(path, { drop: 'answer' });
+  await app.loseAnswer(path);
   await unlock();
   await expect(page.getByText('恭喜项目解锁成功')).toBeVisible();
   await button(page, '进入项目').tap();
@@ -204,10 +210,20 @@ test('a project is read as its state allows', async ({ app, page, platform }) =>
 
   const readings = () => control.requests('/qel/pool/104/overview').length;
   expect(readings()).toBe(0);
-  await page.getByRole('tab', { name: '项目QEL池' }).tap();
+  await openPool(page);
   await page.getByRole('link', { name: '明细' }).tap();
   await expect(page.getByText('余量(QEL)').first()).toBeVisible();
   await app.back();
   await expect.poll(readings).toBe(2);
   expect(control.requests('/system/project/detail/104')).toHaveLength(1);
+});
+
+test('somebody reads about a project whose product they hold', async ({ app, page, platform }) => {
+  await app.logIn();
+  await app.open('Tabbar');
+  await page.getByRole('tab', { name: '我的' }).tap();
+  await page.getByRole('tab', { name: 'AI Agent Token' }).tap();
+  await page.getByRole('link', { name: /ZHIX/ }).tap();
+  await expect(page.getByText('原始PoW总量')).toBeVisible();
+  expect(platform.control.requests('/system/project/detail/101')).toHaveLength(1);
 });

@@ -3,7 +3,6 @@ import type { World } from '../../base/world';
 import { refuse } from '../../http/refusal';
 import type { Amount } from '../../ledger/amounts';
 import { QEL } from '../../ledger/ledger';
-import type { Project } from '../seeds';
 
 /** An account, or somebody who has none on this platform. */
 export type Person = Pick<Account, 'id' | 'nickname'>;
@@ -99,10 +98,10 @@ export const poolOf = ({ pools }: World, projectId: string): Pool =>
 export const payIn = (
   world: World,
   account: Account,
-  project: Pick<Project, 'id'>,
-  { amount, kind }: Pick<Recharge, 'amount' | 'kind'>,
+  projectId: string,
+  { amount, kind, description }: Pick<Recharge, 'amount' | 'kind'> & { description?: string },
 ) => {
-  const pool = poolOf(world, project.id);
+  const pool = poolOf(world, projectId);
   if (amount > world.ledger.available(account.id, QEL)) refuse('tooLittle');
   const id = world.ids.next();
   const time = world.clock.now();
@@ -112,6 +111,7 @@ export const payIn = (
     change: -amount,
     type: 'projectTransfer',
     businessId: id,
+    description,
   });
   pool.recharges.push({ id, by: account, amount, kind, status: RECHARGE.done, time });
 };

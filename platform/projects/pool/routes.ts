@@ -132,7 +132,7 @@ export const poolRoutes = (api: Api) => {
     const quantity = amount(call.number('amount'));
     if (quantity < amount(1)) refuse('badRequest', 'amount');
     checkPayPassword(call);
-    payIn(world, account, { id: call.text('projectId') }, { amount: quantity, kind: 1 });
+    payIn(world, account, call.text('projectId'), { amount: quantity, kind: 1 });
   });
 
   ledgerRoutes(api);

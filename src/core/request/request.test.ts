@@ -145,6 +145,7 @@ test.each<[string, Answer, error: object | null, toast: string | undefined, path
   ['status 400', { status: 400, body: { msg: 'x' } }, { msg: 'x' }, 'x'],
   ['no answer', 'no answer', { message: 'Network Error' }, NETWORK],
   ['a raw path', { body: { code: 500 } }, null, undefined, '/system/file/stream'],
+  ['an airdrop', { body: { code: 3500 } }, null, undefined, '/airdrop/user/statistics'],
   [
     'a raw path, status 500',
     { status: 500, body: {} },

@@ -75,9 +75,12 @@ const asksForTotp = (call: Call, code: number | undefined) =>
   code === TOTP_REQUIRED && (call.replay !== undefined || !bringsTotpCode(call));
 
 /** Answers of these paths reach the caller untouched. */
-const RAW_RESPONSE_PATHS = ['/system/file/stream', '/user/recharge/order/pay'];
+const RAW_RESPONSE_PATHS = ['/system/file/stream', '/user/recharge/order/pay', '/airdrop/'];
 
 const CANCELLED = '已取消验证';
+
+/** The user left the question for a one-time code, and knows it. */
+export const isCancelled = ({ message }: RequestFailure) => message === CANCELLED;
 
 /** Further expired answers end no second login from the start of a logout until this time after its end. */
 const EXPIRY_PAUSE_MS = 2000;

@@ -87,17 +87,20 @@ export const tradingRows = (
 ): TradingAssetRecord[] => (Array.isArray(data) ? data : (data?.records ?? []));
 
 /** Moves holdings between the libraries: 1 from the fixed one into circulation, 2 back. */
-export const userAssetsTransferSelf = (move: {
-  assetCode: string;
-  direction: 1 | 2;
-  /** As typed. */
-  amount: string;
-}) =>
+export const userAssetsTransferSelf = (
+  move: {
+    assetCode: string;
+    direction: 1 | 2;
+    /** As typed. */
+    amount: string;
+  },
+  quiet?: Quiet,
+) =>
   result(
     request.post(
       '/user-assets/trading/transfer-self',
       { ...move, amount: parseFloat(move.amount) },
-      { expects: Boolean },
+      { expects: Boolean, ...quiet },
     ),
   );
 
@@ -191,12 +194,14 @@ export type LedgerQuery = PageQuery & {
   startTime: string;
   endTime: string;
   userId: string;
+  /** A day of the month asked for, as ISO 8601 in UTC. */
+  date?: string;
   /** For the entry of one business. */
   businessId?: string;
 };
 
-export const getAssetDetailList = (query: LedgerQuery) =>
-  result(request.post<PageResult<AssetLedgerRecord>>('/user/assets/detail/page', query));
+export const getAssetDetailList = (query: LedgerQuery, quiet?: Quiet) =>
+  result(request.post<PageResult<AssetLedgerRecord>>('/user/assets/detail/page', query, quiet));
 
 /** What came in and went out in a month. */
 export const getAssetsInOutStat = (query: {
@@ -220,7 +225,9 @@ export const wholesalerPage = (
 
 export const getPowAssetDetailList = (
   query: PageQuery & { assetCode?: string; businessType?: number },
-) => result(request.post<PageResult<PowLedgerRecord>>('/user/assets/pow/detail/page', query));
+  quiet?: Quiet,
+) =>
+  result(request.post<PageResult<PowLedgerRecord>>('/user/assets/pow/detail/page', query, quiet));
 
 // ─── Buying
 

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { DaysButton } from '@/ui/calendar/DaysButton';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { SlidingSearchBar } from '@/ui/search/SlidingSearchBar';
@@ -17,8 +17,12 @@ type Props = {
   children: ReactNode;
 };
 
+/** The back button, and the margins. */
+const BESIDE_SEARCH = 60;
+
 /** A list of records that can be searched by an id, and narrowed to some days. */
 export function RecordPage({ title, listKey, onDays, children, ...search }: Props) {
+  const { width } = useWindowDimensions();
   const [searches, setSearches] = useState(false);
   return (
     <SafeAreaViewPage
@@ -26,7 +30,7 @@ export function RecordPage({ title, listKey, onDays, children, ...search }: Prop
       topNavBarProps={{
         title: searches ? '' : title,
         renderRight: (
-          <View style={styles.icons}>
+          <View style={[styles.icons, searches && { width: width - BESIDE_SEARCH }]}>
             <SlidingSearchBar
               key={listKey}
               placeholder={search.searchPlaceholder}

@@ -3,9 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useTranslation } from '@/localisation/i18n';
 import { TextLink } from '@/ui/buttons/TextLink';
-import { SvgIcon } from '@/ui/icons/SvgIcon';
-import { FieldText } from '@/ui/inputs/FieldText';
-import { useTheme } from '@/ui/theme/theme';
+import { SearchField } from './SearchField';
 
 export type SearchRowProps = {
   placeholder: string;
@@ -27,45 +25,31 @@ const APPEAR = {
 /** A search field with a way out, which comes in from the right with the keyboard. */
 export function SearchRow({ placeholder, onSearch, onCancel, cancelText }: SearchRowProps) {
   const { t } = useTranslation();
-  const { bg } = useTheme();
   const [keyword, setKeyword] = useState('');
   /** In browsers a press beside the field ends the typing first: that is no search of its own. */
   const isLeaving = useRef(false);
-  const leave = { onPointerDown: () => (isLeaving.current = true) };
+  const leave = () => {
+    isLeaving.current = true;
+  };
   return (
     <Animated.View accessibilityRole="search" style={[styles.row, APPEAR]}>
-      <View style={[styles.field, { backgroundColor: bg.bgColorSecondary }]}>
-        <SvgIcon name="search" size={14} />
-        <FieldText
-          autoFocus
-          value={keyword}
-          onChangeText={setKeyword}
-          placeholder={placeholder}
-          returnKeyType="search"
-          // the return key leaves the field, too; browsers tell of no other end
-          onBlur={() => {
-            if (!isLeaving.current) onSearch(keyword.trim());
-          }}
-          onFocus={() => {
-            isLeaving.current = false;
-          }}
-          style={styles.input}
-        />
-        {keyword.trim() !== '' && (
-          <View {...leave}>
-            <SvgIcon
-              name="close"
-              size={10}
-              label={t('components:calendar.clear')}
-              onPress={() => {
-                setKeyword('');
-                onSearch('');
-              }}
-            />
-          </View>
-        )}
-      </View>
-      <View {...leave}>
+      <SearchField
+        autoFocus
+        value={keyword}
+        onChangeText={setKeyword}
+        placeholder={placeholder}
+        // the return key leaves the field, too; browsers tell of no other end
+        onBlur={() => {
+          if (!isLeaving.current) onSearch(keyword.trim());
+        }}
+        onFocus={() => {
+          isLeaving.current = false;
+        }}
+        onClearStart={leave}
+        onClear={() => onSearch('')}
+        style={styles.field}
+      />
+      <View onPointerDown={leave}>
         <TextLink onPress={onCancel}>{cancelText ?? t('actions.cancel')}</TextLink>
       </View>
     </Animated.View>
@@ -74,13 +58,5 @@ export function SearchRow({ placeholder, onSearch, onCancel, cancelText }: Searc
 
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  field: {
-    flex: 1,
-    height: 36,
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingHorizontal: 12,
-    borderRadius: 18,
-  },
-  input: { height: 36, marginHorizontal: 8 },
+  field: { flex: 1, height: 36, paddingHorizontal: 12 },
 });

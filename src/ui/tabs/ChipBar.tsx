@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { BrandGradient } from '@/ui/decorations/BrandGradient';
@@ -32,6 +32,9 @@ export function ChipBar<Value>(props: Props<Value>) {
     if (!place || !width.current) return;
     bar.current?.scrollTo({ x: Math.max(0, place.x + place.width / 2 - width.current / 2) });
   };
+  // it may have been chosen elsewhere
+  const centreChosen = useEffectEvent(() => centre(items.findIndex(item => item.value === value)));
+  useEffect(() => centreChosen(), [value]);
 
   return (
     <ScrollView

@@ -1,5 +1,6 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ASSET_CODE_QEL } from '@/core/constants';
 import { formatAmount } from '@/core/formats/numbers';
 import { useRequest } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
@@ -205,8 +206,18 @@ type ItemProps = { item: MergedAssetItem; tab: Tab; rightFilter: Figures };
 
 function PowAssetItemV2({ item, tab, rightFilter }: ItemProps) {
   const { t } = useTranslation('compute');
+  const { push } = useStack();
+  const { assetCode, projectId } = item;
   return (
-    <View style={styles.item}>
+    <Touchable
+      accessibilityRole={projectId ? 'link' : 'text'}
+      disabled={!projectId}
+      onPress={() =>
+        projectId &&
+        push('ProjectInfo', { projectId, currencyPair: `${assetCode}/${ASSET_CODE_QEL}` })
+      }
+      style={styles.item}
+    >
       <MinioFile uri={item.assetIcon} width={58} height={58} containerStyle={styles.icon} />
       <View style={styles.names}>
         <ThemeAppText fontSize={16} bold numberOfLines={1}>
@@ -219,7 +230,7 @@ function PowAssetItemV2({ item, tab, rightFilter }: ItemProps) {
       <View style={styles.figures}>
         <Amounts {...{ item, tab, rightFilter }} />
       </View>
-    </View>
+    </Touchable>
   );
 }
 

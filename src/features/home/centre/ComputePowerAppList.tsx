@@ -4,12 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
 import type { ApiResult } from '@/core/request/result';
-import { useToast } from '@/core/overlays/use-toast';
-import { useUserInfo } from '@/core/stores/session';
 import { getComputeApplyEnterpriseList, type ComputeApplyEnterprise } from '@/features/compute/api';
+import { EnterpriseListItem } from '@/features/compute/shared/EnterpriseListItem';
 import { rateOf } from '@/features/compute/shared/rate';
 import { useTranslation } from '@/localisation/i18n';
-import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { FillArrow } from '@/ui/decorations/FillArrow';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
@@ -100,7 +98,16 @@ export function ComputePowerAppList() {
           {enterprises.map((item, place) => (
             <Fragment key={item.id}>
               {place > 0 && <View style={styles.line} />}
-              <ComputePowerAppItem item={item} />
+              <EnterpriseListItem
+                item={item}
+                onApply={() =>
+                  push('Apply', {
+                    enterpriseId: item.id,
+                    enterpriseName: item.name ?? '',
+                    exchangeRate: item.exchangeRate ?? 0,
+                  })
+                }
+              />
             </Fragment>
           ))}
         </View>
@@ -115,49 +122,6 @@ export function ComputePowerAppList() {
 
 /** Every return begins with what the platform recommends. */
 const resetWith = (setSort: (sort: typeof FIRST) => void) => () => setSort(FIRST);
-
-function ComputePowerAppItem({ item }: { item: ComputeApplyEnterprise }) {
-  const { t } = useTranslation('compute');
-  const { push } = useStack();
-  const { ToastFail } = useToast();
-  const { id, name = '', exchangeRate } = item;
-  const apply = () => {
-    if (!useUserInfo.getState().isVerified) return ToastFail(t('common:error.unverifiedNotice'));
-    push('Apply', { enterpriseId: id, enterpriseName: name, exchangeRate: exchangeRate ?? 0 });
-  };
-  return (
-    <View style={styles.item}>
-      <View style={styles.row}>
-        <View style={styles.badge}>
-          <ThemeAppText fontSize={12} bold>
-            {(name ?? '').slice(0, 1).toUpperCase()}
-          </ThemeAppText>
-        </View>
-        <ThemeAppText fontSize={12} numberOfLines={1} style={styles.title}>
-          {name}
-        </ThemeAppText>
-      </View>
-      <View style={[styles.row, styles.second]}>
-        <ThemeAppText fontSize={16} bold>
-          {rateOf(exchangeRate)}
-        </ThemeAppText>
-        <ThemeAppText fontSize={12} tone="tertiary" numberOfLines={1} style={styles.rate}>
-          {t('applyEnterpriseList.exchangeRate')}
-        </ThemeAppText>
-        <Button
-          type="default"
-          size="small"
-          rounded
-          onPress={apply}
-          style={styles.apply}
-          textStyle={styles.applyText}
-        >
-          {t('applyEnterpriseList.apply')}
-        </Button>
-      </View>
-    </View>
-  );
-}
 
 const FAINT = 'rgba(255, 255, 255, 0.3)';
 
@@ -175,19 +139,4 @@ const styles = StyleSheet.create({
   room: { marginTop: 80 },
   card: { borderRadius: 16, paddingHorizontal: 16, paddingVertical: 8 },
   line: { height: 1, backgroundColor: 'rgba(255, 255, 255, 0.05)' },
-  item: { paddingVertical: 12 },
-  row: { flexDirection: 'row', alignItems: 'center' },
-  badge: {
-    width: 24,
-    height: 24,
-    marginRight: 8,
-    borderRadius: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(155, 103, 255, 0.4)',
-  },
-  second: { paddingLeft: 32, marginTop: 4 },
-  rate: { flex: 1, marginLeft: 6 },
-  apply: { height: 28, paddingHorizontal: 16, backgroundColor: 'rgba(255, 255, 255, 0.1)' },
-  applyText: { fontSize: 13, color: 'rgba(255, 255, 255, 0.8)' },
 });

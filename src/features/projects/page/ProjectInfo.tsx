@@ -71,6 +71,12 @@ function Content({ project, projectId, first }: ContentProps) {
     });
   };
 
+  const openRecharge = () => {
+    setRecharging(true);
+    // they could not be read when the page opened
+    if (!project.assets.length) void project.reloadAssets();
+  };
+
   return (
     <View style={styles.page}>
       <Animated.ScrollView
@@ -126,7 +132,7 @@ function Content({ project, projectId, first }: ContentProps) {
         favorite={project.favorite}
         onChangeFavorite={project.changeFavorite}
       />
-      {tab === 'pool' && <RechargeButton onPress={() => setRecharging(true)} />}
+      {tab === 'pool' && <RechargeButton onPress={openRecharge} />}
       {detail && (
         <RechargePopup
           visible={isRecharging}

@@ -28,7 +28,7 @@ export function RoadMapDaysSetting() {
       {progress.data && (
         <KeyboardScrollView bottomOffset={20} contentContainerStyle={styles.content}>
           <View style={styles.header}>
-            <ThemeAppText accessibilityRole="header" bold fontSize={20} style={styles.title}>
+            <ThemeAppText accessibilityRole="header" bold fontSize={18} style={styles.title}>
               {`${ordinal}募集未达标-设置投票`}
             </ThemeAppText>
             <StatusTag type="failed" statusText="未达标" align="center" />

@@ -40,7 +40,8 @@ function RoadmapPage({ id }: { id: string }) {
   const [taskOpen, setTaskOpen] = useState(false);
 
   // the open task follows the roadmap; one that is no longer in it stays as it was
-  const newest = roadmap && tasksOf(roadmap.detail).find(({ id: taskId }) => taskId === task?.id);
+  const newest =
+    task && roadmap && tasksOf(roadmap.detail).find(({ id: taskId }) => taskId === task.id);
   if (newest && newest !== task) setTask(newest);
 
   if (!roadmap) return loading ? <Waiting /> : <PageDataError onRefresh={reload} />;

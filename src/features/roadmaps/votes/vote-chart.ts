@@ -112,18 +112,42 @@ const tilesOf = ({ holders }: Choice, start: number, sweep: number) => {
     });
 };
 
+/** Degrees between the words of two choices, so that neither covers the other. */
+const WORDS_APART = 24;
+const ROUNDS = 8;
+
+/** Pushes neighbours on a circle apart that stand too near; the angles grow from one to the next. */
+const spread = (angles: readonly number[]) => {
+  const spaced = [...angles];
+  for (let step = 0; step < ROUNDS * spaced.length && spaced.length > 1; step += 1) {
+    const place = step % spaced.length;
+    const next = (place + 1) % spaced.length;
+    const [one = 0, other = 0] = [spaced[place], spaced[next]];
+    const missing = WORDS_APART - ((((other - one) % 360) + 360) % 360);
+    if (missing > 0) {
+      spaced[place] = one - missing / 2;
+      spaced[next] = other + missing / 2;
+    }
+  }
+  return spaced;
+};
+
 /** The sectors of the ring, clockwise, for the choices that somebody made. */
 export const sectorsOf = (choices: readonly Choice[]) => {
   const made = choices.filter(({ percent }) => percent > 0);
   const isOnly = made.length === 1;
   let angle = isOnly ? -180 : 0;
-  return made.map(choice => {
+  const sectors = made.map(choice => {
     const start = angle;
     const whole = choice.percent * 3.6;
     // the gap takes at most half of a tiny share
     const sweep = isOnly ? Math.min(whole, 359.99) : whole - Math.min(CONFIG.gapAngle, whole / 2);
     angle += whole;
-    const middle = start + sweep / 2;
+    return { choice, start, sweep, middle: start + sweep / 2 };
+  });
+  const words = spread(sectors.map(({ middle }) => middle));
+  return sectors.map(({ choice, start, sweep, middle }, place) => {
+    const aside = words[place] ?? middle;
     return {
       id: choice.id,
       label: choice.label,
@@ -131,8 +155,8 @@ export const sectorsOf = (choices: readonly Choice[]) => {
       color: choice.color,
       path: getArcPath([CONFIG.innerRadius, CONFIG.outerRadius], start, start + sweep),
       tiles: tilesOf(choice, start, sweep),
-      words: polarToCartesian(CONFIG.outerRadius + CONFIG.labelOffset, middle),
-      leader: [95, 110].map(radius => polarToCartesian(radius, middle)),
+      words: polarToCartesian(CONFIG.outerRadius + CONFIG.labelOffset, aside),
+      leader: [polarToCartesian(95, middle), polarToCartesian(110, aside)],
     };
   });
 };

@@ -37,6 +37,13 @@ test('a tiny share keeps its shape', () => {
   expect(tiny?.tiles.map(({ type }) => type)).toEqual(['directUser', 'institution']);
 });
 
+test('the words of tiny neighbours stand side by side', () => {
+  const sectors = sectorsOf(choicesOf({ agreeRate: 0.985, disagreeRate: 0.01, giveUpRate: 0.005 }));
+  const [large, one, other] = sectors.map(({ words }) => words);
+  expect(Math.hypot(one!.x - other!.x, one!.y - other!.y)).toBeGreaterThan(50);
+  expect(large?.y).toBeGreaterThan(280);
+});
+
 test('voters that need more room than their choice has share it', () => {
   const split = { userRate: 0.3, projectRate: 0.3, otherRate: 0, orgRate: null };
   const [sector] = sectorsOf(choicesOf({ agreeRate: 0.5, agreeDetail: split, disagreeRate: 0.5 }));

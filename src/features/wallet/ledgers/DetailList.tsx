@@ -14,7 +14,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { getAssetsInOutStat, wholesalerPage, type AssetLedgerRecord } from '../api';
 import { LinearGradientBlock } from '../LinearGradientBlock';
 import { COVER, LEDGER_DECIMALS, LedgerCard } from './LedgerCard';
-import { monthOf, periodOf, thisMonth } from './month';
+import { monthOf, periodOf, thisMonth } from '../shared/month';
 import { PickerButton } from './PickerButton';
 import { PAGE_SIZE, useFilters } from './use-filters';
 

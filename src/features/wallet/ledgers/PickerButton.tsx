@@ -6,7 +6,7 @@ import { FillArrow } from '@/ui/decorations/FillArrow';
 import { WheelSheet } from '@/ui/overlays/WheelSheet';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import type { Month } from './month';
+import type { Month } from '../shared/month';
 
 type Props = {
   /** Shown while nothing is chosen. */

@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+import { ThemeAppText } from '@/ui/theme/components';
+
+type Props = { label: string; value?: string | number | null; fontSize?: number };
+
+/** What it is at the left; its value at the right, on as many lines as it takes. */
+export function TextRow({ label, value, fontSize = 14 }: Props) {
+  return (
+    <View style={styles.row}>
+      <ThemeAppText fontSize={fontSize} lineHeight={fontSize + 6} tone="secondary">
+        {label}
+      </ThemeAppText>
+      <ThemeAppText fontSize={fontSize} lineHeight={fontSize + 6} style={styles.value}>
+        {value}
+      </ThemeAppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 40 },
+  value: { flex: 1, textAlign: 'right' },
+});

@@ -1,0 +1,146 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ASSET_CODE_QEL } from '@/core/constants';
+import { formatTradeValue, toNumber } from '@/core/formats/numbers';
+import { useAction } from '@/core/hooks/use-action';
+import { useRequest } from '@/core/hooks/use-request';
+import { useToast } from '@/core/overlays/use-toast';
+import { getAccountAssetDetail, type ComputeAccountDetail } from '@/features/wallet/api';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { RequestView } from '@/ui/RequestView';
+import { ThemeAppText } from '@/ui/theme/components';
+import { TransferPopup, type Move } from './TransferPopup';
+
+/** Milliseconds from a move to the new figures. */
+const SETTLING_MS = 1000;
+
+/** The fixed library and the one in circulation: their words, figures, and the way out of each. */
+const LIBRARIES = [
+  {
+    title: 'accountDetails.personalAccount',
+    text: 'accountDetails.personalAccountDesc',
+    available: 'assetAvailable',
+    total: 'assetTotalAmount',
+    direction: 1,
+  },
+  {
+    title: 'accountDetails.tradingAccount',
+    text: 'accountDetails.tradingAccountDesc',
+    available: 'tradingAvailable',
+    total: 'tradingTotalAmount',
+    direction: 2,
+  },
+] as const;
+
+/** The user's QEL in both libraries. */
+export function AccountDetails() {
+  const { t } = useTranslation('compute');
+  const { showLoading, hideLoading } = useToast();
+  const account = useRequest(getAccountAssetDetail);
+  const [move, setMove] = useState<Move>();
+  const [asks, setAsks] = useState(false);
+
+  const refresh = useAction(async () => {
+    showLoading(t('common:loading.refreshing'));
+    await account.reload();
+    hideLoading();
+  });
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  const refreshSoon = () => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(refresh.run, SETTLING_MS);
+  };
+
+  const ask = (detail: ComputeAccountDetail, library: (typeof LIBRARIES)[number]) => {
+    setMove({
+      code: ASSET_CODE_QEL,
+      direction: library.direction,
+      totalAmount: toNumber(detail[library.total]),
+      availableAmount: toNumber(detail[library.available]),
+    });
+    setAsks(true);
+  };
+
+  return (
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('accountDetails.pageTitle') }}>
+      <RequestView request={account}>
+        {detail => (
+          <ScrollView contentContainerStyle={styles.page}>
+            <View style={styles.total}>
+              <View style={styles.row}>
+                <ThemeAppText tone="secondary">{t('accountDetails.totalAmountTitle')}</ThemeAppText>
+                <SvgIcon
+                  name="refresh"
+                  size={16}
+                  label={t('common:actions.reload')}
+                  onPress={refresh.run}
+                />
+              </View>
+              <Figure value={detail.totalQel} size={36} />
+            </View>
+            {LIBRARIES.map(library => (
+              <RadialGradientCanvas key={library.title} containerStyle={styles.card}>
+                <ThemeAppText fontSize={16} bold>
+                  {t(library.title)}
+                </ThemeAppText>
+                <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
+                  {t(library.text)}
+                </ThemeAppText>
+                <View style={[styles.row, styles.foot]}>
+                  <Figure value={detail[library.available]} size={24} />
+                  <Button
+                    rounded
+                    disabled={!(toNumber(detail[library.available]) > 0)}
+                    onPress={() => ask(detail, library)}
+                  >
+                    {t('accountDetails.transfer')}
+                  </Button>
+                </View>
+              </RadialGradientCanvas>
+            ))}
+          </ScrollView>
+        )}
+      </RequestView>
+      {move && (
+        <TransferPopup
+          visible={asks}
+          move={move}
+          onClose={() => setAsks(false)}
+          onSuccess={refreshSoon}
+        />
+      )}
+    </SafeAreaViewPage>
+  );
+}
+
+function Figure({ value, size }: { value: number; size: number }) {
+  return (
+    <ThemeAppText
+      fontSize={size}
+      bold
+      lineHeight={size + 8}
+      numberOfLines={1}
+      adjustsFontSizeToFit
+      style={styles.figure}
+    >
+      {formatTradeValue(value)}{' '}
+      <ThemeAppText fontSize={14} bold>
+        {ASSET_CODE_QEL}
+      </ThemeAppText>
+    </ThemeAppText>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: 16, gap: 16 },
+  total: { paddingVertical: 12, gap: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  foot: { justifyContent: 'space-between', marginTop: 16 },
+  figure: { flexShrink: 1 },
+  card: { padding: 20, gap: 8 },
+});

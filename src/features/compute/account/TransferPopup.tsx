@@ -1,0 +1,179 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { ASSET_CODE_QEL } from '@/core/constants';
+import { onlyNumber, orDash } from '@/core/formats/numbers';
+import { useAction } from '@/core/hooks/use-action';
+import { useStillThere } from '@/core/hooks/use-still-there';
+import { useToast } from '@/core/overlays/use-toast';
+import type { Quiet } from '@/core/request/carry-out';
+import { createMaker } from '@/core/request/make-once';
+import type { ApiResult } from '@/core/request/result';
+import { useUserInfo } from '@/core/stores/session';
+import {
+  getAssetDetailList,
+  getPowAssetDetailList,
+  userAssetsTransferSelf,
+} from '@/features/wallet/api';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { TextField } from '@/ui/inputs/TextField';
+import { BasePopup } from '@/ui/overlays/BasePopup';
+import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
+import { TextRow } from '../TextRow';
+
+/** From one library of the user into the other. */
+export type Move = {
+  /** The asset. */
+  code: string;
+  /** 1 from the fixed library into circulation, 2 back. */
+  direction: 1 | 2;
+  /** What the library that it leaves holds. */
+  totalAmount: number;
+  availableAmount: number;
+};
+
+type Props = { visible: boolean; move: Move; onClose: () => void; onSuccess: () => void };
+
+export function TransferPopup(props: Props) {
+  const { t } = useTranslation('compute');
+  return (
+    <BasePopup
+      visible={props.visible}
+      title={t('accountDetails.transfer')}
+      closeOnClickModal={false}
+      onClose={props.onClose}
+    >
+      <MoveForm {...props} />
+    </BasePopup>
+  );
+}
+
+type Entry = { id: string; changeAmount: number };
+
+/** Each move is written into the ledger of its asset. */
+const newestEntries =
+  (code: string) =>
+  async (quiet?: Quiet): Promise<ApiResult<{ records?: Entry[] }>> => {
+    const page = { current: 1, size: 10 };
+    if (code !== ASSET_CODE_QEL) return getPowAssetDetailList({ ...page, assetCode: code }, quiet);
+    const userId = useUserInfo.getState().user?.id ?? '';
+    return getAssetDetailList({ ...page, startTime: '', endTime: '', userId }, quiet);
+  };
+
+const DECIMALS = 8;
+
+function MoveForm({ visible, move, onClose, onSuccess }: Props) {
+  const { t } = useTranslation('compute');
+  const { bg } = useTheme();
+  const { ToastSuccess, showLoading, hideLoading } = useToast();
+  const { code, direction, totalAmount, availableAmount } = move;
+  const [amount, setAmount] = useState('');
+  const isWrong = amount !== '' && !(Number(amount) > 0 && Number(amount) <= availableAmount);
+
+  const [makeMove] = useState(() => createMaker(newestEntries(code)));
+  const isStillThere = useStillThere(visible);
+  const submit = useAction(async () => {
+    Keyboard.dismiss();
+    showLoading(t('common:status.loading'));
+    const outcome = await makeMove({
+      isIt: ({ changeAmount }) => Math.abs(Number(changeAmount)) === Number(amount),
+      isWanted: isStillThere,
+      make: quiet => userAssetsTransferSelf({ assetCode: code, direction, amount }, quiet),
+    });
+    hideLoading();
+    if (!outcome || outcome[0]) return;
+    ToastSuccess(t('accountDetails.transferSuccess'));
+    onSuccess();
+    if (isStillThere()) onClose();
+  });
+
+  const tip =
+    direction === 1
+      ? 'accountDetails.transferToTradingTip'
+      : code === ASSET_CODE_QEL
+        ? 'accountDetails.transferToAssetTip'
+        : 'accountDetails.transferToFixedTip';
+  return (
+    <>
+      <KeyboardScrollView
+        bottomOffset={20}
+        style={styles.scroll}
+        contentContainerStyle={styles.body}
+      >
+        <ThemeAppText
+          fontSize={36}
+          bold
+          lineHeight={44}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          style={styles.centred}
+        >
+          {amount || '-'}{' '}
+          <ThemeAppText fontSize={16} bold>
+            {code}
+          </ThemeAppText>
+        </ThemeAppText>
+        <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
+          <TextRow label={t('accountDetails.assetName')} value={code} />
+          <TextRow
+            label={t('accountDetails.totalBalance')}
+            value={`${orDash(totalAmount)} ${code}`}
+          />
+          <TextRow
+            label={t('accountDetails.availableBalance')}
+            value={`${orDash(availableAmount)} ${code}`}
+          />
+          <TextField
+            value={amount}
+            onChangeText={typed => setAmount(onlyNumber(typed, DECIMALS))}
+            keyboardType="decimal-pad"
+            placeholder={t('accountDetails.inputAmountPlaceholder')}
+            suffix={code}
+            borderColor={isWrong ? COLORS.refused : undefined}
+            style={{ backgroundColor: bg.bgColorTertiary }}
+          />
+          {isWrong && (
+            <ThemeAppText
+              accessibilityRole="alert"
+              fontSize={12}
+              lineHeight={18}
+              color={COLORS.refused}
+            >
+              {t('accountDetails.transferError', { amount: orDash(availableAmount) })}
+            </ThemeAppText>
+          )}
+        </View>
+        <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
+          {t(tip)}
+        </ThemeAppText>
+      </KeyboardScrollView>
+      <View style={styles.buttons}>
+        <Button type="default" size="large" rounded onPress={onClose} containerStyle={styles.half}>
+          {t('common:actions.cancel')}
+        </Button>
+        <Button
+          size="large"
+          rounded
+          disabled={amount === '' || isWrong}
+          loading={submit.busy}
+          onPress={submit.run}
+          containerStyle={styles.half}
+        >
+          {t('accountDetails.confirmTransfer')}
+        </Button>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  body: { paddingHorizontal: 16, gap: 16 },
+  centred: { textAlign: 'center' },
+  card: { padding: 16, gap: 12, borderRadius: 16 },
+  buttons: { flexDirection: 'row', gap: 12, padding: 16 },
+  half: { flex: 1 },
+});

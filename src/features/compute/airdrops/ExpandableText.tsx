@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import Animated, { LinearTransition } from 'react-native-reanimated';
+import { MeasuredText } from '@/device/MeasuredText';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Arrow } from '@/ui/decorations/Arrow';
+import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
+import { useSize } from '@/ui/use-size';
+
+type Props = {
+  text: string;
+  numberOfLines?: number;
+  textStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  arrowColor?: string;
+};
+
+const STYLE = { fontSize: 12, lineHeight: 18 } as const;
+
+/** Room at the right for the arrow. */
+const ARROW_SPACE = 28;
+
+/** A text of some lines that unfolds when there is more of it. */
+export function ExpandableText(props: Props) {
+  // another text begins folded
+  return <Text key={`${props.numberOfLines}/${props.text}`} {...props} />;
+}
+
+function Text(props: Props) {
+  const { text, numberOfLines = 2, textStyle, containerStyle, arrowColor } = props;
+  const [expanded, setExpanded] = useState(false);
+  const [lines, setLines] = useState(0);
+  const [{ width }, measure] = useSize();
+  const isLong = lines > numberOfLines;
+  const style = StyleSheet.flatten([STYLE, textStyle]);
+  return (
+    <Animated.View
+      layout={LinearTransition.duration(240)}
+      onLayout={measure}
+      style={[isLong && styles.long, containerStyle]}
+    >
+      {width > 0 && text !== '' && (
+        <MeasuredText
+          text={text}
+          width={width - ARROW_SPACE}
+          style={style}
+          onMeasured={({ lineCount }) => setLines(lineCount)}
+        />
+      )}
+      <ThemeAppText
+        tone="secondary"
+        numberOfLines={expanded ? undefined : numberOfLines}
+        style={style}
+      >
+        {text}
+      </ThemeAppText>
+      {isLong && (
+        <Touchable
+          accessibilityLabel={expanded ? '收起' : '展开'}
+          touchMargin={10}
+          onPress={() => setExpanded(!expanded)}
+          style={styles.arrow}
+        >
+          <View style={[styles.turning, expanded && styles.turned]}>
+            <Arrow direction="down" size={12} color={arrowColor ?? COLORS.textSecondary} />
+          </View>
+        </Touchable>
+      )}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  long: { paddingRight: ARROW_SPACE },
+  arrow: {
+    position: 'absolute',
+    right: 0,
+    bottom: -2,
+    width: 24,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  turning: { transform: [{ rotate: '0deg' }] },
+  turned: { transform: [{ rotate: '180deg' }] },
+});

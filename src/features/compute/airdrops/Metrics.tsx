@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import { formatNumberWithUnit, type Amount } from '@/core/formats/numbers';
+import type { AirdropProjectStatistics } from '@/core/navigation/routes';
+import { useTranslation } from '@/localisation/i18n';
+import { ThemeAppText } from '@/ui/theme/components';
+
+type Value = { label: string; value: Amount; unit?: string };
+
+type Props = {
+  values: readonly Value[];
+  /** Cells in a row. */
+  lineSum: 2 | 3;
+  numFontSize?: number;
+};
+
+/** Figures, each below its label. */
+export function MetricsGrid({ values, lineSum, numFontSize = 12 }: Props) {
+  return (
+    <View style={styles.grid}>
+      {values.map(({ label, value, unit }) => (
+        <View key={label} style={[styles.cell, { width: lineSum === 2 ? '50%' : '33.33%' }]}>
+          <ThemeAppText fontSize={12} lineHeight={16} tone="secondary" numberOfLines={1}>
+            {label}
+          </ThemeAppText>
+          <ThemeAppText bold fontSize={numFontSize} lineHeight={numFontSize + 6} numberOfLines={1}>
+            {formatNumberWithUnit(value)}
+            {unit && <ThemeAppText fontSize={numFontSize}>{` ${unit}`}</ThemeAppText>}
+          </ThemeAppText>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+type Figures = Partial<
+  Pick<AirdropProjectStatistics, 'estimatedQelValue' | 'totalUnlockedPow' | 'lockedPow'>
+>;
+
+/** What became of the airdrops: their value, and how much is free. */
+export const useAirdropMetrics = (figures: Figures): Value[] => {
+  const { t } = useTranslation('user');
+  return [
+    { label: t('airdrop.heldEstimate'), value: figures.estimatedQelValue, unit: 'QEL' },
+    { label: t('airdrop.historicalUnlocked'), value: figures.totalUnlockedPow, unit: 'PoW' },
+    { label: t('airdrop.locked'), value: figures.lockedPow, unit: 'PoW' },
+  ];
+};
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 13 },
+  cell: { gap: 6, paddingRight: 8 },
+});

@@ -1,0 +1,189 @@
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useRefreshReceiver } from '@/core/events';
+import { onlyNumber } from '@/core/formats/numbers';
+import { useAction } from '@/core/hooks/use-action';
+import { useStillThere } from '@/core/hooks/use-still-there';
+import { log } from '@/core/log';
+import { useRouteParams, useStack } from '@/core/navigation/navigation';
+import { useToast } from '@/core/overlays/use-toast';
+import type { Quiet } from '@/core/request/carry-out';
+import { createMaker } from '@/core/request/make-once';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import type { FormHandle } from '@/ui/form/Form';
+import { FormInput } from '@/ui/form/FormInput';
+import { FormSelect } from '@/ui/form/FormSelect';
+import { FormTextarea } from '@/ui/form/FormTextarea';
+import { formOf } from '@/ui/form/form-of';
+import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { useTheme } from '@/ui/theme/theme';
+import {
+  createComputeApplyRequest,
+  getComputeApplyRecordList,
+  type ComputeApplyRecord,
+} from '../api';
+import { rateOf } from '../shared/rate';
+import { ApplyConfirmPopup, type Order } from './ApplyConfirmPopup';
+import { ApplySuccessful } from './ApplySuccessful';
+import { ExchangeInfo } from './ExchangeInfo';
+import { totalOf } from './terms';
+
+type Values = Pick<Order, 'enterpriseId' | 'enterpriseName' | 'applyAmount' | 'remark'>;
+
+const { Form, FormField } = formOf<Values>();
+
+const newestApplications = (quiet?: Quiet) =>
+  getComputeApplyRecordList({ current: 1, size: 10 }, quiet);
+
+/** Asks a company for QEL at its rate. */
+export function Apply() {
+  const { t } = useTranslation('compute');
+  const { bg } = useTheme();
+  const { push, replace, isOnTop } = useStack();
+  const { ToastSuccess } = useToast();
+  const params = useRouteParams<'Apply'>();
+  const form = useRef<FormHandle<Values>>(null);
+  const [first, setFirst] = useState<Values>({
+    enterpriseId: params.enterpriseId ?? '',
+    enterpriseName: params.enterpriseName ?? '',
+    applyAmount: '',
+    remark: '',
+  });
+  const [rate, setRate] = useState(rateOf(params.exchangeRate));
+  const [quantity, setQuantity] = useState('');
+  /** What the summary shows is what is sent. */
+  const [order, setOrder] = useState<Order>();
+  const [asks, setAsks] = useState(false);
+  const [done, setDone] = useState<{ record?: ComputeApplyRecord }>();
+
+  useRefreshReceiver('APPLY_ENTERPRISE_SELECTED', ({ id, name, exchangeRate }) => {
+    form.current?.setValues({ enterpriseId: id, enterpriseName: name });
+    form.current?.clearValidate(['enterpriseId']);
+    setRate(rateOf(exchangeRate));
+  });
+
+  const submit = () => {
+    Keyboard.dismiss();
+    const checked = form.current?.validate();
+    if (!checked?.valid) return log('校验未通过:', checked?.errors);
+    const { applyAmount } = checked.values;
+    setOrder({ ...checked.values, rate, total: totalOf(applyAmount, rate) });
+    setAsks(true);
+  };
+
+  const [makeApplication] = useState(() => createMaker(newestApplications));
+  const isWanted = useStillThere(asks);
+  const send = useAction(async () => {
+    if (!order) return;
+    const applyAmount = Number(order.applyAmount);
+    let record: ComputeApplyRecord | undefined;
+    const outcome = await makeApplication({
+      isIt: made =>
+        Number(made.applyAmount) === applyAmount &&
+        made.enterpriseName === order.enterpriseName &&
+        (made.remark ?? '') === order.remark,
+      isWanted: () => isWanted() && isOnTop(),
+      make: async quiet => {
+        const answer = await createComputeApplyRequest(
+          {
+            enterpriseId: order.enterpriseId,
+            applyAmount,
+            remark: order.remark,
+            exchangeRate: order.rate,
+            applyTotalAmount: order.total,
+          },
+          quiet,
+        );
+        record = answer[1];
+        return answer;
+      },
+    });
+    if (!outcome || outcome[0]) return;
+    ToastSuccess(t('apply.submitSuccess'));
+    setAsks(false);
+    setDone({ record });
+  });
+
+  const applyAgain = () => {
+    if (order) setFirst({ ...order, applyAmount: '', remark: '' });
+    setQuantity('');
+    setDone(undefined);
+  };
+
+  return (
+    <SafeAreaViewPage showTopBgImg bottomInset topNavBarProps={{ title: t('apply.title') }}>
+      <KeyboardScrollView bottomOffset={60} contentContainerStyle={styles.page}>
+        {done && order ? (
+          <ApplySuccessful
+            order={order}
+            record={done.record}
+            onContinue={applyAgain}
+            onRecords={() => replace('ApplyRecords')}
+          />
+        ) : (
+          <>
+            <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
+              <Form
+                ref={form}
+                initialValues={first}
+                onValuesChange={(_, { applyAmount }) => setQuantity(applyAmount)}
+              >
+                <FormField
+                  name="enterpriseId"
+                  label={t('apply.enterprise')}
+                  required
+                  message={t('apply.enterpriseRequired')}
+                >
+                  <FormSelect
+                    placeholder={t('apply.enterprisePlaceholder')}
+                    onPress={() => push('ApplyEnterpriseList', { from: 'Apply' })}
+                  />
+                </FormField>
+                <FormField
+                  name="applyAmount"
+                  label={t('apply.amount')}
+                  required
+                  message={t('apply.amountRequired')}
+                  rules={{
+                    validator: typed => !typed?.endsWith('.') || t('apply.amountInvalid'),
+                  }}
+                >
+                  <FormInput
+                    keyboardType="decimal-pad"
+                    placeholder={t('apply.amountPlaceholder')}
+                    formatter={onlyNumber}
+                  />
+                </FormField>
+                <ExchangeInfo rate={rate} total={totalOf(quantity, rate)} />
+                <FormField name="remark" label={t('apply.remark')} style={styles.last}>
+                  <FormTextarea placeholder={t('apply.remarkPlaceholder')} />
+                </FormField>
+              </Form>
+            </View>
+            <Button fill size="large" rounded onPress={submit} containerStyle={styles.submit}>
+              {t('apply.confirm')}
+            </Button>
+          </>
+        )}
+      </KeyboardScrollView>
+      {order && (
+        <ApplyConfirmPopup
+          visible={asks}
+          order={order}
+          loading={send.busy}
+          onClose={() => setAsks(false)}
+          onConfirm={() => void send.run()}
+        />
+      )}
+    </SafeAreaViewPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: 16 },
+  card: { padding: 16, borderRadius: 16 },
+  last: { marginBottom: 0 },
+  submit: { marginTop: 24 },
+});

@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+import { ASSET_CODE_QEL } from '@/core/constants';
+import { orDash, toPlainDecimal } from '@/core/formats/numbers';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
+import { ThemeAppText } from '@/ui/theme/components';
+import { StatusTag } from '@/ui/widgets/StatusTag';
+import type { ComputeApplyRecord } from '../api';
+import { TextRow } from '../TextRow';
+import type { Order } from './ApplyConfirmPopup';
+
+type Props = {
+  order: Order;
+  /** Nothing when the answer was lost; the order holds the same figures. */
+  record?: ComputeApplyRecord;
+  onContinue: () => void;
+  onRecords: () => void;
+};
+
+export function ApplySuccessful({ order, record, onContinue, onRecords }: Props) {
+  const { t } = useTranslation('compute');
+  const amount = orDash(record ? record.applyAmount || 0 : order.applyAmount);
+  return (
+    <>
+      <RadialGradientCard containerStyle={styles.card}>
+        <StatusTag type="success" align="center">
+          {t('apply.successTitle')}
+        </StatusTag>
+        <ThemeAppText fontSize={30} bold lineHeight={38} style={styles.centred}>
+          {amount}{' '}
+          <ThemeAppText fontSize={16} bold>
+            {ASSET_CODE_QEL}
+          </ThemeAppText>
+        </ThemeAppText>
+        {record?.createTime ? (
+          <ThemeAppText fontSize={12} tone="secondary" style={styles.centred}>
+            {t('apply.applyTime') + record.createTime}
+          </ThemeAppText>
+        ) : null}
+        <View style={styles.rows}>
+          <TextRow
+            label={t('apply.enterprise')}
+            value={record?.enterpriseName || order.enterpriseName}
+          />
+          <TextRow
+            label={t('apply.exchangeRate')}
+            value={`${toPlainDecimal(order.rate)} ${t('apply.unitYuanPerQel')}`}
+          />
+          <TextRow label={t('apply.amount')} value={`${amount} ${t('apply.unitQel')}`} />
+          <TextRow
+            label={t('apply.totalAmount')}
+            value={`${toPlainDecimal(order.total)} ${t('apply.unitYuan')}`}
+          />
+          <TextRow label={t('apply.remark')} value={record ? record.remark : order.remark} />
+        </View>
+      </RadialGradientCard>
+      <View style={styles.buttons}>
+        <Button
+          type="default"
+          size="large"
+          rounded
+          onPress={onContinue}
+          containerStyle={styles.half}
+        >
+          {t('apply.continueApply')}
+        </Button>
+        <Button size="large" rounded onPress={onRecords} containerStyle={styles.half}>
+          {t('apply.viewRecords')}
+        </Button>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingVertical: 24, gap: 12 },
+  centred: { textAlign: 'center' },
+  rows: { gap: 12, marginTop: 12 },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 24 },
+  half: { flex: 1 },
+});

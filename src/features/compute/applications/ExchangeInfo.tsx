@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+import { toPlainDecimal } from '@/core/formats/numbers';
+import { useTranslation } from '@/localisation/i18n';
+import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+
+type Props = { rate: number; total: number };
+
+/** What the typed quantity costs, and how that is reckoned. */
+export function ExchangeInfo({ rate, total }: Props) {
+  const { t } = useTranslation('compute');
+  const { bg } = useTheme();
+  const line = <View style={styles.line} />;
+  return (
+    <RadialGradientCanvas backgroundColor={bg.bgColorTertiary} containerStyle={styles.card}>
+      <ThemeAppText bold>{t('apply.exchangeInfo')}</ThemeAppText>
+      <View style={styles.row}>
+        <ThemeAppText fontSize={12} tone="secondary">
+          {t('apply.exchangeRate')}
+        </ThemeAppText>
+        <ThemeAppText>{`${toPlainDecimal(rate)} ${t('apply.unitYuanPerQel')}`}</ThemeAppText>
+      </View>
+      {line}
+      <View style={styles.row}>
+        <ThemeAppText fontSize={12} tone="secondary">
+          {t('apply.exchangeTotal')}
+        </ThemeAppText>
+        <ThemeAppText
+          fontSize={21}
+          bold
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          style={styles.total}
+        >
+          {`${toPlainDecimal(total)} ${t('apply.unitYuan')}`}
+        </ThemeAppText>
+      </View>
+      <ThemeAppText fontSize={12} tone="secondary">
+        {t('apply.exchangeTip')}
+      </ThemeAppText>
+      {line}
+      <ThemeAppText fontSize={12}>{t('apply.calculationMethod')}</ThemeAppText>
+      <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
+        {t('apply.calculationFormula')}
+      </ThemeAppText>
+    </RadialGradientCanvas>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 10, marginBottom: 24 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 16,
+  },
+  line: { height: StyleSheet.hairlineWidth, backgroundColor: 'rgba(255, 255, 255, 0.16)' },
+  total: { flexShrink: 1 },
+});

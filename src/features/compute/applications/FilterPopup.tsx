@@ -1,0 +1,210 @@
+import { Fragment, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Calendar } from '@/ui/calendar/Calendar';
+import { BrandGradient } from '@/ui/decorations/BrandGradient';
+import { FillArrow } from '@/ui/decorations/FillArrow';
+import { TextField } from '@/ui/inputs/TextField';
+import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
+import { BasePopup } from '@/ui/overlays/BasePopup';
+import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import type { ComputeApplyFilters } from '../api';
+import { useComputeApplyStatus } from './application-status';
+import { useEnterprises } from './use-enterprises';
+
+export type Filters = Pick<ComputeApplyFilters, 'status'> &
+  Required<Omit<ComputeApplyFilters, 'status'>>;
+
+export const NO_FILTERS: Filters = {
+  status: undefined,
+  id: '',
+  enterpriseId: '',
+  enterpriseName: '',
+  startTime: '',
+  endTime: '',
+};
+
+type FormProps = {
+  filters: Filters;
+  onApply: (filters: Filters) => void;
+  onClose: () => void;
+};
+
+/** All filters at once. What was changed counts only once it is applied. */
+export function FilterPopup({ visible, ...form }: FormProps & { visible: boolean }) {
+  const { t } = useTranslation('compute');
+  return (
+    <BasePopup
+      visible={visible}
+      title={t('applyRecords.filter.title')}
+      closeOnClickModal={false}
+      onClose={form.onClose}
+    >
+      <FilterForm {...form} />
+    </BasePopup>
+  );
+}
+
+const dayOf = (text: string) => (text ? new Date(`${text}T00:00:00`) : undefined);
+
+function FilterForm({ filters, onApply, onClose }: FormProps) {
+  const { t } = useTranslation('compute');
+  const { bg } = useTheme();
+  const { showSelectSheet } = useActionSheet();
+  const { statusList } = useComputeApplyStatus();
+  const { enterprises } = useEnterprises();
+  const [draft, setDraft] = useState(filters);
+  const [showsDays, setShowsDays] = useState(false);
+  const change = (part: Partial<Filters>) => setDraft(old => ({ ...old, ...part }));
+  const finish = (chosen: Filters) => {
+    Keyboard.dismiss();
+    onApply(chosen);
+    onClose();
+  };
+  const chooseEnterprise = () => {
+    Keyboard.dismiss();
+    showSelectSheet({
+      title: t('applyRecords.filter.selectEnterprise'),
+      options: enterprises.map(({ id, name = '' }) => ({ key: id, name })),
+      onSelect: ({ key, name }) =>
+        change({ enterpriseId: String(key), enterpriseName: String(name) }),
+    });
+  };
+  const openDays = () => {
+    Keyboard.dismiss();
+    setShowsDays(true);
+  };
+  const box = [styles.box, { backgroundColor: bg.bgColorSecondary }];
+  const days = [
+    [draft.startTime, t('applyRecords.filter.startDate')],
+    [draft.endTime, t('applyRecords.filter.endDate')],
+  ] as const;
+  return (
+    <>
+      <KeyboardScrollView
+        bottomOffset={62}
+        style={styles.scroll}
+        contentContainerStyle={styles.body}
+      >
+        <Title>{t('applyRecords.filter.status')}</Title>
+        <View style={styles.grid} role="radiogroup">
+          {statusList.map(({ label, value }) => {
+            const chosen = value === draft.status;
+            return (
+              <View key={label} style={styles.quarter}>
+                <Touchable
+                  accessibilityRole="radio"
+                  aria-checked={chosen}
+                  onPress={() => change({ status: value })}
+                  style={[styles.choice, { backgroundColor: bg.bgColorSecondary }]}
+                >
+                  {chosen && <BrandGradient style={StyleSheet.absoluteFill} />}
+                  <ThemeAppText
+                    fontSize={12}
+                    tone={chosen ? 'inverse' : 'secondary'}
+                    numberOfLines={1}
+                    adjustsFontSizeToFit
+                  >
+                    {label}
+                  </ThemeAppText>
+                </Touchable>
+              </View>
+            );
+          })}
+        </View>
+        <Title>{t('applyRecords.filter.id')}</Title>
+        <TextField
+          value={draft.id}
+          onChangeText={id => change({ id })}
+          placeholder={t('applyRecords.filter.idPlaceholder')}
+        />
+        <Title>{t('applyRecords.filter.enterprise')}</Title>
+        <Touchable onPress={chooseEnterprise} style={box}>
+          <ThemeAppText
+            tone={draft.enterpriseName ? 'primary' : 'tertiary'}
+            numberOfLines={1}
+            style={styles.fill}
+          >
+            {draft.enterpriseName || t('applyRecords.filter.selectEnterprise')}
+          </ThemeAppText>
+          <FillArrow direction="down" size={10} />
+        </Touchable>
+        <Title>{t('applyRecords.filter.date')}</Title>
+        <View style={styles.days}>
+          {days.map(([day, placeholder], place) => (
+            <Fragment key={placeholder}>
+              {place > 0 && <View style={styles.dash} />}
+              <Touchable onPress={openDays} style={[box, styles.fill]}>
+                <ThemeAppText tone={day ? 'primary' : 'tertiary'} style={styles.centred}>
+                  {day || placeholder}
+                </ThemeAppText>
+              </Touchable>
+            </Fragment>
+          ))}
+        </View>
+      </KeyboardScrollView>
+      <View style={styles.buttons}>
+        <Button
+          type="default"
+          size="large"
+          rounded
+          onPress={() => finish(NO_FILTERS)}
+          containerStyle={styles.fill}
+        >
+          {t('applyRecords.filter.reset')}
+        </Button>
+        <Button size="large" rounded onPress={() => finish(draft)} containerStyle={styles.fill}>
+          {t('applyRecords.filter.search')}
+        </Button>
+      </View>
+      <Calendar
+        type="range"
+        format="YYYY-MM-DD"
+        show={showsDays}
+        defaultDate={[dayOf(draft.startTime), dayOf(draft.endTime)]}
+        onClose={() => setShowsDays(false)}
+        onConfirm={chosen => change({ startTime: chosen?.[0] ?? '', endTime: chosen?.[1] ?? '' })}
+      />
+    </>
+  );
+}
+
+function Title({ children }: { children: string }) {
+  return (
+    <ThemeAppText bold style={styles.title}>
+      {children}
+    </ThemeAppText>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 0, flexShrink: 1, maxHeight: 600 },
+  body: { paddingHorizontal: 16, paddingBottom: 8 },
+  title: { marginTop: 16, marginBottom: 10 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -4 },
+  quarter: { width: '25%', padding: 4 },
+  choice: {
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 4,
+    borderRadius: 16,
+    overflow: 'hidden',
+  },
+  box: {
+    height: 42,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 16,
+    borderRadius: 21,
+  },
+  fill: { flexGrow: 1, flexShrink: 1, flexBasis: 0 },
+  centred: { flex: 1, textAlign: 'center' },
+  days: { flexDirection: 'row', alignItems: 'center' },
+  dash: { width: 12, height: 1, marginHorizontal: 8, backgroundColor: '#6A6A6A' },
+  buttons: { flexDirection: 'row', gap: 12, padding: 16 },
+});

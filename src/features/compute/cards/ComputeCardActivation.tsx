@@ -1,0 +1,175 @@
+import { useEffect, useState } from 'react';
+import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useAction } from '@/core/hooks/use-action';
+import { useStack } from '@/core/navigation/navigation';
+import { useScreenFocus } from '@/core/navigation/use-screen-focus';
+import { useToast } from '@/core/overlays/use-toast';
+import { isCancelled } from '@/core/request/request';
+import type { RequestFailure } from '@/core/request/result';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
+import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
+import { checkCardCode, redeemCardCode } from '../api';
+import { CardEnvelope } from './CardEnvelope';
+import { CardInstructions } from './CardInstructions';
+import { CODE_LENGTH, codeOf, refusalOf } from './code';
+import { CodeRow } from './CodeRow';
+import { ComputeCardPage } from './ComputeCardPage';
+import { ErrorToast } from './ErrorToast';
+
+/** First a bubble, then a line below the code. */
+type Problem = { message: string; phase: 'bubble' | 'inline' };
+
+/** The code on the back of a card becomes compute power. */
+export function ComputeCardActivation() {
+  const { t } = useTranslation('compute');
+  const { width } = useWindowDimensions();
+  const { code, problem, setProblem, change, activate } = useActivation();
+  return (
+    <ComputeCardPage title={t('card.activationTitle')}>
+      <KeyboardScrollView bottomOffset={20} contentContainerStyle={styles.page}>
+        <CardEnvelope width={Math.min(width, 480)} />
+        <View style={styles.form}>
+          <ThemeAppText bold fontSize={20} lineHeight={28}>
+            {t('card.codeTitle')}
+          </ThemeAppText>
+          <ThemeAppText fontSize={12} lineHeight={18} tone="secondary" style={styles.description}>
+            {t('card.codeDescription')}
+          </ThemeAppText>
+          <CodeRow
+            code={code}
+            onChangeText={change}
+            onSubmit={activate.run}
+            error={problem?.message}
+            editable={!activate.busy}
+          />
+          <View style={[styles.message, problem?.phase === 'inline' && styles.filled]}>
+            {problem?.phase === 'inline' && (
+              <ThemeAppText accessibilityRole="alert" fontSize={12} lineHeight={18} color="#FF7892">
+                {problem.message}
+              </ThemeAppText>
+            )}
+          </View>
+          <Button fill rounded size="large" loading={activate.busy} onPress={activate.run}>
+            {t('card.activate')}
+          </Button>
+          <Instructions />
+        </View>
+      </KeyboardScrollView>
+      {problem?.phase === 'bubble' && (
+        <ErrorToast
+          message={problem.message}
+          onDismiss={() =>
+            setProblem(old => (old === problem ? { ...problem, phase: 'inline' } : old))
+          }
+        />
+      )}
+    </ComputeCardPage>
+  );
+}
+
+const useActivation = () => {
+  const { t } = useTranslation('compute');
+  const { replace, goBack, isOnTop } = useStack();
+  const { ToastSuccess } = useToast();
+  const focused = useScreenFocus();
+  const [code, setCode] = useState('');
+  const [problem, setProblem] = useState<Problem>();
+
+  // whoever comes back begins anew
+  useEffect(() => (focused ? () => setProblem(undefined) : undefined), [focused]);
+
+  const tell = (message: string) => setProblem({ message, phase: 'bubble' });
+  const explain = (failure: RequestFailure) =>
+    tell(
+      failure.msg ||
+        (isCancelled(failure) ? failure.message : undefined) ||
+        t('card.requestFailed'),
+    );
+
+  /** Only the redeeming itself uses a code up: if its answer was lost, the code tells what happened. */
+  const redeem = async () => {
+    const [failure, card] = await redeemCardCode(code);
+    if (card) {
+      if (isOnTop()) return replace('ComputeCardActivationSuccess', card);
+      return ToastSuccess(t('card.success'));
+    }
+    if (failure && failure.code === undefined && !isCancelled(failure)) {
+      const [, now] = await checkCardCode(code);
+      if (now?.failType === 'USED') {
+        ToastSuccess(t('card.success'));
+        return goBack();
+      }
+    }
+    return explain(failure ?? {});
+  };
+
+  const activate = useAction(async () => {
+    if (problem?.phase === 'bubble') return undefined;
+    Keyboard.dismiss();
+    if (code.length !== CODE_LENGTH) return tell(t('card.codeRequired'));
+    setProblem(undefined);
+    const [failure, check] = await checkCardCode(code);
+    // whoever has left activates nothing
+    if (!isOnTop()) return undefined;
+    if (!check) return explain(failure ?? {});
+    return check.pass ? redeem() : tell(t(refusalOf(check)));
+  });
+
+  return {
+    code,
+    problem,
+    setProblem,
+    change: (text: string) => {
+      setProblem(undefined);
+      setCode(codeOf(text));
+    },
+    activate,
+  };
+};
+
+function Instructions() {
+  const { t } = useTranslation('compute');
+  return (
+    <View style={styles.instructions}>
+      <ThemeAppText bold fontSize={16} lineHeight={22}>
+        {t('card.instructions')}
+      </ThemeAppText>
+      <View style={styles.demo}>
+        <CardInstructions />
+        <View style={styles.words}>
+          <ThemeAppText fontSize={12} lineHeight={18}>
+            {t('card.scratch')}
+          </ThemeAppText>
+          <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
+            {t('card.findCode')}
+          </ThemeAppText>
+        </View>
+      </View>
+      <View style={styles.divider} />
+      <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
+        {t('card.errorNote')}
+      </ThemeAppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: 32 },
+  form: { paddingHorizontal: 32, paddingTop: 24 },
+  description: { marginTop: 8, marginBottom: 24 },
+  message: { minHeight: 28 },
+  filled: { minHeight: 48, paddingTop: 8 },
+  instructions: {
+    gap: 12,
+    marginTop: 40,
+    padding: 16,
+    borderRadius: 16,
+    backgroundColor: COLORS.box,
+  },
+  demo: { minHeight: 116, flexDirection: 'row', alignItems: 'center', gap: 16 },
+  words: { flex: 1, gap: 8 },
+  divider: { height: 1, backgroundColor: COLORS.raised },
+});

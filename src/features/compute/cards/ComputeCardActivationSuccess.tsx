@@ -1,0 +1,144 @@
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+import { orDash } from '@/core/formats/numbers';
+import { useRouteParams, useStack } from '@/core/navigation/navigation';
+import type { CardRedeemResult, TabName } from '@/core/navigation/routes';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { DonePicture } from '@/ui/pictures/DonePicture';
+import { ThemeAppText } from '@/ui/theme/components';
+import { BenefitBackground } from './BenefitBackground';
+import { ComputeCardPage } from './ComputeCardPage';
+import { ProjectRow, QelTile } from './ProjectRow';
+import { useCardProjectNavigation } from './use-card-project-navigation';
+
+/** Lower windows get smaller pictures and gaps. */
+const ROOMY_HEIGHT = 760;
+
+/** It jumps into its place, once. */
+const JUMP = {
+  animationName: {
+    '0%': { opacity: 0, transform: [{ scale: 0.4 }] },
+    '60%': { opacity: 1, transform: [{ scale: 1.12 }] },
+    '100%': { opacity: 1, transform: [{ scale: 1 }] },
+  },
+  animationDuration: 600,
+  animationTimingFunction: 'ease-out',
+} as const;
+
+/** What a card has brought, and where its quota can be used. */
+export function ComputeCardActivationSuccess() {
+  const { t } = useTranslation('compute');
+  const { navigate } = useStack();
+  const card = useRouteParams<'ComputeCardActivationSuccess'>();
+  const isStill = useReducedMotion();
+  const compact = useWindowDimensions().height < ROOMY_HEIGHT;
+  const side = compact ? 64 : 100;
+  const goTo = (screen: TabName) => () => navigate('Tabbar', { screen });
+  return (
+    <ComputeCardPage title={t('card.resultTitle')} onGoBack={goTo('PersonalCenter')}>
+      <View style={styles.column}>
+        <Animated.View style={[{ width: side, height: side }, styles.picture, !isStill && JUMP]}>
+          <View style={{ transform: [{ scale: side / 119 }] }}>
+            <DonePicture />
+          </View>
+        </Animated.View>
+        <ThemeAppText bold fontSize={16} lineHeight={22} style={styles.next}>
+          {t('card.success')}
+        </ThemeAppText>
+        <View style={[styles.amount, styles.next]}>
+          <ThemeAppText bold fontSize={30} lineHeight={36} numberOfLines={1} adjustsFontSizeToFit>
+            {orDash(card.amount)}
+          </ThemeAppText>
+          <ThemeAppText bold fontSize={16} lineHeight={22}>
+            QEL
+          </ThemeAppText>
+        </View>
+        {card.purposeId != null && <Bonus card={card} compact={compact} />}
+      </View>
+      <View style={styles.footer}>
+        <Button fill rounded size="large" onPress={goTo('PersonalCenter')}>
+          {t('card.returnAccount')}
+        </Button>
+        <Touchable onPress={goTo('Home')} style={styles.home}>
+          <ThemeAppText fontSize={13} lineHeight={18} color="#A9ADBA">
+            {t('card.home')}
+          </ThemeAppText>
+        </Touchable>
+      </View>
+    </ComputeCardPage>
+  );
+}
+
+function Bonus({ card, compact }: { card: CardRedeemResult; compact: boolean }) {
+  const { t } = useTranslation('compute');
+  const openProject = useCardProjectNavigation();
+  const projects = card.relateProjects ?? [];
+  return (
+    <View style={[styles.bonus, { marginTop: compact ? 12 : 24 }]}>
+      <BenefitBackground />
+      <ThemeAppText bold fontSize={16} lineHeight={22}>
+        {t('card.bonus')}
+      </ThemeAppText>
+      <View style={styles.quota}>
+        <ThemeAppText fontSize={13} lineHeight={18} style={styles.quotaName}>
+          {t('card.projectQuota')}
+        </ThemeAppText>
+        <ThemeAppText bold fontSize={24} lineHeight={30}>
+          {card.quota == null ? '—' : String(card.quota)}
+        </ThemeAppText>
+        <ThemeAppText fontSize={12} lineHeight={18}>
+          {t('card.unit')}
+        </ThemeAppText>
+      </View>
+      <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
+        {t('card.quotaDescription')}
+      </ThemeAppText>
+      <ThemeAppText
+        bold
+        fontSize={16}
+        lineHeight={22}
+        style={{ marginTop: compact ? 12 : 24, marginBottom: 8 }}
+      >
+        {t('card.eligible')}
+      </ThemeAppText>
+      <ScrollView contentContainerStyle={styles.projects}>
+        {projects.length === 0 && (
+          <ThemeAppText color="#8E95A6">{t('card.emptyProjects')}</ThemeAppText>
+        )}
+        {projects.map(({ projectId, projectName }) => (
+          <ProjectRow
+            key={projectId}
+            name={projectName}
+            note={t('card.synced')}
+            picture={<QelTile>QEL</QelTile>}
+            onPress={() => openProject(String(projectId))}
+          />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1, alignItems: 'center', paddingHorizontal: 16, paddingTop: 16 },
+  picture: { alignItems: 'center', justifyContent: 'center' },
+  next: { marginTop: 8 },
+  amount: { flexDirection: 'row', alignItems: 'baseline', gap: 6, maxWidth: '100%' },
+  bonus: { flex: 1, width: '100%', padding: 16, borderRadius: 16, overflow: 'hidden' },
+  quota: {
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    marginVertical: 8,
+    paddingHorizontal: 12,
+    borderRadius: 10,
+    backgroundColor: 'rgba(135, 91, 255, 0.18)',
+  },
+  quotaName: { flex: 1 },
+  projects: { gap: 8 },
+  footer: { paddingHorizontal: 32, paddingTop: 16, paddingBottom: 8 },
+  home: { height: 36, alignItems: 'center', justifyContent: 'center', marginTop: 8 },
+});

@@ -1,0 +1,95 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useRequest } from '@/core/hooks/use-request';
+import { useSystemDict } from '@/core/hooks/use-system-dict';
+import { useUserInfo } from '@/core/stores/session';
+import {
+  getAssetDetailList,
+  getAssetsInOutStat,
+  type AssetLedgerRecord,
+} from '@/features/wallet/api';
+import { periodOf } from '@/features/wallet/shared/month';
+import { useTranslation } from '@/localisation/i18n';
+import { PullRefreshList, type PullRefreshListHandle } from '@/media/lists/PullRefreshList';
+import { Calendar } from '@/ui/calendar/Calendar';
+import { useTheme } from '@/ui/theme/theme';
+import { HEADER_HEIGHT, RecordHeader } from './RecordHeader';
+import { RecordItem } from './RecordItem';
+
+const ALL = '-1';
+
+/** A month of the user's QEL, under a header that folds up with the list. */
+export function ComputeRecords() {
+  const { t } = useTranslation('payment');
+  const { bg } = useTheme();
+  const { top, bottom } = useSafeAreaInsets();
+  const userId = useUserInfo(({ user }) => user?.id ?? '');
+  const { dict } = useSystemDict('BUSINESS_TYPE');
+  const [businessType, setBusinessType] = useState(ALL);
+  const [date, setDate] = useState(() => new Date());
+  const [showsMonths, setShowsMonths] = useState(false);
+  const scrollY = useSharedValue(0);
+  const list = useRef<PullRefreshListHandle<AssetLedgerRecord>>(null);
+
+  const month = { year: date.getFullYear(), month: date.getMonth() + 1 };
+  const period = periodOf(month);
+  const isAll = businessType === ALL;
+  const totals = useRequest(
+    () =>
+      getAssetsInOutStat({ ...period, businessTypes: isAll ? undefined : [Number(businessType)] }),
+    [businessType, period.startTime],
+  );
+
+  const unfold = useEffectEvent(() => list.current?.scrollToOffset({ offset: 0 }));
+  useEffect(() => unfold(), [businessType, period.startTime]);
+
+  return (
+    <View style={[styles.page, { backgroundColor: bg.bgColorPrimary }]}>
+      <PullRefreshList
+        ref={list}
+        api={getAssetDetailList}
+        params={{
+          ...period,
+          businessType: isAll ? undefined : businessType,
+          userId,
+          date: date.toISOString(),
+        }}
+        scrollY={scrollY}
+        contentContainerStyle={{
+          paddingTop: top + HEADER_HEIGHT + 20,
+          paddingBottom: bottom + 20,
+          paddingHorizontal: 16,
+          gap: 16,
+        }}
+        renderItem={entry => <RecordItem item={entry} businessTypeDict={dict} />}
+      />
+      <RecordHeader
+        scrollY={scrollY}
+        month={month}
+        inAmount={totals.data?.inAmount}
+        outAmount={totals.data?.outAmount}
+        businessType={businessType}
+        setBusinessType={setBusinessType}
+        businessTypeColumns={[
+          { label: t('businessType.all'), value: ALL },
+          ...dict.map(({ label, value }) => ({ label, value: String(value) })),
+        ]}
+        onMonthPress={() => setShowsMonths(true)}
+      />
+      <Calendar
+        mode="month"
+        show={showsMonths}
+        defaultDate={date}
+        onClose={() => setShowsMonths(false)}
+        onConfirm={chosen => {
+          setShowsMonths(false);
+          if (chosen) setDate(chosen);
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSystemDict } from '@/core/hooks/use-system-dict';
+import { toNumber, toPlainDecimal } from '@/core/formats/numbers';
+import { getPowAssetDetailList, type PowLedgerRecord } from '@/features/wallet/api';
+import { useTranslation } from '@/localisation/i18n';
+import { PullRefreshList } from '@/media/lists/PullRefreshList';
+import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
+import { TopNavBar } from '@/ui/page/TopNavBar';
+import { SlidingSearchBar } from '@/ui/search/SlidingSearchBar';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { TextRow } from '../TextRow';
+import { Line, Pairs } from './EntryParts';
+import { FilterChip } from './FilterChip';
+import { HeaderGround } from './HeaderGround';
+
+const ALL = 'all';
+
+/** What came to the user's products, and what went. */
+export function PowDetails() {
+  const { t } = useTranslation('user');
+  const { bg } = useTheme();
+  const { top } = useSafeAreaInsets();
+  const { showSelectSheet } = useActionSheet();
+  const { dict } = useSystemDict('POW_BUSINESS_TYPE');
+  const [assetCode, setAssetCode] = useState('');
+  const [businessType, setBusinessType] = useState<number>();
+  const [isSearching, setSearching] = useState(false);
+  const labelOf = (type: unknown) => dict.find(({ value }) => value === Number(type))?.label;
+
+  const chooseType = () => {
+    const option = (key: string, name: string, value?: number) => ({
+      key,
+      name,
+      callback: () => setBusinessType(value),
+    });
+    showSelectSheet({
+      title: t('pow.selectBusinessType'),
+      current: String(businessType ?? ALL),
+      options: [
+        option(ALL, t('pow.all')),
+        ...dict.map(({ label, value }) => option(String(value), label, value)),
+      ],
+    });
+  };
+
+  return (
+    <View style={[styles.page, { backgroundColor: bg.bgColorPrimary }]}>
+      <View style={{ height: top + 96 }}>
+        <HeaderGround />
+        <TopNavBar
+          showTopNavBar
+          backgroundColor="transparent"
+          title={isSearching ? '' : t('pow.detailsTitle')}
+          renderRight={
+            <SlidingSearchBar
+              placeholder={t('pow.searchPlaceholder')}
+              onToggle={setSearching}
+              onSearch={setAssetCode}
+            />
+          }
+        />
+        <View style={styles.filters}>
+          <FilterChip onPress={chooseType}>
+            {labelOf(businessType) ?? t('pow.businessType')}
+          </FilterChip>
+        </View>
+      </View>
+      <PullRefreshList
+        api={getPowAssetDetailList}
+        params={{ assetCode, businessType }}
+        contentContainerStyle={styles.list}
+        renderItem={entry => (
+          <PowAssetCard item={entry} typeLabel={labelOf(entry.businessType) ?? '-'} />
+        )}
+      />
+    </View>
+  );
+}
+
+function PowAssetCard({ item, typeLabel }: { item: PowLedgerRecord; typeLabel: string }) {
+  const { t } = useTranslation('user');
+  const { bg } = useTheme();
+  const change = toNumber(item.changeAmount);
+  const rows = [
+    ['pow.balancePow', toPlainDecimal(toNumber(item.remainingAmount))],
+    ['pow.businessId', item.businessId],
+    ['pow.businessDesc', item.businessDesc],
+    ['pow.time', item.createTime],
+  ] as const;
+  return (
+    <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
+      <ThemeAppText bold fontSize={20} lineHeight={26}>
+        {`${change > 0 ? '+' : ''}${toPlainDecimal(change)}`}
+      </ThemeAppText>
+      <Pairs
+        items={[
+          { label: t('pow.projectName'), value: item.assetsCode || '-' },
+          { label: t('pow.businessType'), value: typeLabel },
+        ]}
+      />
+      <Line />
+      {rows.map(([label, value]) => (
+        <TextRow key={label} fontSize={12} label={t(label)} value={value || '-'} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  filters: { flexDirection: 'row', paddingHorizontal: 16, paddingTop: 8 },
+  list: { padding: 16, gap: 12 },
+  card: { padding: 16, gap: 10, borderRadius: 16 },
+});

@@ -1,0 +1,88 @@
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useToast } from '@/core/overlays/use-toast';
+import { useUserInfo } from '@/core/stores/session';
+import { useTranslation } from '@/localisation/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { HighlightedText } from '@/ui/search/HighlightedText';
+import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
+import type { ComputeApplyEnterprise } from '../api';
+import { rateOf } from './rate';
+
+type Props = {
+  item: ComputeApplyEnterprise;
+  /** What was searched for. */
+  keyword?: string;
+  /** Runs for verified users; the others are told what is missing. */
+  onApply: () => void;
+};
+
+/** A company that takes applications, with its rate. */
+export function EnterpriseListItem({ item, keyword = '', onApply }: Props) {
+  const { t } = useTranslation('compute');
+  const { ToastFail } = useToast();
+  const name = item.name ?? '';
+  const apply = () => {
+    Keyboard.dismiss();
+    if (!useUserInfo.getState().isVerified) return ToastFail(t('common:error.unverifiedNotice'));
+    onApply();
+  };
+  return (
+    <View style={styles.item}>
+      <View style={styles.row}>
+        <View style={styles.badge}>
+          <ThemeAppText fontSize={12} bold>
+            {name.slice(0, 1).toUpperCase()}
+          </ThemeAppText>
+        </View>
+        <HighlightedText
+          fontSize={12}
+          numberOfLines={1}
+          keyword={keyword}
+          highlight={COLORS.green}
+          strong
+          style={styles.grows}
+        >
+          {name}
+        </HighlightedText>
+      </View>
+      <View style={[styles.row, styles.second]}>
+        <ThemeAppText fontSize={16} bold>
+          {rateOf(item.exchangeRate)}
+        </ThemeAppText>
+        <ThemeAppText fontSize={12} tone="tertiary" numberOfLines={1} style={styles.rate}>
+          {t('applyEnterpriseList.exchangeRate')}
+        </ThemeAppText>
+        <Button
+          type="default"
+          size="small"
+          rounded
+          onPress={apply}
+          style={styles.apply}
+          textStyle={styles.applyText}
+        >
+          {t('applyEnterpriseList.apply')}
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { paddingVertical: 12 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  grows: { flex: 1 },
+  badge: {
+    width: 24,
+    height: 24,
+    marginRight: 8,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(155, 103, 255, 0.4)',
+  },
+  second: { paddingLeft: 32, marginTop: 4 },
+  rate: { flex: 1, marginLeft: 6 },
+  apply: { height: 28, paddingHorizontal: 16, backgroundColor: 'rgba(255, 255, 255, 0.1)' },
+  applyText: { fontSize: 13, color: 'rgba(255, 255, 255, 0.8)' },
+});
