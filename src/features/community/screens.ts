@@ -1,6 +1,15 @@
 import type { ScreenEntry } from '@/core/navigation/screens';
 
 export const communityScreens: readonly ScreenEntry[] = [
+  {
+    name: 'CommunityDetail',
+    getComponent: () => require('./article/CommunityDetail').CommunityDetail,
+  },
+  { name: 'CommentList', getComponent: () => require('./comments/CommentList').ComponentList },
+  {
+    name: 'PublishComment',
+    getComponent: () => require('./comments/PublishComment').PublishComment,
+  },
   { name: 'HomePage', getComponent: () => require('./home-pages/HomePage').HomePage },
   {
     name: 'OtherPeoplesHomepage',

@@ -1,0 +1,84 @@
+import { expect, test } from '../journey';
+
+const ARTICLE = '把一次训练拆成十二小段';
+
+test('a like counts wherever the article stands, and comments come page by page', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const { answerNext, requests, release } = platform.control;
+  await app.logIn();
+  await app.open('Tabbar');
+  await page.getByRole('tab', { name: '社区' }).tap();
+  const card = page.getByRole('button', { name: ARTICLE });
+  await expect(card.getByText('114')).toBeVisible();
+  await card.tap();
+
+  // two presses are one, also while the article is read again
+  answerNext('/community/article/unlike', { hold: true });
+  const like = page.getByRole('button', { name: /^点赞 11\d/ });
+  await like.dblclick();
+  await page.getByRole('button', { name: /^收藏/ }).tap();
+  release('/community/article/unlike');
+  await app.tells('已取消点赞');
+  await expect(page.getByRole('button', { name: '点赞 113' })).toBeVisible();
+  expect(requests('/community/article/unlike')).toHaveLength(1);
+  expect(requests('/community/article-favorite/favorite')).toHaveLength(0);
+
+  await page.getByRole('button', { name: '评论 45' }).tap();
+  const pages = () =>
+    requests('/community/article/comment/pageInfo')
+      .map(({ body }) => body as { current: number; size: number })
+      .filter(({ size }) => size === 20)
+      .map(({ current }) => current);
+  await expect(page.getByText('全部评论 (45)').last()).toBeVisible();
+  answerNext('/community/article/comment/pageInfo', { status: 503 });
+  await expect(async () => {
+    await app.finger.swipe('up');
+    await expect(page.getByText('已经到底了')).toBeInViewport({ timeout: 100 });
+  }).toPass();
+  expect(pages()).toEqual([1, 2, 2, 3]);
+
+  await page.getByRole('button', { name: '点赞 113' }).last().tap();
+  await app.tells('已点赞');
+  await page.getByRole('button', { name: '返回正文 45' }).tap();
+  await expect(page.getByRole('button', { name: '点赞 114' })).toBeVisible();
+  await app.back();
+  await expect(card.getByText('114')).toBeVisible();
+});
+
+test('a comment is text, handed in once, and shows after its review', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const { answerNext, requests, reviewWriting } = platform.control;
+  const submit = '/community/article/comment/reply';
+  const words = '<b>好文</b>\n明天试试';
+  await app.logIn();
+  await app.open('Tabbar');
+  await page.getByRole('tab', { name: '社区' }).tap();
+  await page.getByRole('button', { name: ARTICLE }).tap();
+  await page.getByRole('button', { name: '发表评论' }).tap();
+  const send = page.getByRole('button', { name: '发表', exact: true });
+  await send.tap();
+  await app.tells('请输入评论内容');
+  await page.getByPlaceholder('说说你的看法').fill(words);
+  answerNext(submit, { code: 500, msg: '服务繁忙' });
+  await send.tap();
+  await app.tells('服务繁忙');
+  await expect(page.getByPlaceholder('说说你的看法')).toHaveValue(words);
+  await send.dblclick();
+  await app.tells('已提交评论，等待审核');
+  await expect(send).toBeHidden();
+  expect(requests(submit).map(({ body }) => body)).toMatchObject([
+    { content: words },
+    { content: words, parentCommentId: '' },
+  ]);
+
+  reviewWriting();
+  await app.back();
+  await page.getByRole('button', { name: ARTICLE }).tap();
+  await expect(page.getByText('<b>好文</b>')).toBeVisible();
+});
