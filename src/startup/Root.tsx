@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, type ComponentType } from 'react';
 import { isSingapore } from '@/core/environments';
 import { settleEdition } from './edition';
 import { WelcomePicture } from './welcome/WelcomePicture';
 
 /** Runs once the picture can be seen: reading the rest would hold it up. */
-const afterPaint = (run: () => void) => {
+const afterPaint = (run: () => unknown) => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const frame = requestAnimationFrame(() => {
     timer = setTimeout(run);
@@ -17,12 +17,12 @@ const afterPaint = (run: () => void) => {
 
 /**
  * The registered root: it settles the edition and shows the welcome picture, and only then reads the rest of
- * the application.
+ * the application, which has a file of its own in the browser.
  */
 export function Root() {
   const [edition] = useState(settleEdition);
   const [settled, setSettled] = useState(edition === undefined);
-  const [ready, setReady] = useState(false);
+  const [App, setApp] = useState<ComponentType>();
 
   useEffect(() => {
     void edition?.then(() => setSettled(true));
@@ -30,14 +30,13 @@ export function Root() {
 
   useEffect(() => {
     if (!settled) return undefined;
-    return afterPaint(() => {
-      const { prepareApp } = require('./App') as typeof import('./App');
-      void prepareApp().then(() => setReady(true));
+    return afterPaint(async () => {
+      const app = await import('./App');
+      await app.prepareApp();
+      setApp(() => app.App);
     });
   }, [settled]);
 
   if (!settled) return null;
-  if (!ready) return <WelcomePicture overseas={isSingapore} />;
-  const { App } = require('./App') as typeof import('./App');
-  return <App />;
+  return App ? <App /> : <WelcomePicture overseas={isSingapore} />;
 }
