@@ -33,16 +33,18 @@ test('a like counts wherever the article stands, and comments come page by page'
       .filter(({ size }) => size === 20)
       .map(({ current }) => current);
   await expect(page.getByText('全部评论 (45)').last()).toBeVisible();
+  await page.getByRole('button', { name: '点赞 113' }).last().tap();
+  await app.tells('已点赞');
   answerNext('/community/article/comment/pageInfo', { status: 503 });
+  await page.mouse.move(195, 400);
   await expect(async () => {
+    await page.mouse.wheel(0, 9000);
     await app.finger.swipe('up');
     await expect(page.getByText('已经到底了')).toBeInViewport({ timeout: 100 });
   }).toPass();
   expect(pages()).toEqual([1, 2, 2, 3]);
 
-  await page.getByRole('button', { name: '点赞 113' }).last().tap();
-  await app.tells('已点赞');
-  await page.getByRole('button', { name: '返回正文 45' }).tap();
+  await app.back();
   await expect(page.getByRole('button', { name: '点赞 114' })).toBeVisible();
   await app.back();
   await expect(card.getByText('114')).toBeVisible();

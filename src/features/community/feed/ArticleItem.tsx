@@ -17,7 +17,7 @@ export function ArticleItem({ article: given }: { article: Article }) {
   const article = useArticleNow(given);
   const { bg, primary, text } = useTheme();
   const { push } = useStack();
-  const { id, title, content, images, userName, avatar, liked, likeCount } = article;
+  const { id, title, content, images, nickName, userName, avatar, liked, likeCount } = article;
   const picture = images?.find(file => !isVideo(file));
   const color = liked ? primary : text.textColorPrimary;
   return (
@@ -49,7 +49,7 @@ export function ArticleItem({ article: given }: { article: Article }) {
         <View style={styles.row}>
           <UserAvatar url={avatar} size={22} backgroundColor={bg.bgColorTertiary} />
           <ThemeAppText numberOfLines={1} fontSize={12} lineHeight={18} style={styles.name}>
-            {userName ? maskAccount(userName) : '用户'}
+            {nickName || (userName ? maskAccount(userName) : '用户')}
           </ThemeAppText>
           <SvgIcon name="like" size={14} color={color} />
           <ThemeAppText fontSize={12} lineHeight={18} color={color}>

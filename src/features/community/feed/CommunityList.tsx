@@ -70,6 +70,7 @@ export function CommunityList() {
         value={question.tab}
         setValue={tab => ask({ tab, title: '' })}
         fontSize={16}
+        containerStyle={styles.tabs}
       />
       <View style={styles.list}>
         <WaterfallList
@@ -117,6 +118,7 @@ function PublishButton() {
 
 const styles = StyleSheet.create({
   search: { paddingRight: 6 },
+  tabs: { alignSelf: 'center' },
   list: { flex: 1, paddingLeft: 16, paddingTop: 12 },
   empty: {
     ...StyleSheet.absoluteFill,
