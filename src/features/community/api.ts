@@ -94,6 +94,10 @@ export const getDraft = () =>
 export const getAllArticleList = (query: ArticlePageQuery) =>
   articlePage('/community/article/pageInfo', query, { ignoreError: true });
 
+/** The three that people like most. */
+export const getHotArticles = () =>
+  getAllArticleList({ current: 1, size: 3, title: '', status: 2, orderField: 'like_count' });
+
 /** Of the people whom the user follows. */
 export const getFollowArticleList = (query: ArticlePageQuery) =>
   articlePage('/community/article/pageInfoForFollowing', query);

@@ -18,4 +18,5 @@ export const communityScreens: readonly ScreenEntry[] = [
     name: 'OtherPeoplesHomepage',
     getComponent: () => require('./home-pages/OtherPeoplesHomepage').OtherPeoplesHomepage,
   },
+  { name: 'Search', getComponent: () => require('./search/Search').Search },
 ];
