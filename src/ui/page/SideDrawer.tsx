@@ -23,7 +23,10 @@ type Props = {
   children: ReactNode;
 };
 
-/** A drawer at an edge: the screen slides to the side with it. */
+/**
+ * A drawer at an edge: the screen slides to the side with it. It is our own, since the usual package takes its
+ * gestures from the navigator and ignores fingers in the browser.
+ */
 export function SideDrawer(props: Props) {
   const { open, width, side = 'left', onOpen, onClose, content, children } = props;
   const { t } = useTranslation();
