@@ -1,4 +1,5 @@
 import type { IpRegion } from '@/core/api/user';
+import type { Quiet } from '@/core/request/carry-out';
 import type { PageQuery, PageResult } from '@/core/request/pages';
 import { path } from '@/core/request/path';
 import { request } from '@/core/request/request';
@@ -75,8 +76,13 @@ const articlePage = (...call: Parameters<typeof request.post>) =>
     page => recordsOf(page).map(factsOf),
   );
 
-export const publishArticle = (article: ArticleDraft) =>
-  result(request.post('/system/community-manage/article/publish', article, { expects: Boolean }));
+export const publishArticle = (article: ArticleDraft, quiet?: Quiet) =>
+  result(
+    request.post('/system/community-manage/article/publish', article, {
+      expects: Boolean,
+      ...quiet,
+    }),
+  );
 
 export const saveDraft = (article: ArticleDraft) =>
   result(request.post('/system/community-manage/article/draft', article, { expects: Boolean }));

@@ -66,6 +66,10 @@ const useComments = (articleId: string, size: number) => {
     ),
   );
   const offset = useRef(0);
+  const isAtEnd = useRef(false);
+  const readOn = () => {
+    if (!page.isLast) list.loadMore();
+  };
   return {
     commentList: list.items.map(({ row }) => row),
     totalComment: page.total,
@@ -80,7 +84,12 @@ const useComments = (articleId: string, size: number) => {
       offset.current = contentOffset.y;
       const rest = contentSize.height - layoutMeasurement.height - contentOffset.y;
       const isLong = contentSize.height > layoutMeasurement.height;
-      if (isDown && isLong && rest <= END && !page.isLast) list.loadMore();
+      isAtEnd.current = isLong && rest <= END;
+      if (isDown && isAtEnd.current) readOn();
+    },
+    /** At the end there is no scrolling on: a finger asks once more for a page that did not come. */
+    handleTouch: () => {
+      if (isAtEnd.current) readOn();
     },
   };
 };

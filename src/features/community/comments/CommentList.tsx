@@ -13,16 +13,14 @@ import { CommentWrapper } from './CommentWrapper';
 export function ComponentList() {
   const { text } = useTheme();
   const { articleId = '', title } = useRouteParams<'CommentList'>();
-  const { article, refresh, handleScroll, isLast, isLoadingMore, ...comments } = useArticleComment({
-    articleId,
-    size: 20,
-  });
+  const { article, refresh, isLast, isLoadingMore, handleScroll, handleTouch, ...comments } =
+    useArticleComment({ articleId, size: 20 });
   const line = <View style={[styles.line, { backgroundColor: text.textColorPrimary }]} />;
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title, align: 'left' }}>
       {article ? (
         <>
-          <ScrollView onScroll={handleScroll} scrollEventThrottle={16}>
+          <ScrollView onScroll={handleScroll} onTouchStart={handleTouch} scrollEventThrottle={16}>
             <CommentWrapper {...comments} />
             {isLoadingMore && (
               <View style={styles.end}>
