@@ -1,6 +1,7 @@
 import type { World } from '../base/world';
 import { PICTURES } from '../files/files';
 import { scenery } from '../files/sceneries';
+import { OPENING } from '../files/topic';
 
 const DAY_MS = 86_400_000;
 
@@ -27,19 +28,19 @@ const ROWS: readonly Row[] = [
   [
     1,
     '新手问得最多的五个问题',
-    '流转记录在哪里看、交易密码忘了怎么办、训练进度多久更新一次……都整理在这里了。',
+    '流转记录在哪里看、交易密码忘了怎么办、训练进度多久更新一次……都整理在这里了。\n\n一、流转记录在“我的”页面，按月份排列，点开任意一条可以看到双方的确认时间。\n\n二、交易密码可以用手机或邮箱验证码重置，重置后当天即可使用。\n\n三、训练进度每十分钟更新一次，节点繁忙时会稍慢。\n\n四、算力卡的用途额度写在卡片背面，不同项目分别计算。\n\n五、还有问题，请在“设置 → 意见反馈”里告诉我们。',
   ],
   [
     3,
     'Why I moved my render jobs to the night',
-    'Night hours cost a third less, and the farm runs on wind power then. A film of two minutes was ready before breakfast.',
+    'Night hours cost a third less, and the farm runs on wind power then. A film of two minutes was ready before breakfast.\n\nI split the scenes by length, not by number: short ones fill the gaps that long ones leave. Every scene writes its own log, so a failed one starts again without the others.\n\nWhat I would do differently: check the first frame of each scene before going to bed. One camera looked at a wall for two hours.',
     1,
     'LUMA',
   ],
   [
     0,
     '把一次训练拆成十二小段',
-    '显存不够时，先别急着加卡。梯度累积、分段检查点，再加上夜间的空闲时段，一周的任务三天就跑完了。',
+    '显存不够时，先别急着加卡。梯度累积、分段检查点，再加上夜间的空闲时段，一周的任务三天就跑完了。\n\n做法很简单：把数据按来源切成十二份，每份两小时，跑完就存一次检查点。哪一段出了问题，只重跑那一段。\n\n最意外的收获是心态。看着进度一格一格往前走，比盯着一条长长的进度条安心多了。',
   ],
   [
     2,
@@ -105,6 +106,15 @@ const ROWS: readonly Row[] = [
   [0, '写给一年前的自己', '先买小的，先跑通，先睡觉。', 1],
 ];
 
+/** What a few of them have beside words and pictures, by their place. */
+const EXTRAS: Readonly<Record<number, { tags?: string[]; riskTip?: string; film?: boolean }>> = {
+  1: { tags: ['新手', '常见问题'] },
+  2: { tags: ['render', 'night hours'], film: true },
+  3: { tags: ['训练', '技巧'] },
+  4: { tags: ['海洋', '预报'], riskTip: '文中数据为个人经历，不构成任何投资建议。' },
+  8: { tags: ['训练进度'] },
+};
+
 export const seedArticles = (world: World) => {
   const { accounts, address, articles, clock, files, ids } = world;
   ROWS.forEach(([author, title, content, pictures = 0, project], place) => {
@@ -113,6 +123,8 @@ export const seedArticles = (world: World) => {
       files.put(path, () => scenery(place * 3 + number, 640, 480));
       return address + path;
     });
+    const { tags = [], riskTip, film } = EXTRAS[place] ?? {};
+    if (film) images.push(address + OPENING);
     const readers = accounts.all.filter((_, reader) => (reader + place) % 3 === 0);
     articles.push({
       id: ids.next(),
@@ -120,7 +132,8 @@ export const seedArticles = (world: World) => {
       title,
       content,
       images,
-      tags: [],
+      tags,
+      riskTip,
       project,
       isOfficial: place === 1,
       // the newest one of the first account still waits for its review

@@ -11,6 +11,8 @@ import type { Call } from '../http/call';
 import { pageOf } from '../http/page';
 import { refuse } from '../http/refusal';
 import { dayOf, projectOf } from '../market/pairs';
+import { seedComments } from './comment-seeds';
+import { commentRoutes, type Comment } from './comments';
 import { seedArticles } from './seeds';
 import { writingRoutes } from './writing';
 
@@ -19,13 +21,14 @@ export type Article = Pick<
   'id' | 'title' | 'content' | 'commentPermission' | 'readPermission'
 > & {
   authorId: string;
-  /** 1 awaits review, 2 published. */
-  status: 1 | 2;
+  /** 1 awaits review, 2 published, 3 refused. */
+  status: 1 | 2 | 3;
   images: string[];
   tags: string[];
   /** Asset code of the linked project. */
   project?: string;
   isOfficial: boolean;
+  riskTip?: string;
   /** Accounts. */
   likes: Set<string>;
   favorites: Set<string>;
@@ -43,6 +46,8 @@ declare module '../base/world' {
     articles: Article[];
     /** What accounts have yet to publish, by their ids. */
     drafts: Map<string, ArticleDraft>;
+    /** Newest first. */
+    comments: Comment[];
   }
 }
 
@@ -58,7 +63,7 @@ const linkedProject = (world: World, code?: string) => {
 
 /** The article as a reader sees it. */
 export const articleRecord = (world: World, reader: Account, article: Article): ArticleRecord => {
-  const { authorId, project, likes, favorites, others, isOfficial, time } = article;
+  const { authorId, project, likes, favorites, others, isOfficial, riskTip, time } = article;
   const { id, title, content, images, tags, commentPermission, readPermission } = article;
   const author = world.accounts.byId(authorId);
   return {
@@ -76,6 +81,8 @@ export const articleRecord = (world: World, reader: Account, article: Article): 
     favorite: favorites.has(reader.id),
     favoriteCount: others.favorites + favorites.size,
     createTime: world.clock.write(time),
+    riskWarning: Boolean(riskTip),
+    riskTip,
   };
 };
 
@@ -112,13 +119,22 @@ const feed = (call: Call, belongs: (article: Article) => boolean): PageResult<Ar
 const findArticle = ({ world, fields }: Call, given = fields.articleId) =>
   world.articles.find(({ id }) => id === String(given)) ?? refuse('notFound');
 
+const writings = ({ articles, comments }: World): (Article | Comment)[] => [
+  ...articles,
+  ...comments,
+];
+
 /** What people write. */
 export const community = topic({
-  create: () => ({ articles: [], drafts: new Map() }),
-  seed: seedArticles,
+  create: () => ({ articles: [], drafts: new Map(), comments: [] }),
+  seed: world => {
+    seedArticles(world);
+    seedComments(world);
+  },
   routes: api => {
     const { get, post } = api;
     writingRoutes(api);
+    commentRoutes(api);
 
     post<PageResult<ArticleRecord>>('/community/article/pageUserArticleInfo', call => {
       const { world, account, fields } = call;
@@ -154,6 +170,12 @@ export const community = topic({
     post('/community/article/unlike', call => {
       findArticle(call).likes.delete(call.account.id);
     });
+    post('/community/article-favorite/favorite', call => {
+      findArticle(call).favorites.add(call.account.id);
+    });
+    post('/community/article-favorite/unfavorite', call => {
+      findArticle(call).favorites.delete(call.account.id);
+    });
     post('/community/article/dislike', call => {
       findArticle(call).refusedBy.add(call.account.id);
     });
@@ -175,4 +197,23 @@ export const community = topic({
       world.articles.splice(place, 1);
     });
   },
+  tasks: world =>
+    writings(world)
+      .filter(({ status }) => status === 1)
+      .map(({ id, ...writing }) => ({
+        title: `Review: ${'title' in writing ? writing.title : writing.content}`,
+        ways: [
+          ['Publish', 'reviewWriting', id],
+          ['Refuse', 'reviewWriting', id, false],
+        ],
+      })),
+  controls: world => ({
+    /** The reviewer decides on an article or a comment; without an id on all that wait. */
+    reviewWriting: (id?: string, allowed = true) =>
+      writings(world)
+        .filter(writing => writing.status === 1 && (!id || writing.id === id))
+        .forEach(writing => {
+          writing.status = allowed ? 2 : 3;
+        }),
+  }),
 });

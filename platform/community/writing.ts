@@ -6,8 +6,8 @@ import type { Call } from '../http/call';
 import { refuse } from '../http/refusal';
 import type { Article } from './topic';
 
-/** An article that nobody has decided on by then is published. */
-const REVIEW_MS = 120_000;
+/** An article or a comment that nobody has decided on by then is published. */
+export const REVIEW_MS = 120_000;
 
 const LONGEST_TITLE = 40;
 const MOST_TAGS = 3;
@@ -53,7 +53,7 @@ const publish = (world: World, author: Account, draft: Omit<ArticleDraft, 'id'>)
   };
   world.articles.unshift(article);
   world.due.after(REVIEW_MS, () => {
-    article.status = 2;
+    if (article.status === 1) article.status = 2;
   });
   return article.id;
 };

@@ -1,5 +1,6 @@
 import { fetch } from 'expo/fetch';
 import { File, FileMode, Paths } from 'expo-file-system';
+import { sizeOf } from './content-size';
 import type { StreamDownload } from './types';
 
 /** Nothing of a large file is held in memory. */
@@ -14,15 +15,14 @@ export const streamDownload: StreamDownload = async (address, name, options) => 
     return outcome;
   }
 
-  const total = Number(answer.headers.get('content-length') ?? 0);
+  const total = sizeOf(answer.headers);
+  const reader = answer.body.getReader();
   const unfinished = new File(Paths.cache, `unfinished-${name}`);
-  if (unfinished.exists) unfinished.delete();
-  unfinished.create();
   try {
+    unfinished.create({ overwrite: true });
     const handle = unfinished.open(FileMode.ReadWrite);
     let received = 0;
     try {
-      const reader = answer.body.getReader();
       for (;;) {
         const { done, value } = await reader.read();
         if (done) break;
@@ -34,10 +34,11 @@ export const streamDownload: StreamDownload = async (address, name, options) => 
       handle.close();
     }
     if (total && received !== total) throw new Error('The file is not whole');
-    const target = new File(Paths.cache, name);
-    unfinished.moveSync(target, { overwrite: true });
+    unfinished.moveSync(new File(Paths.cache, name), { overwrite: true });
     return { ...outcome, uri: new File(Paths.cache, name).uri };
   } catch (error) {
+    // on a full device the rest would go on arriving, into memory
+    void reader.cancel().catch(() => undefined);
     // a file that was moved lies elsewhere
     const left = new File(Paths.cache, `unfinished-${name}`);
     if (left.exists) left.delete();

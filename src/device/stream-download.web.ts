@@ -1,3 +1,4 @@
+import { sizeOf } from './content-size';
 import { files } from './files';
 import type { StreamDownload } from './types';
 
@@ -20,7 +21,7 @@ export const streamDownload: StreamDownload = async (address, name, options) => 
     return outcome;
   }
 
-  const total = Number(answer.headers.get('content-length') ?? 0);
+  const total = sizeOf(answer.headers);
   const parts: BlobPart[] = [];
   let received = 0;
   const reader = answer.body.getReader();

@@ -14,8 +14,7 @@ test('a newcomer logs in, chooses English, logs out and is known when coming bac
   await expect.poll(() => openedScreens(platform).at(-1)).toBe('Preference');
   expect(platform.control.requests('/app/getLastVersion')).toHaveLength(1);
 
-  // the choice of content is still to come
-  await button('进入主页').tap();
+  await button('跳过').tap();
   await page.getByRole('tab', { name: '我的' }).tap();
   await page.getByRole('button', { name: /UID/ }).tap();
   await button('设置').tap();
@@ -36,7 +35,7 @@ test('a newcomer logs in, chooses English, logs out and is known when coming bac
   await expect(page.getByText(`Verification code has been sent to ${account}`)).toBeVisible();
   await page.getByLabel('Please enter verify code').fill(platform.control.sentCode(account));
   await app.tells('Logged in successfully');
-  await expect.poll(() => openedScreens(platform).at(-1)).toBe('Preference');
+  await expect.poll(() => openedScreens(platform).at(-1)).toBe('Home');
   await app.open();
   await expect(page.getByRole('tab', { selected: true })).toHaveText('Home');
 });

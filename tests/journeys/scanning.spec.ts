@@ -94,6 +94,15 @@ test('messages come by WeChat once its code was scanned, and a code that has exp
   await row.tap();
   await page.getByRole('button', { name: '关闭', exact: true }).tap();
   await expect(row).toContainText('已关闭');
+  await page.clock.runFor(1000);
+
+  // scanned, and closed before the app has asked again
+  await row.tap();
+  await expect(page.getByText(/秒后过期/)).toBeVisible();
+  await page.clock.runFor(1000);
+  platform.control.followServiceAccount();
+  await page.getByRole('button', { name: '关闭', exact: true }).tap();
+  await expect(row).toContainText('已开启');
 });
 
 test('a stored film is downloaded once, and an answer that is none is not kept', async ({

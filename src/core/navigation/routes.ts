@@ -75,10 +75,10 @@ type PasswordChange = 'reset' | 'edit';
 /** A self-service tool of a help category. */
 export type HelpTool = {
   id?: string | number;
-  toolCode?: string;
+  toolCode?: string | null;
   name: string;
   /** The address of a picture, SVG markup, or the name of an icon. */
-  icon?: string;
+  icon?: string | null;
   /** Absent or 1: shown. */
   status?: number;
   sort?: number;

@@ -1,8 +1,11 @@
+import type { IpRegion } from '@/core/api/user';
+import type { Quiet } from '@/core/request/carry-out';
 import type { PageQuery, PageResult } from '@/core/request/pages';
 import { path } from '@/core/request/path';
 import { request } from '@/core/request/request';
 import { result } from '@/core/request/result';
 import { recordsOf } from '@/core/stores/known';
+import { commentFactsOf, knownComments } from './comments/known-comments';
 import { factsOf, knownArticles } from './shared/known-articles';
 
 export type Article = {
@@ -73,8 +76,13 @@ const articlePage = (...call: Parameters<typeof request.post>) =>
     page => recordsOf(page).map(factsOf),
   );
 
-export const publishArticle = (article: ArticleDraft) =>
-  result(request.post('/system/community-manage/article/publish', article, { expects: Boolean }));
+export const publishArticle = (article: ArticleDraft, quiet?: Quiet) =>
+  result(
+    request.post('/system/community-manage/article/publish', article, {
+      expects: Boolean,
+      ...quiet,
+    }),
+  );
 
 export const saveDraft = (article: ArticleDraft) =>
   result(request.post('/system/community-manage/article/draft', article, { expects: Boolean }));
@@ -85,6 +93,10 @@ export const getDraft = () =>
 
 export const getAllArticleList = (query: ArticlePageQuery) =>
   articlePage('/community/article/pageInfo', query, { ignoreError: true });
+
+/** The three that people like most. */
+export const getHotArticles = () =>
+  getAllArticleList({ current: 1, size: 3, title: '', status: 2, orderField: 'like_count' });
 
 /** Of the people whom the user follows. */
 export const getFollowArticleList = (query: ArticlePageQuery) =>
@@ -143,3 +155,71 @@ export const getUserArticleList = (query: ArticlePageQuery & { userId: string })
 /** Only one's own. */
 export const deleteArticle = (articleId: string) =>
   result(request.post('/community/article/delete', { articleId }));
+
+// ─── Favourites
+
+export const favoriteArticle = (articleId: string) =>
+  result(request.post('/community/article-favorite/favorite', { articleId }));
+
+export const unfavoriteArticle = (articleId: string) =>
+  result(request.post('/community/article-favorite/unfavorite', { articleId }));
+
+// ─── Comments
+
+export type ArticleComment = {
+  /** Of a comment on the article. */
+  id?: string;
+  /** Of a reply to another comment. */
+  commentId?: string;
+  articleId: string;
+  content: string;
+  nickname?: string | null;
+  /** The account, for others to see only masked. */
+  username?: string | null;
+  avatar?: string | null;
+  /** 1 for an official account. */
+  isOfficial?: number | null;
+  liked: boolean;
+  likeCount?: number | null;
+  replyCount?: number | null;
+  createTime: string;
+  ipRegion?: IpRegion | null;
+};
+
+const commentPage = (...call: Parameters<typeof request.post>) =>
+  knownComments.learnFrom(
+    () => result(request.post<PageResult<ArticleComment>>(...call)),
+    page => recordsOf(page).map(commentFactsOf),
+  );
+
+export const getArticleComments = (query: PageQuery & { articleId: string }) =>
+  commentPage('/community/article/comment/pageInfo', query);
+
+/** `commentId`: the comment that was answered. */
+export const getCommentReply = (query: PageQuery & { articleId: string; commentId: string }) =>
+  commentPage('/community/article/comment/pageCommentReplyInfo', query);
+
+/** One comment or reply. */
+export const getArticleCommentDetail = (id: string) =>
+  knownComments.learnFrom(
+    () =>
+      result(
+        request.get<ArticleComment>(path`/community/article/comment/detail/${id}`, undefined, {
+          expects: Boolean,
+        }),
+      ),
+    comment => [[id, commentFactsOf(comment)[1]]],
+  );
+
+export const likeComment = (commentId: string) =>
+  result(request.post('/community/article/comment/like', { commentId }));
+
+export const unlikeComment = (commentId: string) =>
+  result(request.post('/community/article/comment/unlike', { commentId }));
+
+/** Without a parent it is a comment on the article itself. */
+export const submitComment = (comment: {
+  articleId: string;
+  content: string;
+  parentCommentId: string;
+}) => result(request.post('/community/article/comment/reply', comment));

@@ -5,8 +5,8 @@ import type { TabName } from '@/core/navigation/routes';
 import { useFeatures } from '@/core/stores/features';
 import { useTheme } from '@/ui/theme/theme';
 import { DrawerContainer } from './drawer/DrawerContainer';
-import { MainDrawerContext } from './drawer/main-drawer';
-import { SideDrawer } from './drawer/SideDrawer';
+import { SideDrawer } from '@/ui/page/SideDrawer';
+import { drawerGesture, MainDrawerContext } from './drawer/main-drawer';
 import { GlassTabbar } from './tabbar/GlassTabbar';
 import { TABS } from './tabbar/tabs';
 
@@ -32,6 +32,7 @@ export function TabbarContainer() {
         <SideDrawer
           open={isOpen}
           width={DRAWER_WIDTH}
+          gestureRef={drawerGesture}
           onOpen={openDrawer}
           onClose={closeDrawer}
           content={<DrawerContainer />}

@@ -1,6 +1,7 @@
 import type { ScreenEntry } from '@/core/navigation/screens';
 
 export const systemScreens: readonly ScreenEntry[] = [
+  { name: 'Preference', getComponent: () => require('./preference/Preference').Preference },
   { name: 'Webview', getComponent: () => require('./web-pages/Webview').Webview },
   { name: 'LibreChat', getComponent: () => require('./web-pages/LibreChat').LibreChat },
   { name: 'PrivacyPolicy', getComponent: () => require('./web-pages/PrivacyPolicy').PrivacyPolicy },

@@ -25,6 +25,8 @@ type Props = {
   kinds?: UploadKind | readonly UploadKind[];
   options?: Omit<ImagePickerOptions, 'success' | 'failed'>;
   addText?: string;
+  /** Asks for what the phone must allow before another file is chosen. */
+  mayAdd?: () => Promise<boolean>;
   /** Side of a tile. */
   size?: number;
 };
@@ -39,7 +41,10 @@ export function FileTiles(props: Props) {
 
   const upload = (place: (path: string) => Change) =>
     uploadFile(kinds, { ...options, success: path => onChange?.(place(path)), failed: keep });
-  const add = () => upload(path => present => [...present, path].slice(0, limit));
+  const add = async () => {
+    if (props.mayAdd && !(await props.mayAdd())) return;
+    void upload(path => present => [...present, path].slice(0, limit));
+  };
   const replace = (old: string) =>
     upload(path => present => present.map(other => (other === old ? path : other)));
   const remove = (path: string) => onChange?.(present => present.filter(other => other !== path));

@@ -11,8 +11,10 @@ export const useUserState = () => {
 
   const checkLoginState = () => {
     try {
-      const target = useUserInfo.getState().getToken() ? 'Tabbar' : 'CodeLogin';
-      navigation.dispatch(StackActions.replace(target));
+      const isLoggedIn = useUserInfo.getState().getToken() !== '';
+      // somebody may have closed the app before the first choice was made
+      const home = useUserSettings.getState().appPreference ? 'Tabbar' : 'Preference';
+      navigation.dispatch(StackActions.replace(isLoggedIn ? home : 'CodeLogin'));
     } catch {
       resetTo('CodeLogin');
     }

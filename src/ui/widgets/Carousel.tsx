@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import { createContext, use, useEffect, useEffectEvent, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
   cancelAnimation,
   useAnimatedStyle,
+  useDerivedValue,
   useSharedValue,
   withSpring,
   type SharedValue,
@@ -155,12 +156,25 @@ type CardProps = {
   children: ReactNode;
 };
 
+const CardPlace = createContext<SharedValue<number> | undefined>(undefined);
+
 function Card({ place, position, origin, look, count, before, children }: CardProps) {
-  const shown = useAnimatedStyle(() => {
-    const away = place - position.get();
-    return look(count ? wrap(away, count, before) : away, position.get() < origin.get()) as object;
+  const away = useDerivedValue(() => {
+    const free = place - position.get();
+    return count ? wrap(free, count, before) : free;
   });
-  return <Animated.View style={[styles.card, shown]}>{children}</Animated.View>;
+  const shown = useAnimatedStyle(() => look(away.get(), position.get() < origin.get()) as object);
+  return (
+    <CardPlace value={away}>
+      <Animated.View style={[styles.card, shown]}>{children}</Animated.View>
+    </CardPlace>
+  );
 }
+
+/** For a part of a card that moves by itself: its look, a worklet of the card's place as above. */
+export const useCardLook = (look: (away: number) => ViewStyle) => {
+  const away = use(CardPlace);
+  return useAnimatedStyle(() => look(away?.get() ?? 0) as object);
+};
 
 const styles = StyleSheet.create({ card: { position: 'absolute' } });

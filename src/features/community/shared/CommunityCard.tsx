@@ -1,4 +1,4 @@
-import { useId } from 'react';
+import { useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { maskAccount } from '@/core/formats/masks';
 import { useStack } from '@/core/navigation/navigation';
@@ -57,6 +57,8 @@ export function CommunityCard({ item: given, index, onMorePress, onActionPress }
   // the same article may stand in two lists, and a list lends its cards to other articles
   const feedback = `${useId()} ${item.id}`;
   const { activeId, setActiveId } = useActiveFeedbackStore();
+  /** Few cards ever show their menu: the others scroll faster without one. */
+  const [asked, setAsked] = useState<string>();
   const { ToastSuccess } = useToast();
   const { t } = useTranslation('tabbar');
   const { language } = useTranslation();
@@ -82,7 +84,13 @@ export function CommunityCard({ item: given, index, onMorePress, onActionPress }
       activeOpacity={0.85}
       accessibilityLabel={item.title}
       delayLongPress={LONG_PRESS_MS}
-      onLongPress={onActionPress && (() => setActiveId(feedback))}
+      onLongPress={
+        onActionPress &&
+        (() => {
+          setAsked(feedback);
+          setActiveId(feedback);
+        })
+      }
       onPress={() => push('CommunityDetail', { articleId: item.id })}
       style={[styles.card, { backgroundColor: look.ground ?? bg.bgColorSecondary }]}
     >
@@ -155,7 +163,7 @@ export function CommunityCard({ item: given, index, onMorePress, onActionPress }
           onPress={onMorePress}
         />
       )}
-      {onActionPress && (
+      {asked === feedback && (
         <ArticleFeedbackOverlay
           key={item.id}
           visible={activeId === feedback}

@@ -54,7 +54,9 @@ export function QelTile({ children }: { children?: ReactNode }) {
 
 export function ProjectPicture({ icon }: { icon?: string }) {
   if (!icon) return <QelTile />;
-  return <MinioImage uri={icon} width={40} containerStyle={[styles.plain, styles.picture]} />;
+  return (
+    <MinioImage uri={icon} width={40} height={40} containerStyle={[styles.plain, styles.picture]} />
+  );
 }
 
 const styles = StyleSheet.create({

@@ -1,4 +1,5 @@
 import { createContext, useContext } from 'react';
+import type { DrawerGesture } from '@/ui/page/use-drawer-motion';
 
 type MainDrawer = { isOpen: boolean; openDrawer: () => void; closeDrawer: () => void };
 
@@ -10,3 +11,6 @@ export const MainDrawerContext = createContext<MainDrawer>({
 });
 
 export const useMainDrawer = () => useContext(MainDrawerContext);
+
+/** For gestures inside the main screen, which leave a drag to the drawer where it takes one. */
+export const drawerGesture: DrawerGesture = { current: undefined };

@@ -8,8 +8,8 @@ import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { gradientStops } from '@/ui/decorations/gradient';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { Dog } from '../art/GameFigures';
-import { Landscape } from '../art/Landscape';
+import { Dog } from '@/features/game/shared/GameFigures';
+import { Landscape } from '@/features/game/shared/Landscape';
 import { pointOn, spriteOn, stepOf, TRACK_RISE, type Size } from './training';
 
 const TEN_MINUTES_MS = 600_000;

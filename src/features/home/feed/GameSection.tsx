@@ -12,8 +12,8 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
 import { Carousel } from '@/ui/widgets/Carousel';
-import { Dog, LuckyStar, Sprout } from '../art/GameFigures';
-import { Landscape } from '../art/Landscape';
+import { Dog, LuckyStar, Sprout } from '@/features/game/shared/GameFigures';
+import { Landscape } from '@/features/game/shared/Landscape';
 
 export const GAME_SECTION_HEIGHT = 266;
 /** Share of the section that a card takes. */

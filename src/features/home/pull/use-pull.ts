@@ -15,7 +15,7 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { drawerGesture } from '../drawer/use-drawer-motion';
+import { drawerGesture } from '../drawer/main-drawer';
 import { MAX_PULL, PULL_FACTOR, REFRESH_TRIGGER, stageOf, type PullStage } from './stages';
 
 /** Points that a finger may wander on a button without pulling it away from under itself. */

@@ -22,14 +22,15 @@ export function AboutUs() {
   const { bg } = useTheme();
   const { push } = useStack();
   const { checkVersionUpdate } = useVersionUpdate();
-  const { showLoading, hideLoading } = useToast();
+  const { ToastFail, showLoading, hideLoading } = useToast();
   const version = `v${system.appVersion}`;
 
   const checkUpdate = useAction(async () => {
     showLoading(t('aboutUs.checkVersion'));
-    const { canContinue } = await checkVersionUpdate({ ignoreLimits: true });
+    const { canContinue, failed } = await checkVersionUpdate({ ignoreLimits: true });
     hideLoading();
-    if (!canContinue) return;
+    if (failed) ToastFail(t('common:error.networkError'));
+    if (failed || !canContinue) return;
     MyAlert.alert('common:title.tips', t('aboutUs.latestVersion'), [
       { text: 'common:actions.ok', isLinearGradient: true },
     ]);

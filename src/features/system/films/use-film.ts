@@ -52,11 +52,14 @@ export function useFilm(url: string | undefined, isStored: boolean) {
     const controller = new AbortController();
     const { signal } = controller;
     const show = (next: Film) => !signal.aborted && setFilm(next);
+    // a film arrives in thousands of pieces
+    const showProgress = (progress: number) =>
+      !signal.aborted && setFilm(old => (old.progress === progress ? old : { progress }));
     if (!url) show({ problem: { text: '视频地址无效', canRetry: false } });
     else if (!isStored) show({ uri: url });
     else {
       show({ progress: 0 });
-      download(url, signal, progress => show({ progress })).then(show, () =>
+      download(url, signal, showProgress).then(show, () =>
         show(failed('视频加载失败，网络可能不稳定')),
       );
     }

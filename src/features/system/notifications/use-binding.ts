@@ -9,8 +9,14 @@ import {
 
 const POLL_MS = 5000;
 
-/** Binds a WeChat account by a code that the user scans, and asks until that has happened. */
-export function useBinding(onBound: () => void) {
+/** With these answers a code has done its work. */
+const FINAL: readonly unknown[] = ['SUCCESS', 'ALREADY_BOUND', 'EXPIRED'];
+
+/**
+ * Binds a WeChat account by a code that the user scans, and asks until that has happened. However it ends, the
+ * account may be bound by then: a code can be scanned right before the user closes it.
+ */
+export function useBinding(onEnd: () => void) {
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
   const [code, setCode] = useState<ServiceAccountCode>();
   const sceneId = code?.sceneId;
@@ -22,13 +28,17 @@ export function useBinding(onBound: () => void) {
     return fresh;
   };
 
+  const end = () => {
+    setCode(undefined);
+    onEnd();
+  };
+
   const judge = useEffectEvent(async (state: string | null, isShown: () => boolean) => {
     if (state === 'SUCCESS') {
-      setCode(undefined);
+      end();
       ToastSuccess('绑定成功');
-      onBound();
     } else if (state === 'ALREADY_BOUND') {
-      setCode(undefined);
+      end();
       ToastFail('该微信已绑定其他账号，无法绑定');
     } else if (state === 'EXPIRED') {
       const fresh = await begin('二维码已过期，正在刷新...');
@@ -39,14 +49,18 @@ export function useBinding(onBound: () => void) {
   useEffect(() => {
     if (!sceneId) return undefined;
     let shown = true;
+    let judging = false;
     let timer: ReturnType<typeof setInterval> | undefined;
     const stop = () => clearInterval(timer);
     const isShown = () => shown;
     const check = async () => {
       const [error, state] = await wechatServiceAccountQrcodeStatus(sceneId);
-      if (error || !shown) return;
-      if (['SUCCESS', 'ALREADY_BOUND', 'EXPIRED'].includes(state ?? '')) stop();
-      void judge(state, isShown);
+      // on a slow line several checks bring the same end; a second renewal would void the first
+      if (error || !shown || judging || !FINAL.includes(state)) return;
+      judging = true;
+      stop();
+      await judge(state, isShown);
+      judging = false;
     };
     const start = () => {
       stop();
@@ -70,6 +84,6 @@ export function useBinding(onBound: () => void) {
       const fresh = await begin();
       if (fresh) setCode(fresh);
     },
-    stop: () => setCode(undefined),
+    stop: end,
   };
 }

@@ -39,11 +39,11 @@ export function useSaveCode(address: string) {
       const file = await download(address);
       hideLoading();
       if (system.os === 'ios') {
-        await share.file(file, 'image/png');
-        setTimeout(() => void files.remove(file), KEEP_MS);
+        await share
+          .file(file, 'image/png')
+          .finally(() => setTimeout(() => void files.remove(file), KEEP_MS));
       } else {
-        await savePicture(file);
-        await files.remove(file);
+        await savePicture(file).finally(() => files.remove(file));
         ToastSuccess('已保存到相册');
       }
     } catch (error) {

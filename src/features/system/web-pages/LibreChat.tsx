@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRouteParams } from '@/core/navigation/navigation';
 import { useWebViewBridgeRPC } from '@/core/web/use-web-view-bridge';
+import { links } from '@/device/links';
 import { originOf } from '@/device/origin';
 import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
@@ -31,8 +32,12 @@ export function LibreChat() {
           label={title}
           autoplay
           cache={false}
-          // the page holds the login: it must not carry it elsewhere
-          shouldOpen={address => address === 'about:blank' || originOf(address) === originOf(uri)}
+          shouldOpen={address => {
+            if (address === 'about:blank' || originOf(address) === originOf(uri)) return true;
+            // the page holds the login: it must not carry it elsewhere
+            if (/^https?:/i.test(address)) void links.open(address);
+            return false;
+          }}
           onMessage={onMessage}
           onLoad={() => setLoading(false)}
           onError={() => setLoading(false)}

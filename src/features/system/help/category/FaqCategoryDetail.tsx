@@ -30,7 +30,7 @@ export function FaqCategoryDetail() {
               {t('faq.tools.title')}
             </ThemeAppText>
             <View style={styles.chips}>
-              {tools.map(({ id, toolCode = '', name, icon }, place) => (
+              {tools.map(({ id, toolCode, name, icon }, place) => (
                 <Touchable
                   key={id ?? `${toolCode}-${place}`}
                   onPress={() => handleToolPress(toolCode)}
@@ -72,7 +72,7 @@ function ArticleRow({ article, position }: { article: HelpArticle; position: num
       <View style={styles.words}>
         <ThemeAppText lineHeight={20}>{`${position}.${title}`}</ThemeAppText>
         <ThemeAppText fontSize={12} lineHeight={18} tone="tertiary">
-          {t('faq.updatedAt', { date: updateTime ?? createTime ?? '' })}
+          {t('faq.updatedAt', { date: updateTime || createTime || '' })}
         </ThemeAppText>
       </View>
       <Count icon="view" count={viewCount} />

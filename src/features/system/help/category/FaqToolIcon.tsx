@@ -9,7 +9,7 @@ const SIZE = 15;
 const isIconName = (name: string): name is IconName => Object.hasOwn(ICONS, name);
 
 /** The platform names a picture, draws one itself, or picks one of the app's icons. */
-export function FaqToolIcon({ icon }: { icon?: string }) {
+export function FaqToolIcon({ icon }: { icon?: string | null }) {
   if (icon && /^https?:\/\//i.test(icon)) {
     return <Picture source={{ uri: icon }} resizeMode="contain" style={styles.picture} />;
   }

@@ -2,7 +2,7 @@ import { shownTools, toolOf } from './tools';
 
 jest.mock('@/device/system', () => ({ system: { os: 'android' } }));
 
-const opened = (code: string) => {
+const opened = (code: string | null) => {
   const push = jest.fn();
   const tool = toolOf(code);
   if (typeof tool === 'function') tool(push);
@@ -19,6 +19,7 @@ test.each([
   ['trading__vurl', undefined],
   ['constructor', undefined],
   ['', undefined],
+  [null, undefined],
 ])('the code %p leads to %p', (code, expected) => {
   expect(opened(code)).toEqual(expected);
 });

@@ -47,14 +47,14 @@ const TOOLS: Readonly<Record<string, Use>> = {
   user_migration: 'migration',
 };
 
-const normalizeToolCode = (code: string) =>
-  code
+const normalizeToolCode = (code: string | null | undefined) =>
+  (code ?? '')
     .trim()
     .toLowerCase()
     .replace(/[\s-]+/g, '_');
 
 /** Nothing for a code that this app does not know. */
-export const toolOf = (code: string): Use | undefined => {
+export const toolOf = (code: string | null | undefined): Use | undefined => {
   const name = normalizeToolCode(code);
   return Object.hasOwn(TOOLS, name) ? TOOLS[name] : undefined;
 };

@@ -52,7 +52,7 @@ export function useFaqToolNavigation() {
     migration: openMigration,
   };
 
-  const { run: handleToolPress } = useAction(async (code: string) => {
+  const { run: handleToolPress } = useAction(async (code: string | null | undefined) => {
     const use = toolOf(code);
     if (use === undefined) ToastFail(t('faq.tools.unavailable'));
     else if (typeof use === 'string') await tasks[use]();

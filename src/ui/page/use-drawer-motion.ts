@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { useEffect, type RefObject } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { Gesture, type GestureType } from 'react-native-gesture-handler';
 import {
   cancelAnimation,
@@ -10,7 +11,7 @@ import {
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { speedAtRelease } from '@/device/finger-speed';
 
-/** From so far inside the left edge a finger drags the drawer open: the very edge can be the system's. */
+/** From so far inside its edge a finger drags the drawer open: the very edge can be the system's. */
 const EDGE = 48;
 /** Points that a finger goes before it counts as a drag. */
 const SLOP = 8;
@@ -18,13 +19,24 @@ const SLOP = 8;
 const FLIGHT = 0.15;
 const SPRING = { stiffness: 320, damping: 36, mass: 1 };
 
-/** For gestures inside the main screen, which leave a drag to the drawer where it takes one. */
-export const drawerGesture: { current: GestureType | undefined } = { current: undefined };
+export type DrawerSide = 'left' | 'right';
 
-type Options = { open: boolean; width: number; onChange: (open: boolean) => void };
+export type DrawerGesture = RefObject<GestureType | undefined>;
+
+type Options = {
+  open: boolean;
+  width: number;
+  side: DrawerSide;
+  onChange: (open: boolean) => void;
+  /** For gestures inside the screen, which leave a drag to the drawer where it takes one. */
+  gestureRef?: DrawerGesture;
+};
 
 /** Follows a finger, and springs to its end. A drawer on its way can be caught again. */
-export function useDrawerMotion({ open, width, onChange }: Options) {
+export function useDrawerMotion({ open, width, side, onChange, gestureRef }: Options) {
+  const { width: screen } = useWindowDimensions();
+  /** A finger that goes this way draws the drawer out. */
+  const outwards = side === 'left' ? 1 : -1;
   const spring = useSharedValue(open ? width : 0);
   /** Points of the drawer that are out. */
   const position = useDerivedValue(() => clamp(spring.get(), 0, width));
@@ -45,15 +57,16 @@ export function useDrawerMotion({ open, width, onChange }: Options) {
 
   const follow = ({ absoluteX }: { absoluteX: number }) => {
     'worklet';
-    spring.set(clamp(from.get() + absoluteX - fingerX.get(), 0, width));
+    spring.set(clamp(from.get() + outwards * (absoluteX - fingerX.get()), 0, width));
   };
   const gesture = Gesture.Pan()
-    .withRef(drawerGesture)
     .maxPointers(1)
     .activeOffsetX([-SLOP, SLOP])
     .failOffsetY([-SLOP, SLOP])
     .onTouchesDown(({ allTouches: [touch] }, state) => {
-      if (spring.get() < 1 && touch && touch.x > EDGE) state.fail();
+      if (!touch) return;
+      const inside = outwards > 0 ? touch.x : screen - touch.x;
+      if (spring.get() < 1 && inside > EDGE) state.fail();
     })
     .onBegin(({ absoluteX }) => {
       fingerX.set(absoluteX);
@@ -67,12 +80,14 @@ export function useDrawerMotion({ open, width, onChange }: Options) {
     })
     .onUpdate(follow)
     .onEnd(drag => {
-      const { x: velocity } = speedAtRelease(drag);
+      const velocity = outwards * speedAtRelease(drag).x;
       const opens = spring.get() + velocity * FLIGHT > width / 2;
       goal.set(opens);
       spring.set(withSpring(opens ? width : 0, { ...SPRING, velocity }));
       scheduleOnRN(onChange, opens);
     });
+
+  if (gestureRef) gesture.withRef(gestureRef);
 
   return { position, gesture };
 }

@@ -7,6 +7,7 @@ const LANDSCAPES = {
   violet: { sky: ['#8C6BE8', '#D9B8F5'], hills: ['#6E4FCF', '#5538B0'], sun: '#FFE3B0' },
   green: { sky: ['#3D9C86', '#BFE8CF'], hills: ['#2F8270', '#22665A'], sun: '#FFF6CF' },
   amber: { sky: ['#D97B4A', '#F8D9A0'], hills: ['#B9603A', '#93472F'], sun: '#FFF3D0' },
+  blue: { sky: ['#3E86DD', '#BBDDF7'], hills: ['#3A6FC4', '#28509C'], sun: '#FFF1C9' },
   night: { sky: ['#27304A', '#3C4A72'], hills: ['#2F3A5A', '#222B45'], sun: '#C4A4FF' },
 } as const;
 

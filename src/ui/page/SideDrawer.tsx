@@ -7,11 +7,15 @@ import { backButton } from '@/device/back-button';
 import { useTranslation } from '@/localisation/i18n';
 import { reachable } from '@/ui/reachable';
 import { useTheme } from '@/ui/theme/theme';
-import { useDrawerMotion } from './use-drawer-motion';
+import { useDrawerMotion, type DrawerGesture, type DrawerSide } from './use-drawer-motion';
 
 type Props = {
   open: boolean;
   width: number;
+  /** The edge that it comes from; left unless said otherwise. */
+  side?: DrawerSide;
+  /** Receives the drawer's gesture, for those inside the screen that give way to it. */
+  gestureRef?: DrawerGesture;
   onOpen: () => void;
   onClose: () => void;
   /** What the drawer holds. */
@@ -19,14 +23,20 @@ type Props = {
   children: ReactNode;
 };
 
-/** A drawer at the left edge: the screen slides to the side with it. */
-export function SideDrawer({ open, width, onOpen, onClose, content, children }: Props) {
+/**
+ * A drawer at an edge: the screen slides to the side with it. It is our own, since the usual package takes its
+ * gestures from the navigator and ignores fingers in the browser.
+ */
+export function SideDrawer(props: Props) {
+  const { open, width, side = 'left', onOpen, onClose, content, children } = props;
   const { t } = useTranslation();
   const { background } = useTheme().theme;
   const focused = useScreenFocus();
   const { position, gesture } = useDrawerMotion({
     open,
     width,
+    side,
+    gestureRef: props.gestureRef,
     onChange: opens => (opens ? onOpen() : onClose()),
   });
 
@@ -38,9 +48,12 @@ export function SideDrawer({ open, width, onOpen, onClose, content, children }: 
     });
   }, [open, focused, onClose]);
 
-  const screenStyle = useAnimatedStyle(() => ({ transform: [{ translateX: position.get() }] }));
+  const outwards = side === 'left' ? 1 : -1;
+  const screenStyle = useAnimatedStyle(() => ({
+    transform: [{ translateX: outwards * position.get() }],
+  }));
   const drawerStyle = useAnimatedStyle(() => ({
-    transform: [{ translateX: position.get() - width }],
+    transform: [{ translateX: outwards * (position.get() - width) }],
   }));
   const shadeStyle = useAnimatedStyle(() => ({ opacity: position.get() / width }));
 
@@ -65,7 +78,7 @@ export function SideDrawer({ open, width, onOpen, onClose, content, children }: 
           </Animated.View>
         </Animated.View>
         <Animated.View
-          style={[styles.drawer, { width, backgroundColor: background }, drawerStyle]}
+          style={[styles.drawer, { [side]: 0, width, backgroundColor: background }, drawerStyle]}
           {...reachable(open)}
         >
           {content}
@@ -79,5 +92,5 @@ const styles = StyleSheet.create({
   area: { flex: 1, overflow: 'hidden' },
   screen: { flex: 1 },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(8, 8, 10, 0.6)' },
-  drawer: { position: 'absolute', left: 0, top: 0, bottom: 0 },
+  drawer: { position: 'absolute', top: 0, bottom: 0 },
 });

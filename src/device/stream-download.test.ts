@@ -1,0 +1,83 @@
+import { streamDownload } from './stream-download';
+
+const mockFetch = jest.fn();
+const mockWrite = jest.fn();
+const mockFiles = new Set<string>();
+
+jest.mock('expo/fetch', () => ({ fetch: (...given: unknown[]) => mockFetch(...given) }));
+jest.mock('expo-file-system', () => ({
+  FileMode: {},
+  Paths: { cache: 'cache' },
+  File: class {
+    uri: string;
+    constructor(...parts: string[]) {
+      this.uri = parts.join('/');
+    }
+    get exists() {
+      return mockFiles.has(this.uri);
+    }
+    create() {
+      mockFiles.add(this.uri);
+    }
+    delete() {
+      mockFiles.delete(this.uri);
+    }
+    open() {
+      return { writeBytes: mockWrite, close: () => undefined };
+    }
+    moveSync(target: { uri: string }) {
+      mockFiles.delete(this.uri);
+      mockFiles.add(target.uri);
+    }
+  },
+}));
+
+const answer = (headers: Record<string, string>) => {
+  const cancel = jest.fn();
+  const pieces = [new Uint8Array(4), new Uint8Array(6)];
+  const body = new ReadableStream(
+    {
+      pull: controller => {
+        const piece = pieces.shift();
+        if (piece) controller.enqueue(piece);
+        else controller.close();
+      },
+      cancel,
+    },
+    { highWaterMark: 0 },
+  );
+  mockFetch.mockResolvedValue({ ok: true, status: 200, headers: new Headers(headers), body });
+  return cancel;
+};
+
+const { signal } = new AbortController();
+
+beforeEach(() => {
+  mockFiles.clear();
+  mockWrite.mockReset();
+});
+
+test.each([
+  ['whole', { 'content-length': '10' }, true],
+  ['cut short', { 'content-length': '11' }, false],
+  ['compressed on its way', { 'content-length': '4', 'content-encoding': 'gzip' }, true],
+])('a file that is %s', async (_, headers, isKept) => {
+  answer(headers);
+  const outcome = streamDownload('https://varnel.example/film', 'film.mp4', { signal });
+  await (isKept
+    ? expect(outcome).resolves.toMatchObject({ uri: 'cache/film.mp4' })
+    : expect(outcome).rejects.toThrow());
+  expect([...mockFiles]).toEqual(isKept ? ['cache/film.mp4'] : []);
+});
+
+test('a full device ends the download, and keeps nothing of it', async () => {
+  const cancel = answer({});
+  mockWrite.mockImplementation(() => {
+    throw new Error('No space left');
+  });
+  await expect(
+    streamDownload('https://varnel.example/film', 'film.mp4', { signal }),
+  ).rejects.toThrow('No space left');
+  expect(cancel).toHaveBeenCalled();
+  expect(mockFiles.size).toBe(0);
+});

@@ -1,0 +1,190 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import Svg, { Path } from 'react-native-svg';
+import { useAction } from '@/core/hooks/use-action';
+import { useStack } from '@/core/navigation/navigation';
+import { useToast } from '@/core/overlays/use-toast';
+import { useTranslation } from '@/localisation/i18n';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { SvgIcon, type IconName } from '@/ui/icons/SvgIcon';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import {
+  favoriteArticle,
+  likeArticle,
+  unfavoriteArticle,
+  unlikeArticle,
+  type Article,
+} from '../api';
+import { useArticleNow } from '../shared/known-articles';
+
+export const FOOTER_HEIGHT = 100;
+
+/** What the way to write a comment says, by who may. */
+const ENTRIES = {
+  1: 'detail.addComment',
+  2: 'publish.commentOptions.allowFollowers',
+  3: 'detail.message.commentClosed',
+} as const;
+
+const CLOSED = 3;
+const FOLLOWERS = 2;
+
+const TOGGLES = {
+  liked: {
+    on: likeArticle,
+    off: unlikeArticle,
+    told: { on: 'detail.message.liked', off: 'detail.message.unliked' },
+  },
+  favorite: {
+    on: favoriteArticle,
+    off: unfavoriteArticle,
+    told: { on: 'detail.message.favorited', off: 'detail.message.unfavorited' },
+  },
+} as const;
+
+const LABELS = {
+  zh: { comments: '评论', article: '返回正文', like: '点赞', favorite: '收藏' },
+  en: { comments: 'Comments', article: 'Back to the article', like: 'Like', favorite: 'Favorite' },
+} as const;
+
+type Props = {
+  article: Article;
+  commentCount: number | string;
+  /** Reads the article again. */
+  refresh: () => Promise<void>;
+  isCommentListPage?: boolean;
+};
+
+/** What a reader can do with an article. */
+export function FooterBar({ article: given, commentCount, refresh, isCommentListPage }: Props) {
+  const article = useArticleNow(given);
+  const { t, language } = useTranslation('community');
+  const { bg, primary, text } = useTheme();
+  const { push, goBack } = useStack();
+  const { bottom } = useSafeAreaInsets();
+  const { ToastSuccess, ToastFail } = useToast();
+  const { id, title, liked, favorite } = article;
+  const isClosed = article.isOfficial === 1 || article.commentPermission === CLOSED;
+  const entry = isClosed
+    ? ENTRIES[CLOSED]
+    : ENTRIES[article.commentPermission as keyof typeof ENTRIES];
+
+  const write = () => {
+    if (isClosed) return ToastFail(t('detail.message.commentClosed'));
+    if (article.commentPermission === FOLLOWERS) {
+      return ToastFail(t('detail.message.onlyFollowersCanComment'));
+    }
+    return push('PublishComment', { articleId: id });
+  };
+  const toggle = useAction(async (what: keyof typeof TOGGLES) => {
+    const way = article[what] ? 'off' : 'on';
+    const [failure] = await TOGGLES[what][way](id);
+    if (failure) return;
+    ToastSuccess(t(TOGGLES[what].told[way]));
+    // until it is there the old state shows, which another press would judge by
+    await refresh();
+  });
+  const labels = LABELS[language];
+  return (
+    <View
+      style={[styles.bar, { backgroundColor: bg.bgColorSecondary, paddingBottom: bottom + 12 }]}
+    >
+      <Touchable onPress={write} style={[styles.entry, { backgroundColor: bg.bgColorTertiary }]}>
+        <Pen />
+        <ThemeAppText numberOfLines={1} lineHeight={20} style={styles.words}>
+          {entry && t(entry)}
+        </ThemeAppText>
+      </Touchable>
+      <View style={styles.counts}>
+        <Count
+          icon={isCommentListPage ? 'commentList' : 'comment'}
+          label={labels[isCommentListPage ? 'article' : 'comments']}
+          count={commentCount}
+          onPress={() =>
+            isCommentListPage ? goBack() : push('CommentList', { articleId: id, title })
+          }
+        />
+        <Count
+          icon={liked ? 'like2' : 'like'}
+          label={labels.like}
+          count={article.likeCount}
+          pressed={Boolean(liked)}
+          color={liked ? primary : text.textColorPrimary}
+          onPress={() => void toggle.run('liked')}
+        />
+        <Count
+          icon={favorite ? 'star2' : 'star'}
+          label={labels.favorite}
+          count={article.favoriteCount}
+          pressed={Boolean(favorite)}
+          color={favorite ? primary : text.textColorPrimary}
+          onPress={() => void toggle.run('favorite')}
+        />
+      </View>
+    </View>
+  );
+}
+
+type CountProps = {
+  icon: IconName;
+  label: string;
+  count?: number | string | null;
+  pressed?: boolean;
+  color?: string;
+  onPress: () => void;
+};
+
+function Count({ icon, label, count, pressed, color, onPress }: CountProps) {
+  return (
+    <Touchable
+      touchMargin={8}
+      accessibilityLabel={`${label} ${count ?? 0}`}
+      aria-pressed={pressed}
+      onPress={onPress}
+      style={styles.count}
+    >
+      <SvgIcon name={icon} size={16} color={color} />
+      <ThemeAppText fontSize={12} lineHeight={16} color={color}>
+        {count ?? 0}
+      </ThemeAppText>
+    </Touchable>
+  );
+}
+
+function Pen() {
+  return (
+    <Svg width={12} height={13} viewBox="0 0 12 13" aria-hidden>
+      <Path
+        d="M1 12H11M2 9.5L2.5 7L8.5 1L10.5 3L4.5 9L2 9.5Z"
+        stroke="#E9E8EB"
+        strokeLinecap="round"
+        strokeLinejoin="round"
+        fill="none"
+      />
+    </Svg>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    height: FOOTER_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingTop: 12,
+    paddingHorizontal: 16,
+  },
+  entry: {
+    width: '60%',
+    height: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+    borderRadius: 13,
+  },
+  words: { flexShrink: 1 },
+  counts: { flex: 1, flexDirection: 'row', justifyContent: 'space-between' },
+  count: { minWidth: 28, alignItems: 'center', gap: 4 },
+});

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { useAction } from '@/core/hooks/use-action';
+import { useToast } from '@/core/overlays/use-toast';
+import { useTranslation } from '@/localisation/i18n';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
+import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
+import { dislikeArticle, type Article } from '../api';
+import { useReport } from '../shared/use-report';
+
+const ENTRIES = [
+  { icon: 'unlike', text: 'community.feedback.dislike', width: 22, height: 19 },
+  { icon: 'un-recommend', text: 'community.feedback.unrecommend', width: 22, height: 22 },
+  { icon: 'report', text: 'community.feedback.report', width: 22, height: 21 },
+] as const;
+
+/** The two sheets are one: the second opens when the first is on its way. */
+const NEXT_SHEET_MS = 100;
+
+/** What a reader may have against an article. */
+export const useMoreMenu = () => {
+  const { t } = useTranslation('tabbar');
+  const { showActionSheet, hideActionSheet } = useActionSheet();
+  const { ToastSuccess } = useToast();
+  const report = useReport({ thanks: t('community:detail.feedback.reportSuccessful') });
+  const dislike = useAction(async ({ id }: Article) => {
+    const [failure] = await dislikeArticle(id);
+    if (!failure) ToastSuccess(t('community:detail.feedback.feedbackSuccessful'));
+  });
+
+  const choose = (icon: (typeof ENTRIES)[number]['icon'], article: Article) => {
+    hideActionSheet();
+    if (icon === 'report') setTimeout(() => report(article), NEXT_SHEET_MS);
+    else void dislike.run(article);
+  };
+  return (article: Article) =>
+    showActionSheet({
+      styleType: 'black',
+      children: (
+        <View style={styles.row}>
+          {ENTRIES.map(({ icon, text, width, height }) => (
+            <Touchable key={icon} onPress={() => choose(icon, article)} style={styles.entry}>
+              <View style={styles.icon}>
+                <SvgIcon name={icon} width={width} height={height} color={COLORS.textSecondary} />
+              </View>
+              <ThemeAppText fontSize={12} lineHeight={18} color="#AFAFAF" style={styles.text}>
+                {t(text)}
+              </ThemeAppText>
+            </Touchable>
+          ))}
+        </View>
+      ),
+    });
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', paddingVertical: 20, paddingHorizontal: 8 },
+  entry: { flex: 1, alignItems: 'center', gap: 8 },
+  icon: { height: 24, justifyContent: 'center' },
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAction } from '@/core/hooks/use-action';
+import { useRouteParams, useStack } from '@/core/navigation/navigation';
+import { useToast } from '@/core/overlays/use-toast';
+import { captureAct } from '@/core/services/analytics';
+import { Button } from '@/ui/buttons/Button';
+import { FieldText } from '@/ui/inputs/FieldText';
+import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { submitComment } from '../api';
+
+/** Writes a comment on an article, or an answer to one. It shows once it has been reviewed. */
+export function PublishComment() {
+  const { articleId = '', parentCommentId = '', userName } = useRouteParams<'PublishComment'>();
+  const { bg } = useTheme();
+  const { goBack } = useStack();
+  const { ToastSuccess, ToastOffline, showLoading, hideLoading } = useToast();
+  const [content, setContent] = useState('');
+  const isBlank = !content.trim();
+
+  const submit = useAction(async () => {
+    captureAct('community_publish_comment', '发表评论', { article_id: articleId });
+    if (isBlank) return ToastOffline('请输入评论内容');
+    showLoading('正在提交...');
+    const [failure] = await submitComment({ articleId, content, parentCommentId });
+    hideLoading();
+    if (failure) return undefined;
+    ToastSuccess('已提交评论，等待审核');
+    return goBack();
+  });
+  return (
+    <SafeAreaViewPage
+      showTopBgImg
+      bottomInset
+      topNavBarProps={{
+        title: parentCommentId ? '回复评论' : '发表评论',
+        renderRight: (
+          <Button
+            type="primary"
+            strength={isBlank ? 0.5 : 1}
+            containerStyle={styles.submit}
+            style={styles.pill}
+            onPress={submit.run}
+          >
+            发表
+          </Button>
+        ),
+      }}
+    >
+      <KeyboardScrollView contentContainerStyle={styles.content}>
+        <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
+          <FieldText
+            autoFocus
+            multiline
+            numberOfLines={6}
+            value={content}
+            onChangeText={setContent}
+            placeholder={parentCommentId && userName ? `回复 @${userName}` : '说说你的看法'}
+            style={styles.field}
+          />
+          <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
+            发言请保持友善
+          </ThemeAppText>
+        </View>
+      </KeyboardScrollView>
+    </SafeAreaViewPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  submit: { width: 60 },
+  pill: { height: 28, borderRadius: 16 },
+  content: { padding: 16 },
+  card: { minHeight: 300, gap: 12, padding: 16, borderRadius: 16 },
+  field: {
+    flexGrow: 1,
+    flexShrink: 0,
+    flexBasis: 'auto',
+    height: 'auto',
+    minHeight: 144,
+    fontSize: 16,
+    lineHeight: 24,
+    textAlignVertical: 'top',
+  },
+});

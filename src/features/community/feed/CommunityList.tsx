@@ -1,0 +1,140 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStack } from '@/core/navigation/navigation';
+import { useToast } from '@/core/overlays/use-toast';
+import type { PageQuery } from '@/core/request/pages';
+import { useUserInfo } from '@/core/stores/session';
+import { sourceOf } from '@/media/lists/paging/source';
+import { usePaging } from '@/media/lists/paging/use-paging';
+import { WaterfallList } from '@/media/lists/WaterfallList';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { Loading } from '@/ui/Loading';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { NewTabs } from '@/ui/tabs/NewTabs';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { getAllArticleList, getFollowArticleList, type Article } from '../api';
+import { ArticleItem } from './ArticleItem';
+import { ArticleSearchBar } from './ArticleSearchBar';
+
+const TABS = [
+  { key: '1', name: '推荐' },
+  { key: '2', name: '关注' },
+] as const;
+
+type TabKey = (typeof TABS)[number]['key'];
+
+const READ = { 1: getAllArticleList, 2: getFollowArticleList } as const;
+
+/** What is asked for. Each press asks anew, also for the same. */
+type Question = { tab: TabKey; title: string; turn: number };
+
+const useArticles = ({ tab, title, turn }: Question) => {
+  const [isLast, setIsLast] = useState(false);
+  const list = usePaging<Article>(
+    sourceOf(
+      {
+        api: async ({ current, size }: PageQuery & Question) => {
+          const answer = await READ[tab]({ current, size, title, status: 2 });
+          const [, page] = answer;
+          if (page) setIsLast(current >= Number(page.pages));
+          return answer;
+        },
+        params: { tab, title, turn },
+        pageSize: 10,
+      },
+      { distinct: true },
+    ),
+  );
+  return { ...list, loadMore: () => !isLast && list.loadMore() };
+};
+
+/** All articles, or those of the people whom the user follows. */
+export function CommunityList() {
+  const { bg } = useTheme();
+  const [question, setQuestion] = useState<Question>({ tab: '1', title: '', turn: 0 });
+  const ask = (change: Partial<Question>) =>
+    setQuestion(old => ({ ...old, ...change, turn: old.turn + 1 }));
+  const list = useArticles(question);
+  const articles = list.items.map(({ row }) => row);
+  return (
+    <SafeAreaViewPage
+      topNavBarProps={{
+        children: <ArticleSearchBar search={title => ask({ title })} />,
+        centerStyle: styles.search,
+      }}
+    >
+      <NewTabs
+        tabList={[...TABS]}
+        value={question.tab}
+        setValue={tab => ask({ tab, title: '' })}
+        fontSize={16}
+        containerStyle={styles.tabs}
+      />
+      <View style={styles.list}>
+        <WaterfallList
+          data={articles}
+          columnGap={8}
+          rowGap={12}
+          paddingLeft={16}
+          paddingRight={16}
+          refreshing={list.status === 'refreshing'}
+          onRefresh={list.refresh}
+          onLoadMore={list.loadMore}
+          renderItem={article => <ArticleItem article={article} />}
+        />
+        {!articles.length && !list.initialLoading && (
+          <View style={styles.empty}>
+            <SvgIcon name="empty" size={100} />
+            <ThemeAppText tone="secondary">暂无数据</ThemeAppText>
+          </View>
+        )}
+      </View>
+      <PublishButton />
+      {list.initialLoading && (
+        <Loading fullscreen text="加载中..." backgroundColor={bg.bgColorPrimary} />
+      )}
+    </SafeAreaViewPage>
+  );
+}
+
+/** Open to who is verified, and to who waits for the review. */
+function PublishButton() {
+  const { primary } = useTheme();
+  const { push } = useStack();
+  const { ToastFail } = useToast();
+  const mayWrite = useUserInfo(({ user }) => Boolean(user?.isCertified));
+  return (
+    <Touchable
+      accessibilityLabel="发布"
+      onPress={() => (mayWrite ? push('CommunityPublish') : ToastFail('请先进行用户认证'))}
+      style={[styles.publish, { backgroundColor: primary }]}
+    >
+      <SvgIcon name="add" size={24} color="#FFFFFF" />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { paddingRight: 6 },
+  tabs: { alignSelf: 'center' },
+  list: { flex: 1, paddingLeft: 16, paddingTop: 12 },
+  empty: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    pointerEvents: 'none',
+  },
+  publish: {
+    position: 'absolute',
+    right: 16,
+    bottom: 40,
+    width: 60,
+    height: 60,
+    borderRadius: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,16 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { Empty } from '@/ui/widgets/Empty';
+
+/** What the user has read. Nothing keeps it yet. */
+export function History() {
+  return (
+    <SafeAreaViewPage bottomInset topNavBarProps={{ title: '历史记录' }}>
+      <ScrollView>
+        <Empty desc="暂无历史记录" style={styles.empty} />
+      </ScrollView>
+    </SafeAreaViewPage>
+  );
+}
+
+const styles = StyleSheet.create({ empty: { marginTop: 100 } });

@@ -1,0 +1,170 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRequest } from '@/core/hooks/use-request';
+import { useStack } from '@/core/navigation/navigation';
+import { useFeatures } from '@/core/stores/features';
+import { recordsOf } from '@/core/stores/known';
+import { getUserPage, type FoundUser } from '@/features/account/api';
+import { UserFollowStatus } from '@/features/account/shared/UserFollowStatus';
+import { useTranslation } from '@/localisation/i18n';
+import { UserAvatar } from '@/media/avatars/UserAvatar';
+import { PullRefreshList } from '@/media/lists/PullRefreshList';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { Loading } from '@/ui/Loading';
+import { PageSlider } from '@/ui/page/PageSlider';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { TopSearchBar } from '@/ui/search/TopSearchBar';
+import { NewTabs } from '@/ui/tabs/NewTabs';
+import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
+import { Empty } from '@/ui/widgets/Empty';
+import { getHotArticles, type Article } from '../api';
+import { ArticleColumns } from '../shared/ArticleColumns';
+import { HotTopicItem } from '../shared/HotTopicItem';
+
+/** Finds articles and people; before that it shows what others like most. */
+export function Search() {
+  const hot = useRequest(getHotArticles);
+  const showsArticles = useFeatures('community').visible;
+  const [keyword, setKeyword] = useState('');
+  return (
+    <SafeAreaViewPage
+      showTopBgImg
+      topNavBarProps={{
+        centerStyle: styles.bar,
+        children: <TopSearchBar search={setKeyword} clear={() => setKeyword('')} />,
+      }}
+    >
+      {hot.loading && !hot.data ? (
+        <Loading fill />
+      ) : keyword ? (
+        <SearchingContainer keyword={keyword} showsArticles={showsArticles} />
+      ) : (
+        showsArticles && <HotCommunityTopic articleList={recordsOf(hot.data)} />
+      )}
+    </SafeAreaViewPage>
+  );
+}
+
+function HotCommunityTopic({ articleList }: { articleList: readonly Article[] }) {
+  const { t } = useTranslation('tabbar');
+  const { bg } = useTheme();
+  if (articleList.length === 0) return null;
+  return (
+    <View style={styles.hot}>
+      <ThemeAppText bold fontSize={16} lineHeight={22}>
+        {t('home.card.topic')}
+      </ThemeAppText>
+      <View style={[styles.topics, { backgroundColor: bg.bgColorSecondary }]}>
+        {articleList.map(article => (
+          <HotTopicItem key={article.id} article={article} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+type ResultsProps = { keyword: string; showsArticles: boolean };
+
+/** The results of one keyword. A list is asked for once its tab is seen, and then follows each new keyword. */
+function SearchingContainer({ keyword, showsArticles }: ResultsProps) {
+  const { t } = useTranslation('system');
+  const { primary } = useTheme();
+  const tabs = [
+    ...(showsArticles ? [{ key: 'community', name: t('search.tabs.content') } as const] : []),
+    { key: 'user', name: t('search.tabs.users') } as const,
+  ];
+  const [chosen, choose] = useState<'community' | 'user'>();
+  const tab = tabs.find(({ key }) => key === chosen) ?? tabs[0];
+  const shown = tab?.key ?? 'user';
+  const [seen, setSeen] = useState<readonly string[]>([shown]);
+  if (!seen.includes(shown)) setSeen([...seen, shown]);
+  return (
+    <>
+      <View style={styles.tabs}>
+        <NewTabs tabList={tabs} value={shown} setValue={choose} indicatorBgColor={primary} />
+      </View>
+      <PageSlider currentIndex={tabs.findIndex(({ key }) => key === shown)}>
+        {tabs.map(({ key }) => (
+          <View key={key} style={styles.page}>
+            {seen.includes(key) &&
+              (key === 'user' ? (
+                <UserList keyword={keyword} />
+              ) : (
+                <ArticleColumns
+                  title={keyword}
+                  EmptyComponent={<Empty type="article" desc={t('search.list.noData')} />}
+                />
+              ))}
+          </View>
+        ))}
+      </PageSlider>
+    </>
+  );
+}
+
+function UserList({ keyword }: { keyword: string }) {
+  const { t } = useTranslation('system');
+  return (
+    <PullRefreshList
+      api={getUserPage}
+      params={{ nickname: keyword }}
+      pageSize={10}
+      keyName="userId"
+      EmptyComponent={<Empty desc={t('search.list.noData')} />}
+      contentContainerStyle={styles.users}
+      renderItem={user => <UserItem user={user} />}
+    />
+  );
+}
+
+function UserItem({ user: { userId, nickname, avatar, follow } }: { user: FoundUser }) {
+  const { bg } = useTheme();
+  const { push } = useStack();
+  return (
+    <View style={styles.user}>
+      <Touchable
+        accessibilityLabel={nickname || '-'}
+        onPress={() => push('OtherPeoplesHomepage', { userId })}
+        style={StyleSheet.absoluteFill}
+      />
+      <View pointerEvents="none">
+        <UserAvatar url={avatar} size={50} backgroundColor={bg.bgColorTertiary} />
+      </View>
+      <View
+        pointerEvents="box-none"
+        style={[styles.person, { borderBottomColor: bg.bgColorTertiary }]}
+      >
+        <View pointerEvents="none" style={styles.name}>
+          <ThemeAppText fontSize={16} lineHeight={22} numberOfLines={1}>
+            {nickname || '-'}
+          </ThemeAppText>
+        </View>
+        <UserFollowStatus userId={userId} followStatus={follow} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { paddingLeft: 44, paddingRight: 6 },
+  hot: { gap: 12, padding: 16 },
+  topics: { gap: 12, padding: 16, borderRadius: 16 },
+  tabs: {
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: 'rgba(255, 255, 255, 0.08)',
+  },
+  page: { flex: 1, paddingTop: 12 },
+  users: { paddingHorizontal: 16, paddingBottom: 24 },
+  user: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  person: {
+    flex: 1,
+    height: 74,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    borderBottomWidth: 1,
+  },
+  name: { flex: 1 },
+});

@@ -1,0 +1,138 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useAction } from '@/core/hooks/use-action';
+import { useToast } from '@/core/overlays/use-toast';
+import { carryOut } from '@/core/request/carry-out';
+import { recordsOf } from '@/core/stores/known';
+import { useUserInfo } from '@/core/stores/session';
+import { captureAct } from '@/core/services/analytics';
+import { useTranslation } from '@/localisation/i18n';
+import { getDraft, getUserArticleList, publishArticle, saveDraft, type ArticleDraft } from '../api';
+
+const EMPTY: ArticleDraft = {
+  title: '',
+  content: '',
+  images: [],
+  tags: [],
+  relationProjectId: '',
+  commentPermission: 1,
+  readPermission: 1,
+};
+
+const filled = (draft: Partial<ArticleDraft>): ArticleDraft => ({
+  id: draft.id,
+  title: draft.title ?? '',
+  content: draft.content ?? '',
+  images: draft.images ?? [],
+  tags: draft.tags ?? [],
+  relationProjectId: draft.relationProjectId ?? '',
+  commentPermission: draft.commentPermission || 1,
+  readPermission: draft.readPermission || 1,
+});
+
+/** A late draft never takes the place of what the user has written: it fills the fields not yet touched. */
+export const mergeDraft = (
+  article: ArticleDraft,
+  draft: Partial<ArticleDraft>,
+  touched: ReadonlySet<string>,
+): ArticleDraft => {
+  const own = Object.entries(article).filter(([field]) => touched.has(field));
+  return { ...filled(draft), ...Object.fromEntries(own) };
+};
+
+/** Whether something would be lost with it. The permissions alone are nothing. */
+export const hasContent = ({ title, content, images, tags, relationProjectId }: ArticleDraft) =>
+  Boolean(title.trim() || content.trim() || images?.length || tags?.length || relationProjectId);
+
+export type ChangeArticle = (
+  change: Partial<ArticleDraft> | ((old: ArticleDraft) => Partial<ArticleDraft>),
+) => void;
+
+/** What analytics may know of an article: nothing that people write. */
+const traits = (article: ArticleDraft) => ({
+  id: article.id ?? '',
+  images: [...(article.images ?? [])],
+  relationProjectId: article.relationProjectId ?? '',
+  commentPermission: article.commentPermission,
+  readPermission: article.readPermission,
+});
+
+/** An answer can be lost after the article has arrived: then the platform has it, awaiting its review. */
+const publishOnce = (article: ArticleDraft) =>
+  carryOut(
+    quiet => publishArticle(article, quiet),
+    async () => {
+      const userId = useUserInfo.getState().user?.id ?? '';
+      const [, own] = await getUserArticleList({ userId, current: 1, size: 20 });
+      return recordsOf(own).some(
+        ({ title, content }) => title === article.title && content === article.content,
+      );
+    },
+  );
+
+/** The article that is being written, and the one draft that the platform keeps of it. */
+export const useDraft = () => {
+  const { t } = useTranslation('community');
+  const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
+  const [article, setArticle] = useState(EMPTY);
+  const newest = useRef(article);
+  const touched = useRef(new Set<string>());
+
+  const put = (next: ArticleDraft) => {
+    newest.current = next;
+    setArticle(next);
+  };
+  const change: ChangeArticle = given => {
+    const fields = typeof given === 'function' ? given(newest.current) : given;
+    Object.keys(fields).forEach(field => touched.current.add(field));
+    put({ ...newest.current, ...fields });
+  };
+
+  const load = useEffectEvent(async (isThere: () => boolean) => {
+    const [, draft] = await getDraft();
+    if (!draft || !isThere()) return;
+    put(mergeDraft(newest.current, draft, touched.current));
+    ToastSuccess(t('publish.message.draftLoaded'));
+  });
+  useEffect(() => {
+    let isThere = true;
+    void load(() => isThere);
+    return () => {
+      isThere = false;
+    };
+  }, []);
+
+  /** Saving and publishing exclude each other. True when it is done. */
+  const submit = useAction(async (way: 'save' | 'publish') => {
+    const isSaving = way === 'save';
+    showLoading(t(`publish.message.${isSaving ? 'savingDraft' : 'publishing'}`));
+    const sent = newest.current;
+    const [failure] = await (isSaving ? saveDraft : publishOnce)(sent);
+    if (!failure && isSaving && !sent.id) {
+      // by its id, publishing uses the draft up
+      const [, saved] = await getDraft();
+      if (saved?.id) put({ ...newest.current, id: saved.id });
+    }
+    hideLoading();
+    if (failure) return false;
+    ToastSuccess(t(`publish.message.${isSaving ? 'savedDraftSuccessful' : 'publishedSuccessful'}`));
+    return true;
+  });
+
+  return {
+    article,
+    change,
+    /** Analytics learns of each press. */
+    tell: (way: 'save' | 'publish') =>
+      way === 'save'
+        ? captureAct('community_save_draft', '保存草稿', traits(article))
+        : captureAct('community_publish_article', '发布文章', traits(article)),
+    save: () => submit.run('save'),
+    publish: async () => {
+      const { title, content } = newest.current;
+      if (!title && !content) return ToastFail(t('publish.error.empty'));
+      if (!title) return ToastFail(t('publish.error.title'));
+      if (!content) return ToastFail(t('publish.error.content'));
+      return submit.run('publish');
+    },
+  };
+};

@@ -1,0 +1,141 @@
+import { expect, test } from '../journey';
+
+const ARTICLE = '把一次训练拆成十二小段';
+
+test('a like counts wherever the article stands, and comments come page by page', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const { answerNext, requests, release } = platform.control;
+  await app.logIn();
+  await app.open('Tabbar');
+  await page.getByRole('tab', { name: '社区' }).tap();
+  const card = page.getByRole('button', { name: ARTICLE });
+  await expect(card.getByText('114')).toBeVisible();
+  await card.tap();
+
+  // two presses are one, also while the article is read again
+  answerNext('/community/article/unlike', { hold: true });
+  const like = page.getByRole('button', { name: /^点赞 11\d/ });
+  await like.dblclick();
+  await page.getByRole('button', { name: /^收藏/ }).tap();
+  release('/community/article/unlike');
+  await app.tells('已取消点赞');
+  await expect(page.getByRole('button', { name: '点赞 113' })).toBeVisible();
+  expect(requests('/community/article/unlike')).toHaveLength(1);
+  expect(requests('/community/article-favorite/favorite')).toHaveLength(0);
+
+  await page.getByRole('button', { name: '评论 45' }).tap();
+  const pages = () =>
+    requests('/community/article/comment/pageInfo')
+      .map(({ body }) => body as { current: number; size: number })
+      .filter(({ size }) => size === 20)
+      .map(({ current }) => current);
+  await expect(page.getByText('全部评论 (45)').last()).toBeVisible();
+  await page.getByRole('button', { name: '点赞 113' }).last().tap();
+  await app.tells('已点赞');
+  answerNext('/community/article/comment/pageInfo', { status: 503 });
+  await page.mouse.move(195, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 9000);
+    await app.finger.swipe('up');
+    await expect(page.getByText('已经到底了')).toBeInViewport({ timeout: 100 });
+  }).toPass();
+  expect(pages()).toEqual([1, 2, 2, 3]);
+
+  await app.back();
+  await expect(page.getByRole('button', { name: '点赞 114' })).toBeVisible();
+  await app.back();
+  await expect(card.getByText('114')).toBeVisible();
+});
+
+test('a comment is text, handed in once, and shows after its review', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const { answerNext, requests, reviewWriting } = platform.control;
+  const submit = '/community/article/comment/reply';
+  const words = '<b>好文</b>\n明天试试';
+  await app.logIn();
+  await app.open('Tabbar');
+  await page.getByRole('tab', { name: '社区' }).tap();
+  await page.getByRole('button', { name: ARTICLE }).tap();
+  await page.getByRole('button', { name: '发表评论' }).tap();
+  const send = page.getByRole('button', { name: '发表', exact: true });
+  await send.tap();
+  await app.tells('请输入评论内容');
+  await page.getByPlaceholder('说说你的看法').fill(words);
+  answerNext(submit, { code: 500, msg: '服务繁忙' });
+  await send.tap();
+  await app.tells('服务繁忙');
+  await expect(page.getByPlaceholder('说说你的看法')).toHaveValue(words);
+  await send.dblclick();
+  await app.tells('已提交评论，等待审核');
+  await expect(send).toBeHidden();
+  expect(requests(submit).map(({ body }) => body)).toMatchObject([
+    { content: words },
+    { content: words, parentCommentId: '' },
+  ]);
+
+  reviewWriting();
+  await app.back();
+  await page.getByRole('button', { name: ARTICLE }).tap();
+  await expect(page.getByText('<b>好文</b>')).toBeVisible();
+});
+
+test('an article survives every wrong press, and is handed in once', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const { actAs, answerNext, requests, release, reviewWriting } = platform.control;
+  const base = '/system/community-manage/article';
+  await actAs('13800138000', 'POST', `${base}/draft`, { title: '旧标题', content: '旧正文' });
+  await app.logIn();
+  await app.open('Tabbar');
+  await page.getByRole('tab', { name: '社区' }).tap();
+  answerNext(`${base}/getDraftArticle`, { hold: true });
+  await page.getByRole('button', { name: '发布' }).tap();
+
+  // a late draft fills only what has not been touched
+  const title = page.getByPlaceholder('请输入标题');
+  const content = page.getByPlaceholder('请输入内容');
+  await title.fill('夜班日记');
+  release(`${base}/getDraftArticle`);
+  await app.tells('已加载草稿内容');
+  await expect(content).toHaveValue('旧正文');
+  await expect(title).toHaveValue('夜班日记');
+
+  await page.getByRole('button', { name: '+ 话题' }).tap();
+  await page.getByPlaceholder('输入标签').fill('夜班');
+  await page.getByRole('button', { name: '添加' }).tap();
+  await page.getByRole('radio', { name: '允许关注者评论' }).tap();
+  await app.back();
+
+  // a refused save keeps the editor open
+  await app.back();
+  answerNext(`${base}/draft`, { code: 500, msg: '服务繁忙' });
+  await page.getByRole('button', { name: '保存并退出' }).tap();
+  await app.tells('服务繁忙');
+  await expect(title).toHaveValue('夜班日记');
+
+  // the platform has the article, though its answer is lost
+  await app.loseAnswer(`${base}/publish`);
+  await page.getByRole('button', { name: '发布', exact: true }).last().dblclick();
+  await app.tells('提交成功，等待审核');
+  await expect(title).toBeHidden();
+  const sent = requests(`${base}/publish`);
+  expect(sent).toHaveLength(1);
+  expect(sent[0]?.body).toMatchObject({
+    id: expect.any(String),
+    title: '夜班日记',
+    content: '旧正文',
+    tags: ['夜班'],
+    commentPermission: 2,
+  });
+  reviewWriting();
+  await app.finger.pull();
+  await expect(page.getByRole('button', { name: '夜班日记' })).toBeVisible();
+});

@@ -1,0 +1,54 @@
+import { expect, test } from '../journey';
+
+test('the newest search wins in both lists, and somebody found is followed', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('Search', { language: 'en' });
+  const field = page.getByRole('textbox');
+  await expect(page.getByText('Trend Topics')).toBeVisible();
+  await page.getByRole('button', { name: 'Search' }).tap();
+  await app.tells('Please enter keywords');
+
+  const articles = '/community/article/pageInfo';
+  platform.control.answerNext(articles, { hold: true });
+  await field.fill('Notes');
+  await field.press('Enter');
+  await field.fill('one small');
+  await field.press('Enter');
+  await expect(page.getByText('A week with one small model')).toBeVisible();
+  platform.control.release(articles);
+  await expect(page.getByText('Notes from the Singapore meetup')).toBeHidden();
+
+  await field.fill('Tan');
+  await field.press('Enter');
+  await page.getByRole('tab', { name: 'Users' }).tap();
+  await page.getByRole('button', { name: '+ Follow', exact: true }).tap();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Confirm' }).tap();
+  await expect(page.getByRole('button', { name: 'Following' })).toBeVisible();
+  await page.getByRole('button', { name: 'Tan Mei Ling' }).tap();
+  await expect
+    .poll(() => platform.control.requests('/community/user-follow/follow'))
+    .toHaveLength(1);
+});
+
+test('the first choice opens again when the app was closed on it, and decides what the home shows', async ({
+  app,
+  page,
+}) => {
+  await app.logIn();
+  const settings = { state: { isAgreePrivacy: true, appPreference: null }, version: 0 };
+  await app.store({ 'user-settings-storage': JSON.stringify(settings) });
+  await app.open();
+  await expect(page.getByText('快乐')).toBeVisible();
+  await app.finger.swipe('left');
+  await page
+    .getByRole('button', { name: /脑洞大开的趣味工具/ })
+    .first()
+    .tap();
+  await expect(page.getByRole('tab', { name: '首页' })).toBeVisible();
+  await app.open();
+  await expect(page.getByRole('tab', { name: '首页' })).toBeVisible();
+});
