@@ -78,3 +78,29 @@ test('an application that waits is cancelled once, in the list and in its detail
   await expect(button(page, '2000 QEL 超时取消')).toBeVisible();
   expect(platform.control.requests(page1).at(-1)?.body).toMatchObject({ status: 5, id: '' });
 });
+
+test('QEL moves to the other library and no further than there is', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const path = '/user-assets/trading/transfer-self';
+  await app.logIn();
+  await app.open('AccountDetails');
+  await button(page, '划转').first().tap();
+  const field = page.getByLabel('请输入划转额度');
+  const sheet = page.getByRole('dialog', { name: '划转' });
+  const available = /可流转.*?([\d.]+) QEL/.exec((await sheet.textContent()) ?? '')?.[1] ?? '';
+  await field.fill(String(Number(available) + 1));
+  await expect(page.getByText(/最小划转额不低于0/)).toBeVisible();
+  await expect(button(page, '确认划转')).toBeDisabled();
+  await field.fill(available);
+  await app.loseAnswer(path);
+  await button(page, '确认划转').dblclick();
+  await app.tells('划转成功');
+  await expect(sheet).toBeHidden();
+  expect(platform.control.requests(path).map(({ body }) => body)).toEqual([
+    { assetCode: 'QEL', direction: 1, amount: Number(available) },
+  ]);
+  await expect(button(page, '划转').first()).toBeDisabled();
+});
