@@ -1,10 +1,12 @@
-import { CameraView } from 'expo-camera';
+import { CameraView, type CameraViewProps } from 'expo-camera';
 import { useState } from 'react';
 import { PanResponder, View } from 'react-native';
 import type { ScannerProps } from './types';
 
 /** Zoom for each point that two fingers move apart. */
 const ZOOM_STEP = 1 / 600;
+
+const BARCODES: CameraViewProps['barcodeScannerSettings'] = { barcodeTypes: ['qr'] };
 
 const distance = (touches: readonly { pageX: number; pageY: number }[]) => {
   const [one, other] = touches;
@@ -36,15 +38,17 @@ export function Scanner({ active, onCode, torch, style }: ScannerProps) {
   );
   return (
     <View style={style} {...pinch.panHandlers}>
-      <CameraView
-        active={active}
-        facing="back"
-        zoom={zoom}
-        enableTorch={torch}
-        barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
-        onBarcodeScanned={active ? ({ data }) => data && onCode(data) : undefined}
-        style={{ flex: 1 }}
-      />
+      {/* its own "active" stops the camera on iPhones only */}
+      {active && (
+        <CameraView
+          facing="back"
+          zoom={zoom}
+          enableTorch={torch}
+          barcodeScannerSettings={BARCODES}
+          onBarcodeScanned={({ data }) => data && onCode(data)}
+          style={{ flex: 1 }}
+        />
+      )}
     </View>
   );
 }

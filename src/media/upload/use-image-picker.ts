@@ -4,6 +4,7 @@ import { editPhoto } from '@/device/photo-editing';
 import { pickers } from '@/device/pickers';
 import type { LocalFile, PickedPhoto } from '@/device/types';
 import { bounded } from './pick-photo';
+import { sizeOf } from './sizes';
 
 type Options = {
   maxImages?: number;
@@ -35,8 +36,14 @@ type Kind = {
 
 const shrink = async (photo: PickedPhoto, width: number, height: number): Promise<PickedImage> => {
   const size = bounded(photo, { width, height });
-  const { uri } = await editPhoto(photo.uri, { size, quality: QUALITY });
-  return { uri, name: photo.name ?? '', size: photo.size ?? 0, type: 'image/jpeg', ...size };
+  const edited = await editPhoto(photo.uri, { size, quality: QUALITY });
+  return {
+    uri: edited.uri,
+    name: photo.name ?? '',
+    size: await sizeOf(edited),
+    type: 'image/jpeg',
+    ...size,
+  };
 };
 
 /** Pictures that a screen collects from the camera, the photos, or both. */

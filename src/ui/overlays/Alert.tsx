@@ -114,8 +114,9 @@ const styles = StyleSheet.create({
   },
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { alignItems: 'flex-start', paddingTop: 30, paddingHorizontal: 25 },
-  title: { marginBottom: 10, fontSize: 20, fontWeight: '600', color: '#000000' },
-  message: { fontSize: 16, lineHeight: 22, color: '#666666' },
+  title: { maxWidth: '100%', marginBottom: 10, fontSize: 20, fontWeight: '600', color: '#000000' },
+  // an address has no place to break
+  message: { maxWidth: '100%', fontSize: 16, lineHeight: 22, color: '#666666' },
   buttons: { flexDirection: 'row', gap: 16, padding: 25 },
   stacked: { flexDirection: 'column', gap: 12 },
   button: {

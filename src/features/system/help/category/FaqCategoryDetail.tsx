@@ -109,8 +109,8 @@ const styles = StyleSheet.create({
   },
   toolName: { maxWidth: 150 },
   list: { flex: 1, borderRadius: 16, marginBottom: FEEDBACK_BUTTON_SPACE - 12 },
-  rows: { paddingVertical: 8, paddingHorizontal: 16 },
-  row: { minHeight: 57, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 8 },
+  rows: { paddingVertical: 8, paddingHorizontal: 12 },
+  row: { minHeight: 57, flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 8 },
   words: { flex: 1, gap: 2 },
-  count: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  count: { flexDirection: 'row', alignItems: 'center', gap: 2 },
 });
