@@ -1,5 +1,7 @@
 import { monthHeading, projectsOf } from './quotas';
 
+jest.mock('@/device/storage', () => ({ keyValueStorage: { getItem: () => null } }));
+
 test('a heading stands where another month begins', () => {
   expect(monthHeading('2026-09-03 10:00:00', undefined)).toBe('2026年9月');
   expect(monthHeading('2026-09-01 10:00:00', '2026-09-03 10:00:00')).toBeUndefined();
