@@ -80,6 +80,8 @@ const useComments = (articleId: string, size: number) => {
     /** Asks for the next page when the reader arrives at the end. */
     handleScroll: ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) => {
       const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+      // where nothing moved, only what says that a page is being loaded has come or gone
+      if (contentOffset.y === offset.current) return;
       const isDown = contentOffset.y > offset.current;
       offset.current = contentOffset.y;
       const rest = contentSize.height - layoutMeasurement.height - contentOffset.y;
