@@ -35,8 +35,15 @@ test('a like counts wherever the article stands, and comments come page by page'
   await expect(page.getByText('全部评论 (45)').last()).toBeVisible();
   await page.getByRole('button', { name: '点赞 113' }).last().tap();
   await app.tells('已点赞');
-  answerNext('/community/article/comment/pageInfo', { status: 503 });
+  // a page that does not come leaves the reader at the same end
+  answerNext('/community/article/comment/pageInfo', { status: 503, hold: true });
   await page.mouse.move(195, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 9000);
+    await expect(page.getByText('正在加载更多')).toBeAttached({ timeout: 500 });
+  }).toPass();
+  release('/community/article/comment/pageInfo');
+  await expect(page.getByText('正在加载更多')).toBeHidden();
   await expect(async () => {
     await page.mouse.wheel(0, 9000);
     await app.finger.swipe('up');
