@@ -70,7 +70,7 @@ export function ComputeCardUsage() {
           projectId: project.key === ALL ? null : project.key,
         }}
         pagination={false}
-        resolveData={data => data}
+        resolveData={data => data ?? []}
         keyName="purposeId"
         emptyText={t('card.emptyUsage')}
         contentContainerStyle={styles.list}
