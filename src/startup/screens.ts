@@ -1,4 +1,3 @@
-import { ROUTES } from '@/core/navigation/route-names';
 import type { ScreenEntry } from '@/core/navigation/screens';
 import { userScreens } from '@/features/account/screens';
 import { communityScreens } from '@/features/community/screens';
@@ -23,8 +22,11 @@ const developmentScreens: readonly ScreenEntry[] = process.env.EXPO_PUBLIC_DEVEL
   ? [{ name: 'Gallery', getComponent: () => require('@/gallery/Gallery').Gallery }]
   : [];
 
-/** A feature adds its screens (`features/NAME/screens.ts`) with one import and one line. */
-const builtScreens: readonly ScreenEntry[] = [
+/**
+ * Every screen of the app. A feature adds its own (`features/NAME/screens.ts`) with one import
+ * and one line.
+ */
+export const screens: readonly ScreenEntry[] = [
   ...baseScreens,
   ...loginScreens,
   ...tabbarScreens,
@@ -41,19 +43,5 @@ const builtScreens: readonly ScreenEntry[] = [
   ...roadmapScreens,
   ...messageScreens,
   ...computeScreens,
-];
-
-/** Routes whose screens are still to come say so. */
-const unbuiltScreens = Object.values(ROUTES)
-  .filter(route => !builtScreens.some(({ name }) => name === route))
-  .map((name): ScreenEntry => ({
-    name,
-    getComponent: () => require('@/ui/page/UnbuiltScreen').UnbuiltScreen,
-  }));
-
-/** Every screen of the app. */
-export const screens: readonly ScreenEntry[] = [
-  ...builtScreens,
-  ...unbuiltScreens,
   ...developmentScreens,
 ];

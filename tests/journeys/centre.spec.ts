@@ -76,7 +76,7 @@ test('a newcomer is verified, buys, and finds the purchase in balance and ledger
   await page.getByLabel('密码', { exact: true }).fill('secret-1');
   await page.getByLabel('确认密码').fill('secret-1');
   await page.getByRole('button', { name: '注册' }).tap();
-  await page.getByRole('button', { name: '进入主页' }).tap();
+  await page.getByRole('button', { name: '跳过' }).tap();
   const welcome = page.getByRole('alertdialog', { name: '欢迎来到 Varnel' });
   await welcome.getByRole('button').tap();
   await expect(page.getByText('仅需2-5分钟即可认证您的身份')).toBeVisible();

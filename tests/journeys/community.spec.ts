@@ -139,3 +139,31 @@ test('an article survives every wrong press, and is handed in once', async ({
   await app.finger.pull();
   await expect(page.getByRole('button', { name: '夜班日记' })).toBeVisible();
 });
+
+test('a refused article has not arrived, though an older one has its words', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const { actAs, answerNext, release } = platform.control;
+  const publish = '/system/community-manage/article/publish';
+  const words = { title: '早安', content: '今天也要加油' };
+  await actAs('13800138000', 'POST', publish, words);
+  await app.logIn();
+  await app.open('Tabbar');
+  await page.getByRole('tab', { name: '社区' }).tap();
+  await page.getByRole('button', { name: '发布' }).tap();
+  const title = page.getByPlaceholder('请输入标题');
+  await title.fill(words.title);
+  await page.getByPlaceholder('请输入内容').fill(words.content);
+
+  // nobody leaves before it is decided
+  answerNext(publish, { code: 500, msg: '服务繁忙', hold: true });
+  await page.getByRole('button', { name: '发布', exact: true }).last().tap();
+  await expect(page.getByText('正在提交...')).toBeVisible();
+  await app.back();
+  release(publish);
+  await app.tells('服务繁忙');
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+  await expect(title).toHaveValue(words.title);
+});

@@ -9,6 +9,7 @@ test('a card is activated once, although the answer is lost, and its quota leads
   platform,
 }) => {
   platform.control.issueCard('LOST2345', 70);
+  platform.control.issueCard('GONE2345', 30);
   await app.logIn();
   await app.open('ComputeCardActivation', { language: 'en' });
   const field = page.getByLabel('8-character card activation code');
@@ -31,6 +32,7 @@ test('a card is activated once, although the answer is lost, and its quota leads
   expect(platform.control.requests(REDEEM).map(({ body }) => body)).toEqual([
     { activationCode: 'QEL8K2M5' },
   ]);
+  await page.setViewportSize({ width: 320, height: 568 });
   await page.getByRole('button', { name: /Zhixin Compute/ }).tap();
   await expect(page.getByRole('tab', { name: 'RoadMap' })).toHaveAttribute('aria-selected', 'true');
 
@@ -40,6 +42,42 @@ test('a card is activated once, although the answer is lost, and its quota leads
   await activate.tap();
   await app.tells('Activation successful');
   expect(platform.control.requests(REDEEM)).toHaveLength(2);
+
+  // the network is away for longer: whoever tries again learns that it was done
+  await app.open('ComputeCardActivation', { language: 'en' });
+  await field.fill('GONE2345');
+  platform.control.answerNext(REDEEM, { hold: true });
+  await app.loseAnswer(REDEEM);
+  await activate.tap();
+  await expect.poll(() => platform.control.requests(REDEEM)).toHaveLength(3);
+  await app.loseAnswer(CHECK);
+  platform.control.release(REDEEM);
+  await expect(page.getByRole('alert')).toHaveText('Request failed. Please try again later.');
+  await field.fill('');
+  await field.fill('GONE2345');
+  await activate.tap();
+  await app.tells('Activation successful');
+  expect(platform.control.requests(REDEEM)).toHaveLength(3);
+});
+
+test('whoever leaves while a card is activated hears of it, and stays where they are', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('Tabbar');
+  await page.getByRole('tab', { name: '我的' }).tap();
+  await page.getByRole('button', { name: /算力卡激活/ }).tap();
+  await page.getByLabel('8位算力卡激活码').fill('VN26QEL1');
+  platform.control.answerNext(REDEEM, { hold: true });
+  await page.getByRole('button', { name: '立即激活' }).tap();
+  await expect.poll(() => platform.control.requests(REDEEM)).toHaveLength(1);
+  await app.back();
+  await expect(page.getByText('使用说明')).toBeHidden();
+  platform.control.release(REDEEM);
+  await app.tells('激活成功');
+  await expect(page.getByText('激活结果')).toBeHidden();
 });
 
 test('quotas are found by their purpose, and told month by month', async ({ app, page }) => {
@@ -58,18 +96,47 @@ test('the month of the ledger and its totals belong together', async ({ app, pag
   await app.logIn();
   await app.setTime('2026-05-20 12:00:00');
   const totals = '/user/assets/detail/stat/inOut';
-  platform.control.answerNext(totals, { hold: true });
+  platform.control.answerNext(totals, { hold: true, data: { inAmount: 7070, outAmount: 0 } });
   await app.open('ComputeRecords');
   await page.getByRole('button', { name: '2026年05月' }).tap();
   await page.getByRole('button', { name: '四月' }).tap();
   await page.getByRole('button', { name: '确认' }).tap();
   await expect(page.getByRole('button', { name: '2026年04月' })).toBeVisible();
   await expect.poll(() => platform.control.requests(totals).length).toBe(2);
+  const late = page.waitForResponse(async answer => (await answer.text()).includes('7070'));
   platform.control.release(totals);
+  await late;
+  await expect(page.getByText('7070', { exact: true })).toBeHidden();
   expect(platform.control.requests(totals).at(-1)?.body).toMatchObject({
     startTime: '2026-04-01 00:00:00',
     endTime: '2026-04-30 23:59:59',
   });
+});
+
+test('the head of the ledger follows the list, and the month can be chosen in both its forms', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  const records = Array.from({ length: 8 }, (_, id) => ({ id, businessId: `B${id}` }));
+  platform.control.answerNext('/user/assets/detail/page', { data: { records }, times: 9 });
+  await app.open('ComputeRecords');
+  await expect(page.getByText('B0')).toBeVisible();
+  const large = page.getByRole('button', { name: /^\d{4}年\d\d月$/ });
+  const small = page.getByRole('button', { name: /^\d{4}-\d\d$/ });
+  const confirm = page.getByRole('button', { name: '确认' });
+  await expect(small).toBeHidden();
+  // the finger begins on the head itself
+  await app.finger.drag({ x: 300, y: 145 }, { x: 300, y: 5 }, { rest: 100 });
+  await expect(large).toBeHidden();
+  await small.tap();
+  await expect(confirm).toBeVisible();
+  await app.back();
+  await expect(confirm).toBeHidden();
+  await app.finger.drag({ x: 300, y: 300 }, { x: 300, y: 600 }, { rest: 100 });
+  await large.tap();
+  await expect(confirm).toBeVisible();
 });
 
 test('airdrops are narrowed to one project, whose parts are told', async ({ app, page }) => {

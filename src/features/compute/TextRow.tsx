@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { ThemeAppText } from '@/ui/theme/components';
 
-type Props = { label: string; value?: string | number | null; fontSize?: number };
+type Props = { label: string; value?: string | number | null; fontSize?: number; bold?: boolean };
 
 /** What it is at the left; its value at the right, on as many lines as it takes. */
-export function TextRow({ label, value, fontSize = 14 }: Props) {
+export function TextRow({ label, value, fontSize = 14, bold }: Props) {
   return (
     <View style={styles.row}>
       <ThemeAppText fontSize={fontSize} lineHeight={fontSize + 6} tone="secondary">
         {label}
       </ThemeAppText>
-      <ThemeAppText fontSize={fontSize} lineHeight={fontSize + 6} style={styles.value}>
+      <ThemeAppText bold={bold} fontSize={fontSize} lineHeight={fontSize + 6} style={styles.value}>
         {value}
       </ThemeAppText>
     </View>

@@ -93,7 +93,7 @@ export type CardPurposeQuota = {
 export type CardProjectOption = { projectId: string; projectName: string };
 
 export type CardQuotaRecord = {
-  createTime: string;
+  createTime: string | null;
   description?: string | null;
   /** Says what happened where there is no description. */
   changeEventDesc: string;

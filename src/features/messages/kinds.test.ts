@@ -4,6 +4,7 @@ import type { MessageRecord } from './api';
 import { buttonsOf, KINDS, pillOf, type Means } from './kinds';
 
 jest.mock('@/device/storage', () => ({ keyValueStorage: { getItem: () => null } }));
+jest.mock('@/core/stores/session', () => ({ useUserInfo: { subscribe() {} } }));
 jest.mock('@/core/request/request', () => ({ request: { post: jest.fn() } }));
 
 /** Statuses that occur, and one that no type knows. */

@@ -92,7 +92,7 @@ export function FooterBar({ article: given, commentCount, refresh, isCommentList
     >
       <Touchable onPress={write} style={[styles.entry, { backgroundColor: bg.bgColorTertiary }]}>
         <Pen />
-        <ThemeAppText numberOfLines={1} lineHeight={20} style={styles.words}>
+        <ThemeAppText numberOfLines={2} lineHeight={16} style={styles.words}>
           {entry && t(entry)}
         </ThemeAppText>
       </Touchable>

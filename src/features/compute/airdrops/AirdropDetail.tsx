@@ -98,7 +98,7 @@ function AirdropCard({ record }: { record: AirdropRecord }) {
 
 const styles = StyleSheet.create({
   list: { gap: 12, padding: 16 },
-  summary: { gap: 8 },
+  summary: { gap: 8, paddingBottom: 12 },
   top: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   received: { gap: 6, marginTop: 8 },
   inner: { marginTop: 6, padding: 12, borderRadius: 12, backgroundColor: 'rgba(8, 8, 10, 0.35)' },

@@ -17,7 +17,7 @@ export function AirdropUnlockDetail() {
   const { t } = useTranslation('user');
   const { airdropId } = useRouteParams<'AirdropUnlockDetail'>();
   const { data, loading } = useRequest(() => getAirdropUnlockDetail(airdropId), [airdropId]);
-  const periods = Array.isArray(data) ? data : [];
+  const periods = Array.isArray(data) ? data.filter(Boolean) : [];
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('airdrop.unlockDetailTitle') }}>
       <ScrollView contentContainerStyle={styles.page}>

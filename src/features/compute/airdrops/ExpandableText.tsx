@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
 import { MeasuredText } from '@/device/MeasuredText';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -21,6 +21,15 @@ const STYLE = { fontSize: 12, lineHeight: 18 } as const;
 /** Room at the right for the arrow. */
 const ARROW_SPACE = 28;
 
+const UNFOLD_MS = 240;
+
+const TURNING = {
+  transform: [{ rotate: '0deg' }],
+  transitionProperty: 'transform',
+  transitionDuration: UNFOLD_MS,
+} as const;
+const TURNED = { transform: [{ rotate: '180deg' }] } as const;
+
 /** A text of some lines that unfolds when there is more of it. */
 export function ExpandableText(props: Props) {
   // another text begins folded
@@ -36,7 +45,7 @@ function Text(props: Props) {
   const style = StyleSheet.flatten([STYLE, textStyle]);
   return (
     <Animated.View
-      layout={LinearTransition.duration(240)}
+      layout={LinearTransition.duration(UNFOLD_MS)}
       onLayout={measure}
       style={[isLong && styles.long, containerStyle]}
     >
@@ -62,9 +71,9 @@ function Text(props: Props) {
           onPress={() => setExpanded(!expanded)}
           style={styles.arrow}
         >
-          <View style={[styles.turning, expanded && styles.turned]}>
+          <Animated.View style={[TURNING, expanded && TURNED]}>
             <Arrow direction="down" size={12} color={arrowColor ?? COLORS.textSecondary} />
-          </View>
+          </Animated.View>
         </Touchable>
       )}
     </Animated.View>
@@ -82,6 +91,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  turning: { transform: [{ rotate: '0deg' }] },
-  turned: { transform: [{ rotate: '180deg' }] },
 });

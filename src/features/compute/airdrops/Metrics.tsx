@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { formatNumberWithUnit, type Amount } from '@/core/formats/numbers';
 import type { AirdropProjectStatistics } from '@/core/navigation/routes';
 import { useTranslation } from '@/localisation/i18n';
@@ -13,13 +13,17 @@ type Props = {
   numFontSize?: number;
 };
 
+/** On a narrower phone the labels are written smaller. */
+const NARROW = 360;
+
 /** Figures, each below its label. */
 export function MetricsGrid({ values, lineSum, numFontSize = 12 }: Props) {
+  const labelSize = useWindowDimensions().width < NARROW ? 11 : 12;
   return (
     <View style={styles.grid}>
       {values.map(({ label, value, unit }) => (
         <View key={label} style={[styles.cell, { width: lineSum === 2 ? '50%' : '33.33%' }]}>
-          <ThemeAppText fontSize={12} lineHeight={16} tone="secondary" numberOfLines={1}>
+          <ThemeAppText fontSize={labelSize} lineHeight={16} tone="secondary" numberOfLines={1}>
             {label}
           </ThemeAppText>
           <ThemeAppText bold fontSize={numFontSize} lineHeight={numFontSize + 6} numberOfLines={1}>
@@ -48,5 +52,5 @@ export const useAirdropMetrics = (figures: Figures): Value[] => {
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 13 },
-  cell: { gap: 6, paddingRight: 8 },
+  cell: { gap: 6, paddingRight: 4 },
 });

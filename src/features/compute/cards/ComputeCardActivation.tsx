@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
@@ -11,7 +11,7 @@ import { Button } from '@/ui/buttons/Button';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
-import { checkCardCode, redeemCardCode } from '../api';
+import { checkCardCode, redeemCardCode, type CardCheckResult } from '../api';
 import { CardEnvelope } from './CardEnvelope';
 import { CardInstructions } from './CardInstructions';
 import { CODE_LENGTH, codeOf, refusalOf } from './code';
@@ -81,7 +81,12 @@ const useActivation = () => {
   // whoever comes back begins anew
   useEffect(() => (focused ? () => setProblem(undefined) : undefined), [focused]);
 
-  const tell = (message: string) => setProblem({ message, phase: 'bubble' });
+  /** The last code whose redeeming was not answered: it may have been carried out. */
+  const unanswered = useRef<string>(undefined);
+
+  const tell = (message: string) => {
+    if (isOnTop()) setProblem({ message, phase: 'bubble' });
+  };
   const explain = (failure: RequestFailure) =>
     tell(
       failure.msg ||
@@ -89,21 +94,27 @@ const useActivation = () => {
         t('card.requestFailed'),
     );
 
+  /** It is known that the card was redeemed, but not what it brought. */
+  const finish = () => {
+    ToastSuccess(t('card.success'));
+    goBack();
+  };
+  const isDone = ({ failType }: CardCheckResult) =>
+    failType === 'USED' && unanswered.current === code;
+
   /** Only the redeeming itself uses a code up: if its answer was lost, the code tells what happened. */
   const redeem = async () => {
     const [failure, card] = await redeemCardCode(code);
-    if (card) {
-      if (isOnTop()) return replace('ComputeCardActivationSuccess', card);
-      return ToastSuccess(t('card.success'));
+    if (!failure) {
+      if (card && isOnTop()) return replace('ComputeCardActivationSuccess', card);
+      return finish();
     }
-    if (failure && failure.code === undefined && !isCancelled(failure)) {
+    if (failure.code === undefined && !isCancelled(failure)) {
+      unanswered.current = code;
       const [, now] = await checkCardCode(code);
-      if (now?.failType === 'USED') {
-        ToastSuccess(t('card.success'));
-        return goBack();
-      }
+      if (now && isDone(now)) return finish();
     }
-    return explain(failure ?? {});
+    return explain(failure);
   };
 
   const activate = useAction(async () => {
@@ -115,6 +126,8 @@ const useActivation = () => {
     // whoever has left activates nothing
     if (!isOnTop()) return undefined;
     if (!check) return explain(failure ?? {});
+    // the phone may have been without a network until now
+    if (isDone(check)) return finish();
     return check.pass ? redeem() : tell(t(refusalOf(check)));
   });
 

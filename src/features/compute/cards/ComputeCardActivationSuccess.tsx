@@ -11,6 +11,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { BenefitBackground } from './BenefitBackground';
 import { ComputeCardPage } from './ComputeCardPage';
 import { ProjectRow, QelTile } from './ProjectRow';
+import { projectsOf } from './quotas';
 import { useCardProjectNavigation } from './use-card-project-navigation';
 
 /** Lower windows get smaller pictures and gaps. */
@@ -74,49 +75,56 @@ export function ComputeCardActivationSuccess() {
 function Bonus({ card, compact }: { card: CardRedeemResult; compact: boolean }) {
   const { t } = useTranslation('compute');
   const openProject = useCardProjectNavigation();
-  const projects = card.relateProjects ?? [];
+  const projects = projectsOf(card);
+  // a low window has no room for a list of its own: there the whole card scrolls
+  const Content = compact ? ScrollView : View;
+  const List = compact ? View : ScrollView;
   return (
     <View style={[styles.bonus, { marginTop: compact ? 12 : 24 }]}>
       <BenefitBackground />
-      <ThemeAppText bold fontSize={16} lineHeight={22}>
-        {t('card.bonus')}
-      </ThemeAppText>
-      <View style={styles.quota}>
-        <ThemeAppText fontSize={13} lineHeight={18} style={styles.quotaName}>
-          {t('card.projectQuota')}
+      <Content style={styles.content}>
+        <ThemeAppText bold fontSize={16} lineHeight={22}>
+          {t('card.bonus')}
         </ThemeAppText>
-        <ThemeAppText bold fontSize={24} lineHeight={30}>
-          {card.quota == null ? '—' : String(card.quota)}
+        <View style={styles.quota}>
+          <ThemeAppText fontSize={13} lineHeight={18} style={styles.quotaName}>
+            {t('card.projectQuota')}
+          </ThemeAppText>
+          <ThemeAppText bold fontSize={24} lineHeight={30}>
+            {card.quota == null ? '—' : String(card.quota)}
+          </ThemeAppText>
+          <ThemeAppText fontSize={12} lineHeight={18}>
+            {t('card.unit')}
+          </ThemeAppText>
+        </View>
+        <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
+          {t('card.quotaDescription')}
         </ThemeAppText>
-        <ThemeAppText fontSize={12} lineHeight={18}>
-          {t('card.unit')}
+        <ThemeAppText
+          bold
+          fontSize={16}
+          lineHeight={22}
+          style={{ marginTop: compact ? 12 : 24, marginBottom: 8 }}
+        >
+          {t('card.eligible')}
         </ThemeAppText>
-      </View>
-      <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
-        {t('card.quotaDescription')}
-      </ThemeAppText>
-      <ThemeAppText
-        bold
-        fontSize={16}
-        lineHeight={22}
-        style={{ marginTop: compact ? 12 : 24, marginBottom: 8 }}
-      >
-        {t('card.eligible')}
-      </ThemeAppText>
-      <ScrollView contentContainerStyle={styles.projects}>
-        {projects.length === 0 && (
-          <ThemeAppText color="#8E95A6">{t('card.emptyProjects')}</ThemeAppText>
-        )}
-        {projects.map(({ projectId, projectName }) => (
-          <ProjectRow
-            key={projectId}
-            name={projectName}
-            note={t('card.synced')}
-            picture={<QelTile>QEL</QelTile>}
-            onPress={() => openProject(String(projectId))}
-          />
-        ))}
-      </ScrollView>
+        <List style={styles.list}>
+          <View style={styles.projects}>
+            {projects.length === 0 && (
+              <ThemeAppText color="#8E95A6">{t('card.emptyProjects')}</ThemeAppText>
+            )}
+            {projects.map(({ id, name }) => (
+              <ProjectRow
+                key={id}
+                name={name}
+                note={t('card.synced')}
+                picture={<QelTile>QEL</QelTile>}
+                onPress={() => openProject(id)}
+              />
+            ))}
+          </View>
+        </List>
+      </Content>
     </View>
   );
 }
@@ -126,7 +134,16 @@ const styles = StyleSheet.create({
   picture: { alignItems: 'center', justifyContent: 'center' },
   next: { marginTop: 8 },
   amount: { flexDirection: 'row', alignItems: 'baseline', gap: 6, maxWidth: '100%' },
-  bonus: { flex: 1, width: '100%', padding: 16, borderRadius: 16, overflow: 'hidden' },
+  bonus: {
+    flex: 1,
+    width: '100%',
+    paddingHorizontal: 16,
+    paddingTop: 16,
+    borderRadius: 16,
+    overflow: 'hidden',
+  },
+  content: { flex: 1 },
+  list: { flexShrink: 1 },
   quota: {
     minHeight: 50,
     flexDirection: 'row',
@@ -138,7 +155,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(135, 91, 255, 0.18)',
   },
   quotaName: { flex: 1 },
-  projects: { gap: 8 },
+  projects: { gap: 8, paddingBottom: 16 },
   footer: { paddingHorizontal: 32, paddingTop: 16, paddingBottom: 8 },
   home: { height: 36, alignItems: 'center', justifyContent: 'center', marginTop: 8 },
 });

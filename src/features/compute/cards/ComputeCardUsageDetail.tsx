@@ -40,7 +40,7 @@ export function ComputeCardUsageDetail() {
   };
 
   /** The time of the last record of each page: the next page may go on in its month. */
-  const ends = useRef<(string | undefined)[]>([]);
+  const ends = useRef<(string | null | undefined)[]>([]);
 
   const read = async (
     query: PageQuery & { purposeId: string },
@@ -179,7 +179,7 @@ function Record({ record }: { record: Row }) {
             {description || changeEventDesc}
           </ThemeAppText>
           <ThemeAppText fontSize={12} lineHeight={18} tone="tertiary">
-            {createTime.slice(5, 16)}
+            {createTime?.slice(5, 16) ?? '-'}
           </ThemeAppText>
         </View>
         <View style={styles.change}>

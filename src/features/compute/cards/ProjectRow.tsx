@@ -55,7 +55,13 @@ export function QelTile({ children }: { children?: ReactNode }) {
 export function ProjectPicture({ icon }: { icon?: string }) {
   if (!icon) return <QelTile />;
   return (
-    <MinioImage uri={icon} width={40} height={40} containerStyle={[styles.plain, styles.picture]} />
+    <MinioImage
+      uri={icon}
+      width={40}
+      height={40}
+      containerStyle={[styles.plain, styles.picture]}
+      errorFallback={<QelTile />}
+    />
   );
 }
 

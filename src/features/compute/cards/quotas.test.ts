@@ -1,9 +1,16 @@
+import { changeLanguage } from '@/localisation/i18n';
 import { monthHeading, projectsOf } from './quotas';
 
-test('a heading stands where another month begins', () => {
+jest.mock('@/device/storage', () => ({ keyValueStorage: { setItem: () => {} } }));
+
+test('a heading stands where another month begins', async () => {
+  await changeLanguage('zh');
   expect(monthHeading('2026-09-03 10:00:00', undefined)).toBe('2026年9月');
   expect(monthHeading('2026-09-01 10:00:00', '2026-09-03 10:00:00')).toBeUndefined();
   expect(monthHeading('2025-09-01 10:00:00', '2026-09-03 10:00:00')).toBe('2025年9月');
+  expect(monthHeading(null, '2026-09-03 10:00:00')).toBeUndefined();
+  await changeLanguage('en');
+  expect(monthHeading('2026-09-03 10:00:00', null)).toBe('Sep 2026');
 });
 
 test('projects without an id or a name are shown nowhere', () => {

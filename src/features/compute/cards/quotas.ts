@@ -3,7 +3,9 @@ import type { CardProject } from '@/core/navigation/routes';
 import type { CardPurposeQuota } from '../api';
 
 /** The projects of a purpose that have an id and a name. */
-export const projectsOf = ({ relateProjects }: CardPurposeQuota): CardProject[] =>
+export const projectsOf = ({
+  relateProjects,
+}: Pick<CardPurposeQuota, 'relateProjects'>): CardProject[] =>
   (relateProjects ?? []).flatMap(({ projectId, projectName, projectIcon }) =>
     projectId && projectName
       ? [{ id: String(projectId), name: projectName, projectIcon: projectIcon ?? undefined }]
@@ -20,5 +22,5 @@ const monthNameOf = (time: string) => {
 };
 
 /** The heading above a record, where it begins another month than the one before it. */
-export const monthHeading = (time: string, previous: string | undefined) =>
-  previous?.slice(0, 7) === time.slice(0, 7) ? undefined : monthNameOf(time);
+export const monthHeading = (time: string | null, previous: string | null | undefined) =>
+  time && previous?.slice(0, 7) !== time.slice(0, 7) ? monthNameOf(time) : undefined;

@@ -1,24 +1,22 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSharedValue } from 'react-native-reanimated';
+import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRequest } from '@/core/hooks/use-request';
 import { useSystemDict } from '@/core/hooks/use-system-dict';
 import { useUserInfo } from '@/core/stores/session';
-import {
-  getAssetDetailList,
-  getAssetsInOutStat,
-  type AssetLedgerRecord,
-} from '@/features/wallet/api';
+import { getAssetDetailList, getAssetsInOutStat, type LedgerQuery } from '@/features/wallet/api';
 import { periodOf } from '@/features/wallet/shared/month';
 import { useTranslation } from '@/localisation/i18n';
-import { PullRefreshList, type PullRefreshListHandle } from '@/media/lists/PullRefreshList';
+import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { Calendar } from '@/ui/calendar/Calendar';
 import { useTheme } from '@/ui/theme/theme';
 import { HEADER_HEIGHT, RecordHeader } from './RecordHeader';
 import { RecordItem } from './RecordItem';
 
 const ALL = '-1';
+
+const UNFOLD_MS = 300;
 
 /** A month of the user's QEL, under a header that folds up with the list. */
 export function ComputeRecords() {
@@ -31,7 +29,6 @@ export function ComputeRecords() {
   const [date, setDate] = useState(() => new Date());
   const [showsMonths, setShowsMonths] = useState(false);
   const scrollY = useSharedValue(0);
-  const list = useRef<PullRefreshListHandle<AssetLedgerRecord>>(null);
 
   const month = { year: date.getFullYear(), month: date.getMonth() + 1 };
   const period = periodOf(month);
@@ -40,16 +37,22 @@ export function ComputeRecords() {
     () =>
       getAssetsInOutStat({ ...period, businessTypes: isAll ? undefined : [Number(businessType)] }),
     [businessType, period.startTime],
+    // with the list, also when it is pulled: both tell of the same entries
+    { when: false },
   );
 
-  const unfold = useEffectEvent(() => list.current?.scrollToOffset({ offset: 0 }));
-  useEffect(() => unfold(), [businessType, period.startTime]);
+  // other entries begin at the top, below the whole header
+  useEffect(() => {
+    scrollY.set(withTiming(0, { duration: UNFOLD_MS }));
+  }, [scrollY, businessType, period.startTime]);
 
   return (
     <View style={[styles.page, { backgroundColor: bg.bgColorPrimary }]}>
       <PullRefreshList
-        ref={list}
-        api={getAssetDetailList}
+        api={(query: LedgerQuery) => {
+          if (query.current === 1) void totals.reload();
+          return getAssetDetailList(query);
+        }}
         params={{
           ...period,
           businessType: isAll ? undefined : businessType,
@@ -68,8 +71,8 @@ export function ComputeRecords() {
       <RecordHeader
         scrollY={scrollY}
         month={month}
-        inAmount={totals.data?.inAmount}
-        outAmount={totals.data?.outAmount}
+        inAmount={totals.data && (totals.data.inAmount ?? 0)}
+        outAmount={totals.data && (totals.data.outAmount ?? 0)}
         businessType={businessType}
         setBusinessType={setBusinessType}
         businessTypeColumns={[

@@ -32,6 +32,7 @@ export function FilterChip({ children, onPress }: Props) {
 const styles = StyleSheet.create({
   chip: {
     maxWidth: 200,
+    flexShrink: 1,
     height: 28,
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,6 +1,13 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
+import Animated, {
+  interpolate,
+  useAnimatedReaction,
+  useAnimatedStyle,
+  type SharedValue,
+} from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { scheduleOnRN } from 'react-native-worklets';
 import { formatNumToString, type Amount } from '@/core/formats/numbers';
 import type { Month } from '@/features/wallet/shared/month';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -16,6 +23,28 @@ import { HeaderGround } from './HeaderGround';
 export const HEADER_HEIGHT = 164;
 const FOLDED_HEIGHT = 90;
 const DISTANCE = HEADER_HEIGHT - FOLDED_HEIGHT;
+
+/** Scrolled so far, the large figures are gone, and later the small ones begin to show. */
+const LARGE_END = DISTANCE * 0.5;
+const SMALL_START = DISTANCE * 0.8;
+
+type Shown = 'large' | 'small' | 'neither';
+
+/** Which of the figures can be seen, so that nobody presses or hears the others. */
+const useShown = (scrollY: SharedValue<number>) => {
+  const [shown, setShown] = useState<Shown>('large');
+  useAnimatedReaction(
+    (): Shown => {
+      const offset = scrollY.get();
+      if (offset < LARGE_END) return 'large';
+      return offset > SMALL_START ? 'small' : 'neither';
+    },
+    (now, before) => {
+      if (now !== before) scheduleOnRN(setShown, now);
+    },
+  );
+  return shown;
+};
 
 type Props = {
   /** How far the list is scrolled; the header follows it. */
@@ -36,8 +65,10 @@ export function RecordHeader(props: Props) {
   const { top } = useSafeAreaInsets();
   const { showSelectSheet } = useActionSheet();
   const month = String(props.month.month).padStart(2, '0');
+  const shown = useShown(scrollY);
+  // what is not known is not nothing
   const [outflow, inflow] = [props.outAmount, props.inAmount].map(amount =>
-    formatNumToString(amount ?? 0),
+    amount == null ? '-' : formatNumToString(amount),
   );
 
   const ground = useAnimatedStyle(() => ({
@@ -45,13 +76,11 @@ export function RecordHeader(props: Props) {
       top + interpolate(scrollY.get(), [0, DISTANCE], [HEADER_HEIGHT, FOLDED_HEIGHT], 'clamp'),
   }));
   const large = useAnimatedStyle(() => ({
-    opacity: interpolate(scrollY.get(), [0, DISTANCE / 2], [1, 0], 'clamp'),
+    opacity: interpolate(scrollY.get(), [0, LARGE_END], [1, 0], 'clamp'),
     transform: [{ translateY: interpolate(scrollY.get(), [0, DISTANCE], [0, -40], 'clamp') }],
-    pointerEvents: scrollY.get() < DISTANCE / 2 ? 'box-none' : 'none',
   }));
   const small = useAnimatedStyle(() => ({
-    opacity: interpolate(scrollY.get(), [DISTANCE * 0.8, DISTANCE], [0, 1], 'clamp'),
-    pointerEvents: scrollY.get() > DISTANCE * 0.8 ? 'box-none' : 'none',
+    opacity: interpolate(scrollY.get(), [SMALL_START, DISTANCE], [0, 1], 'clamp'),
   }));
 
   const chooseType = () =>
@@ -67,10 +96,14 @@ export function RecordHeader(props: Props) {
 
   return (
     <View style={[styles.header, { height: top + HEADER_HEIGHT }]} pointerEvents="box-none">
-      <Animated.View style={[styles.ground, ground]}>
+      <Animated.View style={[styles.ground, ground]} pointerEvents="none">
         <HeaderGround />
       </Animated.View>
-      <Animated.View style={[styles.large, large]}>
+      <Animated.View
+        style={[styles.large, large]}
+        pointerEvents={shown === 'large' ? 'box-none' : 'none'}
+        aria-hidden={shown !== 'large'}
+      >
         <Touchable
           accessibilityLabel={`${props.month.year}年${month}月`}
           onPress={onMonthPress}
@@ -94,8 +127,9 @@ export function RecordHeader(props: Props) {
           styles.summary,
           { top: top + FOLDED_HEIGHT, backgroundColor: bg.bgColorPrimary },
           small,
-          styles.untouched,
         ]}
+        pointerEvents="none"
+        aria-hidden={shown !== 'small'}
       >
         <ThemeAppText fontSize={12} lineHeight={18} numberOfLines={1}>
           {`${month}月 流出 ${outflow}(QEL) 流入 ${inflow}(QEL)`}
@@ -106,7 +140,11 @@ export function RecordHeader(props: Props) {
         <FilterChip onPress={chooseType}>
           {businessTypeColumns.find(({ value }) => value === businessType)?.label ?? businessType}
         </FilterChip>
-        <Animated.View style={small}>
+        <Animated.View
+          style={small}
+          pointerEvents={shown === 'small' ? 'box-none' : 'none'}
+          aria-hidden={shown !== 'small'}
+        >
           <FilterChip onPress={onMonthPress}>{`${props.month.year}-${month}`}</FilterChip>
         </Animated.View>
       </View>
@@ -151,6 +189,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 16,
   },
-  untouched: { pointerEvents: 'none' },
   filters: { flexDirection: 'row', gap: 10, paddingHorizontal: 16, paddingTop: 6 },
 });

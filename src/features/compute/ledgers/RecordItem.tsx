@@ -59,6 +59,7 @@ export function RecordItem({ item, businessTypeDict }: Props) {
           value={typeName(businessTypeDict, item.businessType) ?? t('common:status.unknown')}
         />
         <TextRow
+          bold
           fontSize={12}
           label={`${t('detailList.balance')}(QEL)`}
           value={formatNumToString(item.remaningAmount ?? 0)}
