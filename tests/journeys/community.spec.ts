@@ -167,3 +167,24 @@ test('a refused article has not arrived, though an older one has its words', asy
   await expect(page.getByRole('alertdialog')).toBeHidden();
   await expect(title).toHaveValue(words.title);
 });
+
+test('the articles stay in sight while they are read again', async ({ app, page, platform }) => {
+  const { answerNext, requests, release } = platform.control;
+  const feed = '/community/article/pageInfo';
+  await app.logIn();
+  await app.open('Tabbar');
+  await expect.poll(() => requests(feed)).toHaveLength(1);
+  answerNext(feed, { status: 503, times: 2 });
+  await page.getByRole('tab', { name: '社区' }).tap();
+  await page.getByRole('button', { name: '重新加载' }).tap();
+  const card = page.getByRole('button', { name: ARTICLE });
+  await expect(card).toBeVisible();
+
+  answerNext(feed, { hold: true, times: 2 });
+  await expect(async () => {
+    await app.finger.pull();
+    expect(requests(feed)).toHaveLength(6);
+  }).toPass();
+  await expect(card).toBeVisible();
+  release(feed);
+});
