@@ -15,18 +15,28 @@ const PAINTED = 'first-contentful-paint';
 /** Milliseconds without long tasks after which the processor counts as free. */
 const QUIET_MS = 500;
 
-/** What the browser tells of a start: when something was drawn, and when the processor was busy. */
+/** Milliseconds after the first picture in which even a busy machine has read the rest of the app. */
+const START_MS = 5000;
+
+/**
+ * What the browser tells of a start, in order: when something was drawn, when the processor was busy, and
+ * when code was fetched, since it is busy again once that has arrived.
+ */
 const watchStart = async (app: App, page: Page) => {
   await page.addInitScript(() => {
     window.entries = [];
-    new PerformanceObserver(list => window.entries.push(...list.getEntries())).observe({
-      entryTypes: ['paint', 'longtask'],
-    });
+    new PerformanceObserver(list => {
+      for (const entry of list.getEntries()) {
+        if (entry.entryType !== 'resource' || entry.name.endsWith('.js'))
+          window.entries.push(entry);
+      }
+    }).observe({ entryTypes: ['paint', 'longtask', 'resource'] });
   });
   await app.open();
   await page.waitForFunction(name => window.entries.some(entry => entry.name === name), PAINTED);
-  await page.waitForTimeout(2 * QUIET_MS);
+  await page.waitForTimeout(START_MS);
   const entries: Entry[] = await page.evaluate(() => window.entries.map(entry => entry.toJSON()));
+  entries.sort((a, b) => a.startTime - b.startTime);
   return { entries, painted: entries.find(({ name }) => name === PAINTED)?.startTime ?? NaN };
 };
 

@@ -146,3 +146,52 @@ test('an article survives every wrong press, and is handed in once', async ({
   await app.finger.pull();
   await expect(page.getByRole('button', { name: '夜班日记' })).toBeVisible();
 });
+
+test('a refused article has not arrived, though an older one has its words', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const { actAs, answerNext, release } = platform.control;
+  const publish = '/system/community-manage/article/publish';
+  const words = { title: '早安', content: '今天也要加油' };
+  await actAs('13800138000', 'POST', publish, words);
+  await app.logIn();
+  await app.open('Tabbar');
+  await page.getByRole('tab', { name: '社区' }).tap();
+  await page.getByRole('button', { name: '发布' }).tap();
+  const title = page.getByPlaceholder('请输入标题');
+  await title.fill(words.title);
+  await page.getByPlaceholder('请输入内容').fill(words.content);
+
+  // nobody leaves before it is decided
+  answerNext(publish, { code: 500, msg: '服务繁忙', hold: true });
+  await page.getByRole('button', { name: '发布', exact: true }).last().tap();
+  await expect(page.getByText('正在提交...')).toBeVisible();
+  await app.back();
+  release(publish);
+  await app.tells('服务繁忙');
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+  await expect(title).toHaveValue(words.title);
+});
+
+test('the articles stay in sight while they are read again', async ({ app, page, platform }) => {
+  const { answerNext, requests, release } = platform.control;
+  const feed = '/community/article/pageInfo';
+  await app.logIn();
+  await app.open('Tabbar');
+  await expect.poll(() => requests(feed)).toHaveLength(1);
+  answerNext(feed, { status: 503, times: 2 });
+  await page.getByRole('tab', { name: '社区' }).tap();
+  await page.getByRole('button', { name: '重新加载' }).tap();
+  const card = page.getByRole('button', { name: ARTICLE });
+  await expect(card).toBeVisible();
+
+  answerNext(feed, { hold: true, times: 2 });
+  await expect(async () => {
+    await app.finger.pull();
+    expect(requests(feed)).toHaveLength(6);
+  }).toPass();
+  await expect(card).toBeVisible();
+  release(feed);
+});

@@ -60,6 +60,26 @@ test('a card is activated once, although the answer is lost, and its quota leads
   expect(platform.control.requests(REDEEM)).toHaveLength(3);
 });
 
+test('whoever leaves while a card is activated hears of it, and stays where they are', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('Tabbar');
+  await page.getByRole('tab', { name: '我的' }).tap();
+  await page.getByRole('button', { name: /算力卡激活/ }).tap();
+  await page.getByLabel('8位算力卡激活码').fill('VN26QEL1');
+  platform.control.answerNext(REDEEM, { hold: true });
+  await page.getByRole('button', { name: '立即激活' }).tap();
+  await expect.poll(() => platform.control.requests(REDEEM)).toHaveLength(1);
+  await app.back();
+  await expect(page.getByText('使用说明')).toBeHidden();
+  platform.control.release(REDEEM);
+  await app.tells('激活成功');
+  await expect(page.getByText('激活结果')).toBeHidden();
+});
+
 test('quotas are found by their purpose, and told month by month', async ({ app, page }) => {
   await app.logIn();
   await app.open('ComputeCardUsage');

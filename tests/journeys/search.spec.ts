@@ -18,9 +18,17 @@ test('the newest search wins in both lists, and somebody found is followed', asy
   await field.press('Enter');
   await field.fill('one small');
   await field.press('Enter');
-  await expect(page.getByText('A week with one small model')).toBeVisible();
+  const card = page.getByRole('button', { name: 'A week with one small model' });
+  await expect(card).toBeVisible();
   platform.control.release(articles);
   await expect(page.getByText('Notes from the Singapore meetup')).toBeHidden();
+
+  // a finger that sets out on a card turns the page, and opens nothing
+  const content = page.getByRole('tab', { name: 'Content', selected: true });
+  await app.finger.swipe('left', { on: card, distance: 160 });
+  await expect(content).toBeHidden();
+  await app.finger.swipe('right');
+  await expect(content).toBeVisible();
 
   await field.fill('Tan');
   await field.press('Enter');

@@ -92,7 +92,7 @@ export function FooterBar({ article: given, commentCount, refresh, isCommentList
     >
       <Touchable onPress={write} style={[styles.entry, { backgroundColor: bg.bgColorTertiary }]}>
         <Pen />
-        <ThemeAppText numberOfLines={1} lineHeight={20} style={styles.words}>
+        <ThemeAppText numberOfLines={2} lineHeight={16} style={styles.words}>
           {entry && t(entry)}
         </ThemeAppText>
       </Touchable>
@@ -154,7 +154,7 @@ function Count({ icon, label, count, pressed, color, onPress }: CountProps) {
 
 function Pen() {
   return (
-    <Svg width={12} height={13} viewBox="0 0 12 13" aria-hidden>
+    <Svg width={12} height={13} viewBox="0 0 12 13" style={styles.pen} aria-hidden>
       <Path
         d="M1 12H11M2 9.5L2.5 7L8.5 1L10.5 3L4.5 9L2 9.5Z"
         stroke="#E9E8EB"
@@ -180,10 +180,11 @@ const styles = StyleSheet.create({
     height: 36,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
+    gap: 6,
     paddingHorizontal: 12,
     borderRadius: 13,
   },
+  pen: { flexShrink: 0 },
   words: { flexShrink: 1 },
   counts: { flex: 1, flexDirection: 'row', justifyContent: 'space-between' },
   count: { minWidth: 28, alignItems: 'center', gap: 4 },

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
-import { useRouteParams, useStack } from '@/core/navigation/navigation';
+import { useRouteParams } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { captureAct } from '@/core/services/analytics';
 import { Button } from '@/ui/buttons/Button';
@@ -11,26 +11,33 @@ import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { submitComment } from '../api';
+import { useLeaving } from '../writing/use-leaving';
 
 /** Writes a comment on an article, or an answer to one. It shows once it has been reviewed. */
 export function PublishComment() {
   const { articleId = '', parentCommentId = '', userName } = useRouteParams<'PublishComment'>();
   const { bg } = useTheme();
-  const { goBack } = useStack();
   const { ToastSuccess, ToastOffline, showLoading, hideLoading } = useToast();
   const [content, setContent] = useState('');
   const isBlank = !content.trim();
 
   const submit = useAction(async () => {
     captureAct('community_publish_comment', '发表评论', { article_id: articleId });
-    if (isBlank) return ToastOffline('请输入评论内容');
+    if (isBlank) {
+      ToastOffline('请输入评论内容');
+      return false;
+    }
     showLoading('正在提交...');
     const [failure] = await submitComment({ articleId, content, parentCommentId });
     hideLoading();
-    if (failure) return undefined;
-    ToastSuccess('已提交评论，等待审核');
-    return goBack();
+    if (!failure) ToastSuccess('已提交评论，等待审核');
+    return !failure;
   });
+  // a refused comment is still there to be sent again
+  const { leave } = useLeaving(submit.busy, () => {});
+  const send = async () => {
+    if (await submit.run()) leave();
+  };
   return (
     <SafeAreaViewPage
       showTopBgImg
@@ -43,7 +50,7 @@ export function PublishComment() {
             strength={isBlank ? 0.5 : 1}
             containerStyle={styles.submit}
             style={styles.pill}
-            onPress={submit.run}
+            onPress={send}
           >
             发表
           </Button>

@@ -84,7 +84,10 @@ function SearchingContainer({ keyword, showsArticles }: ResultsProps) {
       <View style={styles.tabs}>
         <NewTabs tabList={tabs} value={shown} setValue={choose} indicatorBgColor={primary} />
       </View>
-      <PageSlider currentIndex={tabs.findIndex(({ key }) => key === shown)}>
+      <PageSlider
+        currentIndex={tabs.findIndex(({ key }) => key === shown)}
+        onSwipe={place => choose(tabs[place]?.key)}
+      >
         {tabs.map(({ key }) => (
           <View key={key} style={styles.page}>
             {seen.includes(key) &&

@@ -68,13 +68,13 @@ type Props = Pick<
 export function ArticleColumns({ title = '', onActionPress, ...list }: Props) {
   const { prepareData, MeasurerComponent } = usePreparedWaterfallData({ config: TITLES });
 
-  const resolveData = async (page: PageResult<Article>) => {
+  const resolveData = async (page: PageResult<Article> | null) => {
     const articles = await prepareData(recordsOf(page));
     const cells = new Map(
       articles.map(one => [one.id, { ...one, height: cardHeight(one, one.titleHeight) }]),
     );
     // an odd record keeps its place, since a short page would end the list
-    return page.records.map(record => cells.get(record?.id)) as ArticleCell[];
+    return (page?.records ?? []).map(record => cells.get(record?.id)) as ArticleCell[];
   };
   return (
     <View style={styles.frame}>

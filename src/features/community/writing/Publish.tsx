@@ -41,9 +41,11 @@ export function Publish() {
     Keyboard.dismiss();
     setIsOpen(true);
   };
-  const { article, change, tell, save, publish } = useDraft();
+  const { article, change, busy, tell, save, publish } = useDraft();
 
-  const { leave } = useLeaving(isOpen || hasContent(article), goOn => {
+  const { leave } = useLeaving(busy || isOpen || hasContent(article), goOn => {
+    // what becomes of it decides whether there is anything to save
+    if (busy) return undefined;
     if (isOpen) return setIsOpen(false);
     return MyAlert.alert('common:title.tips', t('publish.message.savedDraftTips'), [
       { text: t('publish.actions.discard'), onPress: goOn },

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRequest } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
@@ -96,7 +96,13 @@ function Tags({ article, change }: Props) {
     <>
       <View style={styles.entry}>
         <View style={[styles.box, styles.grows, { backgroundColor: bg.bgColorSecondary }]}>
-          <FieldText value={tag} onChangeText={setTag} placeholder={t('publish.inputTag')} />
+          <FieldText
+            value={tag}
+            onChangeText={setTag}
+            onSubmitEditing={add}
+            submitBehavior="submit"
+            placeholder={t('publish.inputTag')}
+          />
         </View>
         <Button type="primary" style={styles.add} onPress={add}>
           {t('publish.add')}
@@ -114,16 +120,21 @@ function Project({ article, change }: Props) {
   const { t } = useTranslation('community');
   const { bg, text } = useTheme();
   const [isChoosing, setIsChoosing] = useState(false);
-  const { data } = useRequest(() => getMarketTickers());
+  const { data, error, reload } = useRequest(() => getMarketTickers());
   const options = (Array.isArray(data) ? data : [])
     .filter(Boolean)
     .map(({ currencyPair, projectId }) => ({ label: currencyPair, value: String(projectId) }));
   const linked = article.relationProjectId ?? '';
   const chosen = options.find(({ value }) => value === linked);
+  const choose = () => {
+    Keyboard.dismiss();
+    if (error) void reload();
+    setIsChoosing(true);
+  };
   return (
     <>
       <View style={[styles.box, styles.choice, { backgroundColor: bg.bgColorSecondary }]}>
-        <Touchable onPress={() => setIsChoosing(true)} style={styles.chosen}>
+        <Touchable onPress={choose} style={styles.chosen}>
           <ThemeAppText numberOfLines={1} lineHeight={20} tone={chosen ? 'primary' : 'secondary'}>
             {chosen?.label ?? t('publish.selectPlaceholder')}
           </ThemeAppText>
@@ -142,7 +153,7 @@ function Project({ article, change }: Props) {
       <WheelSheet
         visible={isChoosing}
         title={t('publish.linkPow')}
-        columns={[{ items: options, value: linked || (options[0]?.value ?? '') }]}
+        columns={[{ items: options, value: (chosen ?? options[0])?.value ?? '' }]}
         onClose={() => setIsChoosing(false)}
         onConfirm={([relationProjectId]) => relationProjectId && change({ relationProjectId })}
       />

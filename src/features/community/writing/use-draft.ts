@@ -56,18 +56,28 @@ const traits = (article: ArticleDraft) => ({
   readPermission: article.readPermission,
 });
 
-/** An answer can be lost after the article has arrived: then the platform has it, awaiting its review. */
-const publishOnce = (article: ArticleDraft) =>
-  carryOut(
+/** The user's own articles with the same words; none when they cannot be read. */
+const findTwins = async ({ title, content }: ArticleDraft) => {
+  const userId = useUserInfo.getState().user?.id ?? '';
+  const [failure, own] = await getUserArticleList({ userId, current: 1, size: 20 });
+  if (failure) return undefined;
+  return recordsOf(own).filter(other => other.title === title && other.content === content);
+};
+
+/**
+ * An answer can be lost after the article has arrived: then the platform has it, awaiting its review. One
+ * with the same words from before proves nothing.
+ */
+const publishOnce = async (article: ArticleDraft) => {
+  const before = await findTwins(article);
+  return carryOut(
     quiet => publishArticle(article, quiet),
     async () => {
-      const userId = useUserInfo.getState().user?.id ?? '';
-      const [, own] = await getUserArticleList({ userId, current: 1, size: 20 });
-      return recordsOf(own).some(
-        ({ title, content }) => title === article.title && content === article.content,
-      );
+      const now = await findTwins(article);
+      return Boolean(before && now?.some(({ id }) => !before.some(old => old.id === id)));
     },
   );
+};
 
 /** The article that is being written, and the one draft that the platform keeps of it. */
 export const useDraft = () => {
@@ -121,6 +131,8 @@ export const useDraft = () => {
   return {
     article,
     change,
+    /** It is on its way to the platform. */
+    busy: submit.busy,
     /** Analytics learns of each press. */
     tell: (way: 'save' | 'publish') =>
       way === 'save'

@@ -120,7 +120,7 @@ function PurposeCard({ quota }: { quota: CardPurposeQuota }) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', gap: 10, paddingHorizontal: 16, paddingTop: 12 },
+  bar: { flexDirection: 'row', gap: 8, paddingHorizontal: 16, paddingTop: 12 },
   search: { flex: 1 },
   filter: {
     maxWidth: '40%',
@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
-    paddingHorizontal: 14,
+    paddingHorizontal: 10,
     borderRadius: 20,
     backgroundColor: COLORS.box,
   },

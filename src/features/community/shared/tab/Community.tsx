@@ -16,29 +16,31 @@ import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { Empty } from '@/ui/widgets/Empty';
-import { getAllArticleList, getCommunityOfficialArticleList, type Article } from '../../api';
+import { getCommunityOfficialArticleList, getHotArticles, type Article } from '../../api';
 import { ArticleColumns, GAP, type ArticleCell } from '../ArticleColumns';
 import { HotTopicItem } from '../HotTopicItem';
 import { useReport } from '../use-report';
 import { NoticeBanner } from './NoticeBanner';
 
-const MOST_LIKED = { current: 1, size: 3, status: 2, orderField: 'like_count' } as const;
-
 /** The third tab: notices, the most liked articles, and all of them. */
 export function Community() {
   const { t } = useTranslation('tabbar');
   const feed = useRef<RowsHandle<ArticleCell>>(null);
-  const topics = useRequest(() => getAllArticleList(MOST_LIKED));
+  const topics = useRequest(getHotArticles);
   const notices = useRequest(getCommunityOfficialArticleList);
-  /** Articles that the user does not want to see; a refresh asks the platform. */
-  const [refused, setRefused] = useState<readonly string[]>([]);
+  const [isOpening, setIsOpening] = useState(true);
+  if (isOpening && !topics.loading) setIsOpening(false);
+  /** What the user does not want to see of an answer; the next one is the platform's to decide. */
+  const [refused, setRefused] = useState<readonly { id: string; from: unknown }[]>([]);
   const remove = ({ id }: Article) => {
-    setRefused(old => [...old, id]);
+    setRefused(old => [...old, { id, from: topics.data }]);
     feed.current?.removeItem(article => article.id === id);
   };
   const report = useReport({ thanks: t('community.actions.reportSuccessful'), onReported: remove });
 
-  const hot = recordsOf(topics.data).filter(({ id }) => !refused.includes(id));
+  const hot = recordsOf(topics.data).filter(
+    ({ id }) => !refused.some(one => one.id === id && one.from === topics.data),
+  );
   return (
     <SafeAreaViewPage
       showTopBgImg
@@ -54,11 +56,8 @@ export function Community() {
     >
       <ArticleColumns
         ref={feed}
-        loading={topics.loading && !topics.data}
-        onRefresh={async () => {
-          await topics.reload();
-          setRefused([]);
-        }}
+        loading={isOpening}
+        onRefresh={() => void topics.reload()}
         onActionPress={(option, article) => (option === 'report' ? report : remove)(article)}
         ListHeaderComponent={
           <View style={styles.head}>
@@ -110,7 +109,7 @@ function PublishButton() {
 const styles = StyleSheet.create({
   head: { paddingTop: 12, paddingHorizontal: GAP / 2 },
   topics: { gap: 8 },
-  empty: { marginTop: 100, paddingHorizontal: 24 },
+  empty: { paddingHorizontal: 24 },
   end: { paddingBottom: 100 },
   publish: {
     position: 'absolute',

@@ -44,7 +44,9 @@ export function NoticeBanner({ notices }: { notices: readonly OfficialNotice[] }
 const usePages = (count: number) => {
   const scroller = useRef<ScrollView>(null);
   const place = useRef(0);
-  const [held, setHeld] = useState(false);
+  const [touched, setTouched] = useState(false);
+  const [dragged, setDragged] = useState(false);
+  const held = touched || dragged;
   const focused = useScreenFocus();
   useEffect(() => {
     if (count < 2 || held || !focused) return undefined;
@@ -55,18 +57,17 @@ const usePages = (count: number) => {
     return () => clearInterval(timer);
   }, [count, held, focused]);
 
-  const hold = () => setHeld(true);
-  const letGo = () => setHeld(false);
   return {
     ref: scroller,
     onScroll: ({ nativeEvent }: { nativeEvent: { contentOffset: { y: number } } }) => {
       place.current = Math.round(nativeEvent.contentOffset.y / ROW);
     },
-    // a phone takes the touch away once it scrolls, a browser tells of no drag
-    onTouchStart: hold,
-    onTouchEnd: letGo,
-    onScrollBeginDrag: hold,
-    onScrollEndDrag: letGo,
+    // a phone takes the touch away once something scrolls, a browser tells of no drag
+    onTouchStart: () => setTouched(true),
+    onTouchEnd: () => setTouched(false),
+    onTouchCancel: () => setTouched(false),
+    onScrollBeginDrag: () => setDragged(true),
+    onScrollEndDrag: () => setDragged(false),
   };
 };
 
