@@ -50,7 +50,7 @@ test('what a row remembers stays with its entry, however far the list is scrolle
   await list.getByRole('button', { name: 'Note on No. 44', exact: true }).tap();
   await list.getByPlaceholder('Note').fill('Rent');
 
-  await readOn(app, list, /No\. 30 /);
+  await readOn(app, list, /No\. 30 /, 100);
   await expect(list.getByPlaceholder('Note')).toHaveCount(0);
   await expect(async () => {
     await app.finger.swipe('down', { on: list, distance: 400, duration: 100 });
