@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useRequest } from '@/core/hooks/use-request';
-import { useStack } from '@/core/navigation/navigation';
+import { useLeaveUnless } from '@/core/navigation/use-leave-unless';
 import { isDefined } from '@/core/type-guards';
 import { getMarket24h, getProjectDetail, getTickerOverview } from '@/features/trading/api';
 import { EMPTY_OVERVIEW } from '@/features/trading/shared/TradeOverview';
@@ -27,13 +27,9 @@ const useSettling = (name: string, waits: boolean) => {
 /** What the page of a project shows. Only its record is waited for; the rest comes when it comes. */
 export const useProject = (currencyPair: string, projectId: string) => {
   const { t } = useTranslation('project');
-  const { goBack } = useStack();
   const [assetCode = ''] = currencyPair.split('/');
   const isNamed = Boolean(currencyPair && projectId);
-  const leave = useEffectEvent(goBack);
-  useEffect(() => {
-    if (!isNamed) leave();
-  }, [isNamed]);
+  useLeaveUnless(isNamed);
 
   const record = useRequest(() => getProjectDetail(projectId), [currencyPair, projectId], {
     when: isNamed,

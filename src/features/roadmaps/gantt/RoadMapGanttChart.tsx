@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
+import { useLeaveUnless } from '@/core/navigation/use-leave-unless';
 import { PageWrapper } from '@/ui/page/PageWrapper';
 import { TypeItems } from '../cards/TypeItems';
 import { useRoadmapList } from '../cards/use-roadmap-list';
@@ -13,10 +13,7 @@ export function RoadMapGanttChart() {
   const list = useRoadmapList(projectId, 'Loading...');
   const { status, shown } = list;
 
-  const leave = useEffectEvent(goBack);
-  useEffect(() => {
-    if (!projectId) leave();
-  }, [projectId]);
+  useLeaveUnless(Boolean(projectId));
 
   const choose = (key: RoadmapStatus) => {
     const isThere = key === status && key === shown.status && shown.pages === 1;

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { useEffect, useEffectEvent } from 'react';
 import Animated, { FadeInDown, FadeInRight } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
+import { useLeaveUnless } from '@/core/navigation/use-leave-unless';
 import { system } from '@/device/system';
 import { useTranslation } from '@/localisation/i18n';
 import { imageCache } from '@/media/images/image-cache';
@@ -27,10 +27,7 @@ export function ProductIntro() {
   const { data } = useRequest(() => getProjectDetail(projectId), [projectId], {
     when: Boolean(projectId),
   });
-  const leave = useEffectEvent(goBack);
-  useEffect(() => {
-    if (!projectId) leave();
-  }, [projectId]);
+  useLeaveUnless(Boolean(projectId));
   return (
     <SafeAreaViewPage topInset={false} bottomInset={false}>
       {data ? <Product project={data} onClose={goBack} /> : <Loading fill />}

@@ -1,6 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
 import { useRequest } from '@/core/hooks/use-request';
-import { useStack } from '@/core/navigation/navigation';
+import { useLeaveUnless } from '@/core/navigation/use-leave-unless';
 import { isDefined } from '@/core/type-guards';
 import { getuserAssetsList, userAssetsFavoriteCheck } from '@/features/wallet/api';
 import { useTranslation } from '@/localisation/i18n';
@@ -36,13 +35,9 @@ type Market = Awaited<ReturnType<typeof readMarket>>;
 /** Everything that the page of a pair shows, read once. */
 export const useMarket = (currencyPair: string, projectId: string) => {
   const { t } = useTranslation('trade');
-  const { goBack } = useStack();
   const [assetCode = ''] = currencyPair.split('/');
   const isNamed = Boolean(currencyPair && projectId);
-  const leave = useEffectEvent(goBack);
-  useEffect(() => {
-    if (!isNamed) leave();
-  }, [isNamed]);
+  useLeaveUnless(isNamed);
 
   const { data, loading, reload } = useRequest<Market>(
     async () => [null, await readMarket(currencyPair, projectId, assetCode)],
