@@ -138,7 +138,7 @@ export type WebViewProps = {
   script?: string;
   /** Sound and film start without a touch. */
   autoplay?: boolean;
-  /** The page neither scrolls, bounces nor zooms, and its texts keep their size. */
+  /** The page neither scrolls, bounces nor zooms. */
   fixed?: boolean;
   /** Android loads pictures and sound from unencrypted addresses too, as browsers do. */
   mixedContent?: boolean;

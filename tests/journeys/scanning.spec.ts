@@ -114,6 +114,46 @@ test('messages come by WeChat once its code was scanned, and a code that has exp
   await expect(row).toContainText('已开启');
 });
 
+test('what becomes of a code that is no longer shown stays unheard', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('Notification');
+  const codes = '/system/wechat/serviceAccount/qrcode';
+  const states = `${codes}/status/*`;
+  const row = page.getByRole('button', { name: /微信服务号通知/ });
+  platform.control.answerNext(states, { hold: true, data: 'EXPIRED' });
+  await row.tap();
+  await expect.poll(() => platform.control.requests(states)).toHaveLength(1);
+  await page.getByRole('button', { name: '关闭', exact: true }).tap();
+  await expect(page.getByText(/秒后过期/)).toBeHidden();
+
+  const answered = page.waitForResponse(/qrcode\/status/);
+  platform.control.release(states);
+  await (await answered).finished();
+  await row.tap();
+  await expect(page.getByText(/秒后过期/)).toBeVisible();
+  // one for each tap, and none to renew the first
+  expect(platform.control.requests(codes)).toHaveLength(2);
+});
+
+test('who asks for a newer version hears of it when that cannot be told', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('AboutUs', { language: 'en' });
+  const check = page.getByRole('button', { name: 'Check for Updates' });
+  platform.control.answerNext('/app/getLastVersion', { status: 503 });
+  await check.tap();
+  await app.tells('Network error');
+  await check.tap();
+  await expect(page.getByText('You are using the latest version')).toBeVisible();
+});
+
 test('a stored film is downloaded once, and an answer that is none is not kept', async ({
   app,
   page,
