@@ -39,6 +39,14 @@ const useShake = () => {
 
 /** What the home shall put forward: somebody's first choice after the first login. */
 export function Preference() {
+  return (
+    <SafeAreaViewPage>
+      <AppPreference />
+    </SafeAreaViewPage>
+  );
+}
+
+function AppPreference() {
   const { t } = useTranslation('system');
   const { top, bottom } = useSafeAreaInsets();
   const { replace, isOnTop } = useStack();
@@ -54,7 +62,7 @@ export function Preference() {
   };
 
   return (
-    <SafeAreaViewPage>
+    <>
       {CARDS.map(({ id, ground }, place) => (
         <PreferenceGround key={id} name={ground} shown={place === front} />
       ))}
@@ -81,12 +89,12 @@ export function Preference() {
             }}
             style={styles.deck}
             renderItem={card => (
-              <PreferenceCard data={card} shake={shake} onPress={() => choose(card.id)} />
+              <PreferenceCard data={card} shakeValue={shake} onPress={() => choose(card.id)} />
             )}
           />
         </View>
       </View>
-    </SafeAreaViewPage>
+    </>
   );
 }
 
