@@ -2,9 +2,9 @@ import type { Page } from '@playwright/test';
 import { expect, test, type App } from '../journey';
 
 /** From the drawer of the main screen. */
-const openScanner = async (app: App, page: Page) => {
+const openScanner = async (app: App, page: Page, simulate?: Record<string, string>) => {
   await app.logIn();
-  await app.open('Tabbar', { language: 'en' });
+  await app.open('Tabbar', { language: 'en', simulate });
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
   await app.finger.drag({ x: 12, y: 500 }, { x: 200, y: 510 });
   await page.getByText('Scan', { exact: true }).tap();
@@ -18,6 +18,10 @@ test('the scanner reads a picture of a code, checks in once, and goes on after a
   platform,
 }) => {
   const text = await openScanner(app, page);
+
+  await page.getByRole('button', { name: 'Turn the torch on' }).tap();
+  await page.getByRole('button', { name: 'Turn the torch off' }).tap();
+  await expect(page.getByRole('button', { name: 'Turn the torch on' })).toBeVisible();
 
   await text.fill('tel:10086');
   await text.press('Enter');
@@ -48,7 +52,9 @@ test('a browser is let in by a confirmed code, and a refusal leads back to the s
   page,
   platform,
 }) => {
-  const text = await openScanner(app, page);
+  const text = await openScanner(app, page, { torch: 'none' });
+  await expect(text).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Turn the torch on' })).toBeHidden();
   const confirm = page.getByRole('button', { name: 'Confirm Login' });
   const scan = async () => {
     await text.fill('/system/auth/validateUser?code=a%26b%23c');
