@@ -61,7 +61,8 @@ export function WebView(props: WebViewProps) {
         scalesPageToFit={!fixed}
         automaticallyAdjustContentInsets={!fixed}
         mixedContentMode={mixedContent ? 'compatibility' : 'never'}
-        textZoom={fixed ? 100 : undefined}
+        // as everywhere in the app, the system's size of letters changes nothing
+        textZoom={100}
         cacheEnabled={cache}
         cacheMode={cache ? 'LOAD_DEFAULT' : 'LOAD_NO_CACHE'}
         webviewDebuggingEnabled={debuggable}

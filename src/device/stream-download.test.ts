@@ -32,9 +32,9 @@ jest.mock('expo-file-system', () => ({
   },
 }));
 
-const answer = (headers: Record<string, string>) => {
+const answer = (headers: Record<string, string>, sizes = [4, 6]) => {
   const cancel = jest.fn();
-  const pieces = [new Uint8Array(4), new Uint8Array(6)];
+  const pieces = sizes.map(size => new Uint8Array(size));
   const body = new ReadableStream(
     {
       pull: controller => {
@@ -58,11 +58,12 @@ beforeEach(() => {
 });
 
 test.each([
-  ['whole', { 'content-length': '10' }, true],
-  ['cut short', { 'content-length': '11' }, false],
-  ['compressed on its way', { 'content-length': '4', 'content-encoding': 'gzip' }, true],
-])('a file that is %s', async (_, headers, isKept) => {
-  answer(headers);
+  ['whole', [4, 6], { 'content-length': '10' }, true],
+  ['cut short', [4, 6], { 'content-length': '11' }, false],
+  ['empty', [], { 'content-length': '0' }, false],
+  ['compressed on its way', [4, 6], { 'content-length': '4', 'content-encoding': 'gzip' }, true],
+])('a file that is %s', async (_, sizes, headers, isKept) => {
+  answer(headers, sizes);
   const outcome = streamDownload('https://varnel.example/film', 'film.mp4', { signal });
   await (isKept
     ? expect(outcome).resolves.toMatchObject({ uri: 'cache/film.mp4' })

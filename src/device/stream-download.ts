@@ -33,7 +33,7 @@ export const streamDownload: StreamDownload = async (address, name, options) => 
     } finally {
       handle.close();
     }
-    if (total && received !== total) throw new Error('The file is not whole');
+    if (!received || (total && received !== total)) throw new Error('The file is not whole');
     unfinished.moveSync(new File(Paths.cache, name), { overwrite: true });
     return { ...outcome, uri: new File(Paths.cache, name).uri };
   } catch (error) {

@@ -32,6 +32,6 @@ export const streamDownload: StreamDownload = async (address, name, options) => 
     received += value.length;
     if (total) onProgress?.(received / total);
   }
-  if (total && received !== total) throw new Error('The file is not whole');
+  if (!received || (total && received !== total)) throw new Error('The file is not whole');
   return { ...outcome, uri: await files.write(name, await asBase64(new Blob(parts, { type }))) };
 };

@@ -13,6 +13,10 @@ test('the scanner reads a picture of a code, checks in once, and goes on after a
   await page.getByRole('button', { name: '继续' }).tap();
   const text = page.getByRole('textbox', { name: 'QR code' });
 
+  await page.getByRole('button', { name: 'Turn the torch on' }).tap();
+  await page.getByRole('button', { name: 'Turn the torch off' }).tap();
+  await expect(page.getByRole('button', { name: 'Turn the torch on' })).toBeVisible();
+
   await text.fill('tel:10086');
   await text.press('Enter');
   await expect(page.getByText('Unable to recognize the link')).toBeVisible();
@@ -43,7 +47,11 @@ test('a browser is let in by a confirmed code, and a refusal leads back to the s
   platform,
 }) => {
   await app.logIn();
-  await app.open('ConfirmLogin', { params: { qrCode: 'a&b#c' }, language: 'en' });
+  await app.open('ConfirmLogin', {
+    params: { qrCode: 'a&b#c' },
+    language: 'en',
+    simulate: { torch: 'none' },
+  });
   const confirm = page.getByRole('button', { name: 'Confirm Login' });
   platform.control.answerNext('/system/auth/validateUser', { code: 500, msg: 'Too late' });
   await confirm.tap();
@@ -51,6 +59,7 @@ test('a browser is let in by a confirmed code, and a refusal leads back to the s
   await page.getByRole('button', { name: 'Rescan' }).tap();
   await page.getByRole('button', { name: '继续' }).tap();
   const text = page.getByRole('textbox', { name: 'QR code' });
+  await expect(page.getByRole('button', { name: 'Turn the torch on' })).toBeHidden();
   await text.fill('/system/auth/validateUser?code=a%26b%23c');
   await text.press('Enter');
   await confirm.tap();
@@ -103,6 +112,46 @@ test('messages come by WeChat once its code was scanned, and a code that has exp
   platform.control.followServiceAccount();
   await page.getByRole('button', { name: '关闭', exact: true }).tap();
   await expect(row).toContainText('已开启');
+});
+
+test('what becomes of a code that is no longer shown stays unheard', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('Notification');
+  const codes = '/system/wechat/serviceAccount/qrcode';
+  const states = `${codes}/status/*`;
+  const row = page.getByRole('button', { name: /微信服务号通知/ });
+  platform.control.answerNext(states, { hold: true, data: 'EXPIRED' });
+  await row.tap();
+  await expect.poll(() => platform.control.requests(states)).toHaveLength(1);
+  await page.getByRole('button', { name: '关闭', exact: true }).tap();
+  await expect(page.getByText(/秒后过期/)).toBeHidden();
+
+  const answered = page.waitForResponse(/qrcode\/status/);
+  platform.control.release(states);
+  await (await answered).finished();
+  await row.tap();
+  await expect(page.getByText(/秒后过期/)).toBeVisible();
+  // one for each tap, and none to renew the first
+  expect(platform.control.requests(codes)).toHaveLength(2);
+});
+
+test('who asks for a newer version hears of it when that cannot be told', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('AboutUs', { language: 'en' });
+  const check = page.getByRole('button', { name: 'Check for Updates' });
+  platform.control.answerNext('/app/getLastVersion', { status: 503 });
+  await check.tap();
+  await app.tells('Network error');
+  await check.tap();
+  await expect(page.getByText('You are using the latest version')).toBeVisible();
 });
 
 test('a stored film is downloaded once, and an answer that is none is not kept', async ({

@@ -30,9 +30,16 @@ test('the newest search wins in both lists, and somebody found is followed', asy
   await app.finger.swipe('right');
   await expect(content).toBeVisible();
 
+  await page.getByRole('tab', { name: 'Users' }).tap();
+  const users = '/system/user/pageInfoForFollow';
+  await expect.poll(() => platform.control.requests(users)).toHaveLength(1);
+  platform.control.answerNext(users, { hold: true });
+  await field.fill('Li');
+  await field.press('Enter');
   await field.fill('Tan');
   await field.press('Enter');
-  await page.getByRole('tab', { name: 'Users' }).tap();
+  await expect(page.getByText('Tan Mei Ling')).toBeVisible();
+  platform.control.release(users);
   await page.getByRole('button', { name: '+ Follow', exact: true }).tap();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Confirm' }).tap();
   await expect(page.getByRole('button', { name: 'Following' })).toBeVisible();

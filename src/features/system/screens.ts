@@ -2,10 +2,12 @@ import type { ScreenEntry } from '@/core/navigation/screens';
 
 export const systemScreens: readonly ScreenEntry[] = [
   { name: 'Preference', getComponent: () => require('./preference/Preference').Preference },
-  { name: 'Webview', getComponent: () => require('./web-pages/Webview').Webview },
-  { name: 'LibreChat', getComponent: () => require('./web-pages/LibreChat').LibreChat },
   { name: 'PrivacyPolicy', getComponent: () => require('./web-pages/PrivacyPolicy').PrivacyPolicy },
   { name: 'AboutUs', getComponent: () => require('./about/AboutUs').AboutUs },
+  { name: 'Webview', getComponent: () => require('./web-pages/Webview').Webview },
+  { name: 'LibreChat', getComponent: () => require('./web-pages/LibreChat').LibreChat },
+  { name: 'ScanCode', getComponent: () => require('./scan/ScanCode').ScanCode },
+  { name: 'ScanCodeSignIn', getComponent: () => require('./scan/ScanCode').ScanCodeSignIn },
   { name: 'Feedback', getComponent: () => require('./feedback/Feedback').Feedback },
   {
     name: 'FeedbackResult',
@@ -18,6 +20,12 @@ export const systemScreens: readonly ScreenEntry[] = [
   {
     name: 'FeedbackDetail',
     getComponent: () => require('./feedback/FeedbackDetail').FeedbackDetail,
+  },
+  { name: 'VideoPlay', getComponent: () => require('./films/VideoPlay').VideoPlay },
+  { name: 'ConfirmLogin', getComponent: () => require('./scan/ConfirmLogin').ConfirmLogin },
+  {
+    name: 'Notification',
+    getComponent: () => require('./notifications/Notification').Notification,
   },
   {
     name: 'FrequentlyAskedQuestions',
@@ -32,12 +40,4 @@ export const systemScreens: readonly ScreenEntry[] = [
     getComponent: () => require('./help/article/FaqArticleDetail').FaqArticleDetail,
   },
   { name: 'FaqSearch', getComponent: () => require('./help/search/FaqSearch').FaqSearch },
-  { name: 'ScanCode', getComponent: () => require('./scan/ScanCode').ScanCode },
-  { name: 'ScanCodeSignIn', getComponent: () => require('./scan/ScanCode').ScanCodeSignIn },
-  { name: 'ConfirmLogin', getComponent: () => require('./scan/ConfirmLogin').ConfirmLogin },
-  { name: 'VideoPlay', getComponent: () => require('./films/VideoPlay').VideoPlay },
-  {
-    name: 'Notification',
-    getComponent: () => require('./notifications/Notification').Notification,
-  },
 ];

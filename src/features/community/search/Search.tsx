@@ -1,15 +1,9 @@
-import { useState } from 'react';
+import { useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/hooks/use-request';
-import { useStack } from '@/core/navigation/navigation';
 import { useFeatures } from '@/core/stores/features';
 import { recordsOf } from '@/core/stores/known';
-import { getUserPage, type FoundUser } from '@/features/account/api';
-import { UserFollowStatus } from '@/features/account/shared/UserFollowStatus';
 import { useTranslation } from '@/localisation/i18n';
-import { UserAvatar } from '@/media/avatars/UserAvatar';
-import { PullRefreshList } from '@/media/lists/PullRefreshList';
-import { Touchable } from '@/ui/buttons/Touchable';
 import { Loading } from '@/ui/Loading';
 import { PageSlider } from '@/ui/page/PageSlider';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
@@ -21,6 +15,7 @@ import { Empty } from '@/ui/widgets/Empty';
 import { getHotArticles, type Article } from '../api';
 import { ArticleColumns } from '../shared/ArticleColumns';
 import { HotTopicItem } from '../shared/HotTopicItem';
+import { UserList } from './UserList';
 
 /** Finds articles and people; before that it shows what others like most. */
 export function Search() {
@@ -69,7 +64,6 @@ type ResultsProps = { keyword: string; showsArticles: boolean };
 /** The results of one keyword. A list is asked for once its tab is seen, and then follows each new keyword. */
 function SearchingContainer({ keyword, showsArticles }: ResultsProps) {
   const { t } = useTranslation('system');
-  const { primary } = useTheme();
   const tabs = [
     ...(showsArticles ? [{ key: 'community', name: t('search.tabs.content') } as const] : []),
     { key: 'user', name: t('search.tabs.users') } as const,
@@ -81,9 +75,7 @@ function SearchingContainer({ keyword, showsArticles }: ResultsProps) {
   if (!seen.includes(shown)) setSeen([...seen, shown]);
   return (
     <>
-      <View style={styles.tabs}>
-        <NewTabs tabList={tabs} value={shown} setValue={choose} indicatorBgColor={primary} />
-      </View>
+      <SearchTabs tabList={tabs} value={shown} setValue={choose} />
       <PageSlider
         currentIndex={tabs.findIndex(({ key }) => key === shown)}
         onSwipe={place => choose(tabs[place]?.key)}
@@ -94,10 +86,7 @@ function SearchingContainer({ keyword, showsArticles }: ResultsProps) {
               (key === 'user' ? (
                 <UserList keyword={keyword} />
               ) : (
-                <ArticleColumns
-                  title={keyword}
-                  EmptyComponent={<Empty type="article" desc={t('search.list.noData')} />}
-                />
+                <CommunityList keyword={keyword} />
               ))}
           </View>
         ))}
@@ -106,46 +95,22 @@ function SearchingContainer({ keyword, showsArticles }: ResultsProps) {
   );
 }
 
-function UserList({ keyword }: { keyword: string }) {
-  const { t } = useTranslation('system');
+function SearchTabs<Key extends string>(tabs: ComponentProps<typeof NewTabs<Key>>) {
+  const { primary } = useTheme();
   return (
-    <PullRefreshList
-      api={getUserPage}
-      params={{ nickname: keyword }}
-      pageSize={10}
-      keyName="userId"
-      EmptyComponent={<Empty desc={t('search.list.noData')} />}
-      contentContainerStyle={styles.users}
-      renderItem={user => <UserItem user={user} />}
-    />
+    <View style={styles.tabs}>
+      <NewTabs indicatorBgColor={primary} {...tabs} />
+    </View>
   );
 }
 
-function UserItem({ user: { userId, nickname, avatar, follow } }: { user: FoundUser }) {
-  const { bg } = useTheme();
-  const { push } = useStack();
+function CommunityList({ keyword }: { keyword: string }) {
+  const { t } = useTranslation('system');
   return (
-    <View style={styles.user}>
-      <Touchable
-        accessibilityLabel={nickname || '-'}
-        onPress={() => push('OtherPeoplesHomepage', { userId })}
-        style={StyleSheet.absoluteFill}
-      />
-      <View pointerEvents="none">
-        <UserAvatar url={avatar} size={50} backgroundColor={bg.bgColorTertiary} />
-      </View>
-      <View
-        pointerEvents="box-none"
-        style={[styles.person, { borderBottomColor: bg.bgColorTertiary }]}
-      >
-        <View pointerEvents="none" style={styles.name}>
-          <ThemeAppText fontSize={16} lineHeight={22} numberOfLines={1}>
-            {nickname || '-'}
-          </ThemeAppText>
-        </View>
-        <UserFollowStatus userId={userId} followStatus={follow} />
-      </View>
-    </View>
+    <ArticleColumns
+      title={keyword}
+      EmptyComponent={<Empty type="article" desc={t('search.list.noData')} />}
+    />
   );
 }
 
@@ -159,15 +124,4 @@ const styles = StyleSheet.create({
     borderBottomColor: 'rgba(255, 255, 255, 0.08)',
   },
   page: { flex: 1, paddingTop: 12 },
-  users: { paddingHorizontal: 16, paddingBottom: 24 },
-  user: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  person: {
-    flex: 1,
-    height: 74,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    borderBottomWidth: 1,
-  },
-  name: { flex: 1 },
 });

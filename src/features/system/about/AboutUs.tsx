@@ -65,7 +65,7 @@ export function AboutUs() {
                 {version}
               </ThemeAppText>
             </Touchable>
-            <Button rounded loading={checkUpdate.busy} onPress={checkUpdate.run}>
+            <Button rounded size="small" loading={checkUpdate.busy} onPress={checkUpdate.run}>
               {t('aboutUs.update')}
             </Button>
           </View>
@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
   version: { paddingVertical: 16 },
   item: { height: 52 },
   words: { flex: 1, gap: 4 },
-  bordered: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: '#3A3A3C' },
+  bordered: { borderBottomWidth: 0.5, borderBottomColor: '#3A3A3C' },
   rights: { textAlign: 'center' },
   lines: { gap: 10 },
   line: { fontSize: 16, lineHeight: 22, color: '#666666' },

@@ -11,6 +11,7 @@ test.each([
   ['/films/a.mp4', /\.mp4$/],
   ['/films/a.MOV?token=1.2/3', /\.mp4$/],
   ['/films/a.mov?size=2', /\.mov$/],
+  ['opening', /\.mp4$/],
   ['/films/../../x', /^video-[a-z\d]+\.mp4$/],
 ])('the file of %p has a plain name', (url, expected) => {
   expect(filmFileName(url)).toMatch(expected);

@@ -11,6 +11,6 @@ export const simpleHash = (text: string) => {
 
 /** The name of a film in the cache. */
 export const filmFileName = (url: string) => {
-  const ending = url.slice(url.lastIndexOf('.') + 1).split('?', 1)[0] ?? '';
+  const [, ending = ''] = /\.([^.?]*)[^.]*$/.exec(url) ?? [];
   return `${FILM_PREFIX}${simpleHash(url)}.${/^[a-z\d]+$/i.test(ending) ? ending : 'mp4'}`;
 };

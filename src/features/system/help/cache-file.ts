@@ -1,2 +1,18 @@
 /** What a help tool may keep for this run of the app; the tool that clears the caches empties it. */
-export const cacheFile = new Map<string, unknown>();
+class CacheFile {
+  private readonly entries = new Map<string, unknown>();
+
+  get(key: string) {
+    return this.entries.get(key);
+  }
+
+  set(key: string, value: unknown) {
+    this.entries.set(key, value);
+  }
+
+  clear() {
+    this.entries.clear();
+  }
+}
+
+export const cacheFile = new CacheFile();

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
@@ -14,8 +15,10 @@ const ON = 1;
 
 /** Whether the platform's messages also come by WeChat. */
 export function Notification() {
-  const status = useRequest(getWechatServiceAccountStatus);
-  const binding = useBinding(() => void status.reload());
+  const binding = useBinding();
+  const [unbound, setUnbound] = useState(0);
+  // however a binding ends, it may have come about: a code can be scanned right before it is closed
+  const status = useRequest(getWechatServiceAccountStatus, [binding.code?.sceneId, unbound]);
   const { ToastSuccess, showLoading, hideLoading } = useToast();
   const current = status.data ?? 0;
 
@@ -24,13 +27,14 @@ export function Notification() {
       cancel: '取消',
       confirm: '关闭',
     });
-    if (!confirmed) return;
+    if (!confirmed) return undefined;
     showLoading('处理中...');
     const [error] = await wechatServiceAccountUnbind();
     hideLoading();
-    // whatever the answer said, the platform knows
-    await status.reload();
-    if (!error) ToastSuccess('已关闭');
+    // only the answer may have been lost
+    if (error) return status.reload();
+    ToastSuccess('已关闭');
+    return setUnbound(unbound + 1);
   };
   const change = useAction(async () => {
     if (current === ON) await unbind();

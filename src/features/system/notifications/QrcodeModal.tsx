@@ -31,22 +31,25 @@ const GROW: SheetMotion = {
   },
 };
 
-/** The code that binds a WeChat account, with the time that it has left. */
+/** The code that binds a WeChat account, with the time that it has left. Once it has done its work it is gone. */
 export function QrcodeModal({ code, onClose }: Props) {
-  const sheet = useSheetMotion({ visible: code !== undefined, motion: GROW });
-  const [last, setLast] = useState(code);
-  if (code && code !== last) setLast(code);
+  return code ? <Card code={code} onClosed={onClose} /> : null;
+}
+
+function Card({ code, onClosed }: { code: ServiceAccountCode; onClosed: () => void }) {
+  const [visible, setVisible] = useState(true);
+  const sheet = useSheetMotion({ visible, motion: GROW, onClosed });
+  const close = () => setVisible(false);
   const grow = useAnimatedStyle(() => ({
     opacity: sheet.backdrop.get(),
     transform: [{ scale: sheet.position.get() }],
   }));
-  if (!sheet.shown || !last) return null;
   return (
-    <Overlay layer="sheet" leaving={!sheet.open} onBack={onClose}>
+    <Overlay layer="sheet" leaving={!sheet.open} onBack={close}>
       <Backdrop color="rgba(0, 0, 0, 0.5)" opacity={sheet.backdrop} />
       <View style={styles.middle} pointerEvents="box-none">
         <Animated.View style={[styles.card, grow]}>
-          <Content key={last.sceneId} code={last} onClose={onClose} />
+          <Content key={code.sceneId} code={code} onClose={close} />
         </Animated.View>
       </View>
     </Overlay>

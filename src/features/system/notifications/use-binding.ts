@@ -12,11 +12,8 @@ const POLL_MS = 5000;
 /** With these answers a code has done its work. */
 const FINAL: readonly unknown[] = ['SUCCESS', 'ALREADY_BOUND', 'EXPIRED'];
 
-/**
- * Binds a WeChat account by a code that the user scans, and asks until that has happened. However it ends, the
- * account may be bound by then: a code can be scanned right before the user closes it.
- */
-export function useBinding(onEnd: () => void) {
+/** Binds a WeChat account by a code that the user scans, and asks until that has happened. */
+export function useBinding() {
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
   const [code, setCode] = useState<ServiceAccountCode>();
   const sceneId = code?.sceneId;
@@ -28,10 +25,7 @@ export function useBinding(onEnd: () => void) {
     return fresh;
   };
 
-  const end = () => {
-    setCode(undefined);
-    onEnd();
-  };
+  const end = () => setCode(undefined);
 
   const judge = useEffectEvent(async (state: string | null, isShown: () => boolean) => {
     if (state === 'SUCCESS') {

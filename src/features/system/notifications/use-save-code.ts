@@ -37,13 +37,14 @@ export function useSaveCode(address: string) {
     showLoading('正在保存...');
     try {
       const file = await download(address);
-      hideLoading();
       if (system.os === 'ios') {
+        hideLoading();
         await share
           .file(file, 'image/png')
           .finally(() => setTimeout(() => void files.remove(file), KEEP_MS));
       } else {
         await savePicture(file).finally(() => files.remove(file));
+        hideLoading();
         ToastSuccess('已保存到相册');
       }
     } catch (error) {

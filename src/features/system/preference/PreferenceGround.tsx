@@ -32,7 +32,7 @@ export function PreferenceGround({ name, shown }: { name: keyof typeof LIGHTS; s
           opacity: shown ? 1 : 0,
           transitionProperty: 'opacity',
           // when the cards come to rest
-          transitionDelay: 400,
+          transitionDelay: 700,
           transitionDuration: 400,
         },
       ]}

@@ -59,10 +59,24 @@ export function ConfirmLogin() {
             </ThemeAppText>
           </View>
           <View style={styles.buttons}>
-            <Button fill rounded size="large" loading={confirm.busy} onPress={confirm.run}>
+            <Button
+              fill
+              rounded
+              size="large"
+              textStyle={styles.bold}
+              loading={confirm.busy}
+              onPress={confirm.run}
+            >
               {t('confirmLogin.confirmLogin')}
             </Button>
-            <Button fill rounded size="large" type="default" onPress={goBack}>
+            <Button
+              fill
+              rounded
+              size="large"
+              type="default"
+              textStyle={styles.bold}
+              onPress={goBack}
+            >
               {t('confirmLogin.cancelLogin')}
             </Button>
           </View>
@@ -104,10 +118,11 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingTop: 96,
-    paddingBottom: 48,
+    paddingTop: 120,
+    paddingBottom: 60,
   },
   group: { alignItems: 'center', gap: 24 },
   question: { textAlign: 'center' },
   buttons: { width: 200, gap: 20 },
+  bold: { fontWeight: 'bold' },
 });

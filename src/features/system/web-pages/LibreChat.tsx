@@ -31,6 +31,7 @@ export function LibreChat() {
           address={uri}
           label={title}
           autoplay
+          mixedContent
           cache={false}
           shouldOpen={address => {
             if (address === 'about:blank' || originOf(address) === originOf(uri)) return true;

@@ -55,21 +55,21 @@ const useMenu = (page: RefObject<WebViewHandle | null>) => {
       styleType: 'black',
       children: (
         <View style={styles.menu}>
-          <Entry name="left-arrow" width={18} height={16} onPress={closing(goBack)}>
+          <ActionPressable name="left-arrow" width={18} height={16} onPress={closing(goBack)}>
             {t('common:actions.back')}
-          </Entry>
-          <Entry name="refresh" onPress={closing(() => page.current?.reload())}>
+          </ActionPressable>
+          <ActionPressable name="refresh" onPress={closing(() => page.current?.reload())}>
             {t('webview.actionRefresh')}
-          </Entry>
-          <Entry name="close" width={12} height={12} onPress={closing(goBack)}>
+          </ActionPressable>
+          <ActionPressable name="close" width={12} height={12} onPress={closing(goBack)}>
             {t('common:actions.close')}
-          </Entry>
+          </ActionPressable>
         </View>
       ),
     });
 };
 
-type EntryProps = {
+type ActionPressableProps = {
   name: IconName;
   width?: number;
   height?: number;
@@ -77,9 +77,15 @@ type EntryProps = {
   children: string;
 };
 
-function Entry({ name, width = 22, height = 22, onPress, children }: EntryProps) {
+function ActionPressable({
+  name,
+  width = 22,
+  height = 22,
+  onPress,
+  children,
+}: ActionPressableProps) {
   return (
-    <Touchable onPress={onPress} style={styles.entry}>
+    <Touchable onPress={onPress} style={styles.action}>
       <View style={styles.box}>
         <SvgIcon name={name} width={width} height={height} color="#FFFFFF" />
       </View>
@@ -121,7 +127,7 @@ function TopBar({ onMenu }: { onMenu: () => void }) {
 
 const styles = StyleSheet.create({
   menu: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 20 },
-  entry: { minWidth: 56, alignItems: 'center', gap: 6 },
+  action: { minWidth: 56, alignItems: 'center', gap: 6 },
   box: {
     width: 42,
     height: 42,
