@@ -9,7 +9,7 @@ import {
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStack } from '@/core/navigation/navigation';
-import { useUserSettings, type AppPreference } from '@/core/stores/settings';
+import { useUserSettings, type AppPreference as Choice } from '@/core/stores/settings';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
@@ -55,7 +55,7 @@ function AppPreference() {
   const shake = useShake();
   const size = Math.min(1, (room.height || DECK_HEIGHT) / DECK_HEIGHT);
 
-  const choose = (preference: AppPreference) => {
+  const choose = (preference: Choice) => {
     // a second finger changes nothing
     if (!isOnTop()) return;
     useUserSettings.getState().setAppPreference(preference, () => replace('Tabbar'));
