@@ -24,6 +24,9 @@ type Props = Omit<WebViewProps, 'onMessage' | 'shouldOpen'> & {
 
 const isWeb = (address: string) => /^https?:/i.test(address);
 
+/** No page can answer it: the system asks the user with whom to write or speak. */
+const isContact = (address: string) => /^(mailto|tel|sms):/i.test(address);
+
 /** A web page within the app: it waits, fails with a way to try again, and hears its own page only. */
 export function WebPage({ ref, onMessage, otherOrigins = 'browser', timeout, ...view }: Props) {
   const { t } = useTranslation();
@@ -45,7 +48,9 @@ export function WebPage({ ref, onMessage, otherOrigins = 'browser', timeout, ...
     // what a page opens within itself, such as a frame of its own
     if (target === 'about:blank') return true;
     if (isWeb(target) && (originOf(target) === origin || otherOrigins === 'here')) return true;
-    if (otherOrigins === 'browser') void links.open(target);
+    if (otherOrigins === 'browser' || (otherOrigins === 'here' && isContact(target))) {
+      void links.open(target);
+    }
     return false;
   };
 
