@@ -8,8 +8,6 @@ export const defaultTexts = {
   'common:media.openDocument': { zh: '查看PDF文件', en: 'View PDF document' },
   'common:media.openPicture': { zh: '查看图片', en: 'View picture' },
   'common:media.openVideo': { zh: '播放视频', en: 'Play video' },
-  'common:password.inputTitle': { zh: '请输入流转密码', en: 'Please enter transfer password' },
-  'common:tips.requestFailed': { zh: '请求失败', en: 'Request failed' },
   'message:messageCenter.dialog.rejectOrgTransfer.title': {
     zh: '拒绝机构流转',
     en: 'Reject Institutional Transfer',
