@@ -6,7 +6,7 @@ import type { RoadmapListItem } from '../api';
 import { BAR_HEIGHT, getStageLayout, STAGE_COLORS, type StageLayout } from './stages';
 import type { Timeline } from './timeline';
 
-export const ROW_HEIGHT = 66;
+const ROW_HEIGHT = 66;
 
 type Props = { item: RoadmapListItem; timeline: Timeline; onPress: () => void };
 
