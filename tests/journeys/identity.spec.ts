@@ -410,6 +410,7 @@ test('whoever is asked to confirm their identity does so with a code', async ({
   await expect(page.getByText(/^\d+s 重新发送$/)).toBeVisible();
   await page.getByLabel('手机验证码').fill(platform.control.sentCode('13900139000'));
 
+  await app.loseAnswer('/system/user/certificate/reAuth/update');
   await button(page, '提交').dblclick();
   await app.tells('提交成功');
   await expect.poll(() => page.getByText('重新认证').count()).toBe(0);

@@ -13,6 +13,10 @@ test('the scanner reads a picture of a code, checks in once, and goes on after a
   await page.getByRole('button', { name: '继续' }).tap();
   const text = page.getByRole('textbox', { name: 'QR code' });
 
+  await page.getByRole('button', { name: 'Turn the torch on' }).tap();
+  await page.getByRole('button', { name: 'Turn the torch off' }).tap();
+  await expect(page.getByRole('button', { name: 'Turn the torch on' })).toBeVisible();
+
   await text.fill('tel:10086');
   await text.press('Enter');
   await expect(page.getByText('Unable to recognize the link')).toBeVisible();
@@ -43,7 +47,11 @@ test('a browser is let in by a confirmed code, and a refusal leads back to the s
   platform,
 }) => {
   await app.logIn();
-  await app.open('ConfirmLogin', { params: { qrCode: 'a&b#c' }, language: 'en' });
+  await app.open('ConfirmLogin', {
+    params: { qrCode: 'a&b#c' },
+    language: 'en',
+    simulate: { torch: 'none' },
+  });
   const confirm = page.getByRole('button', { name: 'Confirm Login' });
   platform.control.answerNext('/system/auth/validateUser', { code: 500, msg: 'Too late' });
   await confirm.tap();
@@ -51,6 +59,7 @@ test('a browser is let in by a confirmed code, and a refusal leads back to the s
   await page.getByRole('button', { name: 'Rescan' }).tap();
   await page.getByRole('button', { name: '继续' }).tap();
   const text = page.getByRole('textbox', { name: 'QR code' });
+  await expect(page.getByRole('button', { name: 'Turn the torch on' })).toBeHidden();
   await text.fill('/system/auth/validateUser?code=a%26b%23c');
   await text.press('Enter');
   await confirm.tap();

@@ -10,6 +10,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Loading } from '@/ui/Loading';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
+import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
@@ -26,9 +27,15 @@ export function OtherPeoplesHomepage() {
   const { userId, isOfficial } = useRouteParams<'OtherPeoplesHomepage'>();
   const { showActionSheet, hideActionSheet } = useActionSheet();
   const block = useBlock(userId);
-  const { data: profile, reload } = useRequest(() => getUserProfile(userId), [userId], {
-    onFocus: true,
-  });
+  const request = useRequest(() => getUserProfile(userId), [userId], { onFocus: true });
+  const { data: profile, error, reload } = request;
+  if (!profile && error) {
+    return (
+      <HomePageWrapper>
+        <RequestView request={request}>{() => null}</RequestView>
+      </HomePageWrapper>
+    );
+  }
   if (!profile) {
     return (
       <Loading fullscreen text={t('common:loading.loading')} backgroundColor={bg.bgColorPrimary} />

@@ -22,7 +22,7 @@ export function Feedback() {
   const { bg } = useTheme();
   const { push } = useStack();
   const { form, turn, change, changeImages, submit } = useFeedbackForm();
-  const { dict: types } = useSystemDict(
+  const { dict: types, reload: reloadTypes } = useSystemDict(
     language === 'zh' ? 'USER_FEEDBACK_TYPES' : 'USER_FEEDBACK_TYPES_EN',
   );
   const section = [styles.section, { backgroundColor: bg.bgColorSecondary }];
@@ -51,6 +51,7 @@ export function Feedback() {
                 <Button
                   key={value}
                   rounded
+                  containerStyle={styles.chip}
                   type={chosen ? 'linearGradient' : 'default'}
                   selected={chosen}
                   onPress={() => {
@@ -62,6 +63,14 @@ export function Feedback() {
                 </Button>
               );
             })}
+            {reloadTypes && (
+              <>
+                <ThemeAppText tone="secondary" lineHeight={20}>
+                  {t('common:error.requestFailed')}
+                </ThemeAppText>
+                <TextLink onPress={reloadTypes}>{t('common:actions.reload')}</TextLink>
+              </>
+            )}
           </View>
         </SpecialCard>
 
@@ -127,7 +136,16 @@ function Label({ required, children }: { required?: boolean; children: string })
 
 const styles = StyleSheet.create({
   content: { gap: 16, paddingHorizontal: 24, paddingTop: 24, paddingBottom: 32 },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10, rowGap: 12 },
+  // as high as one line from the start, so that nothing moves when they come
+  chips: {
+    minHeight: 32,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 10,
+    rowGap: 12,
+  },
+  chip: { maxWidth: '100%' },
   section: { gap: 12, padding: 16, borderRadius: 16 },
   description: {
     flex: 0,
