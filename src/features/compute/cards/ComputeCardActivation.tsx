@@ -144,7 +144,8 @@ const useActivation = () => {
 };
 
 function Instructions() {
-  const { t } = useTranslation('compute');
+  const { t, language } = useTranslation('compute');
+  const scratch = t('card.scratch');
   return (
     <View style={styles.instructions}>
       <ThemeAppText bold fontSize={16} lineHeight={22}>
@@ -154,7 +155,8 @@ function Instructions() {
         <CardInstructions />
         <View style={styles.words}>
           <ThemeAppText fontSize={12} lineHeight={18}>
-            {t('card.scratch')}
+            {/* each of its English lines would take two beside the picture */}
+            {language === 'en' ? scratch.replace('\n', ' ') : scratch}
           </ThemeAppText>
           <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
             {t('card.findCode')}

@@ -30,6 +30,7 @@ export function useRoadmapList(projectId: string, loadingText: string) {
   const latest = useLatest();
   const [status, setStatus] = useState<RoadmapStatus>(0);
   const [loaded, setLoaded] = useState(NOTHING);
+  const [hasFailed, setFailed] = useState(false);
   const [waitsFor, setWaitsFor] = useState<'first' | 'filter' | 'more' | undefined>('first');
 
   const load = (filter: RoadmapStatus, current: number, reason: typeof waitsFor) => {
@@ -42,6 +43,7 @@ export function useRoadmapList(projectId: string, loadingText: string) {
         hideLoading();
         setWaitsFor(undefined);
         const records = page?.records;
+        setFailed(!records);
         if (!records) return;
         setLoaded(old => ({
           status: filter,
@@ -63,6 +65,8 @@ export function useRoadmapList(projectId: string, loadingText: string) {
     roadmaps: loaded.roadmaps,
     isFirst: waitsFor === 'first',
     isLoadingMore: waitsFor === 'more',
+    /** After a call that failed. */
+    retry: hasFailed ? () => void load(status, 1, 'filter') : undefined,
     /** The filter and the page that are shown. */
     shown: loaded,
     choose: (filter: RoadmapStatus) => {
