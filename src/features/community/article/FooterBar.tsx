@@ -125,7 +125,7 @@ export function FooterBar({ article: given, commentCount, refresh, isCommentList
 
 function Pen() {
   return (
-    <Svg width={12} height={13} viewBox="0 0 12 13" style={styles.pen} aria-hidden>
+    <Svg width={12} height={13} viewBox="0 0 12 13" aria-hidden>
       <Path
         d="M1 12H11M2 9.5L2.5 7L8.5 1L10.5 3L4.5 9L2 9.5Z"
         stroke="#E9E8EB"
@@ -155,7 +155,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: 13,
   },
-  pen: { flexShrink: 0 },
   words: { flexShrink: 1 },
   counts: { flex: 1, flexDirection: 'row', justifyContent: 'space-between' },
 });
