@@ -30,20 +30,24 @@ test('the newest search wins in both lists, and somebody found is followed', asy
   await app.finger.swipe('right');
   await expect(content).toBeVisible();
 
-  await page.getByRole('tab', { name: 'Users' }).tap();
   const users = '/system/user/pageInfoForFollow';
-  await expect.poll(() => platform.control.requests(users)).toHaveLength(1);
   platform.control.answerNext(users, { hold: true });
-  await field.fill('Li');
+  await field.fill('Lin');
   await field.press('Enter');
+  await expect.poll(() => platform.control.requests(users)).toHaveLength(2);
+  await page.getByRole('tab', { name: 'Users' }).tap();
   await field.fill('Tan');
   await field.press('Enter');
-  await expect(page.getByText('Tan Mei Ling')).toBeVisible();
+  const found = page.getByRole('button', { name: 'Tan Mei Ling' });
+  await expect(found).toBeVisible();
+  const late = page.waitForResponse(/pageInfoForFollow/);
   platform.control.release(users);
+  await (await late).finished();
+  await expect(page.getByRole('button', { name: 'Lin Yue' })).toBeHidden();
   await page.getByRole('button', { name: '+ Follow', exact: true }).tap();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Confirm' }).tap();
   await expect(page.getByRole('button', { name: 'Following' })).toBeVisible();
-  await page.getByRole('button', { name: 'Tan Mei Ling' }).tap();
+  await found.tap();
   await expect
     .poll(() => platform.control.requests('/community/user-follow/follow'))
     .toHaveLength(1);
