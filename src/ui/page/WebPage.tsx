@@ -38,9 +38,7 @@ export function WebPage({ ref, onMessage, otherOrigins = 'browser', ...view }: P
     // what a page opens within itself, such as a frame of its own
     if (target === 'about:blank') return true;
     if (isWeb(target) && (originOf(target) === origin || otherOrigins === 'here')) return true;
-    if (otherOrigins === 'browser' || (otherOrigins === 'here' && isContact(target))) {
-      void links.open(target);
-    }
+    if (otherOrigins === 'browser' || isContact(target)) void links.open(target);
     return false;
   };
 
