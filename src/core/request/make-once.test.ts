@@ -1,7 +1,8 @@
 import { createMaker } from './make-once';
 import type { ApiResult } from './result';
 
-jest.mock('./request', () => ({ request: { tellFailure: () => {} } }));
+jest.mock('./request', () => ({ request: { tellFailure: () => {}, showError: () => {} } }));
+jest.mock('@/localisation/i18n', () => ({ i18n: { text: (key: string) => key } }));
 
 type Item = { id: string; amount: number };
 type Server =
@@ -77,13 +78,23 @@ test.each<[attempts: [number, Server][], heard: string[], made: number]>([
     ['failed', 'done'],
     1,
   ],
+  // the user hears that the first one has arrived, and decides
   [
     [
       [5, 'acts late'],
       [6, 'acts'],
     ],
-    ['failed', 'done'],
+    ['failed', 'failed'],
     1,
+  ],
+  [
+    [
+      [5, 'acts late'],
+      [6, 'acts'],
+      [6, 'acts'],
+    ],
+    ['failed', 'failed', 'done'],
+    2,
   ],
   [
     [
