@@ -144,6 +144,16 @@ export class App {
     await this.page.route(address => address.pathname.endsWith(path), losing, { times: 1 });
   }
 
+  /** The same, and then there is no network until the test says so. */
+  async loseNetwork(path: string) {
+    const losing = async (route: Route) => {
+      await route.fetch();
+      await this.page.context().setOffline(true);
+      await route.abort();
+    };
+    await this.page.route(address => address.pathname.endsWith(path), losing, { times: 1 });
+  }
+
   /** The phone's back button. */
   async back() {
     await this.page.keyboard.press('Escape');
