@@ -51,7 +51,7 @@ export function RechargePopup(props: Props) {
   const [asksPassword, setAsksPassword] = useState(false);
   const [error, setError] = useState('');
   const isStillThere = useStillThere(asksPassword);
-  const { prepare, recharge } = useRecharge(detail.id);
+  const recharge = useRecharge(detail.id);
 
   const held = assets.find(asset => asset.assetCode === ASSET_CODE_QEL);
   const available = toNumber(held?.availableAmount);
@@ -79,11 +79,12 @@ export function RechargePopup(props: Props) {
     if (available <= 0) return ToastFail(t('projectInfo.rechargePopup.errorInsufficient'));
     if (amount === '') return ToastFail(t('projectInfo.rechargePopup.errorEmpty'));
     if (Number(amount) < LEAST) return ToastFail(t('projectInfo.rechargePopup.errorMinLimit'));
-    prepare();
     askPassword(true);
   };
   const submit = useAction(async (payPassword: string) => {
-    const failure = await recharge({ amount: Number(amount), payPassword }, isStillThere);
+    const outcome = await recharge({ amount: Number(amount), payPassword }, isStillThere);
+    if (!outcome) return;
+    const [failure] = outcome;
     if (!failure) {
       ToastSuccess(t('projectInfo.rechargePopup.successMessage'));
       reset();
