@@ -1,7 +1,8 @@
 import { createMaker } from './make-once';
 import type { ApiResult } from './result';
 
-jest.mock('./request', () => ({ request: { tellFailure: () => {}, showError: () => {} } }));
+jest.mock('./request', () => ({ request: { tellFailure: () => {} } }));
+jest.mock('@/core/overlays/toast', () => ({ Toast: { show: () => {} } }));
 jest.mock('@/localisation/i18n', () => ({ i18n: { text: (key: string) => key } }));
 
 type Item = { id: string; amount: number };

@@ -1,7 +1,14 @@
+import { Toast } from '@/core/overlays/toast';
 import { i18n } from '@/localisation/i18n';
 import { carryOut, type Quiet } from './carry-out';
-import { request } from './request';
 import type { ApiResult } from './result';
+
+/** For an earlier attempt that has arrived, when something else is asked for by now. Yields what the user is told. */
+export const tellEarlierArrived = () => {
+  const message = i18n.text('common:error.earlierArrived');
+  Toast.show({ kind: 'offline', message, duration: 4, centred: true });
+  return message;
+};
 
 type Listed<Item> = readonly Item[] | { records?: readonly Item[] } | null | undefined;
 
@@ -47,9 +54,7 @@ export const createMaker = <Item extends { id: string }>(
     const earlier = findMade(before);
     if (earlier && !isIt(earlier)) {
       findMade = nothing;
-      const msg = i18n.text('common:error.earlierArrived');
-      request.showError(msg);
-      return [{ msg }, undefined];
+      return [{ msg: tellEarlierArrived() }, undefined];
     }
     if (!earlier) {
       if (!isWanted()) return undefined;
