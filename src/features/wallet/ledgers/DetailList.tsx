@@ -10,6 +10,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { getAssetsInOutStat, wholesalerPage, type AssetLedgerRecord } from '../api';
 import { LinearGradientBlock } from '../LinearGradientBlock';
@@ -96,11 +97,14 @@ export function DetailList() {
         loadingMoreText={t('detailList.loadingMore')}
         contentContainerStyle={styles.list}
         ListHeaderComponent={
-          <DetailHeader
-            month={startTime.slice(5, 7)}
-            inOutStat={totals.data}
-            isWaiting={totals.loading}
-          />
+          <View style={styles.header}>
+            <DetailHeader
+              month={startTime.slice(5, 7)}
+              inOutStat={totals.data}
+              unknown={totals.loading ? '…' : totals.error ? '--' : '0'}
+            />
+            <ReloadLine requests={[totals]} />
+          </View>
         }
         renderItem={entry => <LedgerCard change={entry.changeAmount} rows={rowsOf(entry)} />}
       />
@@ -112,11 +116,12 @@ export function DetailList() {
 type HeaderProps = {
   month: string;
   inOutStat?: { inAmount: number; outAmount: number };
-  isWaiting: boolean;
+  /** Stands for a total that there is none of. */
+  unknown: string;
 };
 
 /** What went out and came in. */
-function DetailHeader({ month, inOutStat, isWaiting }: HeaderProps) {
+function DetailHeader({ month, inOutStat, unknown }: HeaderProps) {
   const { t } = useTranslation('payment');
   const totals = [
     [t('detailList.outflow'), inOutStat?.outAmount],
@@ -134,7 +139,7 @@ function DetailHeader({ month, inOutStat, isWaiting }: HeaderProps) {
               {label}
             </ThemeAppText>
             <ThemeAppText fontSize={18} bold color="#FFFFFF" numberOfLines={1} adjustsFontSizeToFit>
-              {value == null ? (isWaiting ? '…' : '0') : Number(value).toFixed(2)}
+              {value == null ? unknown : Number(value).toFixed(2)}
             </ThemeAppText>
           </View>
         ))}
@@ -145,7 +150,8 @@ function DetailHeader({ month, inOutStat, isWaiting }: HeaderProps) {
 
 const styles = StyleSheet.create({
   filters: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 10 },
-  totals: { marginBottom: 12, padding: 16, gap: 12 },
+  header: { gap: 8, marginBottom: 12 },
+  totals: { padding: 16, gap: 12 },
   row: { flexDirection: 'row', gap: 16 },
   total: { flex: 1, gap: 4 },
   list: { paddingHorizontal: 16, paddingBottom: 16, gap: 12 },

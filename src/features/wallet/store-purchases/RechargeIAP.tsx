@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { hexToRgba } from '@/core/formats/colours';
-import { useRequest } from '@/core/hooks/use-request';
+import { useRequest, type RequestState } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
 import { captureAct } from '@/core/services/analytics';
 import { useUserInfo } from '@/core/stores/session';
@@ -14,6 +14,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
@@ -91,7 +92,7 @@ export function RechargeIAP() {
       ) : (
         <>
           <ScrollView contentContainerStyle={styles.page}>
-            <AccountBalance {...held} />
+            <AccountBalance {...held} request={holdings} />
             <View style={styles.panel}>
               <ThemeAppText fontSize={16} bold lineHeight={60} style={styles.title}>
                 {t('rechargeIAP.buyComputePower')}
@@ -104,7 +105,7 @@ export function RechargeIAP() {
             </View>
             <RecentOrders
               list={(orders.data?.records ?? []).filter(order => order?.userId === userId)}
-              isWaiting={orders.loading && !orders.data}
+              request={orders}
             />
           </ScrollView>
           <PaymentButton product={product} busy={iap.purchasing} onPress={pay} />
@@ -117,7 +118,14 @@ export function RechargeIAP() {
 /** An amount that needs smaller figures to fit on a small phone. */
 const LARGE = 1_000_000;
 
-function AccountBalance({ total = 0, available = 0 }: { total?: number; available?: number }) {
+type BalanceProps = {
+  total?: number;
+  available?: number;
+  /** What they come from. */
+  request: RequestState<unknown>;
+};
+
+function AccountBalance({ total, available, request }: BalanceProps) {
   const { t } = useTranslation('payment');
   const { text } = useTheme();
   const textStyle = { color: text.textColorPrimary, fontWeight: 'bold' } as const;
@@ -129,28 +137,32 @@ function AccountBalance({ total = 0, available = 0 }: { total?: number; availabl
       </ThemeAppText>
       <View style={styles.row}>
         <RollingNumber
-          value={total}
+          value={total ?? '--'}
           useGrouping
           toFixed={2}
-          fontSize={total < LARGE ? 32 : 24}
+          fontSize={(total ?? 0) < LARGE ? 32 : 24}
           textStyle={textStyle}
         />
         <ThemeAppText fontSize={16} bold>
           {ASSET_CODE_QEL}
         </ThemeAppText>
       </View>
-      <View style={styles.row}>
-        <ThemeAppText fontSize={12} bold>
-          {t('rechargeIAP.availableBalance')}
-        </ThemeAppText>
-        <RollingNumber
-          value={available}
-          useGrouping
-          toFixed={2}
-          fontSize={14}
-          textStyle={textStyle}
-        />
-      </View>
+      {available === undefined ? (
+        <ReloadLine requests={[request]} />
+      ) : (
+        <View style={styles.row}>
+          <ThemeAppText fontSize={12} bold>
+            {t('rechargeIAP.availableBalance')}
+          </ThemeAppText>
+          <RollingNumber
+            value={available}
+            useGrouping
+            toFixed={2}
+            fontSize={14}
+            textStyle={textStyle}
+          />
+        </View>
+      )}
     </RadialGradientCard>
   );
 }
