@@ -113,6 +113,9 @@ export function DetailList() {
   );
 }
 
+/** Characters of a total that needs smaller figures on a small phone. */
+const LONG = 10;
+
 type HeaderProps = {
   month: string;
   inOutStat?: { inAmount: number; outAmount: number };
@@ -123,10 +126,12 @@ type HeaderProps = {
 /** What went out and came in. */
 function DetailHeader({ month, inOutStat, unknown }: HeaderProps) {
   const { t } = useTranslation('payment');
+  const textOf = (value?: number | null) => (value == null ? unknown : Number(value).toFixed(2));
   const totals = [
-    [t('detailList.outflow'), inOutStat?.outAmount],
-    [t('detailList.inflow'), inOutStat?.inAmount],
+    [t('detailList.outflow'), textOf(inOutStat?.outAmount)],
+    [t('detailList.inflow'), textOf(inOutStat?.inAmount)],
   ] as const;
+  const isLong = totals.some(([, value]) => value.length > LONG);
   return (
     <LinearGradientBlock style={styles.totals}>
       <ThemeAppText fontSize={20} bold color="#FFFFFF">
@@ -138,8 +143,8 @@ function DetailHeader({ month, inOutStat, unknown }: HeaderProps) {
             <ThemeAppText fontSize={12} bold color="#FFFFFF">
               {label}
             </ThemeAppText>
-            <ThemeAppText fontSize={18} bold color="#FFFFFF" numberOfLines={1} adjustsFontSizeToFit>
-              {value == null ? unknown : Number(value).toFixed(2)}
+            <ThemeAppText fontSize={isLong ? 14 : 18} bold lineHeight={22} color="#FFFFFF">
+              {value}
             </ThemeAppText>
           </View>
         ))}

@@ -1,6 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { hexToRgba } from '@/core/formats/colours';
 import { useRequest, type RequestState } from '@/core/hooks/use-request';
@@ -115,8 +122,11 @@ export function RechargeIAP() {
   );
 }
 
-/** An amount that needs smaller figures to fit on a small phone. */
-const LARGE = 1_000_000;
+/** Sizes of the balance: the more digits, the smaller they are, to leave the coin its place. */
+const sizeOf = (total = 0) => (total < 1_000_000 ? 32 : total < 1_000_000_000 ? 24 : 18);
+
+/** On a narrower window the pictures make room for the figures. */
+const NARROW = 360;
 
 type BalanceProps = {
   total?: number;
@@ -126,12 +136,13 @@ type BalanceProps = {
 };
 
 function AccountBalance({ total, available, request }: BalanceProps) {
+  const { width } = useWindowDimensions();
   const { t } = useTranslation('payment');
   const { text } = useTheme();
   const textStyle = { color: text.textColorPrimary, fontWeight: 'bold' } as const;
   return (
     <RadialGradientCard containerStyle={styles.balance}>
-      <TokenPicture size={84} style={styles.coin} />
+      <TokenPicture size={width < NARROW ? 56 : 84} style={styles.coin} />
       <ThemeAppText fontSize={18} bold>
         {t('rechargeIAP.accountBalance')}
       </ThemeAppText>
@@ -140,7 +151,7 @@ function AccountBalance({ total, available, request }: BalanceProps) {
           value={total ?? '--'}
           useGrouping
           toFixed={2}
-          fontSize={(total ?? 0) < LARGE ? 32 : 24}
+          fontSize={sizeOf(total)}
           textStyle={textStyle}
         />
         <ThemeAppText fontSize={16} bold>
@@ -205,6 +216,7 @@ const signOf = ({ currency, displayPrice }: IAPProduct) =>
   CURRENCY_SYMBOL_MAP[currency as 'CNY'] ?? displayPrice.replace(/[\d\s.,]/g, '');
 
 function RechargeOption({ product, isSelected, onPress }: OptionProps) {
+  const isNarrow = useWindowDimensions().width < NARROW;
   const { t } = useTranslation('payment');
   const isOut = product.inventory <= 0;
   const look = isOut ? LOOKS.out : isSelected ? LOOKS.selected : LOOKS.free;
@@ -223,7 +235,8 @@ function RechargeOption({ product, isSelected, onPress }: OptionProps) {
       >
         {look.outline && <LinearGradient colors={look.ground} style={styles.inside} />}
       </LinearGradient>
-      <TokenPicture size={30} style={styles.token} />
+      {/* the words of a tile that is sold out need its whole width */}
+      {!(isNarrow && isOut) && <TokenPicture size={30} style={styles.token} />}
       <View style={[styles.stock, look.outline && styles.moved, look.tag]}>
         <AppText style={[styles.left, look.left]}>
           {isOut ? t('rechargeIAP.outOfStock') : `${product.inventory} ${t('rechargeIAP.unit')}`}
