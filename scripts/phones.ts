@@ -133,30 +133,38 @@ const projects = async () => {
   fs.rmSync(folder, { recursive: true });
 };
 
-/** Packages of which the app has a version of its own on Android. */
-const REPLACED = ['expo-native-wechat', 'expo-screen-capture'];
+/** Packages of which the app has a version of its own, by system. */
+const REPLACED: Readonly<Record<System, readonly string[]>> = {
+  android: ['expo-native-wechat', 'expo-screen-capture'],
+  ios: [],
+};
 
-/** Whether Android gets our own native modules, and only those. */
-const modules = async () => {
-  const own = fs.readdirSync(path.join(ROOT, 'modules'));
+/** Whether a system gets those of our native modules that are written for it, and nothing that they replace. */
+const modules = async (system: System) => {
+  const own = fs
+    .readdirSync(path.join(ROOT, 'modules'))
+    .filter(name => fs.existsSync(path.join(ROOT, 'modules', name, system)));
+  const name = `native modules for ${system}`;
   const { passed, output } = await runTool('expo-modules-autolinking', [
     'search',
     '--platform',
-    'android',
+    system,
     '--json',
   ]);
-  if (!passed) return tell('native modules', output);
+  if (!passed) return tell(name, output);
   const found = Object.keys(JSON.parse(output) as object);
   const wrong = [
-    ...own.filter(name => !found.includes(name)).map(name => `${name} is not linked`),
-    ...REPLACED.filter(name => found.includes(name)).map(name => `${name} is linked, too`),
+    ...own.filter(module => !found.includes(module)).map(module => `${module} is not linked`),
+    ...REPLACED[system]
+      .filter(module => found.includes(module))
+      .map(module => `${module} is linked, too`),
   ];
-  tell('native modules', wrong.join('\n'));
+  tell(name, wrong.join('\n'));
 };
 
 /** Builds for the phones what can be built without their toolchains, and looks at the result. */
 export default async function phones() {
   fs.rmSync(BUILD, { recursive: true, force: true });
-  await Promise.all([projects(), modules(), ...SYSTEMS.map(bundle)]);
+  await Promise.all([projects(), ...SYSTEMS.map(modules), ...SYSTEMS.map(bundle)]);
   report.end();
 }

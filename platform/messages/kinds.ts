@@ -129,8 +129,8 @@ const institutionalTransfer: Kind = ({ institutionalTransfers }, { businessId })
       `<p>${fromUsername} 向您流转 <b>${amount} QEL</b>。${status ? '' : '请上传合同并确认接收。'}</p>`,
       `<p>${fromUsername} transfers <b>${amount} QEL</b> to you.${status ? '' : ' Please accept it with the contract.'}</p>`,
     ],
-    // waits, agreed, done, came to nothing
-    status: [0, 1, 3, 1, 2, 3, 3, 3, 1, 1][status],
+    // waits, agreed, done, refused; what fails on the way is for the institution to put right
+    status: [0, 1, 3, 1, 2, 1, 1, 1, 1, 1][status],
   };
 };
 

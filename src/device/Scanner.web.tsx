@@ -30,6 +30,9 @@ const readPicture = async (file: Blob) => {
   return code;
 };
 
+/** `?simulate.torch=none` is a phone without one. */
+export const hasTorch = () => startSettings.simulate.torch !== 'none';
+
 const FIELD = {
   boxSizing: 'border-box',
   width: 260,

@@ -46,6 +46,7 @@ export const files: Files = {
     }
   },
   size: async uri => new File(uri).size,
+  read: uri => new File(uri).base64(),
   remove: async uri => {
     if (!uri.startsWith(Paths.cache.uri)) return;
     try {

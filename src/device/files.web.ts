@@ -29,10 +29,18 @@ const giveAddress = (name: string, bytes: Blob) => {
   return address;
 };
 
-const read = async (uri: string) => (await fetch(uri)).blob();
+const bytesOf = async (uri: string) => (await fetch(uri)).blob();
+
+const readBase64 = (bytes: Blob) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onerror = () => reject(reader.error ?? new Error('The file cannot be read'));
+    reader.onload = () => resolve(String(reader.result).replace(/^[^,]*,/, ''));
+    reader.readAsDataURL(bytes);
+  });
 
 export const files: Files = {
-  copy: async uri => URL.createObjectURL(await read(uri)),
+  copy: async uri => URL.createObjectURL(await bytesOf(uri)),
   clear: async prefix => {
     for (const [name, address] of addresses) {
       if (!name.startsWith(prefix)) continue;
@@ -48,16 +56,17 @@ export const files: Files = {
     return bytes && giveAddress(name, bytes);
   },
   write: async (name, base64) => {
-    const bytes = await read(`data:application/octet-stream;base64,${base64}`);
+    const bytes = await bytesOf(`data:application/octet-stream;base64,${base64}`);
     await settled((await cache('readwrite')).put(bytes, name));
     return giveAddress(name, bytes);
   },
-  slice: async (uri, start, end) => URL.createObjectURL((await read(uri)).slice(start, end)),
-  size: async uri => (await read(uri)).size,
+  slice: async (uri, start, end) => URL.createObjectURL((await bytesOf(uri)).slice(start, end)),
+  size: async uri => (await bytesOf(uri)).size,
+  read: async uri => readBase64(await bytesOf(uri)),
   remove: async uri => URL.revokeObjectURL(uri),
-  formPart: async ({ uri, name, type }) => new File([await read(uri)], name, { type }),
+  formPart: async ({ uri, name, type }) => new File([await bytesOf(uri)], name, { type }),
   put: async (uri, address, headers) => {
-    const answer = await fetch(address, { method: 'PUT', headers, body: await read(uri) });
+    const answer = await fetch(address, { method: 'PUT', headers, body: await bytesOf(uri) });
     return {
       status: answer.status,
       text: await answer.text(),

@@ -1,6 +1,6 @@
 import * as DocumentPicker from 'expo-document-picker';
 import * as ImagePicker from 'expo-image-picker';
-import type { PickedPhoto, Pickers } from './types';
+import type { MediaType, PickedPhoto, Pickers } from './types';
 
 const read = (asset: ImagePicker.ImagePickerAsset): PickedPhoto => ({
   uri: asset.uri,
@@ -13,25 +13,28 @@ const read = (asset: ImagePicker.ImagePickerAsset): PickedPhoto => ({
 
 const picked = ({ assets }: ImagePicker.ImagePickerResult) => (assets ?? []).map(read);
 
+const KINDS: Readonly<Record<MediaType, ImagePicker.MediaType[]>> = {
+  photo: ['images'],
+  video: ['videos'],
+  mixed: ['images', 'videos'],
+};
+
+const photos = async (limit = 1, mediaType: MediaType = 'photo') =>
+  picked(
+    await ImagePicker.launchImageLibraryAsync({
+      mediaTypes: KINDS[mediaType],
+      allowsMultipleSelection: limit > 1,
+      selectionLimit: limit,
+      videoExportPreset: ImagePicker.VideoExportPreset.HighestQuality,
+    }),
+  );
+
 /** The browser opens its own file chooser. */
 export const pickers: Pickers = {
-  photos: async (limit = 1) =>
-    picked(
-      await ImagePicker.launchImageLibraryAsync({
-        mediaTypes: ['images'],
-        allowsMultipleSelection: limit > 1,
-        selectionLimit: limit,
-      }),
-    ),
-  takePhoto: async () =>
-    picked(await ImagePicker.launchCameraAsync({ mediaTypes: ['images'], quality: 1 }))[0],
-  video: async () =>
-    picked(
-      await ImagePicker.launchImageLibraryAsync({
-        mediaTypes: ['videos'],
-        videoExportPreset: ImagePicker.VideoExportPreset.HighestQuality,
-      }),
-    )[0],
+  photos,
+  takePhoto: async (mediaType = 'photo') =>
+    picked(await ImagePicker.launchCameraAsync({ mediaTypes: KINDS[mediaType], quality: 1 }))[0],
+  video: async () => (await photos(1, 'video'))[0],
   document: async type => {
     const { assets } = await DocumentPicker.getDocumentAsync({ type, base64: false });
     const [file] = assets ?? [];

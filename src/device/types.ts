@@ -204,11 +204,15 @@ export type PickedFile = { uri: string } & Partial<LocalFile>;
 
 export type PickedPhoto = PickedFile & { width: number; height: number };
 
+/** What a picker offers. */
+export type MediaType = 'photo' | 'video' | 'mixed';
+
 /** Every picker yields nothing when the user cancels, and fails when it cannot open. */
 export type Pickers = {
-  /** Photos from the library, at most `limit`. */
-  photos(limit?: number): Promise<PickedPhoto[]>;
-  takePhoto(): Promise<PickedPhoto | undefined>;
+  /** From the library, at most `limit`; photos unless said otherwise. */
+  photos(limit?: number, mediaType?: MediaType): Promise<PickedPhoto[]>;
+  /** With the camera. */
+  takePhoto(mediaType?: MediaType): Promise<PickedPhoto | undefined>;
   /** One video. iOS re-encodes it as MP4, which its own recordings are not. */
   video(): Promise<PickedFile | undefined>;
   /** One document of a MIME type. */
@@ -261,6 +265,8 @@ export type Files = {
   /** Copies the bytes from `start` up to `end` into a file of their own in the cache directory. */
   slice(uri: string, start: number, end: number, name: string): Promise<string>;
   size(uri: string): Promise<number>;
+  /** All bytes as Base64. */
+  read(uri: string): Promise<string>;
   /** Removes a copy that the app or a picker has made, if it can. The user's own files stay. */
   remove(uri: string): Promise<void>;
   /** The file as a part of a multipart form. */

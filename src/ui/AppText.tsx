@@ -1,10 +1,12 @@
 import { useEffect, useState, type Ref } from 'react';
 import { StyleSheet, Text, TextInput, type TextInputProps, type TextProps } from 'react-native';
 import { useRowKey } from '@/core/hooks/row-state';
+import { FittingText } from '@/device/FittingText';
 
 /** The platform's text without the system's font scaling. */
 export function AppText(props: TextProps) {
-  return <Text {...props} allowFontScaling={false} />;
+  const Shown = props.adjustsFontSizeToFit ? FittingText : Text;
+  return <Shown {...props} allowFontScaling={false} />;
 }
 
 export type AppTextInputProps = TextInputProps & { ref?: Ref<TextInput> };

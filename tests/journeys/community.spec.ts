@@ -86,6 +86,17 @@ test('a comment is text, handed in once, and shows after its review', async ({
     { content: words, parentCommentId: '' },
   ]);
 
+  // nothing tells whether it has arrived, so the same words are not sent again unasked
+  await page.getByRole('button', { name: '发表评论' }).tap();
+  await page.getByPlaceholder('说说你的看法').fill('再来一条');
+  await app.loseAnswer(submit);
+  await send.tap();
+  await app.tells('网络异常，请稍后重试');
+  await send.tap();
+  await page.getByRole('button', { name: '取消' }).tap();
+  expect(requests(submit)).toHaveLength(3);
+  await app.back();
+
   reviewWriting();
   await app.back();
   await page.getByRole('button', { name: ARTICLE }).tap();

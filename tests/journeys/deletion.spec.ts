@@ -109,6 +109,43 @@ test('whoever leaves while the application is sent is logged out all the same', 
   await expect(page.getByText('注册新账号')).toBeVisible();
 });
 
+test('no lost answer hides that the account is gone', async ({ app, page, platform }) => {
+  const USABLE = '/app/user/usable';
+  const lose = (path: string) =>
+    page.route(
+      ({ pathname }) => pathname.endsWith(path),
+      route => route.abort(),
+      { times: 1 },
+    );
+  const submit = page.getByRole('button', { name: '申请注销' });
+  const success = page.getByRole('dialog', { name: '注销申请通过' });
+  for (const owner of ['13800138000', '13900139000']) {
+    await app.logIn(owner);
+    for (const path of ['/system/user/phone', '/system/user/email']) {
+      platform.control.answerNext(path, { data: '' });
+    }
+    await app.open('DeleteAccount');
+    await enterPassword(page);
+    if (owner === '13800138000') {
+      // an application that never arrived has failed
+      await lose(USABLE);
+      await apply(page);
+      await app.tells('网络异常');
+      await app.loseAnswer(USABLE);
+      await submit.tap();
+    } else {
+      // the network is gone for a while after the application has arrived
+      await app.loseAnswer(USABLE);
+      await lose('/system/user/allocate/exact');
+      await apply(page);
+      await app.tells('网络异常');
+      await submit.tap();
+    }
+    await success.getByRole('button', { name: '关闭' }).last().tap();
+    await expect(page.getByText('注册新账号')).toBeVisible();
+  }
+});
+
 test('a moment without a network does not spare the code', async ({ app, page, platform }) => {
   await app.logIn('13700137000');
   await app.store({

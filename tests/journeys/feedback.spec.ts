@@ -66,4 +66,41 @@ test('what cannot be loaded says so, and loads on request', async ({ app, page, 
 
   await app.open('FeedbackHistory', { language: 'en' });
   await expect(page.getByText('No feedback records')).toBeVisible();
+
+  platform.control.answerNext('/system/dict/getDictDetailByDictCode', { status: 503 });
+  await app.open('Feedback', { language: 'en' });
+  await page.getByRole('link', { name: 'Reload' }).tap();
+  await expect(page.getByRole('button', { name: 'Suggestion' })).toBeVisible();
+  await expect(page.getByRole('link', { name: 'Reload' })).toBeHidden();
+});
+
+test('a feedback whose answer is lost has arrived, and other words are another one', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const path = '/api/feedback/submit';
+  const sent = () =>
+    platform.control.requests(path).map(({ body }) => (body as { content: string }).content);
+  await app.logIn();
+  await app.open('Feedback');
+  const submit = page.getByRole('button', { name: '提交反馈' });
+  await page.getByLabel('问题描述').fill('账单打不开');
+  await app.loseAnswer(path);
+  await submit.tap();
+  await expect(page.getByText(/反馈编号：FB\d+/)).toBeVisible();
+  expect(sent()).toEqual(['账单打不开']);
+
+  // nor can it be asked how things stand
+  await app.back();
+  await page.getByLabel('问题描述').fill('图表不动');
+  await app.loseAnswer(path);
+  platform.control.answerNext('/api/feedback/page', {});
+  platform.control.answerNext('/api/feedback/page', { status: 503 });
+  await submit.tap();
+  await app.tells('网络异常，请稍后重试');
+  await page.getByLabel('问题描述').fill('图表不动了');
+  await submit.tap();
+  await expect(page.getByText(/反馈编号：FB\d+/)).toBeVisible();
+  expect(sent()).toEqual(['账单打不开', '图表不动', '图表不动了']);
 });

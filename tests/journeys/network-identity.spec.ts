@@ -26,8 +26,10 @@ test('the network identity is bound and taken away again, by verified users only
 
   await app.logIn('13800138000');
   await open();
+  await app.loseAnswer('/third-part-other/net-card/bind');
   await button(page, '立即绑定').tap();
   await button(page, '确认').tap();
+  await app.tells('已完成');
   await expect(page.getByText('已绑定数字身份')).toBeVisible();
   await button(page, '解除绑定').tap();
   await expect(page.getByText('是否确认解除绑定数字身份？')).toBeVisible();

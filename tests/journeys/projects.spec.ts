@@ -196,12 +196,14 @@ test('one QEL Plus opens a project that is presented', async ({ app, page, platf
 
 test('a project is read as its state allows', async ({ app, page, platform }) => {
   const { control } = platform;
+  const path = '/system/project/detail/104';
   await app.logIn();
-  control.answerNext('/system/project/detail/104', {
-    code: 200,
-    data: { id: '104', code: 'A-VERY-LONG-CODE', status: 3 },
-  });
+  control.answerNext(path, { code: 500, msg: '系统繁忙' });
   await app.open('ProjectInfo', { params: { ...FENG, initialTab: 'roadmap' } });
+  await expect(page.getByText('数据加载失败')).toBeVisible();
+  const data = { id: '104', code: 'A-VERY-LONG-CODE', status: 3 };
+  control.answerNext(path, { code: 200, data });
+  await button(page, '重新加载').tap();
   await expect(page.getByText('未发布')).toBeVisible();
   await expect(page.getByText('A-VERY-LONG-COD...')).toBeVisible();
   await expect(page.getByRole('tab', { name: 'RoadMap' })).toHaveAttribute('aria-selected', 'true');
@@ -215,7 +217,7 @@ test('a project is read as its state allows', async ({ app, page, platform }) =>
   await expect(page.getByText('余量(QEL)').first()).toBeVisible();
   await app.back();
   await expect.poll(readings).toBe(2);
-  expect(control.requests('/system/project/detail/104')).toHaveLength(1);
+  expect(control.requests(path)).toHaveLength(2);
 });
 
 test('somebody reads about a project whose product they hold', async ({ app, page, platform }) => {

@@ -40,6 +40,8 @@ test('one-time codes are switched on by a first code, and asked for everywhere e
   await confirm.tap();
   await expect(page.getByRole('dialog').getByText('TOTP验证码错误')).toBeVisible();
   await app.press(platform.control.totpCode());
+  // whoever believed it off would lose the secret, and with it the account
+  await app.loseAnswer('/system/user/totp/totp/enable/confirm');
   await confirm.tap();
   await app.tells('TOTP两步认证已开启');
 
@@ -94,7 +96,9 @@ test('a changed login password ends the login, and is the one that counts', asyn
   await submit.tap();
   await app.tells('密码错误');
   await page.getByPlaceholder('请输入当前登录密码').fill('Varnel123');
+  await app.loseAnswer('/system/user/password/v2');
   await submit.dblclick();
+  await app.tells('登录密码修改成功');
   await expect(page.getByLabel('请输入手机号')).toBeVisible();
   await app.back();
   await expect(page.getByLabel('请输入手机号')).toBeVisible();
@@ -305,6 +309,7 @@ test('WeChat is unbound with a code, and bound again with its name and picture',
   await app.loseAnswer('/system/user/wechat/app/unbind');
   await page.getByRole('button', { name: '确认解绑' }).tap();
 
+  await app.loseAnswer('/system/user/wechat/app/bind');
   await page.getByRole('button', { name: '一键绑定' }).tap();
   await page.getByRole('button', { name: '同意', exact: true }).tap();
   await expect(page.getByText('微信昵称：晓岚在路上')).toBeVisible();

@@ -84,4 +84,5 @@ export type TotpInfo = {
   payTotpEnabled?: boolean | number;
 };
 
-export const getUserTotpInfo = () => result(request.get<TotpInfo>('/system/user/totp/totp/info'));
+export const getUserTotpInfo = (quiet?: Quiet) =>
+  result(request.get<TotpInfo>('/system/user/totp/totp/info', undefined, quiet));

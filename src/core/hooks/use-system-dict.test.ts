@@ -35,10 +35,11 @@ test('items get a value, a label and a colour, and follow the code', async () =>
   expect(result.current).toEqual({ loading: true, dict: [] });
   await waitFor(() => expect(result.current).toEqual({ loading: false, dict: READ }));
 
-  for (const code of ['TYPES_EN', 'UNKNOWN']) {
-    rerender({ code });
-    await waitFor(() => expect(result.current).toEqual({ loading: false, dict: [] }));
-  }
+  rerender({ code: 'TYPES_EN' });
+  await waitFor(() => expect(result.current).toEqual({ loading: false, dict: [] }));
+  rerender({ code: 'UNKNOWN' });
+  const failed = { loading: false, dict: [], reload: expect.any(Function) };
+  await waitFor(() => expect(result.current).toEqual(failed));
 });
 
 test('several codes give a list each', async () => {

@@ -10,7 +10,7 @@ import { useRequest } from './use-request';
 export type DictItem = DictServerItem & { value: number; label: string; color: string };
 
 /** The fields of the server that value, label and colour are read from. */
-export type DictFields = { keyField: string; labelField: string; colorField: string };
+type DictFields = { keyField: string; labelField: string; colorField: string };
 
 const FIELDS: DictFields = {
   keyField: 'itemValue',
@@ -52,7 +52,12 @@ const load = async (codes: string | readonly string[]): Promise<ApiResult<Named[
   return error ? [error, undefined] : [null, [{ ...dictionary, dictCode: codes }]];
 };
 
-type Result<Items> = { loading: boolean; dict: Items };
+type Result<Items> = {
+  loading: boolean;
+  dict: Items;
+  /** When given, they could not be read. */
+  reload?: () => Promise<void>;
+};
 
 /**
  * The server's code lists with their wording and colours, loaded each time a screen opens. For a list of
@@ -70,7 +75,8 @@ export function useSystemDict(
   codes: string | readonly string[] = '',
   fields: Partial<DictFields> = {},
 ): Result<DictItem[] | DictItem[][]> {
-  const { data = [], error, loading } = useRequest(() => load(codes), [JSON.stringify(codes)]);
+  const request = useRequest(() => load(codes), [JSON.stringify(codes)]);
+  const { data = [], error, loading } = request;
   const itemsOf = (code: string) => {
     const dictionary = error ? undefined : data?.find(({ dictCode }) => dictCode === code);
     return readItems(dictionary, { ...FIELDS, ...fields });
@@ -78,5 +84,6 @@ export function useSystemDict(
   return {
     loading: loading && codes.length > 0,
     dict: typeof codes === 'string' ? itemsOf(codes) : codes.map(itemsOf),
+    reload: error && request.reload,
   };
 }

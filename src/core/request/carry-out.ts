@@ -2,7 +2,13 @@ import { request, type RequestOptions } from './request';
 import type { ApiResult, RequestFailure } from './result';
 
 /** Hand it on to the request: the user is told of a failure only when it is certain. */
-export type Quiet = Pick<RequestOptions, 'ignoreError'>;
+export type Quiet = Pick<RequestOptions, 'ignoreError' | 'ignoreExpiry'>;
+
+/** How the platform answers for a record that is no longer there: with nothing, or that it knows none. */
+const GONE: readonly unknown[] = [200, 404];
+
+/** For what deletes: whether the record that was asked for is gone. */
+export const isGone = ([failure]: ApiResult<unknown>) => GONE.includes(failure?.code);
 
 const QUIET: Quiet = { ignoreError: true };
 

@@ -10,7 +10,7 @@ type Server =
 const LOST = [{ message: 'Network Error' }, undefined] as ApiResult<never>;
 
 /** Sends an amount, with what the server does each time; yields what the user hears and what there is at the end. */
-const play = async (attempts: readonly [amount: number, server: Server][]) => {
+const play = async (attempts: readonly [amount: number, server: Server][], isWritten = false) => {
   const records: Item[] = [{ id: 'old', amount: 5 }];
   const late: Item[] = [];
   let reached = true;
@@ -25,6 +25,7 @@ const play = async (attempts: readonly [amount: number, server: Server][]) => {
     const outcome = await make({
       isWanted: () => true,
       isIt: item => item.amount === amount,
+      words: isWritten ? String(amount) : undefined,
       make: async () => {
         const made = { id: `new ${records.length}`, amount };
         if (server === 'refuses') return [{ code: 5012 }, undefined];
@@ -94,6 +95,15 @@ test.each<[attempts: [number, Server][], heard: string[], made: number]>([
   ],
 ])('%j', async (attempts, heard, made) => {
   expect(await play(attempts)).toEqual([heard, made]);
+});
+
+test('other words are another record, the same ones are not', async () => {
+  const attempts = [5, 5, 6].map((words): [number, Server] => [words, 'acts late']);
+  expect(await play(attempts, true)).toEqual([['failed', 'done', 'failed'], 1]);
+  expect(await play([...attempts.slice(1), [6, 'acts']], true)).toEqual([
+    ['failed', 'failed', 'done'],
+    2,
+  ]);
 });
 
 test('what the user takes back while the list is read is not made', async () => {

@@ -12,6 +12,11 @@ type Making<Item> = {
   make: (quiet: Quiet) => Promise<ApiResult<unknown>>;
   /** Whether a new record is what was to be made. */
   isIt: (item: Item) => boolean;
+  /**
+   * For what people write. With other words it is another record, whatever has become of an earlier attempt;
+   * without, one attempt that has arrived is enough.
+   */
+  words?: string;
   /** False once the user has taken it back. */
   isWanted: () => boolean;
 };
@@ -24,9 +29,14 @@ type Making<Item> = {
 export const createMaker = <Item extends { id: string }>(
   list: (quiet?: Quiet) => Promise<ApiResult<Listed<Item>>>,
 ) => {
-  let wasMade: (items: readonly Item[]) => boolean = () => false;
+  const nothing = () => false;
+  let wasMade: (items: readonly Item[]) => boolean = nothing;
+  let written: string | undefined;
 
-  return async ({ make, isIt, isWanted }: Making<Item>): Promise<ApiResult<true> | undefined> => {
+  return async (making: Making<Item>): Promise<ApiResult<true> | undefined> => {
+    const { make, isIt, isWanted, words } = making;
+    if (words !== written) wasMade = nothing;
+    written = words;
     const [unread, listed] = await list();
     if (unread) return [unread, undefined];
     const before = itemsOf(listed);
@@ -39,7 +49,7 @@ export const createMaker = <Item extends { id: string }>(
       );
       if (failure) return [failure, undefined];
     }
-    wasMade = () => false;
+    wasMade = nothing;
     return [null, true];
   };
 };

@@ -33,6 +33,8 @@ export type RequestOptions = {
    * user is told so.
    */
   expects?: (data: unknown) => boolean;
+  /** The caller sees to it when the login has ended: the failure has the code `LOGIN_ENDED`. */
+  ignoreExpiry?: boolean;
 };
 
 type Query = Record<string, unknown>;
@@ -68,6 +70,8 @@ export const connectSession = (access: SessionAccess) => {
 
 const SUCCESS = 200;
 const UNAUTHORIZED = 401;
+/** Code of every failure with which the server refuses the login itself. */
+export const LOGIN_ENDED = UNAUTHORIZED;
 const TOTP_REQUIRED = 3500;
 const VERIFY_AGAIN = 5144;
 
@@ -81,6 +85,10 @@ const CANCELLED = '已取消验证';
 
 /** The user left the question for a one-time code, and knows it. */
 export const isCancelled = ({ message }: RequestFailure) => message === CANCELLED;
+
+/** Nobody knows whether the call was carried out: no answer came, or none of the server's own. */
+export const isUnanswered = (failure: RequestFailure) =>
+  failure.code === undefined && !isCancelled(failure);
 
 /** Further expired answers end no second login from the start of a logout until this time after its end. */
 const EXPIRY_PAUSE_MS = 2000;
@@ -247,12 +255,14 @@ export class Request {
     }
     if (status === UNAUTHORIZED) {
       if (call.replay) call.replay.over = true;
-      if (!this.isOfEarlierLogin(token)) void this.redirectToLogin();
+      const isOver = !this.isOfEarlierLogin(token) && !call.options.ignoreExpiry;
+      if (isOver) void this.redirectToLogin();
     }
     const error: RequestFailure =
       body !== null && typeof body === 'object'
         ? asEnvelope(body)
         : { message: failure instanceof Error ? failure.message : String(failure) };
+    if (status === UNAUTHORIZED) error.code = LOGIN_ENDED;
     throw this.tell(
       call,
       error,

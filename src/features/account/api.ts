@@ -69,8 +69,10 @@ export type AllocateUser = {
 };
 
 /** Who has exactly this login name or id; no `data` when nobody does. */
-export const getAllocateUser = (userNameOrId: string) =>
-  result(request.post<AllocateUser[] | null>('/system/user/allocate/exact', { userNameOrId }));
+export const getAllocateUser = (userNameOrId: string, quiet?: Quiet) =>
+  result(
+    request.post<AllocateUser[] | null>('/system/user/allocate/exact', { userNameOrId }, quiet),
+  );
 
 // ─── Following and blocking others
 
@@ -123,28 +125,28 @@ export const getPayPasswordStatus = (quiet?: Quiet) =>
 export const setPayPassword = (payPassword: string, quiet?: Quiet) =>
   result(request.post('/system/user/pay-password/save', { payPassword }, { ...DONE, ...quiet }));
 
-export const changePayPasswordV2 = (form: PhoneCode & ChangedPassword) =>
-  result(request.put('/system/user/pay/password/v2', form, DONE));
+export const changePayPasswordV2 = (form: PhoneCode & ChangedPassword, quiet?: Quiet) =>
+  result(request.put('/system/user/pay/password/v2', form, { ...DONE, ...quiet }));
 
-export const changePayPasswordByEmail = (form: EmailCode & ChangedPassword) =>
-  result(request.put('/system/user/pay/password/email', form, DONE));
+export const changePayPasswordByEmail = (form: EmailCode & ChangedPassword, quiet?: Quiet) =>
+  result(request.put('/system/user/pay/password/email', form, { ...DONE, ...quiet }));
 
-export const editPasswordV2 = (form: PhoneCode & ChangedPassword) =>
-  result(request.put('/system/user/password/v2', form, DONE));
+export const editPasswordV2 = (form: PhoneCode & ChangedPassword, quiet?: Quiet) =>
+  result(request.put('/system/user/password/v2', form, { ...DONE, ...quiet }));
 
-export const editPasswordByEmail = (form: EmailCode & ChangedPassword) =>
-  result(request.put('/system/user/password/email', form, DONE));
+export const editPasswordByEmail = (form: EmailCode & ChangedPassword, quiet?: Quiet) =>
+  result(request.put('/system/user/password/email', form, { ...DONE, ...quiet }));
 
-export const resetPassword = (form: PhoneCode & NewPassword) =>
-  result(request.post('/system/user/forget/password', form, DONE));
+export const resetPassword = (form: PhoneCode & NewPassword, quiet?: Quiet) =>
+  result(request.post('/system/user/forget/password', form, { ...DONE, ...quiet }));
 
-export const resetPasswordByEmail = (form: EmailCode & NewPassword) =>
-  result(request.post('/system/user/forget/password/email', form, DONE));
+export const resetPasswordByEmail = (form: EmailCode & NewPassword, quiet?: Quiet) =>
+  result(request.post('/system/user/forget/password/email', form, { ...DONE, ...quiet }));
 
-/** Checks the login password before the account is deleted. */
-export const verifyUsablePassword = (username: string, password: string) =>
+/** Whether this is the login password. */
+export const verifyUsablePassword = (username: string, password: string, quiet?: Quiet) =>
   result(
-    request.post('/app/user/verifyUsablePassword', { username, password }, { expects: Boolean }),
+    request.post('/app/user/verifyUsablePassword', { username, password }, { ...DONE, ...quiet }),
   );
 
 // ─── Login phone, login e-mail and WeChat
@@ -222,8 +224,14 @@ export const userWechatStatus = (quiet?: Quiet) =>
   result(request.get<WechatStatus>('/system/user/wechat/app/status', undefined, quiet));
 
 /** `syncProfile`: the account takes over the name and picture of WeChat. */
-export const bindWechat = (code: string, syncProfile: boolean) =>
-  result(request.post<boolean>('/system/user/wechat/app/bind', { code, syncProfile }, DONE));
+export const bindWechat = (code: string, syncProfile: boolean, quiet?: Quiet) =>
+  result(
+    request.post<boolean>(
+      '/system/user/wechat/app/bind',
+      { code, syncProfile },
+      { ...DONE, ...quiet },
+    ),
+  );
 
 export const unbindWechat = (
   proof: { phone: string; phoneCode: string } | EmailCode,
@@ -245,8 +253,8 @@ export const verifyUserLogOffByEmail = (proof: EmailCode) =>
 export const abandonProperty = () => result(request.get('/app/user/abandonProperty'));
 
 /** Status 2 deletes the account. */
-export const changeUserStatus = (id: string, status: number) =>
-  result(request.post<boolean>('/app/user/usable', { id, status }, { expects: Boolean }));
+export const changeUserStatus = (id: string, status: number, quiet?: Quiet) =>
+  result(request.post<boolean>('/app/user/usable', { id, status }, { ...DONE, ...quiet }));
 
 /** 1 moves to the other organisation, 0 stays. */
 export const userMigrationConfirm = (answer: { id: string; status: 0 | 1 }, quiet?: Quiet) =>
@@ -274,14 +282,14 @@ export const enableUserTotp = (username: string) =>
     ),
   );
 
-export const userTotpEnableConfirm = (change: TotpSwitch) =>
-  result(request.post('/system/user/totp/totp/enable/confirm', change));
+export const userTotpEnableConfirm = (change: TotpSwitch, quiet?: Quiet) =>
+  result(request.post('/system/user/totp/totp/enable/confirm', change, quiet));
 
-export const updateLoginTotpEnabled = (change: TotpSwitch) =>
-  result(request.post('/system/user/totp/login/totp/enable', change));
+export const updateLoginTotpEnabled = (change: TotpSwitch, quiet?: Quiet) =>
+  result(request.post('/system/user/totp/login/totp/enable', change, quiet));
 
-export const updatePayTotpEnabled = (change: TotpSwitch) =>
-  result(request.post('/system/user/totp/pay/totp/enable', change));
+export const updatePayTotpEnabled = (change: TotpSwitch, quiet?: Quiet) =>
+  result(request.post('/system/user/totp/pay/totp/enable', change, quiet));
 
 export const saveOrderPreference = (preferences: TradePreferences) =>
   result(request.post<boolean>('/order/preference/save', preferences));

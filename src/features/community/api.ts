@@ -102,14 +102,14 @@ export const getHotArticles = () =>
 export const getFollowArticleList = (query: ArticlePageQuery) =>
   articlePage('/community/article/pageInfoForFollowing', query);
 
-export const getArticleDetail = (articleId: string) =>
+export const getArticleDetail = (articleId: string, quiet?: Quiet) =>
   knownArticles.learnFrom(
     () =>
       result(
         request.get<Article>(
           path`/community/article/detail/${articleId}`,
           { articleId },
-          { expects: Boolean },
+          { expects: Boolean, ...quiet },
         ),
       ),
     article => [factsOf(article)],
@@ -153,8 +153,8 @@ export const getUserArticleList = (query: ArticlePageQuery & { userId: string })
   articlePage('/community/article/pageUserArticleInfo', query, { ignoreError: true });
 
 /** Only one's own. */
-export const deleteArticle = (articleId: string) =>
-  result(request.post('/community/article/delete', { articleId }));
+export const deleteArticle = (articleId: string, quiet?: Quiet) =>
+  result(request.post('/community/article/delete', { articleId }, quiet));
 
 // ─── Favourites
 

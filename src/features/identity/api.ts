@@ -148,8 +148,8 @@ export type ReAuthForm = {
 };
 
 /** 1 when the user must confirm their identity again. */
-export const getReAuthConfig = () =>
-  result(request.get<number | null>('/system/user/certificate/reAuth/checking'));
+export const getReAuthConfig = (quiet?: Quiet) =>
+  result(request.get<number | null>('/system/user/certificate/reAuth/checking', undefined, quiet));
 
 export const getReAuthPhoneCaptcha = (phone: string) =>
   result(request.post('/system/user/certificate/reAuth/phone/captcha', { phone }));
@@ -157,8 +157,8 @@ export const getReAuthPhoneCaptcha = (phone: string) =>
 export const checkUserReAuth = (form: ReAuthForm) =>
   result(request.post('/system/user/certificate/reAuth/check', form));
 
-export const updateUserReAuth = (form: ReAuthForm) =>
-  result(request.post('/system/user/certificate/reAuth/update', form));
+export const updateUserReAuth = (form: ReAuthForm, quiet?: Quiet) =>
+  result(request.post('/system/user/certificate/reAuth/update', form, quiet));
 
 // ─── Where the user is
 

@@ -1,5 +1,6 @@
 import type { UserRecord } from '@/core/api/user';
 import { BASE_URL } from '@/core/environments';
+import type { Quiet } from '@/core/request/carry-out';
 import { path } from '@/core/request/path';
 import { request, type RequestOptions } from '@/core/request/request';
 import { result } from '@/core/request/result';
@@ -162,15 +163,17 @@ export const netCardRegisterLogin = (form: {
 
 const BINDING = { timeout: 30_000, expects: Boolean };
 
-export const bindNetCard = (proof: NetCardProof) =>
-  result(request.post<boolean>('/third-part-other/net-card/bind', proof, BINDING));
+export const bindNetCard = (proof: NetCardProof, quiet?: Quiet) =>
+  result(request.post<boolean>('/third-part-other/net-card/bind', proof, { ...BINDING, ...quiet }));
 
 /** Fails with code 5175 for an account whose owner is not verified. */
-export const unbindNetCard = (proof: NetCardProof) =>
-  result(request.post<boolean>('/third-part-other/net-card/unbind', proof, BINDING));
+export const unbindNetCard = (proof: NetCardProof, quiet?: Quiet) =>
+  result(
+    request.post<boolean>('/third-part-other/net-card/unbind', proof, { ...BINDING, ...quiet }),
+  );
 
-export const netCardCheckBindStatus = () =>
-  result(request.post<boolean>('/third-part-other/net-card/check-bind-status'));
+export const netCardCheckBindStatus = (quiet?: Quiet) =>
+  result(request.post<boolean>('/third-part-other/net-card/check-bind-status', undefined, quiet));
 
 /** True when the person is the owner of the account. */
 export const netCardIdentityCardFace = (proof: NetCardProof) =>

@@ -51,7 +51,7 @@ const PILLS: Readonly<Record<number, readonly string[] | undefined>> = {
   1: ['Unconfirmed', 'Confirmed', 'Rejected', 'Expired'],
   2: APPROVAL,
   4: SETTING,
-  14: ['Pending', 'Agreed, awaiting institution confirmation', 'Transfer completed'],
+  14: ['Pending', 'Agreed, awaiting institution confirmation', 'Transfer completed', 'Rejected'],
   15: APPROVAL,
   18: ['Pending', 'Completed', 'Failed', 'Dismissed'],
   ...{ 34: VOTE, 35: VOTE, 38: VOTE, 39: VOTE, 49: VOTE },

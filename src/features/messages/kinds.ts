@@ -65,6 +65,7 @@ const waits = pill('wait');
 const succeeded = pill('success');
 const failed = pill('failed');
 const lapsed = pill('failed', COLORS.textSecondary);
+const refused = pill('reject', '#FA9C28');
 
 const STANDARD = [
   waits('standard.wait'),
@@ -185,6 +186,7 @@ export const KINDS: Readonly<Record<number, Kind>> = {
       waits('type14.0'),
       pill('success', COLORS.secondary)('type14.1'),
       succeeded('type14.2'),
+      refused('type1.2'),
     ],
     buttons: {
       0: [
@@ -201,7 +203,7 @@ export const KINDS: Readonly<Record<number, Kind>> = {
     open: openTransfer,
   },
   18: {
-    pills: [...STANDARD.slice(0, 3), pill('reject', '#FA9C28')('type18.3')],
+    pills: [...STANDARD.slice(0, 3), refused('type18.3')],
     buttons: {
       0: [danger('reject', asks(refuseTransfer)), main('uploadVoucherAndAccept', openTransfer)],
     },

@@ -1,4 +1,5 @@
 import type { HelpTool } from '@/core/navigation/routes';
+import type { Quiet } from '@/core/request/carry-out';
 import type { PageQuery, PageResult } from '@/core/request/pages';
 import { path } from '@/core/request/path';
 import { request } from '@/core/request/request';
@@ -44,11 +45,11 @@ export type FeedbackRecord = {
 };
 
 /** Answers with the number of the new feedback. */
-export const feedbackSubmit = (submission: FeedbackSubmission) =>
-  result(request.post<string>('/api/feedback/submit', submission, { expects: Boolean }));
+export const feedbackSubmit = (submission: FeedbackSubmission, quiet?: Quiet) =>
+  result(request.post<string>('/api/feedback/submit', submission, { expects: Boolean, ...quiet }));
 
-export const getFeedbackList = (query: PageQuery & { userId: string }) =>
-  result(request.post<PageResult<FeedbackRecord>>('/api/feedback/page', query));
+export const getFeedbackList = (query: PageQuery & { userId: string }, quiet?: Quiet) =>
+  result(request.post<PageResult<FeedbackRecord>>('/api/feedback/page', query, quiet));
 
 export const getFeedbackDetail = (id: string) =>
   result(

@@ -1,19 +1,23 @@
 import { useState } from 'react';
 import { useCameraPermission, usePhotoLibraryPermission } from '@/core/permissions/use-permission';
+import { files } from '@/device/files';
 import { editPhoto } from '@/device/photo-editing';
 import { pickers } from '@/device/pickers';
-import type { LocalFile, PickedPhoto } from '@/device/types';
+import type { MediaType, PickedPhoto } from '@/device/types';
 import { bounded } from './pick-photo';
 import { sizeOf } from './sizes';
 
 type Options = {
   maxImages?: number;
+  mediaType?: MediaType;
   /** Largest size in pixels. */
   maxWidth?: number;
   maxHeight?: number;
+  /** Also reads the bytes, as `base64`. */
+  includeBase64?: boolean;
 };
 
-export type PickedImage = Pick<LocalFile, 'uri' | 'name' | 'size' | 'type' | 'width' | 'height'>;
+type Image = PickedPhoto & { base64?: string };
 
 type Source = 'camera' | 'library';
 
@@ -28,36 +32,48 @@ const TEXTS = {
   },
 } as const;
 
-type Kind = {
+const shrink = async (photo: PickedPhoto, bounds: { width: number; height: number }) => {
+  const size = bounded(photo, bounds);
+  const { uri } = await editPhoto(photo.uri, { size, quality: QUALITY });
+  return { uri, name: photo.name, type: 'image/jpeg', ...size };
+};
+
+const prepare = async (
+  picked: PickedPhoto,
+  { maxWidth = 1024, maxHeight = 1024, includeBase64 }: Options,
+): Promise<Image> => {
+  const isVideo = picked.type?.startsWith('video/');
+  const file: PickedPhoto = isVideo
+    ? picked
+    : await shrink(picked, { width: maxWidth, height: maxHeight });
+  return {
+    ...file,
+    size: await sizeOf(file),
+    ...(includeBase64 && { base64: await files.read(file.uri) }),
+  };
+};
+
+type Kind<Selected> = {
   sources: readonly Source[];
   /** Whether new pictures take the place of the old ones. */
   replaces: (maxImages: number) => boolean;
-};
-
-const shrink = async (photo: PickedPhoto, width: number, height: number): Promise<PickedImage> => {
-  const size = bounded(photo, { width, height });
-  const edited = await editPhoto(photo.uri, { size, quality: QUALITY });
-  return {
-    uri: edited.uri,
-    name: photo.name ?? '',
-    size: await sizeOf(edited),
-    type: 'image/jpeg',
-    ...size,
-  };
+  /** What the screen gets of a picture. */
+  describe: (image: Image) => Selected;
 };
 
 /** Pictures that a screen collects from the camera, the photos, or both. */
 const createImagePicker =
-  ({ sources, replaces }: Kind) =>
-  ({ maxImages = 1, maxWidth = 1024, maxHeight = 1024 }: Options = {}) => {
-    const [selectedImages, setImages] = useState<PickedImage[]>([]);
+  <Selected>({ sources, replaces, describe }: Kind<Selected>) =>
+  (options: Options = {}) => {
+    const { maxImages = 1, mediaType } = options;
+    const [selectedImages, setImages] = useState<Selected[]>([]);
     const [isLoading, setLoading] = useState(false);
     const [error, setError] = useState<string>();
     const permissions = { camera: useCameraPermission(), library: usePhotoLibraryPermission() };
 
     const pick = async (source: Source) => {
-      if (source === 'library') return pickers.photos(maxImages);
-      const photo = await pickers.takePhoto();
+      if (source === 'library') return pickers.photos(maxImages, mediaType);
+      const photo = await pickers.takePhoto(mediaType);
       return photo ? [photo] : [];
     };
 
@@ -68,9 +84,10 @@ const createImagePicker =
       setError(undefined);
       try {
         if (!(await permissions[source].checkAndRequest())) return setError(texts.refused);
-        const photos = await pick(source);
-        if (photos.length === 0) return undefined;
-        const fresh = await Promise.all(photos.map(photo => shrink(photo, maxWidth, maxHeight)));
+        const picked = await pick(source);
+        if (picked.length === 0) return undefined;
+        const images = await Promise.all(picked.map(each => prepare(each, options)));
+        const fresh = images.map(describe);
         return setImages(old =>
           replaces(maxImages) ? fresh : [...old, ...fresh].slice(0, maxImages),
         );
@@ -95,15 +112,20 @@ const createImagePicker =
     };
   };
 
+const asFile = ({ name, size, ...image }: Image) => ({ ...image, fileName: name, fileSize: size });
+
 export const useImagePicker = createImagePicker({
   sources: ['camera', 'library'],
   replaces: maxImages => maxImages === 1,
+  describe: ({ name = '', ...image }) => ({ ...image, name }),
 });
 export const useCameraImagePicker = createImagePicker({
   sources: ['camera'],
   replaces: () => false,
+  describe: asFile,
 });
 export const usePhotoLibraryImagePicker = createImagePicker({
   sources: ['library'],
   replaces: () => true,
+  describe: asFile,
 });

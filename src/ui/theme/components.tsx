@@ -10,6 +10,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { FittingText } from '@/device/FittingText';
 import { useTheme } from './theme';
 
 type Tokens = ReturnType<typeof useTheme>;
@@ -48,7 +49,8 @@ export function ThemeText(props: ThemeTextProps) {
     fontWeight: bold ? 'bold' : 'normal',
     ...(includeFontPadding === undefined ? {} : { includeFontPadding }),
   };
-  return <Text {...rest} style={[own, style]} />;
+  const Shown = rest.adjustsFontSizeToFit ? FittingText : Text;
+  return <Shown {...rest} style={[own, style]} />;
 }
 
 /** The text of nearly every screen: it keeps its size when the system enlarges texts. */

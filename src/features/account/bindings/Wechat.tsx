@@ -4,6 +4,7 @@ import { getUserEmail, getUserPhoneNumber } from '@/core/api/user';
 import { useAction } from '@/core/hooks/use-action';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
+import { carryOut } from '@/core/request/carry-out';
 import { refreshUserInfo } from '@/features/identity/shared/use-latest-user-info';
 import { useWechatAuth } from '@/features/login/shared/use-wechat-auth';
 import { useTranslation } from '@/localisation/i18n';
@@ -14,7 +15,7 @@ import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
-import { bindWechat, type WechatStatus } from '../api';
+import { bindWechat, userWechatStatus, type WechatStatus } from '../api';
 import type { Channel } from './channels';
 import { UnbindWechat } from './UnbindWechat';
 import { useWechatStatus } from './use-wechat-status';
@@ -44,7 +45,10 @@ function Unbound({ onBound }: { onBound: () => Promise<void> }) {
 
   const { run: bind } = useAction(async (code: string, syncProfile: boolean) => {
     showLoading(t('wechat.binding'));
-    const [error] = await bindWechat(code, syncProfile);
+    const [error] = await carryOut(
+      quiet => bindWechat(code, syncProfile, quiet),
+      async quiet => (await userWechatStatus(quiet))[1]?.bound === true,
+    );
     hideLoading();
     if (!error) await Promise.all([onBound(), refreshUserInfo()]);
   });

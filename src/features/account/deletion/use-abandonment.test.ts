@@ -9,7 +9,9 @@ const mockCall = (name: string) => async () => {
 };
 jest.mock('../api', () => ({
   abandonProperty: () => mockCall('abandon')(),
-  changeUserStatus: () => mockCall('delete')(),
+}));
+jest.mock('./apply-for-deletion', () => ({
+  applyForDeletion: () => mockCall('delete')(),
 }));
 jest.mock('@/core/stores/session', () => ({
   useUserInfo: { getState: () => ({ user: { id: '1' } }) },

@@ -1,9 +1,7 @@
 import { useAction } from '@/core/hooks/use-action';
 import { useUserInfo } from '@/core/stores/session';
-import { abandonProperty, changeUserStatus } from '../api';
-
-/** The platform deletes accounts with status 2 after some days. */
-export const applyForDeletion = (userId: string) => changeUserStatus(userId, 2);
+import { abandonProperty } from '../api';
+import { applyForDeletion } from './apply-for-deletion';
 
 /**
  * Gives up all holdings, then applies for the deletion. A refusal of the first ends the attempt; after one

@@ -4,7 +4,7 @@ import { resetTo } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { holdLogin, useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
-import { applyForDeletion } from './use-abandonment';
+import { applyForDeletion } from './apply-for-deletion';
 
 /** Between the end of one overlay and what follows it. */
 const PAUSE_MS = 350;

@@ -4,6 +4,8 @@ import { getUserEmail, getUserPhoneNumber } from '@/core/api/user';
 import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
+import { carryOut } from '@/core/request/carry-out';
+import { isUnanswered } from '@/core/request/request';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { InputWithError } from '@/ui/inputs/InputWithError';
@@ -79,7 +81,10 @@ export function PasswordForm(props: Props) {
     const mistake = findMistake(entries, rules);
     if (mistake) return onMistake(t(kind.mistakes[mistake]));
     showLoading(t(kind.progress));
-    const [error] = await kind.send[mode][channel](entries);
+    const [error] = await carryOut(
+      quiet => kind.send[mode][channel](entries, quiet),
+      async (quiet, failure) => isUnanswered(failure) && kind.isSet(entries, quiet),
+    );
     hideLoading();
     if (error) return;
     ToastSuccess(t(`${kind.texts}.${mode === 'reset' ? 'resetSuccess' : 'modifySuccess'}`));

@@ -1,3 +1,6 @@
+import type { Quiet } from '@/core/request/carry-out';
+import { LOGIN_ENDED } from '@/core/request/request';
+import { useUserInfo } from '@/core/stores/session';
 import {
   changePayPasswordByEmail,
   changePayPasswordV2,
@@ -5,10 +8,11 @@ import {
   editPasswordV2,
   resetPassword,
   resetPasswordByEmail,
+  verifyUsablePassword,
 } from '../api';
 import { isLoginPassword, isPayPassword, type PasswordEntries } from './password-rules';
 
-type Send = (entries: PasswordEntries) => ReturnType<typeof resetPassword>;
+type Send = (entries: PasswordEntries, quiet: Quiet) => ReturnType<typeof resetPassword>;
 
 const byPhone = ({ phone, password, code }: PasswordEntries) => ({ phone, password, code });
 const byEmail = ({ email, password, code }: PasswordEntries) => ({
@@ -19,11 +23,22 @@ const byEmail = ({ email, password, code }: PasswordEntries) => ({
 
 /** Whoever has forgotten the old transfer password sends it empty. */
 const changePay = {
-  phone: (entries: PasswordEntries) =>
-    changePayPasswordV2({ ...byPhone(entries), oldPassword: entries.oldPassword }),
-  email: (entries: PasswordEntries) =>
-    changePayPasswordByEmail({ ...byEmail(entries), oldPassword: entries.oldPassword }),
+  phone: (entries, quiet) =>
+    changePayPasswordV2({ ...byPhone(entries), oldPassword: entries.oldPassword }, quiet),
+  email: (entries, quiet) =>
+    changePayPasswordByEmail({ ...byEmail(entries), oldPassword: entries.oldPassword }, quiet),
 } satisfies Record<string, Send>;
+
+/** Whether the account has the login password now. Its change may have ended the login, too. */
+const isLoginPasswordNow = async ({ password }: PasswordEntries, quiet: Quiet) => {
+  const { user } = useUserInfo.getState();
+  if (!user) return false;
+  const [failure] = await verifyUsablePassword(user.username, password, {
+    ...quiet,
+    ignoreExpiry: true,
+  });
+  return !failure || failure.code === LOGIN_ENDED;
+};
 
 /** In what the change of the login password and that of the transfer password differ. */
 export const PASSWORD_KINDS = {
@@ -52,15 +67,17 @@ export const PASSWORD_KINDS = {
     },
     send: {
       reset: {
-        phone: entries => resetPassword(byPhone(entries)),
-        email: entries => resetPasswordByEmail(byEmail(entries)),
+        phone: (entries, quiet) => resetPassword(byPhone(entries), quiet),
+        email: (entries, quiet) => resetPasswordByEmail(byEmail(entries), quiet),
       },
       edit: {
-        phone: entries => editPasswordV2({ ...byPhone(entries), oldPassword: entries.oldPassword }),
-        email: entries =>
-          editPasswordByEmail({ ...byEmail(entries), oldPassword: entries.oldPassword }),
+        phone: (entries, quiet) =>
+          editPasswordV2({ ...byPhone(entries), oldPassword: entries.oldPassword }, quiet),
+        email: (entries, quiet) =>
+          editPasswordByEmail({ ...byEmail(entries), oldPassword: entries.oldPassword }, quiet),
       },
     } satisfies Record<string, Record<string, Send>>,
+    isSet: isLoginPasswordNow,
   },
   pay: {
     texts: 'payPassword',
@@ -83,5 +100,7 @@ export const PASSWORD_KINDS = {
       different: 'payPassword.errorNewNotMatch',
     },
     send: { reset: changePay, edit: changePay },
+    /** The platform tells nobody. */
+    isSet: async () => false,
   },
 } as const;

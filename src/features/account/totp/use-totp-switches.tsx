@@ -1,8 +1,11 @@
+import { getUserTotpInfo } from '@/core/api/user';
 import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { MyAlert } from '@/core/overlays/alert';
 import { Totp } from '@/core/overlays/totp';
 import { useToast } from '@/core/overlays/use-toast';
+import { carryOut } from '@/core/request/carry-out';
+import { isUnanswered } from '@/core/request/request';
 import { holdLogin, useUserInfo } from '@/core/stores/session';
 import { useUserSettings } from '@/core/stores/settings';
 import { useTranslation } from '@/localisation/i18n';
@@ -71,10 +74,19 @@ export function useTotpSwitches() {
         title,
         onCancel: resolve,
         onConfirm: async totpCode => {
-          const [error, isDone] = await SEND[name]({ username, totpCode, status: on ? 1 : 0 });
+          let isFound = false;
+          const [error, isDone] = await carryOut(
+            quiet => SEND[name]({ username, totpCode, status: on ? 1 : 0 }, quiet),
+            async (quiet, failure) => {
+              if (!isUnanswered(failure)) return false;
+              const [, known] = await getUserTotpInfo(quiet);
+              isFound = known !== undefined && Boolean(known?.[name]) === on;
+              return isFound;
+            },
+          );
           if (error) throw new Error(error.msg || t('accountSecurity.operationFailed'));
           if (!isSameLogin()) return resolve();
-          if (isDone) {
+          if (isDone || isFound) {
             ToastSuccess(success);
             const { securitySettings, updateSecuritySettings } = useUserSettings.getState();
             updateSecuritySettings({ ...securitySettings, [name]: on });

@@ -47,33 +47,28 @@ const useArticleDetail = (articleId: string) => {
 const END = 1;
 
 const useComments = (articleId: string, size: number) => {
-  const [page, setPage] = useState({ total: 0, isLast: true });
+  const [total, setTotal] = useState(0);
   const list = usePaging<ArticleComment>(
     sourceOf(
       {
         api: async (query: PageQuery & { articleId: string }) => {
           const answer = await getArticleComments(query);
           const [, data] = answer;
-          if (data) {
-            setPage({ total: data.total, isLast: query.current >= Number(data.pages) });
-          }
+          if (data) setTotal(data.total);
           return answer;
         },
         params: { articleId },
         pageSize: size,
       },
-      { distinct: true },
+      { distinct: true, counted: true },
     ),
   );
   const offset = useRef(0);
   const isAtEnd = useRef(false);
-  const readOn = () => {
-    if (!page.isLast) list.loadMore();
-  };
   return {
     commentList: list.items.map(({ row }) => row),
-    totalComment: page.total,
-    isLast: page.isLast,
+    totalComment: total,
+    isLast: list.noMore,
     isLoading: list.initialLoading,
     isLoadingMore: list.loadingMore,
     reloadComments: list.failure && list.reload,
@@ -87,11 +82,11 @@ const useComments = (articleId: string, size: number) => {
       const rest = contentSize.height - layoutMeasurement.height - contentOffset.y;
       const isLong = contentSize.height > layoutMeasurement.height;
       isAtEnd.current = isLong && rest <= END;
-      if (isDown && isAtEnd.current) readOn();
+      if (isDown && isAtEnd.current) list.loadMore();
     },
     /** At the end there is no scrolling on: a finger asks once more for a page that did not come. */
     handleTouch: () => {
-      if (isAtEnd.current) readOn();
+      if (isAtEnd.current) list.loadMore();
     },
   };
 };

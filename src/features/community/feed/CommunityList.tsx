@@ -4,9 +4,11 @@ import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import type { PageQuery } from '@/core/request/pages';
 import { useUserInfo } from '@/core/stores/session';
+import { useTranslation } from '@/localisation/i18n';
 import { sourceOf } from '@/media/lists/paging/source';
 import { usePaging } from '@/media/lists/paging/use-paging';
 import { WaterfallList } from '@/media/lists/WaterfallList';
+import { TextLink } from '@/ui/buttons/TextLink';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Loading } from '@/ui/Loading';
@@ -23,6 +25,8 @@ const TABS = [
   { key: '2', name: '关注' },
 ] as const;
 
+const PUBLISHED = 2;
+
 type TabKey = (typeof TABS)[number]['key'];
 
 const READ = { 1: getAllArticleList, 2: getFollowArticleList } as const;
@@ -30,33 +34,24 @@ const READ = { 1: getAllArticleList, 2: getFollowArticleList } as const;
 /** What is asked for. Each press asks anew, also for the same. */
 type Question = { tab: TabKey; title: string; turn: number };
 
-const useArticles = ({ tab, title, turn }: Question) => {
-  const [isLast, setIsLast] = useState(false);
-  const list = usePaging<Article>(
-    sourceOf(
-      {
-        api: async ({ current, size }: PageQuery & Question) => {
-          const answer = await READ[tab]({ current, size, title, status: 2 });
-          const [, page] = answer;
-          if (page) setIsLast(current >= Number(page.pages));
-          return answer;
-        },
-        params: { tab, title, turn },
-        pageSize: 10,
-      },
-      { distinct: true },
-    ),
-  );
-  return { ...list, loadMore: () => !isLast && list.loadMore() };
-};
-
 /** All articles, or those of the people whom the user follows. */
 export function CommunityList() {
+  const { t } = useTranslation();
   const { bg } = useTheme();
   const [question, setQuestion] = useState<Question>({ tab: '1', title: '', turn: 0 });
   const ask = (change: Partial<Question>) =>
     setQuestion(old => ({ ...old, ...change, turn: old.turn + 1 }));
-  const list = useArticles(question);
+  const list = usePaging<Article>(
+    sourceOf(
+      {
+        api: ({ tab, title, current, size }: PageQuery & Question) =>
+          READ[tab]({ current, size, title, status: PUBLISHED }),
+        params: question,
+        pageSize: 10,
+      },
+      { distinct: true, counted: true },
+    ),
+  );
   const articles = list.items.map(({ row }) => row);
   return (
     <SafeAreaViewPage
@@ -87,7 +82,10 @@ export function CommunityList() {
         {!articles.length && !list.initialLoading && (
           <View style={styles.empty}>
             <SvgIcon name="empty" size={100} />
-            <ThemeAppText tone="secondary">暂无数据</ThemeAppText>
+            <ThemeAppText tone="secondary">
+              {list.failure ? t('error.requestFailed') : '暂无数据'}
+            </ThemeAppText>
+            {list.failure && <TextLink onPress={list.reload}>{t('actions.reload')}</TextLink>}
           </View>
         )}
       </View>
@@ -125,7 +123,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 12,
-    pointerEvents: 'none',
+    pointerEvents: 'box-none',
   },
   publish: {
     position: 'absolute',

@@ -7,7 +7,7 @@ import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
 
 /** The frame of a person's page. */
-export function HomePageWrapper({ action, children }: { action: ReactNode; children: ReactNode }) {
+export function HomePageWrapper({ action, children }: { action?: ReactNode; children: ReactNode }) {
   const { bg } = useTheme();
   return (
     <View style={[styles.page, { backgroundColor: bg.bgColorPrimary }]}>

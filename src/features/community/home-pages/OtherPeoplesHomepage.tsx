@@ -10,6 +10,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Loading } from '@/ui/Loading';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
+import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
@@ -17,18 +18,22 @@ import { HomePageWrapper } from './HomePageWrapper';
 import { OtherAccountInfo } from './OtherAccountInfo';
 import { UserContents } from './UserContents';
 
-const MORE = { zh: '更多操作', en: 'More' } as const;
-
 /** The page of another user. */
 export function OtherPeoplesHomepage() {
-  const { t, language } = useTranslation('user');
+  const { t } = useTranslation('user');
   const { bg } = useTheme();
   const { userId, isOfficial } = useRouteParams<'OtherPeoplesHomepage'>();
   const { showActionSheet, hideActionSheet } = useActionSheet();
   const block = useBlock(userId);
-  const { data: profile, reload } = useRequest(() => getUserProfile(userId), [userId], {
-    onFocus: true,
-  });
+  const request = useRequest(() => getUserProfile(userId), [userId], { onFocus: true });
+  const { data: profile, error, reload } = request;
+  if (!profile && error) {
+    return (
+      <HomePageWrapper>
+        <RequestView request={request}>{() => null}</RequestView>
+      </HomePageWrapper>
+    );
+  }
   if (!profile) {
     return (
       <Loading fullscreen text={t('common:loading.loading')} backgroundColor={bg.bgColorPrimary} />
@@ -56,7 +61,11 @@ export function OtherPeoplesHomepage() {
   return (
     <HomePageWrapper
       action={
-        <Touchable touchMargin={20} accessibilityLabel={MORE[language]} onPress={openMenu}>
+        <Touchable
+          touchMargin={20}
+          accessibilityLabel={t('common:actions.more')}
+          onPress={openMenu}
+        >
           <SvgIcon name="more" width={20} />
         </Touchable>
       }

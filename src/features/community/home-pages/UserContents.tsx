@@ -1,10 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
-import type { PageQuery } from '@/core/request/pages';
+import { carryOut, isGone } from '@/core/request/carry-out';
 import { useTranslation } from '@/localisation/i18n';
 import { sourceOf } from '@/media/lists/paging/source';
 import { usePaging } from '@/media/lists/paging/use-paging';
@@ -13,45 +12,29 @@ import { Loading } from '@/ui/Loading';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { NewTabs } from '@/ui/tabs/NewTabs';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
-import { deleteArticle, getUserArticleList, type Article } from '../api';
+import { deleteArticle, getArticleDetail, getUserArticleList, type Article } from '../api';
 import { CommunityCard } from '../shared/CommunityCard';
 
 const PUBLISHED = 2;
 const SIDE = 16;
 const GAP = 10;
 
-/** Page after page of a person's articles. Others see the published ones only. */
-const useArticles = (userId: string, isAnotherUser: boolean) => {
-  const [isLast, setIsLast] = useState(false);
-  const list = usePaging<Article>(
-    sourceOf(
-      {
-        api: async (query: PageQuery) => {
-          const status = isAnotherUser ? PUBLISHED : undefined;
-          const answer = await getUserArticleList({ ...query, userId, status });
-          const [, page] = answer;
-          if (page) setIsLast(query.current >= Number(page.pages));
-          return answer;
-        },
-        pageSize: 10,
-      },
-      { distinct: true },
-    ),
-  );
-  return {
-    ...list,
-    loadMore: () => {
-      if (!isLast) list.loadMore();
-    },
-  };
-};
-
 type Props = { userId: string; isAnotherUser?: boolean };
 
 /** What a person has written. One's own articles can be deleted here. */
 export function UserContents({ userId, isAnotherUser = false }: Props) {
   const { t } = useTranslation('user');
-  const list = useArticles(userId, isAnotherUser);
+  const list = usePaging<Article>(
+    sourceOf(
+      {
+        api: getUserArticleList,
+        // others see the published ones only
+        params: { userId, status: isAnotherUser ? PUBLISHED : undefined },
+        pageSize: 10,
+      },
+      { distinct: true, counted: true },
+    ),
+  );
   const askForDeletion = useDeletion(id => list.handle.removeItem(article => article.id === id));
   const articles = list.items.map(({ row }) => row);
   return (
@@ -101,7 +84,10 @@ const useDeletion = (onDeleted: (id: string) => void) => {
   const { showActionSheet } = useActionSheet();
   const { ToastSuccess } = useToast();
   const remove = useAction(async (id: string) => {
-    const [error] = await deleteArticle(id);
+    const [error] = await carryOut(
+      quiet => deleteArticle(id, quiet),
+      async quiet => isGone(await getArticleDetail(id, quiet)),
+    );
     if (error) return;
     ToastSuccess(t('homepage.deleteSuccessful'));
     onDeleted(id);

@@ -44,8 +44,12 @@ export function ArticleFeedbackOverlay({ visible, onSelect, onClose }: Props) {
     touched.current = true;
     return false;
   };
-  /** In a browser the end of the long press counts as a press on what has come under the finger. */
-  const isMeant = () => touched.current || Date.now() - openedAt.current > LONG_PRESS_END_MS;
+  /**
+   * In a browser the end of the long press counts as a press on what has come under the finger. On its way out
+   * the menu has been answered.
+   */
+  const isMeant = () =>
+    visible && (touched.current || Date.now() - openedAt.current > LONG_PRESS_END_MS);
 
   const shown = usePresence({
     visible,

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAction } from '@/core/hooks/use-action';
 import { useToast } from '@/core/overlays/use-toast';
-import { carryOut } from '@/core/request/carry-out';
-import { recordsOf } from '@/core/stores/known';
+import type { Quiet } from '@/core/request/carry-out';
+import { createMaker } from '@/core/request/make-once';
+import { request } from '@/core/request/request';
 import { useUserInfo } from '@/core/stores/session';
 import { captureAct } from '@/core/services/analytics';
 import { useTranslation } from '@/localisation/i18n';
@@ -30,7 +31,7 @@ const filled = (draft: Partial<ArticleDraft>): ArticleDraft => ({
 });
 
 /** A late draft never takes the place of what the user has written: it fills the fields not yet touched. */
-export const mergeDraft = (
+const mergeDraft = (
   article: ArticleDraft,
   draft: Partial<ArticleDraft>,
   touched: ReadonlySet<string>,
@@ -56,27 +57,12 @@ const traits = (article: ArticleDraft) => ({
   readPermission: article.readPermission,
 });
 
-/** The user's own articles with the same words; none when they cannot be read. */
-const findTwins = async ({ title, content }: ArticleDraft) => {
+/** The user's own, also those that await their review. */
+const newestArticles = async (quiet?: Quiet) => {
   const userId = useUserInfo.getState().user?.id ?? '';
-  const [failure, own] = await getUserArticleList({ userId, current: 1, size: 20 });
-  if (failure) return undefined;
-  return recordsOf(own).filter(other => other.title === title && other.content === content);
-};
-
-/**
- * An answer can be lost after the article has arrived: then the platform has it, awaiting its review. One
- * with the same words from before proves nothing.
- */
-const publishOnce = async (article: ArticleDraft) => {
-  const before = await findTwins(article);
-  return carryOut(
-    quiet => publishArticle(article, quiet),
-    async () => {
-      const now = await findTwins(article);
-      return Boolean(before && now?.some(({ id }) => !before.some(old => old.id === id)));
-    },
-  );
+  const answer = await getUserArticleList({ userId, current: 1, size: 20 });
+  if (answer[0] && !quiet) request.tellFailure(answer[0]);
+  return answer;
 };
 
 /** The article that is being written, and the one draft that the platform keeps of it. */
@@ -111,12 +97,24 @@ export const useDraft = () => {
     };
   }, []);
 
+  const [makeArticle] = useState(() => createMaker(newestArticles));
+  const handIn = async (sent: ArticleDraft) => {
+    const outcome = await makeArticle({
+      // nobody leaves before it is decided
+      isWanted: () => true,
+      words: JSON.stringify(sent),
+      isIt: ({ title, content }) => title === sent.title && content === sent.content,
+      make: quiet => publishArticle(sent, quiet),
+    });
+    return outcome ?? [{}];
+  };
+
   /** Saving and publishing exclude each other. True when it is done. */
   const submit = useAction(async (way: 'save' | 'publish') => {
     const isSaving = way === 'save';
     showLoading(t(`publish.message.${isSaving ? 'savingDraft' : 'publishing'}`));
     const sent = newest.current;
-    const [failure] = await (isSaving ? saveDraft : publishOnce)(sent);
+    const [failure] = await (isSaving ? saveDraft : handIn)(sent);
     if (!failure && isSaving && !sent.id) {
       // by its id, publishing uses the draft up
       const [, saved] = await getDraft();

@@ -91,15 +91,19 @@ type HeaderProps = {
 function AirdropSummaryHeader({ statistics, projectTypeLabel, onProjectTypePress }: HeaderProps) {
   const { t } = useTranslation('user');
   const metrics = useAirdropMetrics(statistics ?? {});
+  // what is not known is not nothing
+  const missing = statistics ? 0 : '-';
   return (
     <View style={styles.header}>
       <View style={styles.total}>
         <View style={styles.words}>
           <ThemeAppText bold fontSize={16} lineHeight={22}>
-            {t('airdrop.totalReceived', { count: statistics?.projectCount ?? 0 })}
+            {statistics
+              ? t('airdrop.totalReceived', { count: statistics.projectCount ?? 0 })
+              : t('airdrop.receivedAmount')}
           </ThemeAppText>
           <ThemeAppText bold fontSize={30} lineHeight={38} numberOfLines={1} adjustsFontSizeToFit>
-            {formatNumberWithUnit(statistics?.totalReceivedPow ?? 0)}
+            {statistics ? formatNumberWithUnit(statistics.totalReceivedPow ?? 0) : missing}
             <ThemeAppText fontSize={14}> PoW</ThemeAppText>
           </ThemeAppText>
         </View>
@@ -114,7 +118,7 @@ function AirdropSummaryHeader({ statistics, projectTypeLabel, onProjectTypePress
         <MetricsGrid
           lineSum={2}
           numFontSize={16}
-          values={metrics.map(metric => ({ ...metric, value: metric.value ?? 0 }))}
+          values={metrics.map(metric => ({ ...metric, value: metric.value ?? missing }))}
         />
       </LinearGradient>
       <View style={styles.records}>

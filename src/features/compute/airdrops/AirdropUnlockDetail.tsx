@@ -4,41 +4,40 @@ import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon, type IconName } from '@/ui/icons/SvgIcon';
-import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import { getAirdropUnlockDetail, type AirdropUnlockPeriod } from '../api';
 import { TextRow } from '../TextRow';
+
+const periodsOf = (data: unknown): AirdropUnlockPeriod[] =>
+  Array.isArray(data) ? data.filter(Boolean) : [];
 
 /** When the parts of one airdrop become free. */
 export function AirdropUnlockDetail() {
   const { t } = useTranslation('user');
   const { airdropId } = useRouteParams<'AirdropUnlockDetail'>();
-  const { data, loading } = useRequest(() => getAirdropUnlockDetail(airdropId), [airdropId]);
-  const periods = Array.isArray(data) ? data.filter(Boolean) : [];
+  const request = useRequest(() => getAirdropUnlockDetail(airdropId), [airdropId]);
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('airdrop.unlockDetailTitle') }}>
-      <ScrollView contentContainerStyle={styles.page}>
-        <View>
-          <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
-            {t('airdrop.airdropId')}
-          </ThemeAppText>
-          <ThemeAppText bold fontSize={16} lineHeight={22}>
-            {airdropId}
-          </ThemeAppText>
-        </View>
-        {periods.length === 0 &&
-          (loading ? (
-            <Loading text={t('common:loading.loading')} style={styles.nothing} />
-          ) : (
-            <LottieEmpty containerStyle={styles.nothing} />
-          ))}
-        {periods.map(period => (
-          <PeriodCard key={period.periodNo} period={period} />
-        ))}
-      </ScrollView>
+      <View style={styles.head}>
+        <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
+          {t('airdrop.airdropId')}
+        </ThemeAppText>
+        <ThemeAppText bold fontSize={16} lineHeight={22}>
+          {airdropId}
+        </ThemeAppText>
+      </View>
+      <RequestView request={request} isEmpty={data => !periodsOf(data).length}>
+        {data => (
+          <ScrollView contentContainerStyle={styles.page}>
+            {periodsOf(data).map(period => (
+              <PeriodCard key={period.periodNo} period={period} />
+            ))}
+          </ScrollView>
+        )}
+      </RequestView>
     </SafeAreaViewPage>
   );
 }
@@ -98,8 +97,8 @@ function UnlockStatus({ status }: { status: number }) {
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 12, padding: 16 },
-  nothing: { marginTop: 100 },
+  head: { padding: 16, paddingBottom: 4 },
+  page: { gap: 12, padding: 16, paddingTop: 8 },
   card: { gap: 8, padding: 16, borderRadius: 16 },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   line: { height: 1, backgroundColor: 'rgba(255, 255, 255, 0.08)' },

@@ -4,7 +4,12 @@ import type { AirdropProjectStatistics } from '@/core/navigation/routes';
 import { useTranslation } from '@/localisation/i18n';
 import { ThemeAppText } from '@/ui/theme/components';
 
-type Value = { label: string; value: Amount; unit?: string };
+type Value = {
+  label: string;
+  /** "-" for what is not known yet. */
+  value: Amount;
+  unit?: string;
+};
 
 type Props = {
   values: readonly Value[];
@@ -27,7 +32,7 @@ export function MetricsGrid({ values, lineSum, numFontSize = 12 }: Props) {
             {label}
           </ThemeAppText>
           <ThemeAppText bold fontSize={numFontSize} lineHeight={numFontSize + 6} numberOfLines={1}>
-            {formatNumberWithUnit(value)}
+            {value === '-' ? value : formatNumberWithUnit(value)}
             {unit && <ThemeAppText fontSize={numFontSize}>{` ${unit}`}</ThemeAppText>}
           </ThemeAppText>
         </View>

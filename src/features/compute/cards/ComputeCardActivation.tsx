@@ -4,7 +4,7 @@ import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { useToast } from '@/core/overlays/use-toast';
-import { isCancelled } from '@/core/request/request';
+import { isCancelled, isUnanswered } from '@/core/request/request';
 import type { RequestFailure } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
@@ -109,7 +109,7 @@ const useActivation = () => {
       if (card && isOnTop()) return replace('ComputeCardActivationSuccess', card);
       return finish();
     }
-    if (failure.code === undefined && !isCancelled(failure)) {
+    if (isUnanswered(failure)) {
       unanswered.current = code;
       const [, now] = await checkCardCode(code);
       if (now && isDone(now)) return finish();
@@ -144,7 +144,8 @@ const useActivation = () => {
 };
 
 function Instructions() {
-  const { t } = useTranslation('compute');
+  const { t, language } = useTranslation('compute');
+  const scratch = t('card.scratch');
   return (
     <View style={styles.instructions}>
       <ThemeAppText bold fontSize={16} lineHeight={22}>
@@ -154,7 +155,8 @@ function Instructions() {
         <CardInstructions />
         <View style={styles.words}>
           <ThemeAppText fontSize={12} lineHeight={18}>
-            {t('card.scratch')}
+            {/* each of its English lines would take two beside the picture */}
+            {language === 'en' ? scratch.replace('\n', ' ') : scratch}
           </ThemeAppText>
           <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
             {t('card.findCode')}

@@ -3,9 +3,17 @@ import { useAction } from '@/core/hooks/use-action';
 import { useCountdown } from '@/core/hooks/use-countdown';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
+import { carryOut } from '@/core/request/carry-out';
+import { isUnanswered } from '@/core/request/request';
 import { validateBankAccountNumber, validatePhone } from '@/core/validators';
 import { useTranslation, type LabelKey } from '@/localisation/i18n';
-import { checkUserReAuth, getReAuthPhoneCaptcha, updateUserReAuth, type ReAuthForm } from '../api';
+import {
+  checkUserReAuth,
+  getReAuthConfig,
+  getReAuthPhoneCaptcha,
+  updateUserReAuth,
+  type ReAuthForm,
+} from '../api';
 import { ID_CARD } from '../record/lists';
 
 const MAINLAND = 86;
@@ -71,7 +79,14 @@ export function useReAuth() {
     const [refused] = await checkUserReAuth(form);
     if (refused || !isOnTop()) return hideLoading();
     showLoading(t('startingAuth.tips.submiting'));
-    const [failed] = await updateUserReAuth(form);
+    const [failed] = await carryOut(
+      quiet => updateUserReAuth(form, quiet),
+      async (quiet, failure) => {
+        if (!isUnanswered(failure)) return false;
+        const [unknown, isDue] = await getReAuthConfig(quiet);
+        return !unknown && isDue !== 1;
+      },
+    );
     hideLoading();
     if (failed) return;
     ToastSuccess(t('startingAuth.tips.submitSuccess'));

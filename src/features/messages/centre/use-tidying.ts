@@ -1,12 +1,9 @@
 import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
-import { carryOut } from '@/core/request/carry-out';
+import { carryOut, isGone } from '@/core/request/carry-out';
 import { useTranslation } from '@/localisation/i18n';
 import { deleteMessage, getMessageDetail, markMessageAsRead, type MessageRecord } from '../api';
 import { countUnread } from '../shared/unread';
-
-/** How the platform answers for a message that is no longer there: with nothing, or that it knows none. */
-const GONE: readonly unknown[] = [200, 404];
 
 /** Deletes a message, and marks all of them as read. */
 export const useTidying = (onRemove: (id: string) => void) => {
@@ -22,10 +19,7 @@ export const useTidying = (onRemove: (id: string) => void) => {
     showLoading(t('common:loading.deleting'));
     const [failure] = await carryOut(
       quiet => deleteMessage([id], quiet),
-      async quiet => {
-        const [missing] = await getMessageDetail(id, quiet);
-        return GONE.includes(missing?.code);
-      },
+      async quiet => isGone(await getMessageDetail(id, quiet)),
     );
     hideLoading();
     if (failure) return;

@@ -20,7 +20,9 @@ export function ProductBaseInfo({ project }: { project: Project }) {
   const { width } = useWindowDimensions();
   const { detail, assetCode, isIssued, ticker24h, favorite, changeFavorite } = project;
   const name = detail?.code || assetCode;
-  const price = `${asSent(ticker24h?.currentPrice)} ${ASSET_CODE_QEL}`;
+  // a product that is issued has a price, also while that is not known
+  const isPriced = !isIssued || ticker24h !== undefined;
+  const price = `${isPriced ? asSent(ticker24h?.currentPrice) : '-'} ${ASSET_CODE_QEL}`;
   return (
     <View>
       <HeaderBand favorite={favorite} onChangeFavorite={isIssued ? changeFavorite : undefined}>
@@ -42,7 +44,7 @@ export function ProductBaseInfo({ project }: { project: Project }) {
         >
           {price}
         </ThemeAppText>
-        <PricePercent percent={ticker24h?.priceChangePercent} />
+        {isPriced && <PricePercent percent={ticker24h?.priceChangePercent} />}
       </View>
     </View>
   );
@@ -50,6 +52,13 @@ export function ProductBaseInfo({ project }: { project: Project }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  price: { alignItems: 'baseline', gap: 16, paddingHorizontal: 24, paddingTop: 12 },
+  price: {
+    flexWrap: 'wrap',
+    alignItems: 'baseline',
+    columnGap: 16,
+    rowGap: 4,
+    paddingHorizontal: 24,
+    paddingTop: 12,
+  },
   shrinks: { flexShrink: 1 },
 });

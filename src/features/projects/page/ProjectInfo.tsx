@@ -8,14 +8,13 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnUI } from 'react-native-worklets';
-import { useRouteParams } from '@/core/navigation/navigation';
+import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { RoadMapModules } from '@/features/roadmaps/shared/RoadMapModules';
 import { ImageBox } from '@/features/trading/shared/ImageBox';
 import { NavBar } from '@/features/trading/shared/NavBar';
 import { useTranslation } from '@/localisation/i18n';
 import { Space } from '@/ui/buttons/Space';
-import { Loading } from '@/ui/Loading';
-import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { PageWrapper } from '@/ui/page/PageWrapper';
 import { NewTabs } from '@/ui/tabs/NewTabs';
 import { ScrollReveal } from '@/ui/widgets/ScrollReveal';
 import { QelPoolModules } from '../pool/QelPoolModules';
@@ -33,19 +32,24 @@ type Tab = 'overview' | 'pool' | 'roadmap';
 export function ProjectInfo() {
   const { t } = useTranslation('project');
   const { currencyPair = '', projectId = '', initialTab } = useRouteParams<'ProjectInfo'>();
+  const { goBack } = useStack();
   const project = useProject(currencyPair, projectId);
   return (
-    <SafeAreaViewPage showTopBgImg topInset={false} bottomInset={false}>
-      {project.loading ? (
-        <Loading fullscreen text={t('projectInfo.loading')} />
-      ) : (
-        <Content
-          project={project}
-          projectId={projectId}
-          first={initialTab === 'roadmap' ? 'roadmap' : 'overview'}
-        />
-      )}
-    </SafeAreaViewPage>
+    <PageWrapper
+      pageInfo={{ showTopBgImg: true, topInset: false, bottomInset: false }}
+      loading={project.loading}
+      loadingText={t('projectInfo.loading')}
+      isEmpty={!project.detail}
+      emptyText={t('trade:market.nav.loadFailed')}
+      onCancel={goBack}
+      onRefresh={project.reload}
+    >
+      <Content
+        project={project}
+        projectId={projectId}
+        first={initialTab === 'roadmap' ? 'roadmap' : 'overview'}
+      />
+    </PageWrapper>
   );
 }
 
@@ -128,7 +132,7 @@ function Content({ project, projectId, first }: ContentProps) {
         scrollY={scrollY}
         icon={detail?.icon ?? ''}
         code={assetCode}
-        price={ticker24h?.currentPrice ?? 0}
+        price={isIssued ? ticker24h?.currentPrice : 0}
         favorite={project.favorite}
         onChangeFavorite={project.changeFavorite}
       />

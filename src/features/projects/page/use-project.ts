@@ -54,7 +54,9 @@ export const useProject = (currencyPair: string, projectId: string) => {
   });
 
   return {
-    loading: useSettling(`${currencyPair} ${projectId}`, record.loading),
+    loading:
+      useSettling(`${currencyPair} ${projectId}`, record.loading) || (!detail && record.loading),
+    reload: record.reload,
     assetCode,
     detail,
     isIssued,

@@ -10,11 +10,10 @@ import { useTheme } from '@/ui/theme/theme';
 import { useSize } from '@/ui/use-size';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import type { QelPoolQueueEntry } from '../api';
-import { colourAt } from './queue-colours';
+import { QueuePerson } from './QueuePerson';
 import { QueuePopover } from './QueuePopover';
 import { QueueTrack } from './QueueTrack';
 import { SHOWN, TRACK_INSET } from './track';
-import { userLabel } from './user-label';
 
 type Props = {
   /** The whole queue. */
@@ -74,18 +73,13 @@ export function QelPoolRechargeQueue({ queue, isWaiting, projectId }: Props) {
           </ThemeAppText>
           <View style={styles.legend}>
             {queue.slice(0, SHOWN).map((entry, place) => (
-              <View key={entry.id} style={[styles.person, queue.length > 1 && styles.half]}>
-                <View style={[styles.dot, { backgroundColor: colourAt(place) }]} />
-                <ThemeAppText
-                  fontSize={12}
-                  lineHeight={17}
-                  tone="secondary"
-                  numberOfLines={1}
-                  style={styles.name}
-                >
-                  {userLabel(entry)}
-                </ThemeAppText>
-              </View>
+              <QueuePerson
+                key={entry.id}
+                entry={entry}
+                place={place}
+                fontSize={12}
+                style={[styles.person, queue.length > 1 && styles.half]}
+              />
             ))}
           </View>
           {selected !== undefined && (
@@ -109,8 +103,6 @@ const styles = StyleSheet.create({
     borderRadius: 16,
   },
   legend: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
-  person: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: 6 },
+  person: { width: '100%' },
   half: { width: '50%', paddingRight: 8 },
-  dot: { width: 8, height: 8, borderRadius: 4 },
-  name: { flexShrink: 1 },
 });

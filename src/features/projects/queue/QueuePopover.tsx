@@ -6,9 +6,8 @@ import { formatWithThousands, toFixedTrim } from '@/core/formats/numbers';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import type { QelPoolQueueEntry } from '../api';
-import { colourAt } from './queue-colours';
+import { QueuePerson } from './QueuePerson';
 import { blocksOf, MORE_WIDTH, popoverPlace, SHOWN } from './track';
-import { userLabel } from './user-label';
 
 const WIDTH = 140;
 const FADE_MS = 200;
@@ -46,18 +45,7 @@ export function QueuePopover({ queue, selected, track }: Props) {
           {amountOf(entry)}
           <ThemeAppText fontSize={10}>{` ${ASSET_CODE_QEL}`}</ThemeAppText>
         </ThemeAppText>
-        <View style={styles.person}>
-          <View style={[styles.dot, { backgroundColor: colourAt(selected) }]} />
-          <ThemeAppText
-            fontSize={10}
-            lineHeight={14}
-            tone="secondary"
-            numberOfLines={1}
-            style={styles.name}
-          >
-            {userLabel(entry)}
-          </ThemeAppText>
-        </View>
+        <QueuePerson entry={entry} place={selected} fontSize={10} />
       </View>
       <Svg width={12} height={6} style={{ marginLeft: arrow }} aria-hidden>
         <Path d="M0 0H12L6 6Z" fill={bg.bgColorTertiary} />
@@ -76,7 +64,4 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     boxShadow: '0 6px 16px rgba(0, 0, 0, 0.4)',
   },
-  person: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  dot: { width: 8, height: 8, borderRadius: 4 },
-  name: { flexShrink: 1 },
 });

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useToast } from '@/core/overlays/use-toast';
-import { createLatest } from '@/core/request/latest';
+import { useLatest } from '@/core/hooks/use-latest';
 import { getRoadmapList, type RoadmapListItem } from '../api';
 import type { RoadmapStatus } from '../shared/model';
 
@@ -27,9 +27,10 @@ const newTo = (known: Loaded['roadmaps'], records: Loaded['roadmaps']) =>
  */
 export function useRoadmapList(projectId: string, loadingText: string) {
   const { showLoading, hideLoading } = useToast();
-  const [latest] = useState(createLatest);
+  const latest = useLatest();
   const [status, setStatus] = useState<RoadmapStatus>(0);
   const [loaded, setLoaded] = useState(NOTHING);
+  const [hasFailed, setFailed] = useState(false);
   const [waitsFor, setWaitsFor] = useState<'first' | 'filter' | 'more' | undefined>('first');
 
   const load = (filter: RoadmapStatus, current: number, reason: typeof waitsFor) => {
@@ -42,6 +43,7 @@ export function useRoadmapList(projectId: string, loadingText: string) {
         hideLoading();
         setWaitsFor(undefined);
         const records = page?.records;
+        setFailed(!records);
         if (!records) return;
         setLoaded(old => ({
           status: filter,
@@ -54,9 +56,7 @@ export function useRoadmapList(projectId: string, loadingText: string) {
   };
 
   const open = useEffectEvent(() => {
-    latest.open();
     if (projectId) void load(0, 1, 'first');
-    return latest.close;
   });
   useEffect(() => open(), [projectId]);
 
@@ -65,6 +65,8 @@ export function useRoadmapList(projectId: string, loadingText: string) {
     roadmaps: loaded.roadmaps,
     isFirst: waitsFor === 'first',
     isLoadingMore: waitsFor === 'more',
+    /** After a call that failed. */
+    retry: hasFailed ? () => void load(status, 1, 'filter') : undefined,
     /** The filter and the page that are shown. */
     shown: loaded,
     choose: (filter: RoadmapStatus) => {

@@ -22,6 +22,7 @@ export function RoadMapDaysSetting() {
     <PageWrapper
       loading={isLoading}
       isEmpty={!progress.data}
+      emptyText={progress.error?.msg}
       onRefresh={() => when && void progress.reload()}
       pageInfo={{ showTopBgImg: true, bottomInset: true, topNavBarProps: {} }}
     >

@@ -11,8 +11,8 @@ import loadMore from '@/assets/animations/load-more.json';
 import { useStack } from '@/core/navigation/navigation';
 import { Animation } from '@/device/Animation';
 import { useSize } from '@/ui/use-size';
-import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import type { RoadmapListItem } from '../api';
+import { NoRoadmaps } from '../cards/NoRoadmaps';
 import { CellLabels } from './CellLabels';
 import { GanttHeader } from './GanttHeader';
 import { GanttRoadMapItem } from './GanttRoadMapItem';
@@ -27,6 +27,8 @@ type Props = {
   roadmapList: readonly RoadmapListItem[];
   onEndReached: () => void;
   loadingMore: boolean;
+  /** Given when the roadmaps could not be read. */
+  retry?: () => void;
 };
 
 export function GanttChartContent(props: Props) {
@@ -35,7 +37,7 @@ export function GanttChartContent(props: Props) {
   // a filter that finds nothing leaves the way of looking as it was
   const [mode, setMode] = useState<ViewMode>('month');
   if (!props.roadmapList.length) {
-    return <LottieEmpty text="暂无数据" containerStyle={styles.empty} />;
+    return <NoRoadmaps text="暂无数据" retry={props.retry} style={styles.empty} />;
   }
   return (
     <View style={styles.chart} onLayout={measure}>

@@ -6,7 +6,13 @@ import type { RoadmapListItem } from '../api';
 import { BAR_HEIGHT, getStageLayout, STAGE_COLORS, type StageLayout } from './stages';
 import type { Timeline } from './timeline';
 
-export const ROW_HEIGHT = 66;
+const ROW_HEIGHT = 66;
+
+/**
+ * An iPhone draws a gradient into an image of its size. A year seen by weeks would be 40,000 points long, which is
+ * more than it can show, so every bar stretches a short one.
+ */
+const GRADIENT_WIDTH = 100;
 
 type Props = { item: RoadmapListItem; timeline: Timeline; onPress: () => void };
 
@@ -41,15 +47,18 @@ const groundOf = ({ stage, isSmall, isReached }: StageLayout) =>
 
 function Stage({ stage, isSmall, isReached, percent, label, width }: StageLayout) {
   const isFigure = isSmall || width < 80;
+  const done = Math.max(5, (width * percent) / 100);
   return (
     <>
       {!isSmall && isReached && percent > 0 && (
-        <LinearGradient
-          start={{ x: 0, y: 0 }}
-          end={{ x: 1, y: 0 }}
-          colors={STAGE_COLORS[stage]}
-          style={[styles.done, { width: `${percent}%` }]}
-        />
+        <View style={[styles.done, { width: done }]}>
+          <LinearGradient
+            start={{ x: 0, y: 0 }}
+            end={{ x: 1, y: 0 }}
+            colors={STAGE_COLORS[stage]}
+            style={[styles.gradient, { transform: [{ scaleX: done / GRADIENT_WIDTH }] }]}
+          />
+        </View>
       )}
       <AppText
         numberOfLines={1}
@@ -77,9 +86,10 @@ const styles = StyleSheet.create({
     left: 0,
     top: 0,
     bottom: 0,
-    minWidth: 5,
+    overflow: 'hidden',
     borderRadius: BAR_HEIGHT / 2,
   },
+  gradient: { width: GRADIENT_WIDTH, height: BAR_HEIGHT, transformOrigin: 'left' },
   label: {
     paddingHorizontal: 10,
     fontSize: 12,

@@ -3,9 +3,12 @@ import { useAction } from '@/core/hooks/use-action';
 import { useNetworkState } from '@/core/hooks/use-network-state';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
+import type { Quiet } from '@/core/request/carry-out';
+import { createMaker } from '@/core/request/make-once';
+import { useUserInfo } from '@/core/stores/session';
 import { system } from '@/device/system';
 import { useTranslation } from '@/localisation/i18n';
-import { feedbackSubmit } from '../api';
+import { feedbackSubmit, getFeedbackList } from '../api';
 
 const EMPTY = { feedbackType: 1, content: '', images: [] as string[], contact: '' };
 
@@ -16,9 +19,12 @@ const DEVICE = {
   appVersion: `v${system.appVersion}`,
 };
 
+const newestFeedbacks = (quiet?: Quiet) =>
+  getFeedbackList({ current: 1, size: 20, userId: useUserInfo.getState().user?.id ?? '' }, quiet);
+
 export function useFeedbackForm() {
   const { t } = useTranslation('system');
-  const { push } = useStack();
+  const { push, isOnTop } = useStack();
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
   const { type: networkStatus = '' } = useNetworkState();
   /** `turn` counts the forms: uploads that go on, or failed, belong to the one that they were chosen for. */
@@ -26,17 +32,28 @@ export function useFeedbackForm() {
 
   const change = (part: Partial<typeof EMPTY>) => setForm(old => ({ ...old, ...part }));
 
+  const [makeFeedback] = useState(() => createMaker(newestFeedbacks));
   const submit = useAction(async () => {
     if (!form.content) return ToastFail(t('feedback.errorEmptyContent'));
     showLoading(t('feedback.submitting'));
-    const [error, feedbackNo] = await feedbackSubmit({
-      ...form,
-      ...DEVICE,
-      images: form.images.join(','),
-      networkStatus,
+    const images = form.images.join(',');
+    let feedbackNo = '';
+    const outcome = await makeFeedback({
+      isWanted: isOnTop,
+      words: JSON.stringify(form),
+      isIt: made => {
+        const isMade = made.content === form.content && (made.images ?? '') === images;
+        if (isMade) feedbackNo = made.feedbackNo;
+        return isMade;
+      },
+      make: async quiet => {
+        const answer = await feedbackSubmit({ ...form, ...DEVICE, images, networkStatus }, quiet);
+        feedbackNo = answer[1] ?? '';
+        return answer;
+      },
     });
     hideLoading();
-    if (error) return;
+    if (!outcome || outcome[0]) return;
     ToastSuccess(t('feedback.submitSuccess'));
     push('FeedbackResult', { feedbackNo });
     // whoever comes back finds a fresh form

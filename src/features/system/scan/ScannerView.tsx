@@ -5,7 +5,7 @@ import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStack } from '@/core/navigation/navigation';
 import { PermissionType, requestPermissionsWithAlert } from '@/core/permissions/permissions';
-import { Scanner } from '@/device/Scanner';
+import { hasTorch, Scanner } from '@/device/Scanner';
 import { vibrate } from '@/device/vibration';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -27,6 +27,7 @@ export function ScannerView({ onScan, isActive = true, title }: Props) {
   const { goBack } = useStack();
   const { top, bottom } = useSafeAreaInsets();
   const allowed = useCamera(goBack);
+  const [canLight] = useState(hasTorch);
   const [torch, setTorch] = useState(false);
 
   return (
@@ -43,18 +44,20 @@ export function ScannerView({ onScan, isActive = true, title }: Props) {
             style={StyleSheet.absoluteFill}
           />
           <ScanLine color={primary} />
-          <Touchable
-            accessibilityLabel={t(torch ? 'scanCode.torchOff' : 'scanCode.torchOn')}
-            onPress={() => setTorch(!torch)}
-            style={[
-              styles.torch,
-              { bottom: bottom + 100 },
-              torch && { backgroundColor: primary, borderColor: primary },
-            ]}
-          >
-            <SvgIcon name={torch ? 'torch-on' : 'torch-off'} size={24} color="#FFFFFF" />
-          </Touchable>
         </>
+      )}
+      {canLight && (
+        <Touchable
+          accessibilityLabel={t(torch ? 'scanCode.torchOff' : 'scanCode.torchOn')}
+          onPress={() => setTorch(!torch)}
+          style={[
+            styles.torch,
+            { bottom: bottom + 100 },
+            torch && { backgroundColor: primary, borderColor: primary },
+          ]}
+        >
+          <SvgIcon name={torch ? 'torch-on' : 'torch-off'} size={24} color="#FFFFFF" />
+        </Touchable>
       )}
       <Touchable
         accessibilityLabel={t('common:actions.back')}

@@ -18,8 +18,6 @@ import { useTheme } from '@/ui/theme/theme';
 const PAUSE_MS = 600;
 const ACTIVE = 1;
 
-const CLEAR = { zh: '清空', en: 'Clear' } as const;
-
 type Found = { text: string; users: AllocateUser[]; error?: RequestFailure };
 
 const searchUser = async (text: string): Promise<Found> => {
@@ -66,7 +64,7 @@ type Props = { onClose: () => void; onSelect: (user: AllocateUser) => void };
 
 /** Finds a user by exactly their name or id. */
 export function UserSelector({ onClose, onSelect }: Props) {
-  const { t, language } = useTranslation('payment');
+  const { t } = useTranslation('payment');
   const { bg, primary } = useTheme();
   const { text, setText, users, isSearching, isBlank, error, searchAgain } = useSearch();
   return (
@@ -88,7 +86,7 @@ export function UserSelector({ onClose, onSelect }: Props) {
               <SvgIcon
                 name="close2"
                 size={16}
-                label={CLEAR[language]}
+                label={t('components:calendar.clear')}
                 onPress={() => setText('')}
               />
             )

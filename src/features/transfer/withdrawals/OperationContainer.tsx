@@ -25,8 +25,6 @@ const SYMBOL = '¥';
 /** Share of the money. */
 const FEE = 0.01;
 
-const CLEAR = { zh: '清空', en: 'Clear' } as const;
-
 type Props = {
   holding: { totalAmount: number; availableAmount: number };
   /** Money for one QEL; nothing when it could not be read, which `reloadLine` tells. */
@@ -37,7 +35,7 @@ type Props = {
 
 /** How much is withdrawn, and to which account. The server computes what it comes to. */
 export function OperationContainer({ holding, price, reloadLine, onSaved }: Props) {
-  const { t, language } = useTranslation('payment');
+  const { t } = useTranslation('payment');
   const { bg, text } = useTheme();
   const { ToastFail, showLoading, hideLoading } = useToast();
   const accounts = useRequest(getWithdrawalTypeList, [], { onFocus: true });
@@ -100,7 +98,7 @@ export function OperationContainer({ holding, price, reloadLine, onSaved }: Prop
             name="close"
             size={8}
             color={text.textColorPrimary}
-            label={CLEAR[language]}
+            label={t('components:calendar.clear')}
             containerStyle={[styles.clear, { backgroundColor: bg.bgColorTertiary }]}
             onPress={() => {
               Keyboard.dismiss();

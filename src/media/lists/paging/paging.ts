@@ -79,7 +79,7 @@ export const createPaging = <Row extends object>() => {
   /** `question` is the one that brought the rows: what was removed since is not to come back with them. */
   const firstPage = (
     source: Source<Row>,
-    { rows, size = rows.length }: Page<Row>,
+    { rows, size = rows.length, isLast = false }: Page<Row>,
     question: number,
   ) => {
     const { keyName, paged, pageSize } = source;
@@ -92,7 +92,7 @@ export const createPaging = <Row extends object>() => {
       initialLoading: false,
       failure: undefined,
       loadingMore: false,
-      noMore: !paged || size < pageSize,
+      noMore: !paged || isLast || size < pageSize,
     };
   };
 
@@ -208,7 +208,7 @@ export const createPaging = <Row extends object>() => {
         const isSure = known === knownBefore;
         if (isSure) known = (page - 1) * source.pageSize + size;
         if (fresh.length > 0) put(source, [...rowsNow(), ...fresh]);
-        const isLast = size < source.pageSize;
+        const isLast = answer.isLast || size < source.pageSize;
         if (isLast ? !isSure : isRead && fresh.length === 0) continue;
         stalled = fresh.length === 0;
         setState({ loadingMore: false, noMore: isLast });

@@ -11,7 +11,7 @@ export type RowOf<Data> = Data extends { records: readonly (infer Row extends ob
 type Paging = 'current' | 'size' | 'pageNum' | 'pageSize';
 
 /** What a query holds beside the page asked for. */
-export type Filters<Query> = Omit<NoInfer<Query>, Paging>;
+type Filters<Query> = Omit<NoInfer<Query>, Paging>;
 
 /** Filters that the server interface wants must be given; the others may be left out. */
 type Params<Query> =
@@ -52,8 +52,14 @@ export type Source<Row> = {
   onNextPage?: (rows: Row[]) => void;
 };
 
-/** Odd rows are left out, and yet belong to the page: `size` counts them too. */
-export type Page<Row> = { rows: Row[]; size?: number; failure?: undefined };
+export type Page<Row> = {
+  rows: Row[];
+  /** Odd rows are left out, and yet belong to the page: they count too. */
+  size?: number;
+  /** The answer says that none follows. */
+  isLast?: boolean;
+  failure?: undefined;
+};
 
 export type Answer<Row> = Page<Row> | { failure: RequestFailure };
 
@@ -65,11 +71,14 @@ type Given<Query, Data, Row> = SourceProps<Query, Data, Row> & {
   resolveData?: (data: Data) => Row[] | Promise<Row[]>;
 };
 
-type Rules<Row> = Pick<Source<Row>, 'distinct' | 'onRefresh' | 'onFirstPage' | 'onNextPage'>;
+type Rules<Row> = Pick<Source<Row>, 'distinct' | 'onRefresh' | 'onFirstPage' | 'onNextPage'> & {
+  /** The answer's number of pages ends the list, too: after a full last page nothing is asked for. */
+  counted?: boolean;
+};
 
 export const sourceOf = <Query, Data, Row>(
   given: Given<Query, Data, Row>,
-  rules: Rules<Row>,
+  { counted, ...rules }: Rules<Row>,
 ): Source<Row> => {
   const { api, params, pagination = true, pageSize = 20, keyName = 'id' } = given;
   const { pageField = 'current', sizeField = 'size', resolveData = resolveList } = given;
@@ -87,7 +96,8 @@ export const sourceOf = <Query, Data, Row>(
       if (!Array.isArray(rows)) throw new Error('The answer holds no list.');
       // an odd row must not take the others with it
       const whole = rows.filter(row => row !== null && typeof row === 'object') as Row[];
-      return { rows: whole, size: rows.length };
+      const { pages } = (data ?? {}) as Partial<PageResult<unknown>>;
+      return { rows: whole, size: rows.length, isLast: counted && page >= Number(pages) };
     },
   };
 };

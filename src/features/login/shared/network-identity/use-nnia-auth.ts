@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { useRequest } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
+import { carryOut } from '@/core/request/carry-out';
+import { isUnanswered } from '@/core/request/request';
 import type { RequestFailure } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import {
@@ -72,7 +74,11 @@ export function useNNIAuth({ onAuthSuccess, autoCheckStatus = false }: Options =
   ) =>
     prove(t(ACTIONS[action].progress), async proof => {
       if (!(await waitForNetworkReady())) return ToastFail(t('common:error.networkError'));
-      const [refusal] = await ACTIONS[action].send(proof);
+      const [refusal] = await carryOut(
+        quiet => ACTIONS[action].send(proof, quiet),
+        async (quiet, failure) =>
+          isUnanswered(failure) && (await netCardCheckBindStatus(quiet))[1] === (action === 'bind'),
+      );
       if (refusal) return onResult?.(refusal);
       ToastSuccess(t('common:status.completed'));
       await checkBindStatus();

@@ -16,8 +16,8 @@ import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
-import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import {
@@ -39,7 +39,8 @@ import { useSections } from './use-sections';
 export function FaqArticleDetail() {
   const { t } = useTranslation('settings');
   const { articleId = '' } = useRouteParams<'FaqArticleDetail'>();
-  const { data: article, loading } = useRequest(() => getHelpArticleDetail(articleId), [articleId]);
+  const request = useRequest(() => getHelpArticleDetail(articleId), [articleId]);
+  const { data: article } = request;
   const scroller = useAnimatedRef<Animated.ScrollView>();
   const scrollY = useScrollOffset(scroller);
   const html = article?.content ?? '';
@@ -78,10 +79,8 @@ export function FaqArticleDetail() {
         ),
       }}
     >
-      {loading && !article ? (
-        <Loading fill text={t('common:loading.loading')} />
-      ) : (
-        <>
+      <RequestView request={request}>
+        {shown => (
           <Animated.ScrollView
             ref={scroller}
             showsVerticalScrollIndicator={false}
@@ -91,7 +90,7 @@ export function FaqArticleDetail() {
             }
             contentContainerStyle={styles.content}
           >
-            <FaqArticleHeader article={article ?? undefined} />
+            <FaqArticleHeader article={shown} />
             <View
               onLayout={({ nativeEvent }) => {
                 bodyTop.current = nativeEvent.layout.y;
@@ -103,12 +102,12 @@ export function FaqArticleDetail() {
                 onAnchorLayout={sections.place}
               />
             </View>
-            {article && <Helpful article={article} />}
-            {article && <RelatedArticles article={article} />}
+            <Helpful article={shown} />
+            <RelatedArticles article={shown} />
           </Animated.ScrollView>
-          <FaqFeedbackButton />
-        </>
-      )}
+        )}
+      </RequestView>
+      {(article || !request.loading) && <FaqFeedbackButton />}
       <FaqCatalogModal
         visible={showsCatalog}
         sections={catalog}
@@ -192,7 +191,7 @@ const styles = StyleSheet.create({
     flex: 1,
     height: NAVIGATION_BAR_HEIGHT,
     // beside the two icons
-    marginHorizontal: 36,
+    marginHorizontal: 28,
     alignItems: 'center',
     justifyContent: 'center',
   },

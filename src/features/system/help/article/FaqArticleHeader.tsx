@@ -8,11 +8,11 @@ import { countWords, tagsOf } from './sections';
 
 const SMALL = { fontSize: 12, lineHeight: 18, tone: 'tertiary' } as const;
 
-/** What stands above a help article; without one the labels alone. */
-export function FaqArticleHeader({ article }: { article?: HelpArticle }) {
+/** What stands above a help article. */
+export function FaqArticleHeader({ article }: { article: HelpArticle }) {
   const { t } = useTranslation('settings');
   const { bg } = useTheme();
-  const { title = '', content, tagName, createTime, updateTime, viewCount } = article ?? {};
+  const { title, content, tagName, createTime, updateTime, viewCount } = article;
   return (
     <View style={styles.header}>
       <ThemeAppText bold fontSize={20} lineHeight={28}>

@@ -5,8 +5,8 @@ import { useRequest } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
-import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { getHelpBigTagList } from '../../api';
 import { FaqFeedbackButton } from '../FaqFeedbackButton';
@@ -20,10 +20,10 @@ const SHOWN = 1;
 export function FrequentlyAskedQuestions() {
   const { t } = useTranslation('settings');
   const { push } = useStack();
-  const { data, loading } = useRequest(getHelpBigTagList);
-  const categories = data?.filter(({ status }) => status === SHOWN) ?? [];
+  const request = useRequest(getHelpBigTagList);
+  const shown = request.data?.filter(category => category?.status === SHOWN);
   const [chosen, choose] = useState<number>();
-  const active = chosen ?? categories[0]?.id;
+  const active = chosen ?? shown?.[0]?.id;
   const cards = useRef<FaqCardListHandle>(null);
 
   return (
@@ -51,26 +51,26 @@ export function FrequentlyAskedQuestions() {
         <ThemeAppText bold fontSize={18} lineHeight={26} style={styles.title}>
           {t('faq.guessTitle')}
         </ThemeAppText>
-        {loading && !data ? (
-          <Loading fill text={t('common:loading.loading')} />
-        ) : (
-          <>
-            <FaqCategoryTabs
-              categories={categories}
-              activeCategoryId={active}
-              onSelect={id => {
-                choose(id);
-                cards.current?.scrollToCategory(id);
-              }}
-            />
-            <FaqCardList
-              ref={cards}
-              categories={categories}
-              activeCategoryId={active}
-              onActiveCategoryChange={choose}
-            />
-          </>
-        )}
+        <RequestView request={{ ...request, data: shown }}>
+          {categories => (
+            <>
+              <FaqCategoryTabs
+                categories={categories}
+                activeCategoryId={active}
+                onSelect={id => {
+                  choose(id);
+                  cards.current?.scrollToCategory(id);
+                }}
+              />
+              <FaqCardList
+                ref={cards}
+                categories={categories}
+                activeCategoryId={active}
+                onActiveCategoryChange={choose}
+              />
+            </>
+          )}
+        </RequestView>
       </View>
       <FaqFeedbackButton />
     </SafeAreaViewPage>

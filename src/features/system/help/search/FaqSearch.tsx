@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
+import { TextLink } from '@/ui/buttons/TextLink';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Loading } from '@/ui/Loading';
@@ -23,7 +24,7 @@ const SETTLE_MS = 300;
 /** Searches the help articles; without a find it offers those that helped most. */
 export function FaqSearch() {
   const { t } = useTranslation('settings');
-  const { keyword, loading, results, search, clear } = useSearch();
+  const { keyword, loading, results, retry, search, clear } = useSearch();
   const popular = useRequest(() => getTopLikedHelpArticles({ pageNum: 1, pageSize: 10 }));
   return (
     <SafeAreaViewPage showTopBgImg topInset bottomInset>
@@ -49,7 +50,10 @@ export function FaqSearch() {
             {results.length > 0 ? (
               <Results articles={results} keyword={keyword} />
             ) : (
-              <Popular articles={popular.data?.records ?? []} />
+              <>
+                <Nothing retry={retry} />
+                <Popular articles={popular.data?.records ?? []} />
+              </>
             )}
           </ScrollView>
           <FaqFeedbackButton />
@@ -78,6 +82,8 @@ const useSearch = () => {
     keyword,
     loading: settled !== asked || found.loading,
     results: found.data?.records ?? [],
+    /** When given, the search has failed. */
+    retry: found.error && found.reload,
     search: (text: string) => {
       const typed = text.trim();
       if (typed) ask(({ turn }) => ({ keyword: typed, turn: turn + 1 }));
@@ -121,13 +127,24 @@ function Results({ articles, keyword }: ListProps & { keyword: string }) {
   );
 }
 
+/** No article was found, or the search has failed. */
+function Nothing({ retry }: { retry?: () => void }) {
+  const { t } = useTranslation('settings');
+  return (
+    <View style={styles.empty}>
+      <Empty desc={retry ? t('common:error.requestFailed') : t('faq.search.empty')} />
+      {retry && <TextLink onPress={retry}>{t('common:actions.reload')}</TextLink>}
+    </View>
+  );
+}
+
 function Popular({ articles }: ListProps) {
   const { t } = useTranslation('settings');
   const { push } = useStack();
   const { bg, primary } = useTheme();
+  if (!articles.length) return null;
   return (
     <>
-      <Empty desc={t('faq.search.empty')} style={styles.empty} />
       <ThemeAppText bold fontSize={18} lineHeight={26}>
         {t('faq.search.hotTitle')}
       </ThemeAppText>
@@ -162,7 +179,7 @@ const styles = StyleSheet.create({
   bar: { flex: 1 },
   content: { gap: 16, paddingTop: 22, paddingHorizontal: 16, paddingBottom: FEEDBACK_BUTTON_SPACE },
   result: { minHeight: 119, gap: 8, padding: 16, borderRadius: 16 },
-  empty: { marginBottom: 28 },
+  empty: { alignItems: 'center', gap: 8, marginBottom: 28 },
   popular: { paddingVertical: 8, paddingHorizontal: 16, borderRadius: 16 },
   topic: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
   badge: {

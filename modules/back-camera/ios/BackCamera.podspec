@@ -1,0 +1,15 @@
+Pod::Spec.new do |s|
+  s.name = 'BackCamera'
+  s.version = '1.0.0'
+  s.summary = 'Whether the back camera has a torch'
+  s.license = 'None'
+  s.author = 'Varnel'
+  s.homepage = 'https://varnel.example'
+  s.platforms = { :ios => '16.4' }
+  s.swift_version = '5.9'
+  s.source = { git: '' }
+  s.static_framework = true
+  s.source_files = '**/*.swift'
+  s.frameworks = 'AVFoundation'
+  s.dependency 'ExpoModulesCore'
+end

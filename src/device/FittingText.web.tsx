@@ -1,0 +1,44 @@
+import { useLayoutEffect, useRef } from 'react';
+import { Text, type TextProps } from 'react-native';
+
+/** The own size of a text, with the smaller one that stands in its place. */
+const shrunk = new WeakMap<HTMLElement, { own: string; small: string }>();
+
+const restore = (part: HTMLElement) => {
+  const sizes = shrunk.get(part);
+  // another size may have been given to it meanwhile
+  if (sizes && part.style.fontSize === sizes.small) part.style.fontSize = sizes.own;
+  shrunk.delete(part);
+};
+
+const fit = (text: HTMLElement) => {
+  const parts = [text, ...text.querySelectorAll<HTMLElement>('*')];
+  parts.forEach(restore);
+  const share = text.clientWidth / text.scrollWidth;
+  if (!(share < 1)) return;
+  const sizes = parts.map(part => parseFloat(getComputedStyle(part).fontSize));
+  parts.forEach((part, place) => {
+    const own = part.style.fontSize;
+    part.style.fontSize = `${Math.floor((sizes[place] ?? 0) * share * 10) / 10}px`;
+    shrunk.set(part, { own, small: part.style.fontSize });
+  });
+};
+
+/** Phones write a text smaller that has `adjustsFontSizeToFit` and finds no room; browsers cut it. */
+export function FittingText(props: TextProps) {
+  const element = useRef<Text>(null);
+
+  useLayoutEffect(() => {
+    const text: unknown = element.current;
+    if (text instanceof HTMLElement) fit(text);
+  });
+  useLayoutEffect(() => {
+    const text: unknown = element.current;
+    if (!(text instanceof HTMLElement) || !text.parentElement) return undefined;
+    const observer = new ResizeObserver(() => fit(text));
+    observer.observe(text.parentElement);
+    return () => observer.disconnect();
+  }, []);
+
+  return <Text ref={element} {...props} />;
+}
