@@ -28,14 +28,9 @@ type Props = {
   setActive: (tab: AccountTab) => void;
 };
 
-const EYE = {
-  zh: { show: '显示余额', hide: '隐藏余额' },
-  en: { show: 'Show balance', hide: 'Hide balance' },
-} as const;
-
 /** What the user holds, in one of two tabs, and what can be done with it. */
 export function AssetAccountCard({ ref, active, setActive }: Props) {
-  const { t, language } = useTranslation('tabbar');
+  const { t } = useTranslation('tabbar');
   const [isShown, setIsShown] = useState({ computing: false, pow: false });
   const profit = useRequest(withData(getUserAssetProfit), [], { onFocus: true });
   const account = useRequest(withData(getAccountAssetDetail), [], { onFocus: true });
@@ -78,7 +73,9 @@ export function AssetAccountCard({ ref, active, setActive }: Props) {
                   name={isShown[key] ? 'view' : 'hide'}
                   width={15}
                   color="#FFFFFF"
-                  label={EYE[language][isShown[key] ? 'hide' : 'show']}
+                  label={t(
+                    isShown[key] ? 'tabbar:account.hideBalance' : 'tabbar:account.showBalance',
+                  )}
                   onPress={() => setIsShown(old => ({ ...old, [key]: !old[key] }))}
                 />
               ) : (

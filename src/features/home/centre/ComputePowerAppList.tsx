@@ -25,8 +25,6 @@ type SortKey = keyof typeof SORTS;
 
 const FIRST = { key: 'recommend' as SortKey, descending: false };
 
-const ORDER = { zh: '切换顺序', en: 'Reverse the order' } as const;
-
 const sorted = (list: readonly ComputeApplyEnterprise[], { key, descending }: typeof FIRST) => {
   const sign = descending ? -1 : 1;
   if (key === 'recommend') return descending ? [...list].reverse() : list;
@@ -41,7 +39,7 @@ const readEnterprises = async (): Promise<ApiResult<readonly ComputeApplyEnterpr
 
 /** The companies that take applications for compute power. */
 export function ComputePowerAppList() {
-  const { t, language } = useTranslation('compute');
+  const { t } = useTranslation('compute');
   const { push } = useStack();
   const { bg } = useTheme();
   const { showSelectSheet } = useActionSheet();
@@ -74,7 +72,7 @@ export function ComputePowerAppList() {
         <Touchable
           disabled={isWaiting}
           touchMargin={12}
-          accessibilityLabel={ORDER[language]}
+          accessibilityLabel={t('common:actions.reverse')}
           onPress={() => setSort(old => ({ ...old, descending: !old.descending }))}
           style={styles.order}
         >

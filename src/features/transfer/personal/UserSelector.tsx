@@ -17,8 +17,6 @@ import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 const PAUSE_MS = 600;
 const ACTIVE = 1;
 
-const CLEAR = { zh: '清空', en: 'Clear' } as const;
-
 const searchUser = async (text: string) => {
   const [, users] = await getAllocateUser(text);
   return (Array.isArray(users) ? users : []).filter(user => user?.status === ACTIVE);
@@ -56,7 +54,7 @@ type Props = { onClose: () => void; onSelect: (user: AllocateUser) => void };
 
 /** Finds a user by exactly their name or id. */
 export function UserSelector({ onClose, onSelect }: Props) {
-  const { t, language } = useTranslation('payment');
+  const { t } = useTranslation('payment');
   const { bg, primary } = useTheme();
   const { text, setText, users, isSearching, isBlank } = useSearch();
   return (
@@ -78,7 +76,7 @@ export function UserSelector({ onClose, onSelect }: Props) {
               <SvgIcon
                 name="close2"
                 size={16}
-                label={CLEAR[language]}
+                label={t('components:calendar.clear')}
                 onPress={() => setText('')}
               />
             )

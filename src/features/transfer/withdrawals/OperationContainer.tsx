@@ -24,8 +24,6 @@ const SYMBOL = '¥';
 /** Share of the money. */
 const FEE = 0.01;
 
-const CLEAR = { zh: '清空', en: 'Clear' } as const;
-
 type Props = {
   holding: { totalAmount: number; availableAmount: number };
   /** Money for one QEL; 0 when it is not known. */
@@ -35,7 +33,7 @@ type Props = {
 
 /** How much is withdrawn, and to which account. The server computes what it comes to. */
 export function OperationContainer({ holding, price, onSaved }: Props) {
-  const { t, language } = useTranslation('payment');
+  const { t } = useTranslation('payment');
   const { bg, text } = useTheme();
   const { ToastFail, showLoading, hideLoading } = useToast();
   const accounts = useRequest(getWithdrawalTypeList, [], { onFocus: true });
@@ -98,7 +96,7 @@ export function OperationContainer({ holding, price, onSaved }: Props) {
             name="close"
             size={8}
             color={text.textColorPrimary}
-            label={CLEAR[language]}
+            label={t('components:calendar.clear')}
             containerStyle={[styles.clear, { backgroundColor: bg.bgColorTertiary }]}
             onPress={() => {
               Keyboard.dismiss();
