@@ -10,6 +10,8 @@ export function Quantity({ amount, fontSize = 30 }: Props) {
       fontSize={fontSize}
       bold
       lineHeight={fontSize + 8}
+      numberOfLines={1}
+      adjustsFontSizeToFit
       style={{ textAlign: 'center' }}
     >
       {orDash(amount)}{' '}
