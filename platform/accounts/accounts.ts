@@ -1,5 +1,4 @@
-import type { TradePreferences } from '@/core/api/user';
-import type { CertificatePhoto } from '@/core/api/user';
+import type { CertificatePhoto, TradePreferences } from '@/core/api/user';
 
 /** What an authenticator app shares with the platform, and where its codes are asked for. */
 type Authenticator = {

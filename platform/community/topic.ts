@@ -62,7 +62,7 @@ const linkedProject = (world: World, code?: string) => {
 };
 
 /** The article as a reader sees it. */
-export const articleRecord = (world: World, reader: Account, article: Article): ArticleRecord => {
+const articleRecord = (world: World, reader: Account, article: Article): ArticleRecord => {
   const { authorId, project, likes, favorites, others, isOfficial, riskTip, time } = article;
   const { id, title, content, images, tags, commentPermission, readPermission } = article;
   const author = world.accounts.byId(authorId);

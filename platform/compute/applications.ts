@@ -59,7 +59,7 @@ export const change = (
   part: Partial<ComputeApplyRecord>,
 ) => Object.assign(application, part, { updateTime: clock.write() });
 
-export const toCents = (value: number) => Number(value.toFixed(2));
+const toCents = (value: number) => Number(value.toFixed(2));
 
 /** The company names its rate, and sends the user an order of the same quantity. */
 export const quote = (world: World, application: Application, rate?: number) => {

@@ -15,7 +15,7 @@ declare module '../base/world' {
   }
 }
 
-export const TYPES: readonly DictionaryEntry[] = [
+const TYPES: readonly DictionaryEntry[] = [
   [1, '功能异常', 'Malfunction'],
   [2, '账号问题', 'Account'],
   [3, '流转问题', 'Transfer'],

@@ -2,7 +2,7 @@ import type { StoredFile } from './files';
 import { drawPng, type Colour } from './png';
 
 /** Whether a place, from 0 to 1 in both directions, belongs to the mark. */
-export type Mark = (x: number, y: number) => boolean;
+type Mark = (x: number, y: number) => boolean;
 
 export const disc =
   (atX: number, atY: number, radius: number): Mark =>

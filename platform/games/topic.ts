@@ -51,12 +51,6 @@ export const games = topic({
   controls: world => ({
     ...itemControls(world),
 
-    /** Leaves only the games of the given codes. */
-    offerGames: (...codes: string[]) => {
-      const { games } = world;
-      games.splice(0, games.length, ...games.filter(({ gameCode }) => codes.includes(gameCode)));
-    },
-
     /** A training of the main game begins, in the name of the first account. */
     startTraining: (projectName = '沃岚一号') => {
       const accountId = world.accounts.all[0]?.id ?? '';

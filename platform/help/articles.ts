@@ -8,7 +8,7 @@ export type HelpText = {
   body: Wording;
 };
 
-export type HelpCategory = {
+type HelpCategory = {
   name: Wording;
   tools: readonly (readonly [code: string, name: Wording, icon: string])[];
   articles: readonly HelpText[];

@@ -1,15 +1,9 @@
-import type {
-  AssetSentimentStats,
-  FavoriteAssetRecord,
-  UserAssetRecord,
-} from '@/features/wallet/api';
+import type { AssetSentimentStats, UserAssetRecord } from '@/features/wallet/api';
 import { topic } from '../base/topic';
 import type { Call } from '../http/call';
-import { pageOf } from '../http/page';
 import { refuse, type RefusalRow } from '../http/refusal';
 import { amount } from '../ledger/amounts';
 import { QEL, type Library } from '../ledger/ledger';
-import { dayOf } from '../market/pairs';
 import { Favourites } from './favourites';
 import { Moods } from './moods';
 import { circulating, computeAccount, products, profit, toHolding, worth } from './records';
@@ -26,25 +20,6 @@ const VOTED: RefusalRow = [4011, '您已投过票', 'You have already voted'];
 const askedProduct = (call: Call) => {
   const code = call.text('assetCode');
   return call.world.projects.find(project => project.code === code)?.code ?? refuse('notFound');
-};
-
-const toFavourite = ({ world, isEnglish }: Call, code: string): FavoriteAssetRecord[] => {
-  const project = world.projects.find(known => known.code === code);
-  if (!project) return [];
-  const pair = world.pairs.find(({ name }) => name === `${code}/${QEL}`);
-  const day = pair && dayOf(world, pair);
-  return [
-    {
-      id: `F${project.id}`,
-      assetCode: code,
-      projectId: project.id,
-      assetIntro: project.intro[isEnglish ? 1 : 0],
-      assetIcon: project.icon,
-      turnover: day?.turnover24h ?? 0,
-      volume: day?.volume24h ?? 0,
-      priceChangePercent: day?.priceChangePercent ?? 0,
-    },
-  ];
 };
 
 /** Between the libraries: 1 from the fixed one into circulation, 2 back. */
@@ -104,14 +79,6 @@ export const holdings = topic({
       convertTotalAsset: worth(call.world, call.account),
     }));
 
-    post('/user-assets/favorite/page', call => {
-      const { world, account } = call;
-      const codes = [...world.favourites.of(account.id)].reverse();
-      return pageOf(
-        call,
-        codes.flatMap(code => toFavourite(call, code)),
-      );
-    });
     get<boolean>('/user-assets/favorite/check/:code', call =>
       call.world.favourites.has(call.account.id, call.param('code')),
     );

@@ -8,11 +8,6 @@ export const identityControls = (world: World) => ({
   review: (name?: string, allow = true, reason = '证件照片不清晰') =>
     decide(world, findAccount(world, name), allow, reason),
 
-  /** The reviewer never looks at what the account hands in. */
-  leaveUnreviewed: (name?: string) => {
-    world.unreviewed.add(findAccount(world, name).id);
-  },
-
   /** The account has used up the checks of its identity for today. */
   useUpChecks: (name?: string) =>
     world.refusedChecks.add(findAccount(world, name), REFUSED_CHECKS_A_DAY),

@@ -87,7 +87,7 @@ export const identityRoutes = (api: Api) => {
     account.certificate = certificate;
     world.due.after(REVIEW_MS, () => {
       const isOpen = account.certificate === certificate && account.isCertified === 2;
-      if (isOpen && !world.unreviewed.has(account.id)) decide(world, account, true);
+      if (isOpen) decide(world, account, true);
     });
   });
 

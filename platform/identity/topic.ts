@@ -11,8 +11,6 @@ declare module '../base/world' {
     refusedChecks: RefusedChecks;
     /** Ids of accounts whose owners have yet to confirm their identity. */
     unconfirmed: Set<string>;
-    /** Ids of accounts at which the reviewer never looks. */
-    unreviewed: Set<string>;
   }
 }
 
@@ -22,7 +20,6 @@ export const identity = topic({
     faceChecks: new Map(),
     refusedChecks: new RefusedChecks(() => clock.write().slice(0, 10)),
     unconfirmed: new Set<string>(),
-    unreviewed: new Set<string>(),
   }),
   serve: closeToUnconfirmed,
   routes: identityRoutes,

@@ -8,7 +8,7 @@ import { pageOf } from '../http/page';
 import { seedInvitees } from './seeds';
 
 /** Who came with a code, and what the inviter is shown of them. */
-export type Invitee = Omit<InviteeRecord, 'inviteTime'> & { code: string; time: number };
+type Invitee = Omit<InviteeRecord, 'inviteTime'> & { code: string; time: number };
 
 declare module '../base/world' {
   interface World {

@@ -1,5 +1,4 @@
-import type { LoginResponse } from '@/features/login/api';
-import type { ThirdPartyAuthCheckResult } from '@/features/login/api';
+import type { LoginResponse, ThirdPartyAuthCheckResult } from '@/features/login/api';
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';
 import { checkSentCode } from './proofs';

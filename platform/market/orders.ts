@@ -29,7 +29,7 @@ export type Order = {
   fills: Fill[];
 };
 
-export type NewOrder = Omit<Order, 'status' | 'filled' | 'dealt' | 'fills'>;
+type NewOrder = Omit<Order, 'status' | 'filled' | 'dealt' | 'fills'>;
 
 const OPEN: readonly OrderStatus[] = [1, 2, 3, 5];
 

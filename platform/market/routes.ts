@@ -203,15 +203,13 @@ const toOverview = (call: Call, pair: Pair): TickerOverview => {
   };
 };
 
-const pairRoutes = ({ get, post }: Api) => {
-  const tickers = (call: Call) => {
+const pairRoutes = ({ get }: Api) => {
+  get<MarketTicker[]>('/market/tickers', call => {
     const wanted = call.fields.currencyPair;
     return call.world.pairs
       .filter(({ name }) => !wanted || name === wanted)
       .map(pair => toTicker(call, pair));
-  };
-  get<MarketTicker[]>('/market/tickers', tickers);
-  post<PageResult<MarketTicker>>('/market/page', call => pageOf(call, tickers(call)));
+  });
   get<Ticker24h>('/market/getMarket24h', call => dayOf(call.world, askedPair(call)));
   get<TickerOverview>('/market/getOverview', call => toOverview(call, askedPair(call)));
 };

@@ -16,7 +16,7 @@ export type Payment = {
   asset: string;
 };
 
-export type Earning = { time: number; amount: number };
+type Earning = { time: number; amount: number };
 
 /** One round that somebody has played. */
 export type GameRound = {

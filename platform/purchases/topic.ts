@@ -9,7 +9,7 @@ import { QEL } from '../ledger/ledger';
 import { priceIn } from './prices';
 import { seedPurchases } from './seeds';
 
-export type AppleOrder = {
+type AppleOrder = {
   no: string;
   accountId: string;
   productId: string;

@@ -4,7 +4,7 @@ const sum = (holders: readonly number[]) => holders.reduce((total, votes) => tot
 
 const of = ({ votes }: Poll, choice: Choice) => sum(votes[choice]);
 
-export const cast = (poll: Poll) => of(poll, 'agree') + of(poll, 'disagree') + of(poll, 'giveUp');
+const cast = (poll: Poll) => of(poll, 'agree') + of(poll, 'disagree') + of(poll, 'giveUp');
 
 export const hasPassed = (poll: Poll) => of(poll, 'agree') > of(poll, 'disagree');
 

@@ -6,7 +6,7 @@ export const DAY_MS = 86_400_000;
 
 export type Period = { start: number; end: number };
 
-export type Milestone = {
+type Milestone = {
   id: string;
   name: string;
   description: string;

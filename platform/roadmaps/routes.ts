@@ -123,7 +123,6 @@ export const roadmapRoutes = ({ get, post }: Api) => {
     if (type !== 0 && type !== 3) return refuse('badRequest', 'voteType');
     return toVoteProgress(call.world, call.account, asked(call), type);
   });
-  get('/roadmap/vote/result/detail', call => toResult(asked(call).polls[0]));
   get<RoadmapVoteResultTotals>('/roadmap/vote/result/total/detail', call => {
     const { polls } = asked(call);
     return {

@@ -24,7 +24,7 @@ const STEP_MS = 3000;
 const PATIENCE_MS = 7 * 86_400_000;
 
 /** The last step brings the quantity. */
-export const move = (world: World, order: InstitutionalTransfer, status: number) => {
+const move = (world: World, order: InstitutionalTransfer, status: number) => {
   if (status === DONE && order.status !== DONE) {
     world.ledger.post({
       accountId: order.accountId,
@@ -66,20 +66,9 @@ export const answer = (world: World, order: InstitutionalTransfer, vouchers?: st
     return;
   }
   Object.assign(order, { status: CONFIRMED, paymentVoucherPaths: vouchers });
-  WAY.forEach((status, place) => {
-    const before = WAY[place - 1] ?? CONFIRMED;
-    // somebody at the control page may have taken it elsewhere
-    world.due.after((place + 1) * STEP_MS, () => {
-      if (order.status === before) move(world, order, status);
-    });
-  });
-};
-
-export const collect = (world: World, accountId: string, quantity: number) => {
-  const order: PaymentOrder = { accountId, id: world.ids.next(), amount: quantity, status: WAITS };
-  world.paymentOrders.unshift(order);
-  world.messages.push({ accountId, type: 15, businessId: order.id });
-  return order;
+  WAY.forEach((status, place) =>
+    world.due.after((place + 1) * STEP_MS, () => move(world, order, status)),
+  );
 };
 
 /** An approved one is paid at once. */

@@ -82,9 +82,12 @@ export const personalRoutes = ({ get, post }: Api) => {
         batch !== undefined && batch === batchOf(call) && fromId === call.account.id,
     );
 
-  const applyFor = (call: Call) => {
-    const { world, account } = call;
+  post('/user/qel/transfer/apply/v2', call => {
     checkPayPassword(call);
+    const known = repeated(call);
+    if (known) return known.id;
+    checkTotp(call, call.account, 'pay');
+    const { world, account } = call;
     const to = world.accounts.byId(call.text('toUserId')) ?? refuse('notFound');
     if (to.id === account.id) refuse(SELF);
     const quantity = call.number('amount');
@@ -96,14 +99,6 @@ export const personalRoutes = ({ get, post }: Api) => {
       ...{ fromId: account.id, toId: to.id, amount: quantity, contractTotalAmount, remark },
       batch: batchOf(call),
     }).id;
-  };
-  post('/user/qel/transfer/apply', applyFor);
-  post('/user/qel/transfer/apply/v2', call => {
-    checkPayPassword(call);
-    const known = repeated(call);
-    if (known) return known.id;
-    checkTotp(call, call.account, 'pay');
-    return applyFor(call);
   });
 
   post('/user/qel/transfer/confirm', call => {

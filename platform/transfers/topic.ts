@@ -1,14 +1,7 @@
-import type { InvoiceStatus } from '@/features/transfer/api';
 import { findAccount } from '../accounts/find-account';
 import { topic, type Task } from '../base/topic';
 import type { World } from '../base/world';
-import {
-  collect,
-  move,
-  send,
-  type InstitutionalTransfer,
-  type PaymentOrder,
-} from './institutional';
+import { send, type InstitutionalTransfer, type PaymentOrder } from './institutional';
 import {
   answerAsRecipient,
   answerAsSender,
@@ -78,17 +71,6 @@ export const transfers = topic({
     /** An institution offers QEL to an account. */
     sendInstitutionalTransfer: (quantity: number, to?: string) =>
       send(world, findAccount(world, to).id, quantity, '北辰算力科技').id,
-
-    /** A wholesaler asks an account to pay. */
-    sendPaymentOrder: (quantity: number, from?: string) =>
-      collect(world, findAccount(world, from).id, quantity).id,
-
-    /** Takes an order of an institution to a status from 0 to 9, and its invoice to one from 1 to 3. */
-    moveInstitutionalTransfer: (status: number, id?: string, invoiceStatus?: InvoiceStatus) => {
-      const order = find(world.institutionalTransfers, 0, id);
-      move(world, order, status);
-      if (invoiceStatus) order.invoiceStatus = invoiceStatus;
-    },
   }),
   tasks: ({ transfers: all, accounts, sessions }: World) =>
     all.flatMap(({ id, amount, fromId, toId, status }): Task[] => {

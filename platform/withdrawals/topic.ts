@@ -71,10 +71,6 @@ export const withdrawals = topic({
         ),
       );
     });
-    get(
-      '/user/asset/withdrawal/detail/:id',
-      call => orders(call).find(({ id }) => id === call.param('id')) ?? refuse('notFound'),
-    );
   },
   controls: world => {
     const find = (id?: string) => {

@@ -3,7 +3,7 @@ import { settings } from '@/core/settings';
 
 export type EnvironmentName = 'dev' | 'qvdev' | 'qvstage' | 'preprod' | 'prod' | 'singapore';
 
-export type EnvironmentRecord = {
+type EnvironmentRecord = {
   /** The platform server's API. */
   BASE_URL: string;
   /** The web build of the trading game. */
@@ -84,7 +84,7 @@ export const isProd = APP_ENV === 'prod';
 /** The overseas edition. */
 export const isSingapore = APP_ENV === 'singapore';
 
-export type AgreementName =
+type AgreementName =
   'user-agreement' | 'privacy-policy' | 'net-id-auth-agreement' | 'refund-agreement';
 
 const SAME_IN_ALL_EDITIONS: readonly AgreementName[] = [

@@ -5,7 +5,7 @@ import { DeviceEventEmitter } from 'react-native';
  * What screens tell each other when neither can reach the other. Only those who listen at that moment
  * hear it.
  */
-export type AppEvents = {
+type AppEvents = {
   /** One withdrawal has changed. */
   WITHDRAW_LIST_REFRESH_ITEM: { id: string };
   APPLY_ENTERPRISE_SELECTED: { id: string; name: string; exchangeRate: number | string };

@@ -1,15 +1,21 @@
 /** Texts of keys that screens use and no table holds. Once a table holds the key, its text shows. */
 export const defaultTexts = {
+  'common:actions.favorite': { zh: '收藏', en: 'Favorite' },
+  'common:actions.hideText': { zh: '隐藏内容', en: 'Hide text' },
+  'common:actions.like': { zh: '点赞', en: 'Like' },
   'common:actions.more': { zh: '更多', en: 'More' },
   'common:actions.replace': { zh: '更换', en: 'Replace' },
+  'common:actions.reply': { zh: '回复', en: 'Reply' },
   'common:actions.retry': { zh: '重试', en: 'Retry' },
+  'common:actions.reverse': { zh: '切换顺序', en: 'Reverse the order' },
+  'common:actions.showText': { zh: '显示内容', en: 'Show text' },
   'common:loading.deleting': { zh: '删除中...', en: 'Deleting...' },
   'common:loading.processing': { zh: '处理中...', en: 'Processing...' },
   'common:media.openDocument': { zh: '查看PDF文件', en: 'View PDF document' },
   'common:media.openPicture': { zh: '查看图片', en: 'View picture' },
   'common:media.openVideo': { zh: '播放视频', en: 'Play video' },
-  'common:password.inputTitle': { zh: '请输入流转密码', en: 'Please enter transfer password' },
-  'common:tips.requestFailed': { zh: '请求失败', en: 'Request failed' },
+  'community:detail.comments': { zh: '评论', en: 'Comments' },
+  'community:detail.toArticle': { zh: '返回正文', en: 'Back to the article' },
   'message:messageCenter.dialog.rejectOrgTransfer.title': {
     zh: '拒绝机构流转',
     en: 'Reject Institutional Transfer',
@@ -26,6 +32,8 @@ export const defaultTexts = {
     zh: '已同意批发商流转',
     en: 'Wholesaler transfer agreed',
   },
+  'tabbar:account.hideBalance': { zh: '隐藏余额', en: 'Hide balance' },
+  'tabbar:account.showBalance': { zh: '显示余额', en: 'Show balance' },
   'user:startingAuth.attachment.shoot': { zh: '拍摄', en: 'Take photo' },
   'game:unityWebGL.openExternalBrowser': { zh: '打开外部浏览器', en: 'Open External Browser' },
   'game:unityWebGL.openExternalBrowserContent': {

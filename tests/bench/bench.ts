@@ -4,7 +4,7 @@ import { findChromium } from '../../scripts/chromium';
 import { App } from '../journey';
 
 /** One line of the printed table. `bare` is the same without the app. */
-export type Row = { what: string; app: string; bare?: string };
+type Row = { what: string; app: string; bare?: string };
 
 export type Measurement = (builds: Builds) => Promise<Row[]>;
 

@@ -17,7 +17,7 @@ test('somebody is followed no more, then blocked', async ({ app, page, platform 
   await expect(page.getByText('0粉丝')).toBeVisible();
   expect(platform.control.requests('/community/user-follow/unfollow')).toHaveLength(2);
 
-  await page.getByRole('button', { name: '更多操作' }).tap();
+  await page.getByRole('button', { name: '更多' }).tap();
   await page.getByRole('button', { name: '拉黑' }).tap();
   await page.getByRole('button', { name: '确定' }).tap();
   await app.tells('已拉黑该用户');
@@ -37,8 +37,10 @@ test('the own articles come page by page, and one of them goes', async ({
   await app.logIn();
   await app.open('HomePage');
   const first = page.getByRole('button', { name: '周末去看了一个推理机房' });
-  await first.getByRole('button', { name: '更多操作' }).tap();
+  await first.getByRole('button', { name: '更多' }).tap();
   await page.getByRole('button', { name: '删除' }).tap();
+  // it has gone, though the answer that says so is lost
+  await app.loseAnswer('/community/article/delete');
   await page.getByRole('alertdialog').getByRole('button', { name: '删除' }).tap();
   await app.tells('删除成功');
   await expect(first).toBeHidden();

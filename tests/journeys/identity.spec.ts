@@ -439,6 +439,7 @@ test('the older order: the data first, then the photos, and the face as a step',
   await page.getByLabel('电子邮箱').fill('shen@varnel.example');
   await page.getByLabel('邮寄地址').fill('上海市黄浦区');
   await button(page, '下一步').tap();
+  await app.tells('身份信息校验通过');
 
   await expect(page.getByText('证件上传（2/3）')).toBeVisible();
   await afterTurn(page);
@@ -463,4 +464,23 @@ test('the older order: the data first, then the photos, and the face as a step',
     mailingAddress: '上海市黄浦区',
     identifyType: 0,
   });
+});
+
+test('in the older order an invite code chooses the organisation', async ({ app, page }) => {
+  await app.logIn(NEWCOMER);
+  await app.open('StartingAuth');
+  const code = page.getByLabel('邀请码');
+  const organisation = choice(page, '请选择流通平台企业');
+  await code.fill('NOBODY00');
+  await expect(page.getByText('未匹配到有效机构，请确认邀请码是否正确')).toBeVisible();
+  await code.fill('SHENZHEN');
+  await expect(organisation).toContainText('沃岚深圳运营中心');
+  await code.fill('SHENZHE');
+  await expect(organisation).not.toContainText('沃岚深圳运营中心');
+  await button(page, '下一步').tap();
+  await expect(page.getByText('选择流通平台企业（1/4）')).toBeVisible();
+  await code.fill('SHENZHEN');
+  await expect(organisation).toContainText('沃岚深圳运营中心');
+  await button(page, '下一步').tap();
+  await expect(page.getByText('填写身份信息（2/4）')).toBeVisible();
 });

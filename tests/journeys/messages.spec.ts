@@ -121,7 +121,7 @@ test('an answer is asked for once more, and settles its message in place', async
   await app.loseAnswer(path);
   await button(collection, '同意').tap();
   await button(answers(page), '确定').dblclick();
-  await app.tells('已同意批发商收账');
+  await app.tells('已同意批发商流转');
   await expect(collection.getByText('已通过')).toBeVisible();
   await expect(button(collection, '拒绝')).toBeHidden();
   expect(platform.control.requests(path)).toHaveLength(1);

@@ -1,17 +1,23 @@
-import { expect, test } from '../journey';
+import type { Page } from '@playwright/test';
+import { expect, test, type App } from '../journey';
+
+/** From the drawer of the main screen. */
+const openScanner = async (app: App, page: Page, simulate?: Record<string, string>) => {
+  await app.logIn();
+  await app.open('Tabbar', { language: 'en', simulate });
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+  await app.finger.drag({ x: 12, y: 500 }, { x: 200, y: 510 });
+  await page.getByText('Scan', { exact: true }).tap();
+  await page.getByRole('button', { name: '继续' }).tap();
+  return page.getByRole('textbox', { name: 'QR code' });
+};
 
 test('the scanner reads a picture of a code, checks in once, and goes on after a code that it cannot use', async ({
   app,
   page,
   platform,
 }) => {
-  await app.logIn();
-  await app.open('Tabbar', { language: 'en' });
-  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
-  await app.finger.drag({ x: 12, y: 500 }, { x: 200, y: 510 });
-  await page.getByText('Scan', { exact: true }).tap();
-  await page.getByRole('button', { name: '继续' }).tap();
-  const text = page.getByRole('textbox', { name: 'QR code' });
+  const text = await openScanner(app, page);
 
   await page.getByRole('button', { name: 'Turn the torch on' }).tap();
   await page.getByRole('button', { name: 'Turn the torch off' }).tap();
@@ -46,25 +52,31 @@ test('a browser is let in by a confirmed code, and a refusal leads back to the s
   page,
   platform,
 }) => {
-  await app.logIn();
-  await app.open('ConfirmLogin', {
-    params: { qrCode: 'a&b#c' },
-    language: 'en',
-    simulate: { torch: 'none' },
-  });
+  const text = await openScanner(app, page, { torch: 'none' });
+  await expect(text).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Turn the torch on' })).toBeHidden();
   const confirm = page.getByRole('button', { name: 'Confirm Login' });
-  platform.control.answerNext('/system/auth/validateUser', { code: 500, msg: 'Too late' });
+  const scan = async () => {
+    await text.fill('/system/auth/validateUser?code=a%26b%23c');
+    await text.press('Enter');
+  };
+  const path = '/system/auth/validateUser';
+  await scan();
+  platform.control.answerNext(path, { code: 500, msg: 'Too late' });
   await confirm.tap();
   await expect(page.getByText('Too late, Please rescan')).toBeVisible();
   await page.getByRole('button', { name: 'Rescan' }).tap();
-  await page.getByRole('button', { name: '继续' }).tap();
-  const text = page.getByRole('textbox', { name: 'QR code' });
-  await expect(page.getByRole('button', { name: 'Turn the torch on' })).toBeHidden();
-  await text.fill('/system/auth/validateUser?code=a%26b%23c');
-  await text.press('Enter');
+
+  await scan();
+  platform.control.answerNext(path, { hold: true });
   await confirm.tap();
+  await expect.poll(() => platform.control.requests(path)).toHaveLength(2);
+  // what was confirmed cannot be taken back: whoever leaves hears of it
+  await app.back();
+  await expect(confirm).toBeHidden();
+  platform.control.release(path);
   await app.tells('Login Successful');
-  const sent = platform.control.requests('/system/auth/validateUser');
+  const sent = platform.control.requests(path);
   expect(sent.map(({ query }) => query.code)).toEqual(['a&b#c', 'a&b#c']);
 });
 

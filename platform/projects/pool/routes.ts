@@ -101,7 +101,7 @@ const ledgerRoutes = ({ post }: Api) => {
 export const poolRoutes = (api: Api) => {
   const { get, post } = api;
 
-  const overview = (call: Call): QelPoolOverview => {
+  get<QelPoolOverview>('/qel/pool/:id/overview', call => {
     const pool = poolOf(call.world, call.param('id'));
     const { available, held, recharged, writtenOff } = pool.totals;
     return {
@@ -111,11 +111,8 @@ export const poolRoutes = (api: Api) => {
       totalRechargeAmount: toNumber(recharged),
       totalVerifyAmount: toNumber(writtenOff),
     };
-  };
-  get<QelPoolOverview>('/qel/pool/:id', overview);
-  get<QelPoolOverview>('/qel/pool/:id/overview', overview);
-
-  const queue = (call: Call): QelPoolQueueEntry[] =>
+  });
+  get<QelPoolQueueEntry[]>('/qel/pool/recharge/queue/:id', call =>
     poolOf(call.world, call.param('id')).queue.map((recharge, place) => ({
       id: recharge.id,
       seqNo: place + 1,
@@ -123,9 +120,8 @@ export const poolRoutes = (api: Api) => {
       rechargeNickname: recharge.by.nickname,
       totalAmount: toNumber(recharge.amount),
       remainingAmount: toNumber(recharge.remaining),
-    }));
-  get<QelPoolQueueEntry[]>('/qel/pool/recharge/queue/:id', queue);
-  get<QelPoolQueueEntry[]>('/qel/pool/recharge/queue/:id/top10', call => queue(call).slice(0, 10));
+    })),
+  );
 
   post('/qel/pool/recharge', call => {
     const { world, account } = call;

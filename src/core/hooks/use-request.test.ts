@@ -56,16 +56,6 @@ test('it waits for its condition, and reads again when the user comes back', asy
   expect(call).toHaveBeenCalledTimes(2);
 });
 
-test('users of the same record share a running call; a reload is a call of its own', async () => {
-  const one = renderHook(() => useRequest(call, [], { share: 'user' }));
-  const other = renderHook(() => useRequest(call, [], { share: 'user' }));
-  expect(call).toHaveBeenCalledTimes(1);
-  await answer(0, [null, 'Chen']);
-  expect([one, other].map(({ result }) => result.current.data)).toEqual(['Chen', 'Chen']);
-  act(() => void one.result.current.reload());
-  expect(call).toHaveBeenCalledTimes(2);
-});
-
 test('a call that throws has failed', async () => {
   const { result } = renderHook(() => useRequest(() => Promise.reject(new Error('odd'))));
   await waitFor(() => expect(result.current.loading).toBe(false));

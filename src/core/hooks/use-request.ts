@@ -1,8 +1,7 @@
 import { useEffect, useEffectEvent, useState, type DependencyList } from 'react';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
-import { createLatest } from '@/core/request/latest';
 import { settle, type ApiResult, type RequestFailure } from '@/core/request/result';
-import { joinRunning } from '@/core/request/running';
+import { useLatest } from './use-latest';
 
 export type RequestState<Data> = {
   /** The last good data; they stay while a reload runs and after one that failed. */
@@ -19,8 +18,6 @@ type Options = {
   onFocus?: boolean;
   /** The call waits until this is true. */
   when?: boolean;
-  /** Names the record: whoever asks for it while a call runs gets the answer of that call. */
-  share?: string;
 };
 
 type Kept<Data> = Omit<RequestState<Data>, 'reload'> & { inputs: DependencyList };
@@ -35,21 +32,21 @@ const isSame = (one: DependencyList, other: DependencyList) =>
 export function useRequest<Data>(
   call: () => Promise<ApiResult<Data>>,
   inputs: DependencyList = [],
-  { onFocus = false, when = true, share }: Options = {},
+  { onFocus = false, when = true }: Options = {},
 ): RequestState<Data> {
   const focused = useScreenFocus();
-  const [latest] = useState(createLatest);
+  const latest = useLatest();
   const nothing = { inputs, data: undefined, error: undefined, loading: true };
   const [kept, keep] = useState<Kept<Data>>(nothing);
 
-  const load = (join: boolean) => {
+  const load = () => {
     keep(old => ({
       ...(isSame(old.inputs, inputs) ? old : nothing),
       error: undefined,
       loading: true,
     }));
     return latest.run(
-      () => (share ? joinRunning(share, () => settle(call), join) : settle(call)),
+      () => settle(call),
       ([error, data]) =>
         keep(old => ({
           inputs,
@@ -59,12 +56,7 @@ export function useRequest<Data>(
         })),
     );
   };
-  const start = useEffectEvent(() => load(true));
-
-  useEffect(() => {
-    latest.open();
-    return latest.close;
-  }, [latest]);
+  const start = useEffectEvent(load);
 
   const active = when && (focused || !onFocus);
   useEffect(() => {
@@ -73,5 +65,5 @@ export function useRequest<Data>(
   }, [active, ...inputs]);
 
   const { data, error, loading } = isSame(kept.inputs, inputs) ? kept : nothing;
-  return { data, error, loading, reload: () => load(false) };
+  return { data, error, loading, reload: load };
 }

@@ -10,7 +10,7 @@ import { useRequest } from './use-request';
 export type DictItem = DictServerItem & { value: number; label: string; color: string };
 
 /** The fields of the server that value, label and colour are read from. */
-export type DictFields = { keyField: string; labelField: string; colorField: string };
+type DictFields = { keyField: string; labelField: string; colorField: string };
 
 const FIELDS: DictFields = {
   keyField: 'itemValue',

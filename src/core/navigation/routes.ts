@@ -9,7 +9,7 @@ type None = undefined;
 type ById = { id: string };
 type ByProject = { projectId: string };
 
-export type BaseRoutes = {
+type BaseRoutes = {
   Welcome: None;
   Login: None;
   LoginByVerifyCode: None;
@@ -24,12 +24,12 @@ export type BaseRoutes = {
 
 type AccountKind = 'phone' | 'email';
 
-export type TabbarRoutes = { Tabbar: { screen?: TabName } | None };
+type TabbarRoutes = { Tabbar: { screen?: TabName } | None };
 
 /** The tabs inside `Tabbar`. */
 export type TabName = 'Home' | 'Markets' | 'Community' | 'PersonalCenter';
 
-export type UserRoutes = {
+type UserRoutes = {
   HomePage: None;
   /** `isOfficial`: 1 for an official account. */
   OtherPeoplesHomepage: { userId: string; isOfficial?: number };
@@ -97,7 +97,7 @@ export type AirdropProjectStatistics = {
   lockedPow: Amount;
 };
 
-export type MessageRoutes = {
+type MessageRoutes = {
   MessageCenter: None;
   TransferMsgDetail: ById;
   Likes: None;
@@ -107,7 +107,7 @@ export type MessageRoutes = {
   Activitys: None;
 };
 
-export type GameRoutes = {
+type GameRoutes = {
   GameList: None;
   UnityWebGL: { externalUrl?: string; clearCacheOnOpen?: boolean } | None;
   ParticipationRecords: None;
@@ -126,7 +126,7 @@ export type GameRoutes = {
 type GameRound = { roundId: string; gameName?: string; gameIcon?: string };
 type Complaint = { complaintStatus?: number | null; refundStatus?: number | null };
 
-export type CommunityRoutes = {
+type CommunityRoutes = {
   CommunityList: None;
   CommunityDetail: { articleId: string };
   CommunityPublish: None;
@@ -136,7 +136,7 @@ export type CommunityRoutes = {
   PublishComment: { articleId: string; parentCommentId?: string; userName?: string };
 };
 
-export type PaymentRoutes = {
+type PaymentRoutes = {
   /** `businessType`: a number as text; "-1" or absent for all. */
   PaymentDetailList: { businessType?: string } | None;
   RechargePage: None;
@@ -160,7 +160,7 @@ export type PaymentRoutes = {
   Payment: { transactionNo: string; varnelOrderNo: string };
 };
 
-export type SystemRoutes = {
+type SystemRoutes = {
   Search: None;
   Preference: None;
   PrivacyPolicy: None;
@@ -183,7 +183,7 @@ export type SystemRoutes = {
 };
 
 /** What the chat page is told once it is ready. */
-export type ChatConfiguration = {
+type ChatConfiguration = {
   manageBaseURL: string;
   token: string;
   email: string;
@@ -195,18 +195,18 @@ export type ChatConfiguration = {
   timestamp: number;
 };
 
-export type TradeRoutes = {
+type TradeRoutes = {
   Market: ByProject & { currencyPair: string };
   ProductIntro: ByProject;
 };
 
-export type OrderRoutes = {
+type OrderRoutes = {
   OrderList:
     { currencyPair?: string; type?: 'CurrentOrder' | 'HistoryOrder' | 'TradeRecord' } | None;
   OrderDetail: { orderId: string };
 };
 
-export type ProjectRoutes = {
+type ProjectRoutes = {
   RechargeQueue: ByProject;
   QelPoolDetailList: ByProject;
   QelPoolRechargeList: ByProject;
@@ -226,7 +226,7 @@ export type ProjectRoutes = {
   ProjectDetail: { id: string | number };
 };
 
-export type ComputeRoutes = {
+type ComputeRoutes = {
   Apply: { enterpriseId?: string; enterpriseName?: string; exchangeRate?: Amount } | None;
   ApplyDetail: ById;
   ApplyRecords: None;

@@ -16,7 +16,7 @@ export type DialogContent = {
   onDismiss?: () => void;
 };
 
-export type DialogState<Content> = {
+type DialogState<Content> = {
   /** Stays while the dialog fades out. */
   content: Content | undefined;
   /** Counts the contents shown. */

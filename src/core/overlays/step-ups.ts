@@ -9,7 +9,7 @@ type StepUp = {
   left: 'cancelled' | 'dismissed' | undefined;
 };
 
-export type StepUpState = {
+type StepUpState = {
   /** Stays while its popup slides out. */
   options: TotpShowOptions | undefined;
   turn: number;

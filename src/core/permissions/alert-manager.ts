@@ -2,7 +2,7 @@ import { MyAlert } from '@/core/overlays/alert';
 import { permissions } from '@/device/permissions';
 import { isAndroid } from './platform';
 
-export type PermissionAlert = {
+type PermissionAlert = {
   visible: true;
   title: string;
   message: string;
@@ -12,8 +12,11 @@ export type PermissionAlert = {
 
 type Presenter = (alert: PermissionAlert) => void;
 
+const tellHowToOpenSettings = () =>
+  MyAlert.alert('提示', '无法自动打开设置页面，请手动前往系统设置开启权限');
+
 /** Leads to the system's settings; where they do not open, an alert says how to get there. */
-export const openSettings = (otherwise: () => void) => {
+export const openSettings = (otherwise = tellHowToOpenSettings) => {
   permissions.openSettings().catch(otherwise);
 };
 

@@ -117,7 +117,7 @@ export const checkAndRequestPermission = async (type: PermissionType, alertIfBlo
   return isGranted(status);
 };
 
-export type ExplainedPermission = { type: PermissionType; label: string; description?: string };
+type ExplainedPermission = { type: PermissionType; label: string; description?: string };
 
 /** False when the user would rather not be asked. The system's question follows when the dialog has gone. */
 const explain = (items: readonly ExplainedPermission[]) => {
@@ -131,10 +131,7 @@ const leadToSettings = (labels: string) =>
     {
       text: '前往设置',
       isLinearGradient: true,
-      onPress: () =>
-        openSettings(() =>
-          MyAlert.alert('提示', '无法自动打开设置页面，请手动前往系统设置开启权限'),
-        ),
+      onPress: () => openSettings(),
     },
   ]);
 

@@ -4,7 +4,12 @@
 export const createLatest = () => {
   let newest = 0;
   let closed = false;
+  /** What has been asked no longer counts; the next call does. */
+  const drop = () => {
+    newest++;
+  };
   return {
+    drop,
     /** Runs the call; `take` receives its outcome only if no newer call began meanwhile. */
     async run<Outcome>(call: () => Promise<Outcome>, take: (outcome: Outcome) => void) {
       const mine = ++newest;
@@ -16,7 +21,7 @@ export const createLatest = () => {
     },
     close() {
       closed = true;
-      newest++;
+      drop();
     },
   };
 };

@@ -1,7 +1,6 @@
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
-import { getOrderPreference, type TradePreferences } from '@/core/api/user';
-import { getUserTotpInfo } from '@/core/api/user';
+import { getOrderPreference, getUserTotpInfo, type TradePreferences } from '@/core/api/user';
 import { isRestoreOver, persisted, restore } from './persistence';
 
 export type AppPreference = 'product' | 'game' | 'all';

@@ -15,19 +15,19 @@ type Callbacks = {
   onUpdated?: () => void;
 };
 
-export type VersionCheckOptions = Callbacks & {
+type VersionCheckOptions = Callbacks & {
   /** Asks even though the user has just closed an offer. */
   ignoreLimits?: boolean;
 };
 
-export type VersionCheck = {
+type VersionCheck = {
   /** No update stands in the way: there is none, or nobody can tell. */
   canContinue: boolean;
   /** Nobody can tell: the lookup gave no usable answer. */
   failed?: true;
 };
 
-export type VersionUpdateState = {
+type VersionUpdateState = {
   info: VersionUpdateInfo | undefined;
   visible: boolean;
   /** Counts the dialogs shown. */

@@ -2,8 +2,7 @@ import { ASSET_CODE_QEL } from '@/core/constants';
 import { orDash } from '@/core/formats/numbers';
 import type { Quiet } from '@/core/request/carry-out';
 import type { ApiResult } from '@/core/request/result';
-import type { LabelKey } from '@/localisation/i18n';
-import { i18n } from '@/localisation/i18n';
+import { i18n, type LabelKey } from '@/localisation/i18n';
 import { userMigrationConfirm } from '@/features/account/api';
 import {
   projectPublishVote,

@@ -77,8 +77,6 @@ export const common = {
   'loading.saving': 'Saving...',
   'loading.refreshing': 'Refreshing...',
   'loading.searching': 'Checking...',
-  'loading.deleting': 'Deleting...',
-  'loading.processing': 'Processing...',
   'empty.noRecord': 'No records',
   'empty.noData': 'No relevant data available',
   'empty.noMore': 'No more data',

@@ -101,14 +101,9 @@ export const message = {
   'messageCenter.dialog.projectPublishAccept.assets': 'Involved Products: {{amount}} PoW',
   'messageCenter.dialog.projectPublishAccept.total': 'Total Issuance: {{amount}} PoW',
   'messageCenter.dialog.projectPublishAccept.success': 'Project issuance agreed',
-  'messageCenter.dialog.rejectOrgTransfer.title': 'Reject the transfer',
   'messageCenter.dialog.rejectOrgTransfer.content':
     'Are you sure you want to reject this institutional transfer?',
   'messageCenter.dialog.rejectOrgTransfer.success': 'Institutional transfer rejected',
-  'messageCenter.dialog.acceptWholesaler.title': 'Approve this wholesaler collection?',
-  'messageCenter.dialog.acceptWholesaler.content':
-    'The QEL is paid from your account at once. This cannot be undone.',
-  'messageCenter.dialog.acceptWholesaler.success': 'Wholesaler collection approved',
   'messageCenter.dialog.rejectWholesaler.title':
     'Are you sure you want to reject this wholesaler collection?',
   'messageCenter.dialog.rejectWholesaler.content':

@@ -77,8 +77,6 @@ export const common = {
   'loading.saving': '保存中...',
   'loading.refreshing': '刷新中...',
   'loading.searching': '查询中...',
-  'loading.deleting': '删除中...',
-  'loading.processing': '处理中...',
   'empty.noRecord': '暂无记录',
   'empty.noData': '暂无相关数据',
   'empty.noMore': '没有更多数据了',

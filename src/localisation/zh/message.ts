@@ -96,13 +96,8 @@ export const message = {
   'messageCenter.dialog.projectPublishAccept.assets': '涉及您的产品：{{amount}} PoW',
   'messageCenter.dialog.projectPublishAccept.total': '发行总量：{{amount}} PoW',
   'messageCenter.dialog.projectPublishAccept.success': '已同意项目发行',
-  'messageCenter.dialog.rejectOrgTransfer.title': '拒绝接收流转',
   'messageCenter.dialog.rejectOrgTransfer.content': '确定要拒绝接收机构流转吗？',
   'messageCenter.dialog.rejectOrgTransfer.success': '已拒绝接收机构流转',
-  'messageCenter.dialog.acceptWholesaler.title': '确定要同意此批发商收账吗？',
-  'messageCenter.dialog.acceptWholesaler.content':
-    '同意后，相应的QEL将立即从您的账户支付，且无法撤销。',
-  'messageCenter.dialog.acceptWholesaler.success': '已同意批发商收账',
   'messageCenter.dialog.rejectWholesaler.title': '确定要拒绝此批发商收账吗？',
   'messageCenter.dialog.rejectWholesaler.content': '拒绝后，该订单将无法再次同意接受。',
   'messageCenter.dialog.rejectWholesaler.success': '已拒绝批发商流转',

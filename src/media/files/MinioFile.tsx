@@ -1,6 +1,7 @@
-import { useEffect, useRef, type PropsWithChildren } from 'react';
+import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
+import { useStillThere } from '@/core/hooks/use-still-there';
 import { navigate } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { openDocument } from '@/device/document-viewer';
@@ -90,15 +91,15 @@ function PictureTile(props: TileProps) {
 function DocumentTile({ uri, previewer, onDelete }: TileProps) {
   const { t } = useTranslation();
   const { showLoading, hideLoading, ToastFail } = useToast();
-  const shown = useShown();
+  const isStillThere = useStillThere();
   const open = useAction(async () => {
     showLoading('正在获取PDF文件...');
     try {
       const address = await loadMinioFileToCache(uri, 'pdf');
       // whoever has left the screen no longer wants to read it
-      if (shown.current) await openDocument(address, 'application/pdf');
+      if (isStillThere()) await openDocument(address, 'application/pdf');
     } catch {
-      if (shown.current) ToastFail('无法打开PDF文件，请稍后重试');
+      if (isStillThere()) ToastFail('无法打开PDF文件，请稍后重试');
     } finally {
       hideLoading();
     }
@@ -116,18 +117,6 @@ function DocumentTile({ uri, previewer, onDelete }: TileProps) {
     </>
   );
 }
-
-/** True until the component goes. */
-const useShown = () => {
-  const shown = useRef(true);
-  useEffect(() => {
-    shown.current = true;
-    return () => {
-      shown.current = false;
-    };
-  }, []);
-  return shown;
-};
 
 function VideoTile({ uri, previewer, onDelete }: TileProps) {
   const { t } = useTranslation();

@@ -36,7 +36,7 @@ type Props<Row> = RowsProps<Row> & { view: PagedView<Row>; scroller: AnimatedRef
  * Tells which rows come into sight and which go. The list itself compares places: a row that moves up when
  * another one is removed would never be told.
  */
-const useSight = <Row,>(
+const useRowsInSight = <Row,>(
   data: readonly Listed<Row>[],
   tell: RowsProps<Row>['onViewableItemsChanged'],
 ) => {
@@ -73,7 +73,7 @@ const useSight = <Row,>(
 /** The rows of a paged list, one below the other. */
 export function FlatRows<Row>({ view, scroller, renderItem, ...props }: Props<Row>) {
   const { onViewableItemsChanged } = props;
-  const see = useSight(view.data, onViewableItemsChanged);
+  const see = useRowsInSight(view.data, onViewableItemsChanged);
   // the rows stand apart from each other, where a gap of the container does nothing
   const { gap, rowGap = gap, ...container } = StyleSheet.flatten(props.contentContainerStyle) ?? {};
   return (

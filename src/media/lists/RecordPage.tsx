@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DaysButton } from '@/ui/calendar/DaysButton';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { SlidingSearchBar } from '@/ui/search/SlidingSearchBar';
@@ -12,17 +12,11 @@ type Props = {
   /** The first and the last day; none when the choice was cleared. */
   onDays: (start?: Date, end?: Date) => void;
   cancelText?: string;
-  /** Closes the search when it changes: another list is on show. */
-  listKey?: string;
   children: ReactNode;
 };
 
-/** The back button, and the margins. */
-const BESIDE_SEARCH = 60;
-
 /** A list of records that can be searched by an id, and narrowed to some days. */
-export function RecordPage({ title, listKey, onDays, children, ...search }: Props) {
-  const { width } = useWindowDimensions();
+export function RecordPage({ title, onDays, children, ...search }: Props) {
   const [searches, setSearches] = useState(false);
   return (
     <SafeAreaViewPage
@@ -30,9 +24,8 @@ export function RecordPage({ title, listKey, onDays, children, ...search }: Prop
       topNavBarProps={{
         title: searches ? '' : title,
         renderRight: (
-          <View style={[styles.icons, searches && { width: width - BESIDE_SEARCH }]}>
+          <View style={styles.icons}>
             <SlidingSearchBar
-              key={listKey}
               placeholder={search.searchPlaceholder}
               cancelText={search.cancelText}
               onToggle={setSearches}

@@ -7,9 +7,9 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { RowsScope } from '@/core/hooks/row-state';
 import { RefreshControl } from '@/device/RefreshControl';
 import { useTheme } from '@/ui/theme/theme';
-import { RowsScope } from '@/core/hooks/row-state';
 import { idOf } from './paging/rows';
 import { WaterfallItem } from './waterfall/WaterfallItem';
 import {

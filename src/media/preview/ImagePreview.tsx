@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { Carousel } from './Carousel';
+import { PreviewRow } from './PreviewRow';
 import { PicturePage } from './PicturePage';
 import { useImagePreviewStore } from './store';
 
@@ -23,7 +23,7 @@ export function ImagePreview() {
     >
       {page => (
         <>
-          <Carousel
+          <PreviewRow
             key={`${turn}/${page.width}`}
             frame={page}
             images={images}

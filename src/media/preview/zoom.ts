@@ -3,7 +3,7 @@ export type Zoom = { scale: number; x: number; y: number };
 
 export type Size = { width: number; height: number };
 
-export const MAX_SCALE = 5;
+const MAX_SCALE = 5;
 /** What a double tap enlarges to. */
 export const TAP_SCALE = 2.5;
 

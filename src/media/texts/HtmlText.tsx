@@ -22,8 +22,6 @@ type Props = {
   style?: MixedStyleDeclaration;
   /** Of single elements, in place of the app's own. */
   tagsStyles?: TagStyles;
-  /** Web pages open in the app, unless the owner knows better. */
-  onLink?: (address: string) => void;
 };
 
 const isWebPage = (address: string) => /^https?:\/\//i.test(address);
@@ -54,11 +52,7 @@ export const HtmlText = memo(function HtmlText(props: Props) {
   const { push } = useStack();
   const { width: window } = useWindowDimensions();
   const { text, primary, bg } = useTheme();
-  const {
-    html,
-    width = window - 32,
-    onLink = address => push('Webview', { uri: address }),
-  } = props;
+  const { html, width = window - 32 } = props;
   const heading = {
     color: text.textColorPrimary,
     fontWeight: '600',
@@ -77,7 +71,7 @@ export const HtmlText = memo(function HtmlText(props: Props) {
       renderersProps={{
         a: {
           onPress: (_, address) => {
-            if (isWebPage(address)) onLink(address);
+            if (isWebPage(address)) push('Webview', { uri: address });
           },
         },
       }}

@@ -1,6 +1,6 @@
 /** Calendar days in the phone's own zone. The time of day counts only where it is written. */
 
-export const DAY_MS = 86_400_000;
+const DAY_MS = 86_400_000;
 
 export const startOfDay = (date: Date) =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate());

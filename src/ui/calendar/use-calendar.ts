@@ -14,7 +14,7 @@ import {
 
 export type Chosen = Date | readonly Date[];
 
-export type CalendarOptions = {
+type CalendarOptions = {
   type: CalendarType;
   mode: CalendarView;
   minDate?: Date;

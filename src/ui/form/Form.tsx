@@ -28,7 +28,7 @@ export type FormHandle<Values extends FieldValues> = {
   clearValidate(names?: Names<Values>): void;
 };
 
-export type FormProps<Values extends FieldValues> = {
+type FormProps<Values extends FieldValues> = {
   ref?: Ref<FormHandle<Values>>;
   /** A record that the screen changes later replaces the values. */
   initialValues?: Values;

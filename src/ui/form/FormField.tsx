@@ -31,7 +31,7 @@ type FieldProps<Values, Name extends keyof Values> = {
   children?: ReactNode;
 };
 
-export type FormFieldProps<Values extends FieldValues> = {
+type FormFieldProps<Values extends FieldValues> = {
   [Name in keyof Values & string]: FieldProps<Values, Name>;
 }[keyof Values & string];
 

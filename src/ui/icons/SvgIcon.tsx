@@ -7,7 +7,7 @@ import { parsed } from './parsed';
 
 export type IconName = keyof typeof ICONS;
 
-export type SvgIconProps = Press & {
+type SvgIconProps = Press & {
   name?: IconName;
   /** Markup to draw in place of a named icon. */
   xml?: string;

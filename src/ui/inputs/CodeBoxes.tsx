@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { CODE_LENGTH } from '@/ui/keypad/code-keys';
 import { SecretView } from '@/ui/SecretView';
 import { ThemeAppText } from '@/ui/theme/components';
 
 type Props = {
   code: string;
-  length?: number;
   /** Width and height of a box, where there is room for all of them. */
   size?: number;
   /** Shows a dot for each digit. */
@@ -12,11 +12,11 @@ type Props = {
 };
 
 /** The boxes over a keypad that fill with the digits of a code. */
-export function CodeBoxes({ code, length = 6, size = 50, secret }: Props) {
+export function CodeBoxes({ code, size = 50, secret }: Props) {
   return (
     <SecretView>
-      <View style={styles.row} accessible accessibilityLabel={`${code.length}/${length}`}>
-        {Array.from({ length }, (_, place) => (
+      <View style={styles.row} accessible accessibilityLabel={`${code.length}/${CODE_LENGTH}`}>
+        {Array.from({ length: CODE_LENGTH }, (_, place) => (
           <View key={place} style={[styles.box, { width: size }]}>
             {place < code.length &&
               (secret ? (

@@ -2,7 +2,7 @@ import { StyleSheet, type ViewProps } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useTheme } from '@/ui/theme/theme';
 
-export const FIELD_HEIGHT = 42;
+const FIELD_HEIGHT = 42;
 
 const TRANSITION = { transitionProperty: 'borderColor', transitionDuration: 200 } as const;
 

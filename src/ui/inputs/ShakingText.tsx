@@ -1,4 +1,3 @@
-import type { StyleProp, TextStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
@@ -15,12 +14,12 @@ const SHAKE = {
 } as const;
 
 /** Why a code was refused. It shakes when it appears and whenever it changes. */
-export function ShakingText({ text, style }: { text?: string; style?: StyleProp<TextStyle> }) {
+export function ShakingText({ text }: { text?: string }) {
   const { theme } = useTheme();
   if (!text) return null;
   return (
     <Animated.View key={text} style={SHAKE}>
-      <ThemeAppText accessibilityRole="alert" fontSize={12} color={theme.highColor} style={style}>
+      <ThemeAppText accessibilityRole="alert" fontSize={12} color={theme.highColor}>
         {text}
       </ThemeAppText>
     </Animated.View>

@@ -22,17 +22,12 @@ export type TextFieldProps = Omit<AppTextInputProps, 'style' | 'secureTextEntry'
 
 type Props = TextFieldProps & { error?: boolean; borderColor?: string; hiddenEyeWidth?: number };
 
-const EYE = {
-  zh: { show: '显示内容', hide: '隐藏内容' },
-  en: { show: 'Show text', hide: 'Hide text' },
-} as const;
-
 /** One line of text in its box. */
 export function TextField(props: Props) {
   const { isSecureTextEntry, suffix, suffixStyle, onPressSuffix, style, ...field } = props;
   const { error, borderColor, hiddenEyeWidth = 18, ...input } = field;
   const { text } = useTheme();
-  const { language } = useTranslation();
+  const { t } = useTranslation();
   const [hidden, setHidden] = useState(true);
   useSecretScreen(isSecureTextEntry === true);
   return (
@@ -43,7 +38,7 @@ export function TextField(props: Props) {
           name={hidden ? 'hide' : 'view'}
           width={hidden ? hiddenEyeWidth : 18}
           color={text.textColorPrimary}
-          label={EYE[language][hidden ? 'show' : 'hide']}
+          label={t(hidden ? 'common:actions.showText' : 'common:actions.hideText')}
           containerStyle={{ marginLeft: 12 }}
           onPress={() => setHidden(!hidden)}
         />

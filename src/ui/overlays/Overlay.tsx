@@ -12,8 +12,8 @@ import {
   type ReactNode,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import Animated from 'react-native-reanimated';
+import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { dialogFocus } from '@/device/dialog-focus';
 import { ErrorBoundary } from '@/ui/ErrorBoundary';
 import { FieldContext, FormStoreContext } from '@/ui/form/form-context';

@@ -1,6 +1,6 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { CodeBoxes } from '@/ui/inputs/CodeBoxes';
@@ -35,7 +35,7 @@ type Props = {
 export function PayPasswordPopup(props: Props) {
   const { visible, onClose, onComplete, loading, errorText, desc } = props;
   const { t } = useTranslation();
-  const navigation = useNavigation();
+  const { push } = useStack();
   const { title = t('terminology.enterTransferPassword') } = props;
   const entry = useCodeEntry({
     active: visible,
@@ -49,7 +49,7 @@ export function PayPasswordPopup(props: Props) {
     onClose();
   };
   const reset = () => {
-    navigation.dispatch(StackActions.push('PayPasswordChange', { type: 'reset' }));
+    push('PayPasswordChange', { type: 'reset' });
     close();
   };
 

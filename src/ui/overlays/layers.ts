@@ -3,7 +3,7 @@ import { createStore } from 'zustand/vanilla';
 import { backButton } from '@/device/back-button';
 
 /** What lies above the navigator, from the bottom. Within one layer the last opened lies on top. */
-export const LAYERS = [
+const LAYERS = [
   'sheet',
   'cashier',
   'preview',
@@ -18,7 +18,7 @@ export const LAYERS = [
 
 export type Layer = (typeof LAYERS)[number];
 
-export type OverlayEntry = {
+type OverlayEntry = {
   id: string;
   layer: Layer;
   element: ReactNode;

@@ -32,7 +32,7 @@ export type SheetMotion = {
 const easing = Easing.inOut(Easing.ease);
 
 /** Springs up and slides down, as popups do. */
-export const popupMotion: SheetMotion = {
+const popupMotion: SheetMotion = {
   enter: ({ position, backdrop }) => {
     position.set(withSpring(1, { stiffness: 342, damping: 30.5, mass: 1 }));
     backdrop.set(withTiming(1, { duration: 200, easing }));

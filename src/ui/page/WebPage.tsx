@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { links } from '@/device/links';
 import { originOf } from '@/device/origin';
@@ -13,19 +13,17 @@ import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 type Props = Omit<WebViewProps, 'onMessage' | 'shouldOpen'> & {
   /** Receives what pages of the address's own origin send; others are not heard. */
   onMessage?: (data: string) => void;
-  /**
-   * Where links to other origins lead: into the system's browser, which is the default, into this page, or
-   * nowhere.
-   */
-  otherOrigins?: 'browser' | 'here' | 'refused';
-  /** Milliseconds after which a page that has not loaded counts as failed. */
-  timeout?: number;
+  /** Where links to other origins lead: into the system's browser, which is the default, or into this page. */
+  otherOrigins?: 'browser' | 'here';
 };
 
 const isWeb = (address: string) => /^https?:/i.test(address);
 
+/** No page can answer it: the system asks the user with whom to write or speak. */
+const isContact = (address: string) => /^(mailto|tel|sms):/i.test(address);
+
 /** A web page within the app: it waits, fails with a way to try again, and hears its own page only. */
-export function WebPage({ ref, onMessage, otherOrigins = 'browser', timeout, ...view }: Props) {
+export function WebPage({ ref, onMessage, otherOrigins = 'browser', ...view }: Props) {
   const { t } = useTranslation();
   const { bg } = useTheme();
   const { address } = view;
@@ -35,17 +33,12 @@ export function WebPage({ ref, onMessage, otherOrigins = 'browser', timeout, ...
   useImperativeHandle(ref, () => page.current as WebViewHandle);
 
   const isLoading = state === 'loading';
-  useEffect(() => {
-    if (!timeout || !isLoading) return undefined;
-    const timer = setTimeout(() => setState('failed'), timeout);
-    return () => clearTimeout(timer);
-  }, [timeout, isLoading]);
 
   const shouldOpen = (target: string) => {
     // what a page opens within itself, such as a frame of its own
     if (target === 'about:blank') return true;
     if (isWeb(target) && (originOf(target) === origin || otherOrigins === 'here')) return true;
-    if (otherOrigins === 'browser') void links.open(target);
+    if (otherOrigins === 'browser' || isContact(target)) void links.open(target);
     return false;
   };
 

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { SearchRow, type SearchRowProps } from './SearchRow';
@@ -8,9 +9,13 @@ type Props = Omit<SearchRowProps, 'onCancel'> & {
   onToggle?: (open: boolean) => void;
 };
 
+/** The back button, and the margins. */
+const BESIDE_FIELD = 60;
+
 /** An icon in a top bar that gives way to a search field. Cancelling searches for nothing again. */
 export function SlidingSearchBar({ onToggle, ...row }: Props) {
   const { t } = useTranslation();
+  const { width } = useWindowDimensions();
   const [open, setOpen] = useState(false);
 
   const toggle = (opens: boolean) => {
@@ -27,5 +32,11 @@ export function SlidingSearchBar({ onToggle, ...row }: Props) {
       <SvgIcon name="search" size={20} label={t('actions.search')} onPress={() => toggle(true)} />
     );
   }
-  return <SearchRow {...row} onCancel={cancel} />;
+  return (
+    <View style={[styles.row, { width: width - BESIDE_FIELD }]}>
+      <SearchRow {...row} onCancel={cancel} />
+    </View>
+  );
 }
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row' } });

@@ -15,12 +15,11 @@ type Props<Value> = {
   quiet?: boolean;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
-  chipStyle?: StyleProp<ViewStyle>;
 };
 
 /** Filters in one line, which may be longer than the screen: the chosen one moves to the middle. */
 export function ChipBar<Value>(props: Props<Value>) {
-  const { items, value, onChange, repeats, quiet, style, contentStyle, chipStyle } = props;
+  const { items, value, onChange, repeats, quiet, style, contentStyle } = props;
   const { bg } = useTheme();
   const ground = quiet ? styles.quiet : { backgroundColor: bg.bgColorSecondary };
   const bar = useRef<ScrollView>(null);
@@ -64,7 +63,7 @@ export function ChipBar<Value>(props: Props<Value>) {
               centre(index);
               if (repeats || !chosen) onChange(item.value);
             }}
-            style={[styles.chip, chosen && quiet ? styles.lit : ground, chipStyle]}
+            style={[styles.chip, chosen && quiet ? styles.lit : ground]}
           >
             {chosen && !quiet && <BrandGradient style={StyleSheet.absoluteFill} />}
             <ThemeAppText

@@ -3,7 +3,7 @@ import type { LayoutChangeEvent, StyleProp, TextStyle, ViewStyle } from 'react-n
 
 export type TabKey = string | number;
 
-export type Tab<Key extends TabKey> = { key: Key; name: string };
+type Tab<Key extends TabKey> = { key: Key; name: string };
 
 /** What both tab bars take. Their owner holds the selected key and shows the content. */
 export type TabBarProps<Key extends TabKey> = {

@@ -39,7 +39,7 @@ export const useTheme = () => {
 };
 
 /** What a style creator receives. */
-export type StyleTokens = {
+type StyleTokens = {
   theme: ThemeTokens;
   primaryColor: string;
   secondaryColor: string;

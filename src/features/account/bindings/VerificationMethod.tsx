@@ -6,7 +6,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import type { Channel } from './channels';
 
-export type VerifyMethod<Value> = { value: Value; label: string; desc: string };
+type VerifyMethod<Value> = { value: Value; label: string; desc: string };
 
 type Props<Value> = {
   verifyMethods: readonly VerifyMethod<Value>[];

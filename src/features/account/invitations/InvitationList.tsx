@@ -25,13 +25,15 @@ export function InvitationList({ invitees, onFilter }: Props) {
   const { bg } = useTheme();
   const { list, total, loading, isFiltered, page } = invitees;
   const isEmpty = list.length === 0;
+  const hasCome = page > 0;
   return (
     <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
       {/* the glow keeps its size however long the list grows */}
       <RadialGradientCanvas containerStyle={styles.glow} />
       <View style={styles.header}>
         <ThemeAppText bold fontSize={16} lineHeight={22} style={styles.title}>
-          {`${t('inviteCode.recentInvites')} (${total} ${t('inviteCode.people')})`}
+          {t('inviteCode.recentInvites')}
+          {hasCome && ` (${total} ${t('inviteCode.people')})`}
         </ThemeAppText>
         {(isFiltered || !isEmpty) && (
           <SvgIcon
@@ -48,8 +50,8 @@ export function InvitationList({ invitees, onFilter }: Props) {
         ) : (
           <LottieEmpty
             containerStyle={styles.empty}
-            // nothing has come yet: the first page failed
-            onPress={page === 0 ? invitees.reload : undefined}
+            text={hasCome ? undefined : t('common:error.requestFailed')}
+            onPress={hasCome ? undefined : invitees.reload}
           />
         ))}
       {list.map((item, place) => (

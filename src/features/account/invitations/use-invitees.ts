@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { createLatest } from '@/core/request/latest';
+import { useLatest } from '@/core/hooks/use-latest';
 import { getInviteUserPage, type InviteeQuery, type InviteeRecord } from '../api';
 
 type Range = Pick<InviteeQuery, 'startTime' | 'endTime'>;
@@ -29,7 +29,7 @@ const NONE: Invitees = {
  * with its first page, so that rows, total and range always belong together.
  */
 export function useInvitees() {
-  const [latest] = useState(createLatest);
+  const latest = useLatest();
   const [held, hold] = useState(NONE);
   const [loading, setLoading] = useState(true);
 
@@ -52,11 +52,7 @@ export function useInvitees() {
     );
   };
   const start = useEffectEvent(() => void load(held.range, 1));
-  useEffect(() => {
-    latest.open();
-    start();
-    return latest.close;
-  }, [latest]);
+  useEffect(() => start(), []);
 
   return {
     ...held,

@@ -6,7 +6,6 @@ import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { SvgIcon, type IconName } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import {
@@ -16,6 +15,7 @@ import {
   unlikeArticle,
   type Article,
 } from '../api';
+import { Count } from '../Count';
 import { useArticleNow } from '../shared/known-articles';
 
 export const FOOTER_HEIGHT = 100;
@@ -43,11 +43,6 @@ const TOGGLES = {
   },
 } as const;
 
-const LABELS = {
-  zh: { comments: '评论', article: '返回正文', like: '点赞', favorite: '收藏' },
-  en: { comments: 'Comments', article: 'Back to the article', like: 'Like', favorite: 'Favorite' },
-} as const;
-
 type Props = {
   article: Article;
   commentCount: number | string;
@@ -59,7 +54,7 @@ type Props = {
 /** What a reader can do with an article. */
 export function FooterBar({ article: given, commentCount, refresh, isCommentListPage }: Props) {
   const article = useArticleNow(given);
-  const { t, language } = useTranslation('community');
+  const { t } = useTranslation('community');
   const { bg, primary, text } = useTheme();
   const { push, goBack } = useStack();
   const { bottom } = useSafeAreaInsets();
@@ -85,7 +80,6 @@ export function FooterBar({ article: given, commentCount, refresh, isCommentList
     // until it is there the old state shows, which another press would judge by
     await refresh();
   });
-  const labels = LABELS[language];
   return (
     <View
       style={[styles.bar, { backgroundColor: bg.bgColorSecondary, paddingBottom: bottom + 12 }]}
@@ -98,24 +92,27 @@ export function FooterBar({ article: given, commentCount, refresh, isCommentList
       </Touchable>
       <View style={styles.counts}>
         <Count
+          below
           icon={isCommentListPage ? 'commentList' : 'comment'}
-          label={labels[isCommentListPage ? 'article' : 'comments']}
+          label={t(isCommentListPage ? 'community:detail.toArticle' : 'community:detail.comments')}
           count={commentCount}
           onPress={() =>
             isCommentListPage ? goBack() : push('CommentList', { articleId: id, title })
           }
         />
         <Count
+          below
           icon={liked ? 'like2' : 'like'}
-          label={labels.like}
+          label={t('common:actions.like')}
           count={article.likeCount}
           pressed={Boolean(liked)}
           color={liked ? primary : text.textColorPrimary}
           onPress={() => void toggle.run('liked')}
         />
         <Count
+          below
           icon={favorite ? 'star2' : 'star'}
-          label={labels.favorite}
+          label={t('common:actions.favorite')}
           count={article.favoriteCount}
           pressed={Boolean(favorite)}
           color={favorite ? primary : text.textColorPrimary}
@@ -126,35 +123,9 @@ export function FooterBar({ article: given, commentCount, refresh, isCommentList
   );
 }
 
-type CountProps = {
-  icon: IconName;
-  label: string;
-  count?: number | string | null;
-  pressed?: boolean;
-  color?: string;
-  onPress: () => void;
-};
-
-function Count({ icon, label, count, pressed, color, onPress }: CountProps) {
-  return (
-    <Touchable
-      touchMargin={8}
-      accessibilityLabel={`${label} ${count ?? 0}`}
-      aria-pressed={pressed}
-      onPress={onPress}
-      style={styles.count}
-    >
-      <SvgIcon name={icon} size={16} color={color} />
-      <ThemeAppText fontSize={12} lineHeight={16} color={color}>
-        {count ?? 0}
-      </ThemeAppText>
-    </Touchable>
-  );
-}
-
 function Pen() {
   return (
-    <Svg width={12} height={13} viewBox="0 0 12 13" style={styles.pen} aria-hidden>
+    <Svg width={12} height={13} viewBox="0 0 12 13" aria-hidden>
       <Path
         d="M1 12H11M2 9.5L2.5 7L8.5 1L10.5 3L4.5 9L2 9.5Z"
         stroke="#E9E8EB"
@@ -184,8 +155,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderRadius: 13,
   },
-  pen: { flexShrink: 0 },
   words: { flexShrink: 1 },
   counts: { flex: 1, flexDirection: 'row', justifyContent: 'space-between' },
-  count: { minWidth: 28, alignItems: 'center', gap: 4 },
 });

@@ -8,7 +8,6 @@ import { recordsOf } from '@/core/stores/known';
 import { useTranslation } from '@/localisation/i18n';
 import { UserAvatar } from '@/media/avatars/UserAvatar';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { SvgIcon, type IconName } from '@/ui/icons/SvgIcon';
 import { Loading } from '@/ui/Loading';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
@@ -19,12 +18,8 @@ import {
   unlikeComment,
   type ArticleComment,
 } from '../api';
+import { Count } from '../Count';
 import { idOfComment, knownComments } from './known-comments';
-
-const WORDS = {
-  zh: { like: '点赞', reply: '回复' },
-  en: { like: 'Like', reply: 'Reply' },
-} as const;
 
 type Props = {
   comment: ArticleComment;
@@ -37,7 +32,7 @@ type Props = {
 /** A comment, with what was answered to it. */
 export function CommentItem({ comment, isReply = false, onCommentPress }: Props) {
   const id = idOfComment(comment);
-  const { language } = useTranslation();
+  const { t } = useTranslation();
   const { bg, primary, text } = useTheme();
   const { liked, likeCount, replyCount } = knownComments.useFacts(id) ?? comment;
   const like = useLike(id, liked);
@@ -64,7 +59,7 @@ export function CommentItem({ comment, isReply = false, onCommentPress }: Props)
           </ThemeAppText>
           <Count
             icon={liked ? 'like2' : 'like'}
-            label={WORDS[language].like}
+            label={t('common:actions.like')}
             pressed={Boolean(liked)}
             count={likeCount}
             color={liked ? primary : text.textColorPrimary}
@@ -73,7 +68,7 @@ export function CommentItem({ comment, isReply = false, onCommentPress }: Props)
           {!isReply && (
             <Count
               icon="comment"
-              label={WORDS[language].reply}
+              label={t('common:actions.reply')}
               count={replyCount}
               color={text.textColorPrimary}
               onPress={() => onCommentPress?.(id)}
@@ -96,32 +91,6 @@ const useLike = (id: string, liked: boolean) => {
   });
   return () => void change.run();
 };
-
-type CountProps = {
-  icon: IconName;
-  label: string;
-  count?: number | null;
-  color: string;
-  pressed?: boolean;
-  onPress: () => void;
-};
-
-function Count({ icon, label, count, color, pressed, onPress }: CountProps) {
-  return (
-    <Touchable
-      touchMargin={8}
-      accessibilityLabel={`${label} ${count ?? 0}`}
-      aria-pressed={pressed}
-      onPress={onPress}
-      style={styles.count}
-    >
-      <SvgIcon name={icon} size={14} color={color} />
-      <ThemeAppText fontSize={12} lineHeight={18} color={color}>
-        {count ?? 0}
-      </ThemeAppText>
-    </Touchable>
-  );
-}
 
 /** The first reply, and all of them on request. */
 function Replies({ articleId, commentId }: { articleId: string; commentId: string }) {
@@ -161,7 +130,6 @@ const styles = StyleSheet.create({
   column: { flex: 1, gap: 4 },
   footer: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   place: { flex: 1 },
-  count: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   replies: { gap: 14, marginTop: 12 },
   loading: { height: 28, alignSelf: 'flex-start' },
   all: {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { resetTo, useStack } from '@/core/navigation/navigation';
-import { createLatest } from '@/core/request/latest';
+import { useLatest } from '@/core/hooks/use-latest';
 import { useUserInfo } from '@/core/stores/session';
 import { getUserProfile, type UserProfile } from '@/features/account/api';
 import { UserInfoItem } from '@/features/account/shared/UserInfoItem';
@@ -26,12 +26,8 @@ const logOut = async (token: string) => {
 /** The profile is read anew whenever the stored user changes. */
 const useOwnProfile = () => {
   const user = useUserInfo(session => session.user);
-  const [latest] = useState(createLatest);
+  const latest = useLatest();
   const [profile, setProfile] = useState<UserProfile>();
-  useEffect(() => {
-    latest.open();
-    return latest.close;
-  }, [latest]);
   useEffect(() => {
     if (!user) return;
     const { token } = useUserInfo.getState();

@@ -18,11 +18,9 @@ import { HomePageWrapper } from './HomePageWrapper';
 import { OtherAccountInfo } from './OtherAccountInfo';
 import { UserContents } from './UserContents';
 
-const MORE = { zh: '更多操作', en: 'More' } as const;
-
 /** The page of another user. */
 export function OtherPeoplesHomepage() {
-  const { t, language } = useTranslation('user');
+  const { t } = useTranslation('user');
   const { bg } = useTheme();
   const { userId, isOfficial } = useRouteParams<'OtherPeoplesHomepage'>();
   const { showActionSheet, hideActionSheet } = useActionSheet();
@@ -63,7 +61,11 @@ export function OtherPeoplesHomepage() {
   return (
     <HomePageWrapper
       action={
-        <Touchable touchMargin={20} accessibilityLabel={MORE[language]} onPress={openMenu}>
+        <Touchable
+          touchMargin={20}
+          accessibilityLabel={t('common:actions.more')}
+          onPress={openMenu}
+        >
           <SvgIcon name="more" width={20} />
         </Touchable>
       }

@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
-    paddingVertical: 16,
+    paddingVertical: 6,
   },
   text: { flexShrink: 1, textAlign: 'center' },
   line: { flex: 1, maxWidth: 30, height: StyleSheet.hairlineWidth },

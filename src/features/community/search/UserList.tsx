@@ -121,7 +121,7 @@ function UserItem({ user: { userId, nickname, avatar, follow } }: { user: FoundU
 }
 
 const styles = StyleSheet.create({
-  users: { paddingHorizontal: 16, paddingBottom: 24 },
+  users: { paddingHorizontal: 16, paddingBottom: 32 },
   empty: { flex: 1 },
   user: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   person: {

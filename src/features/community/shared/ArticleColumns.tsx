@@ -33,7 +33,7 @@ const TITLES = {
 export const GAP = 8;
 
 /** How high the card of an article becomes: a cover with words below it, or words alone. */
-export const cardHeight = (article: Article, titleHeight: number) => {
+const cardHeight = (article: Article, titleHeight: number) => {
   const files = article.images ?? [];
   const words = titleHeight + FOOTER_HEIGHT + 2 * MAIN_CONTENT_PADDING_VERTICAL;
   const mark = files.some(isVideo) ? VIDEO_MARK_HEIGHT : 0;

@@ -35,8 +35,6 @@ const LOOKS = [
   { ground: '#3BA7E4', mark: '#A6DCFF', shaded: true },
 ] as const;
 
-const MORE = { zh: '更多操作', en: 'More' } as const;
-
 type Look = { ground?: string; mark?: string; light?: boolean; shaded?: boolean };
 
 type Props = {
@@ -61,7 +59,6 @@ export function CommunityCard({ item: given, index, onMorePress, onActionPress }
   const [asked, setAsked] = useState<string>();
   const { ToastSuccess } = useToast();
   const { t } = useTranslation('tabbar');
-  const { language } = useTranslation();
   const { bg, primary, text } = useTheme();
   const { push } = useStack();
   const look: Look = index === undefined ? {} : (LOOKS[index % LOOKS.length] ?? {});
@@ -158,7 +155,7 @@ export function CommunityCard({ item: given, index, onMorePress, onActionPress }
         <SvgIcon
           name="more"
           size={16}
-          label={MORE[language]}
+          label={t('common:actions.more')}
           containerStyle={styles.more}
           onPress={onMorePress}
         />

@@ -31,7 +31,7 @@ const filled = (draft: Partial<ArticleDraft>): ArticleDraft => ({
 });
 
 /** A late draft never takes the place of what the user has written: it fills the fields not yet touched. */
-export const mergeDraft = (
+const mergeDraft = (
   article: ArticleDraft,
   draft: Partial<ArticleDraft>,
   touched: ReadonlySet<string>,

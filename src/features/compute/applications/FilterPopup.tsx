@@ -16,8 +16,7 @@ import type { ComputeApplyFilters } from '../api';
 import { useComputeApplyStatus } from './application-status';
 import { useEnterprises } from './use-enterprises';
 
-export type Filters = Pick<ComputeApplyFilters, 'status'> &
-  Required<Omit<ComputeApplyFilters, 'status'>>;
+type Filters = Pick<ComputeApplyFilters, 'status'> & Required<Omit<ComputeApplyFilters, 'status'>>;
 
 export const NO_FILTERS: Filters = {
   status: undefined,

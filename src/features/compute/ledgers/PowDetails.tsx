@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSystemDict } from '@/core/hooks/use-system-dict';
 import { toNumber, toPlainDecimal } from '@/core/formats/numbers';
@@ -18,15 +18,11 @@ import { HeaderGround } from './HeaderGround';
 
 const ALL = 'all';
 
-/** The back button, and the margins. */
-const BESIDE_SEARCH = 60;
-
 /** What came to the user's products, and what went. */
 export function PowDetails() {
   const { t } = useTranslation('user');
   const { bg } = useTheme();
   const { top } = useSafeAreaInsets();
-  const { width } = useWindowDimensions();
   const { showSelectSheet } = useActionSheet();
   const { dict } = useSystemDict('POW_BUSINESS_TYPE');
   const [assetCode, setAssetCode] = useState('');
@@ -59,13 +55,11 @@ export function PowDetails() {
           backgroundColor="transparent"
           title={isSearching ? '' : t('pow.detailsTitle')}
           renderRight={
-            <View style={[styles.search, isSearching && { width: width - BESIDE_SEARCH }]}>
-              <SlidingSearchBar
-                placeholder={t('pow.searchPlaceholder')}
-                onToggle={setSearching}
-                onSearch={setAssetCode}
-              />
-            </View>
+            <SlidingSearchBar
+              placeholder={t('pow.searchPlaceholder')}
+              onToggle={setSearching}
+              onSearch={setAssetCode}
+            />
           }
         />
         <View style={styles.filters}>
@@ -117,7 +111,6 @@ function PowAssetCard({ item, typeLabel }: { item: PowLedgerRecord; typeLabel: s
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  search: { flexDirection: 'row', alignItems: 'center' },
   filters: { flexDirection: 'row', paddingHorizontal: 16, paddingTop: 8 },
   list: { padding: 16, gap: 12 },
   card: { padding: 16, gap: 10, borderRadius: 16 },

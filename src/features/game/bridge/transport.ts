@@ -3,7 +3,7 @@ import type { ApiResponse, ApiResult } from '@/core/request/result';
 import { LOAD_MONITOR, sendScript } from './page-scripts';
 
 /** What the app answers; the page knows a reply by the number of its action, or by the id that it gave. */
-export type Reply = { action: number; requestId?: string; message: string };
+type Reply = { action: number; requestId?: string; message: string };
 
 type Sent = { service?: string; method?: string; data?: Reply | string };
 
@@ -12,7 +12,7 @@ type LogEntry = { timestamp: string; type: 'sent' | 'received'; action: string; 
 const LONGEST_LOG = 50;
 
 /** What a game asks of a server, and how the answer is put. */
-export type Exchange<Message> = {
+type Exchange<Message> = {
   actionId: number;
   /** As the page sent it. */
   message?: unknown;

@@ -11,7 +11,7 @@ const LANDSCAPES = {
   night: { sky: ['#27304A', '#3C4A72'], hills: ['#2F3A5A', '#222B45'], sun: '#C4A4FF' },
 } as const;
 
-export type LandscapeName = keyof typeof LANDSCAPES;
+type LandscapeName = keyof typeof LANDSCAPES;
 
 /** Hills under a low sun, over the whole parent. */
 export function Landscape({ name }: { name: LandscapeName }) {

@@ -3,7 +3,6 @@ import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
-import type { ApiResult } from '@/core/request/result';
 import { getComputeApplyEnterpriseList, type ComputeApplyEnterprise } from '@/features/compute/api';
 import { EnterpriseListItem } from '@/features/compute/shared/EnterpriseListItem';
 import { rateOf } from '@/features/compute/shared/rate';
@@ -13,9 +12,9 @@ import { FillArrow } from '@/ui/decorations/FillArrow';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Loading } from '@/ui/Loading';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
+import { RequestEmpty } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 
 const SORTS = {
   recommend: 'applyEnterpriseList.recommend',
@@ -25,32 +24,25 @@ type SortKey = keyof typeof SORTS;
 
 const FIRST = { key: 'recommend' as SortKey, descending: false };
 
-const ORDER = { zh: '切换顺序', en: 'Reverse the order' } as const;
-
 const sorted = (list: readonly ComputeApplyEnterprise[], { key, descending }: typeof FIRST) => {
   const sign = descending ? -1 : 1;
   if (key === 'recommend') return descending ? [...list].reverse() : list;
   return [...list].sort((a, b) => sign * (rateOf(a.exchangeRate) - rateOf(b.exchangeRate)));
 };
 
-/** What cannot be read counts as no company; the user has been told by then. */
-const readEnterprises = async (): Promise<ApiResult<readonly ComputeApplyEnterprise[]>> => {
-  const [, enterprises] = await getComputeApplyEnterpriseList();
-  return [null, Array.isArray(enterprises) ? enterprises.filter(Boolean) : []];
-};
-
 /** The companies that take applications for compute power. */
 export function ComputePowerAppList() {
-  const { t, language } = useTranslation('compute');
+  const { t } = useTranslation('compute');
   const { push } = useStack();
   const { bg } = useTheme();
   const { showSelectSheet } = useActionSheet();
   const [sort, setSort] = useState(FIRST);
-  const { data } = useRequest(readEnterprises, [], { onFocus: true });
+  const request = useRequest(getComputeApplyEnterpriseList, [], { onFocus: true });
   useFocusEffect(resetWith(setSort));
 
-  const enterprises = sorted(data ?? [], sort);
-  const isWaiting = !data;
+  const known = Array.isArray(request.data) ? request.data.filter(Boolean) : [];
+  const enterprises = sorted(known, sort);
+  const isWaiting = request.loading && request.data === undefined;
   const chooseSort = () =>
     showSelectSheet({
       title: t('applyEnterpriseList.sortMethod'),
@@ -74,7 +66,7 @@ export function ComputePowerAppList() {
         <Touchable
           disabled={isWaiting}
           touchMargin={12}
-          accessibilityLabel={ORDER[language]}
+          accessibilityLabel={t('common:actions.reverse')}
           onPress={() => setSort(old => ({ ...old, descending: !old.descending }))}
           style={styles.order}
         >
@@ -113,7 +105,7 @@ export function ComputePowerAppList() {
         </View>
       ) : (
         <View style={styles.room}>
-          <LottieEmpty />
+          <RequestEmpty request={request} />
         </View>
       )}
     </View>

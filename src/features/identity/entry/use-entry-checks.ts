@@ -83,9 +83,7 @@ export function useEntryChecks() {
         isLinearGradient: true,
         onPress: () => {
           locationPopupAction({ failure_reason, action: 'open_settings' });
-          openSettings(() =>
-            MyAlert.alert('提示', '无法自动打开设置页面，请手动前往系统设置开启权限'),
-          );
+          openSettings();
         },
       },
     ]);

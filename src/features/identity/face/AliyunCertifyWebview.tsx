@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { BASE_WEBVIEW_URL } from '@/core/environments';
 import { useStack } from '@/core/navigation/navigation';
-import { createLatest } from '@/core/request/latest';
+import { useLatest } from '@/core/hooks/use-latest';
 import { useUserInfo } from '@/core/stores/session';
 import type { UserCertificateForm } from '../api';
 import { FaceSheet } from './FaceSheet';
@@ -31,14 +31,9 @@ export function AliyunCertifyWebview(props: Props) {
   ].join('&');
 
   // whoever closes the sheet or leaves while a result is judged does not hand the record in
-  const [latest] = useState(createLatest);
-  useEffect(() => {
-    latest.open();
-    return latest.close;
-  }, [latest]);
+  const latest = useLatest();
   const close = () => {
-    latest.close();
-    latest.open();
+    latest.drop();
     setVisible(false);
   };
   const finish = (result: FaceResult, submits: boolean) =>

@@ -15,8 +15,9 @@ import { UNCAPTURED } from '@/ui/uncaptured';
 import type { UserCertificateForm } from '../api';
 import { IdentifyButton } from '../fields/AuthInputForm';
 import { birthdateProblem, cleanCardNumber } from '../record/certificate';
-import { GENDER_LIST, ID_CARD, ID_TYPE_LIST, type IdType } from '../record/lists';
+import { ID_CARD, ID_TYPE_LIST, type IdType } from '../record/lists';
 import type { CertificateForm, UpdateByField } from '../record/use-certificate';
+import { AddressField, GenderField } from './common-fields';
 
 const MAINLAND = 86;
 
@@ -94,18 +95,7 @@ export function UserInfoFormStep(props: Props) {
               suffix={props.onReadIdCard && <IdentifyButton onPress={props.onReadIdCard} />}
             />
           </FormField>
-          <FormField
-            name="gender"
-            label={t('startingAuth.form.gender')}
-            required
-            message={choose + t('startingAuth.form.gender')}
-          >
-            <FormSelect
-              placeholder={t('startingAuth.form.genderSelectTitle')}
-              options={GENDER_LIST.map(({ value, label }) => ({ key: value, name: t(label) }))}
-              onSelect={({ key }) => updateByField('gender', key as 0 | 1)}
-            />
-          </FormField>
+          <GenderField updateByField={updateByField} />
           <FormField
             name="birthdate"
             label={t('startingAuth.form.birthday')}
@@ -177,18 +167,7 @@ export function UserInfoFormStep(props: Props) {
               editable={!hasEmail}
             />
           </FormField>
-          <FormField
-            name="residentialAddress"
-            label={t('startingAuth.form.address')}
-            required
-            message={enter + t('startingAuth.form.address')}
-            rules={{
-              validator: address =>
-                hasLength(address, 5, 200) || t('startingAuth.tips.addressLength'),
-            }}
-          >
-            <FormInput {...textField('residentialAddress')} maxLength={200} />
-          </FormField>
+          <AddressField updateByField={updateByField} />
           <FormField
             name="nativePlace"
             label={t('startingAuth.form.nativePlace')}
@@ -217,7 +196,7 @@ export function UserInfoFormStep(props: Props) {
   );
 }
 
-type Address = 'residentialAddress' | 'mailingAddress' | 'nativePlace';
+type Address = 'mailingAddress' | 'nativePlace';
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: 24, paddingTop: 8, paddingBottom: 24 },

@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { formOf } from '@/ui/form/form-of';
@@ -15,14 +15,17 @@ type Props = {
   orgList: readonly OrganisationOption[];
   /** Opens the list of organisations. */
   onPress: () => void;
+  /** Stands above the choice. */
+  children?: ReactNode;
 };
 
 /** Which platform provider a user without one joins. */
-export function TradePlatformStep({ ref, user, orgList, onPress }: Props) {
+export function TradePlatformStep({ ref, user, orgList, onPress, children }: Props) {
   const { t } = useTranslation('user');
   const title = t('startingAuth.form.selectOrgTitle');
   return (
     <Form ref={ref} initialValues={user} style={styles.form}>
+      {children}
       <FormField name="organizationId" label={title} required message={title}>
         <FormSelect
           placeholder={title}

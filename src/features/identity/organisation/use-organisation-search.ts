@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
-import { createLatest } from '@/core/request/latest';
+import { useLatest } from '@/core/hooks/use-latest';
 import { useTranslation } from '@/localisation/i18n';
 import { getOrgByInviteCodeV2 } from '../api';
 import { isCodeLike, isWholeCode, matchingOptions, type OrganisationOption } from './options';
@@ -24,7 +24,7 @@ type Answer = { code: string; option?: OrganisationOption };
 export function useOrganisationSearch({ options, loading, onConfirmInviteCode }: Options) {
   const { t } = useTranslation('user');
   const { showLoading, hideLoading } = useToast();
-  const [latest] = useState(createLatest);
+  const latest = useLatest();
   const [keyword, setKeyword] = useState('');
   const [answer, setAnswer] = useState<Answer>();
   const [focused, setFocused] = useState(false);
@@ -39,15 +39,10 @@ export function useOrganisationSearch({ options, loading, onConfirmInviteCode }:
 
   /** An answer that is still to come no longer counts. */
   const dropLookUp = () => {
-    latest.close();
-    latest.open();
+    latest.drop();
     hideLoading();
     setSearching(false);
   };
-  useEffect(() => {
-    latest.open();
-    return latest.close;
-  }, [latest]);
 
   const clear = () => {
     dropLookUp();

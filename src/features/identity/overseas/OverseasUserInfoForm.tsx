@@ -8,8 +8,8 @@ import { FormSelect } from '@/ui/form/FormSelect';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { UNCAPTURED } from '@/ui/uncaptured';
 import type { UserCertificateForm } from '../api';
+import { AddressField, GenderField } from '../information/common-fields';
 import { cleanCardNumber } from '../record/certificate';
-import { GENDER_LIST } from '../record/lists';
 import type { CertificateForm, UpdateByField } from '../record/use-certificate';
 import { isDocumentNumber, OVERSEAS_ID_TYPE_LIST, type OverseasIdType } from './lists';
 
@@ -41,7 +41,7 @@ export function OverseasUserInfoForm(props: Props) {
   const enter = t('startingAuth.form.placeholder');
   const choose = t('startingAuth.form.selectPlaceholder');
 
-  const textField = (field: 'idCardNumber' | 'phone' | 'email' | 'residentialAddress') => ({
+  const textField = (field: 'idCardNumber' | 'phone' | 'email') => ({
     placeholder: enter,
     autoCorrect: false,
     onChangeText: (text: string) => updateByField(field, text),
@@ -96,18 +96,7 @@ export function OverseasUserInfoForm(props: Props) {
           >
             <FormInput {...textField('idCardNumber')} maxLength={30} autoCapitalize="characters" />
           </FormField>
-          <FormField
-            name="gender"
-            label={t('startingAuth.form.gender')}
-            required
-            message={choose + t('startingAuth.form.gender')}
-          >
-            <FormSelect
-              placeholder={t('startingAuth.form.genderSelectTitle')}
-              options={GENDER_LIST.map(({ value, label }) => ({ key: value, name: t(label) }))}
-              onSelect={({ key }) => updateByField('gender', key as 0 | 1)}
-            />
-          </FormField>
+          <GenderField updateByField={updateByField} />
           <FormField
             name="birthdate"
             label={t('startingAuth.form.birthday')}
@@ -160,18 +149,7 @@ export function OverseasUserInfoForm(props: Props) {
               editable={!hasEmail}
             />
           </FormField>
-          <FormField
-            name="residentialAddress"
-            label={t('startingAuth.form.address')}
-            required
-            message={enter + t('startingAuth.form.address')}
-            rules={{
-              validator: address =>
-                address === '' || address.length >= 5 || t('startingAuth.tips.addressLength'),
-            }}
-          >
-            <FormInput {...textField('residentialAddress')} maxLength={200} />
-          </FormField>
+          <AddressField updateByField={updateByField} />
         </Form>
       </View>
     </KeyboardScrollView>

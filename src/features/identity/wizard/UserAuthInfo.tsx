@@ -11,6 +11,7 @@ import { OrgSelector } from '../organisation/OrgSelector';
 import { TradePlatformStep } from '../organisation/TradePlatformStep';
 import { dateOf } from '../record/certificate';
 import { FaceVerifySection } from '../older-wizard/FaceVerifySection';
+import { InviteCodeInput } from '../older-wizard/InviteCodeInput';
 import { AuthFooterButtons } from './AuthFooterButtons';
 import { AuthSteps } from './AuthSteps';
 import type { Step } from './use-steps';
@@ -38,7 +39,19 @@ function MainlandWizard({ order }: { order: readonly [Step, ...Step[]] }) {
         user={user}
         orgList={organisation.orgList}
         onPress={organisation.open}
-      />
+      >
+        {hasFaceStep && (
+          <InviteCodeInput
+            inviteCode={user.inviteCode}
+            setInviteCode={inviteCode =>
+              wizard.setUser(old => ({ ...old, inviteCode, organizationId: '' }))
+            }
+            organizationId={user.organizationId}
+            orgList={organisation.orgList}
+            onChange={id => updateByField('organizationId', id)}
+          />
+        )}
+      </TradePlatformStep>
     ),
     document: (
       <UploadIDCardStep

@@ -87,8 +87,13 @@ export function useUserAuthInfo(order: readonly [Step, ...Step[]]) {
     },
     // a photo that comes after the data has nothing to add to them
     document: async () => photos.validate() && (hasFaceStep || (await photos.processOCR())),
-    information: async () =>
-      Boolean(informationForm.current?.validate().valid) && (await checkIdentity(user, idType)),
+    information: async () => {
+      if (!informationForm.current?.validate().valid) return false;
+      const isRight = await checkIdentity(user, idType);
+      // else the look at the face follows at once
+      if (isRight && hasFaceStep && isOnTop()) ToastSuccess(t('startingAuth.tips.infoChecked'));
+      return isRight;
+    },
     face: () => true,
   };
 

@@ -3,11 +3,11 @@ import Svg, { Circle, Defs, LinearGradient, Path, Rect } from 'react-native-svg'
 import { gradientStops } from '@/ui/decorations/gradient';
 
 /** A personal card with a seal: who are you, and which account is yours? */
-export function AccountPicture({ size = 144 }: { size?: number }) {
+export function AccountPicture() {
   const id = useId();
   const [card, seal] = [`url(#${id}card)`, `url(#${id}seal)`];
   return (
-    <Svg width={size} height={size} viewBox="0 0 144 144" aria-hidden>
+    <Svg width={144} height={144} viewBox="0 0 144 144" aria-hidden>
       <Defs>
         <LinearGradient id={`${id}card`} x1="0" y1="0" x2="1" y2="1">
           {gradientStops(['#A586FF', '#6B46E5'])}

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import type { LoginResponse } from '../api';
 import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { MessageBox } from '@/core/overlays/message-box';
@@ -10,6 +9,7 @@ import {
   checkNetCardAccount,
   checkWechatAccount,
   wechatRegisterLogin,
+  type LoginResponse,
   type ThirdPartyAuthCheckResult,
 } from '../api';
 import { DEVICE_MODEL } from '../page/device-model';

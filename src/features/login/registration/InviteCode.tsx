@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { createLatest } from '@/core/request/latest';
+import { useLatest } from '@/core/hooks/use-latest';
 import { getOrgByInviteCode } from '../api';
 import { useTranslation } from '@/localisation/i18n';
 import { FormField } from '@/ui/form/FormField';
@@ -24,13 +24,8 @@ type Props = {
 export function InviteCode({ value, setValue, error, onError }: Props) {
   const { t } = useTranslation('register');
   const { theme, secondary } = useTheme();
-  const [latest] = useState(createLatest);
+  const latest = useLatest();
   const [{ loading, name }, setSearch] = useState({ loading: false, name: '' });
-
-  useEffect(() => {
-    latest.open();
-    return latest.close;
-  }, [latest]);
 
   const handleChange = (typed: string) => {
     const code = typed.trim().slice(0, LENGTH);

@@ -16,7 +16,7 @@ export const useAnswers = (refresh: (id: string) => Promise<void>) => {
     const { title, content, confirm, success, send, isDone } = question;
     const words = typeof content === 'string' ? content : <Lines lines={content(message)} />;
     if (!(await ask(title, words, { confirm }))) return;
-    showLoading(t('loading.processing'));
+    showLoading(t('common:loading.processing'));
     const [failure] = await carryOut(
       quiet => send(message, quiet),
       async quiet => {

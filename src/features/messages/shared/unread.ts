@@ -23,7 +23,6 @@ export const countUnread = () =>
 useUserInfo.subscribe(({ token }, before) => {
   if (token === before.token) return;
   // what was asked for the login before says nothing about this one
-  latest.close();
-  latest.open();
+  latest.drop();
   if (before.token) show(0);
 });

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useToast } from '@/core/overlays/use-toast';
-import { createLatest } from '@/core/request/latest';
+import { useLatest } from '@/core/hooks/use-latest';
 import { getRoadmapList, type RoadmapListItem } from '../api';
 import type { RoadmapStatus } from '../shared/model';
 
@@ -27,7 +27,7 @@ const newTo = (known: Loaded['roadmaps'], records: Loaded['roadmaps']) =>
  */
 export function useRoadmapList(projectId: string, loadingText: string) {
   const { showLoading, hideLoading } = useToast();
-  const [latest] = useState(createLatest);
+  const latest = useLatest();
   const [status, setStatus] = useState<RoadmapStatus>(0);
   const [loaded, setLoaded] = useState(NOTHING);
   const [hasFailed, setFailed] = useState(false);
@@ -56,9 +56,7 @@ export function useRoadmapList(projectId: string, loadingText: string) {
   };
 
   const open = useEffectEvent(() => {
-    latest.open();
     if (projectId) void load(0, 1, 'first');
-    return latest.close;
   });
   useEffect(() => open(), [projectId]);
 

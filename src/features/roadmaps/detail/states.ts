@@ -1,7 +1,7 @@
 import type { RoadmapStatus } from '../shared/model';
 
 /** What the page of a roadmap reads, shows and offers in one of its states. */
-export type RoadmapState = {
+type RoadmapState = {
   /** Which vote is read: by its type, or the one that follows a shortfall. */
   vote: 0 | 3 | 'shortfall';
   /** Whether the progress of the execution is read too. */

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { createLatest } from '@/core/request/latest';
+import { useLatest } from '@/core/hooks/use-latest';
 import type { RoadmapVote } from '../api';
 import { afterVote, completed, readRoadmap, tellsVotes, type Roadmap } from './roadmap';
 
 /** The newest reading wins, and what it brings is shown at once. What it could not read stays. */
 export function useRoadmap(id: string) {
-  const [latest] = useState(createLatest);
+  const latest = useLatest();
   const [roadmap, setRoadmap] = useState<Roadmap>();
   const [loading, setLoading] = useState(true);
 
@@ -25,10 +25,8 @@ export function useRoadmap(id: string) {
   };
   const open = useEffectEvent(reload);
   useEffect(() => {
-    latest.open();
     void open();
-    return latest.close;
-  }, [latest]);
+  }, []);
 
   return {
     roadmap,

@@ -1,4 +1,4 @@
-export type NoticeBlock = { type: 'docTitle' | 'section' | 'body'; text: string };
+type NoticeBlock = { type: 'docTitle' | 'section' | 'body'; text: string };
 
 type Document = {
   title: string;

@@ -18,13 +18,10 @@ const LONGEST = 500;
 
 /** The user reports a problem or a suggestion. */
 export function Feedback() {
-  const { t, language } = useTranslation('system');
+  const { t } = useTranslation('system');
   const { bg } = useTheme();
   const { push } = useStack();
   const { form, turn, change, changeImages, submit } = useFeedbackForm();
-  const { dict: types, reload: reloadTypes } = useSystemDict(
-    language === 'zh' ? 'USER_FEEDBACK_TYPES' : 'USER_FEEDBACK_TYPES_EN',
-  );
   const section = [styles.section, { backgroundColor: bg.bgColorSecondary }];
 
   return (
@@ -43,35 +40,7 @@ export function Feedback() {
           <ThemeAppText tone="secondary" lineHeight={20}>
             {t('feedback.intro')}
           </ThemeAppText>
-          <Label required>{t('feedback.typeTitle')}</Label>
-          <View style={styles.chips}>
-            {types.map(({ value, label }) => {
-              const chosen = value === form.feedbackType;
-              return (
-                <Button
-                  key={value}
-                  rounded
-                  containerStyle={styles.chip}
-                  type={chosen ? 'linearGradient' : 'default'}
-                  selected={chosen}
-                  onPress={() => {
-                    Keyboard.dismiss();
-                    change({ feedbackType: value });
-                  }}
-                >
-                  {label}
-                </Button>
-              );
-            })}
-            {reloadTypes && (
-              <>
-                <ThemeAppText tone="secondary" lineHeight={20}>
-                  {t('common:error.requestFailed')}
-                </ThemeAppText>
-                <TextLink onPress={reloadTypes}>{t('common:actions.reload')}</TextLink>
-              </>
-            )}
-          </View>
+          <Types chosen={form.feedbackType} onChoose={feedbackType => change({ feedbackType })} />
         </SpecialCard>
 
         <View style={section}>
@@ -121,6 +90,47 @@ export function Feedback() {
   );
 }
 
+type TypesProps = { chosen: number; onChoose: (type: number) => void };
+
+/** What the feedback is about, in the platform's words. */
+function Types({ chosen, onChoose }: TypesProps) {
+  const { t, language } = useTranslation('system');
+  const { dict, loading, reload } = useSystemDict(
+    language === 'zh' ? 'USER_FEEDBACK_TYPES' : 'USER_FEEDBACK_TYPES_EN',
+  );
+  if (!dict.length && !loading && !reload) return null;
+  return (
+    <>
+      <Label required>{t('feedback.typeTitle')}</Label>
+      <View style={styles.types}>
+        {dict.map(({ value, label }) => (
+          <Button
+            key={value}
+            rounded
+            type={value === chosen ? 'linearGradient' : 'default'}
+            selected={value === chosen}
+            containerStyle={styles.type}
+            onPress={() => {
+              Keyboard.dismiss();
+              onChoose(value);
+            }}
+          >
+            {label}
+          </Button>
+        ))}
+        {reload && (
+          <>
+            <ThemeAppText tone="secondary" lineHeight={20}>
+              {t('common:error.requestFailed')}
+            </ThemeAppText>
+            <TextLink onPress={reload}>{t('common:actions.reload')}</TextLink>
+          </>
+        )}
+      </View>
+    </>
+  );
+}
+
 function Label({ required, children }: { required?: boolean; children: string }) {
   return (
     <ThemeAppText bold fontSize={16} lineHeight={22}>
@@ -137,7 +147,7 @@ function Label({ required, children }: { required?: boolean; children: string })
 const styles = StyleSheet.create({
   content: { gap: 16, paddingHorizontal: 24, paddingTop: 24, paddingBottom: 32 },
   // as high as one line from the start, so that nothing moves when they come
-  chips: {
+  types: {
     minHeight: 32,
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -145,7 +155,7 @@ const styles = StyleSheet.create({
     columnGap: 10,
     rowGap: 12,
   },
-  chip: { maxWidth: '100%' },
+  type: { maxWidth: '100%' },
   section: { gap: 12, padding: 16, borderRadius: 16 },
   description: {
     flex: 0,

@@ -10,7 +10,7 @@ import { filmFileName } from './film-name';
 /** What stands in place of a film. Without a way to try again there is one back. */
 type Problem = { text: string; canRetry: boolean };
 
-export type Film = { uri?: string; progress?: number; problem?: Problem };
+type Film = { uri?: string; progress?: number; problem?: Problem };
 
 const SUCCESS = 200;
 

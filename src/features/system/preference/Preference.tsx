@@ -9,7 +9,7 @@ import {
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStack } from '@/core/navigation/navigation';
-import { useUserSettings, type AppPreference } from '@/core/stores/settings';
+import { useUserSettings, type AppPreference as Choice } from '@/core/stores/settings';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
@@ -39,6 +39,14 @@ const useShake = () => {
 
 /** What the home shall put forward: somebody's first choice after the first login. */
 export function Preference() {
+  return (
+    <SafeAreaViewPage>
+      <AppPreference />
+    </SafeAreaViewPage>
+  );
+}
+
+function AppPreference() {
   const { t } = useTranslation('system');
   const { top, bottom } = useSafeAreaInsets();
   const { replace, isOnTop } = useStack();
@@ -47,14 +55,14 @@ export function Preference() {
   const shake = useShake();
   const size = Math.min(1, (room.height || DECK_HEIGHT) / DECK_HEIGHT);
 
-  const choose = (preference: AppPreference) => {
+  const choose = (preference: Choice) => {
     // a second finger changes nothing
     if (!isOnTop()) return;
     useUserSettings.getState().setAppPreference(preference, () => replace('Tabbar'));
   };
 
   return (
-    <SafeAreaViewPage>
+    <>
       {CARDS.map(({ id, ground }, place) => (
         <PreferenceGround key={id} name={ground} shown={place === front} />
       ))}
@@ -81,12 +89,12 @@ export function Preference() {
             }}
             style={styles.deck}
             renderItem={card => (
-              <PreferenceCard data={card} shake={shake} onPress={() => choose(card.id)} />
+              <PreferenceCard data={card} shakeValue={shake} onPress={() => choose(card.id)} />
             )}
           />
         </View>
       </View>
-    </SafeAreaViewPage>
+    </>
   );
 }
 

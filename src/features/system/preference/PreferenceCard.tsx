@@ -13,14 +13,14 @@ type Props = {
   data: PreferenceCardData;
   onPress: () => void;
   /** Degrees by which the cards shake. */
-  shake: SharedValue<number>;
+  shakeValue: SharedValue<number>;
 };
 
 const PICTURES = { product: Treasure, game: Player };
 
-export function PreferenceCard({ data, onPress, shake }: Props) {
+export function PreferenceCard({ data, onPress, shakeValue }: Props) {
   const { t, language } = useTranslation('system');
-  const shaken = useAnimatedStyle(() => ({ transform: [{ rotate: `${shake.get()}deg` }] }));
+  const shaken = useAnimatedStyle(() => ({ transform: [{ rotate: `${shakeValue.get()}deg` }] }));
   const picture = useCardLook(pictureLook);
   const words = useCardLook(wordsLook);
   const Picture = PICTURES[data.id];

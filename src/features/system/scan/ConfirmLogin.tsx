@@ -31,11 +31,12 @@ export function ConfirmLogin() {
     showLoading(t('confirmLogin.loggingIn'));
     const [error, answer] = await scanCodeConfirmLogin(qrCode, token);
     hideLoading();
-    if (!isOnTop()) return undefined;
     if (!error && (answer === true || answer.code === SUCCESS)) {
-      ToastSuccess(t('confirmLogin.loginSuccess'));
+      // also to somebody who has left meanwhile: the browser is in
+      if (useUserInfo.getState().token === token) ToastSuccess(t('confirmLogin.loginSuccess'));
       return goBack();
     }
+    if (!isOnTop()) return undefined;
     const reason = error?.msg || t('confirmLogin.loginFail');
     return MyAlert.alert(
       t('confirmLogin.loginError'),

@@ -67,6 +67,28 @@ test('values are decoded twice where that is possible', () => {
   expect(parseQueryOnce('https://').size).toBe(0);
 });
 
+test.each([LINK, 'tel:10086', 'hello'])(
+  'the scanner goes on after the question about %p, however that is closed',
+  async text => {
+    const t = ((key: string) => key) as never;
+    for (const way of ['first button', 'no button']) {
+      const rescan = jest.fn();
+      jest.mocked(MyAlert.alert).mockClear();
+      dispatchScanResult(text, {
+        t,
+        rescan,
+        navigation: { replace: jest.fn(), goBack: jest.fn() },
+      });
+      const [, , buttons, dismiss] = jest.mocked(MyAlert.alert).mock.calls[0] ?? [];
+      const button = Array.isArray(buttons) ? buttons[0] : undefined;
+      if (way === 'no button') dismiss?.();
+      else (button?.onPress ?? button?.onPressAfterClose)?.(() => true);
+      await new Promise(resolve => setTimeout(resolve, 0));
+      expect(rescan).toHaveBeenCalledTimes(1);
+    }
+  },
+);
+
 test('whatever fails, the scanner goes on', async () => {
   jest.mocked(userRegistration).mockRejectedValue(new Error('broken'));
   const rescan = jest.fn();

@@ -56,7 +56,7 @@ export const typeInto = (
 };
 
 /** The most that can be bought at the price in the field. */
-export const maxAmountOf = (available: string, price: string) =>
+const maxAmountOf = (available: string, price: string) =>
   price && !isZero(available) ? affordable(available, price, 5) : '0';
 
 /** The fields after a person has moved the slider: a share of what can be spent. */

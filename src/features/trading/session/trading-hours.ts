@@ -91,7 +91,7 @@ export const formatTradingCountdown = (seconds: number) => {
   return `${twoDigits(Math.floor(left / 60))}:${twoDigits(left % 60)}`;
 };
 
-export type PriceError = 'invalidPrice' | 'invalidLimits' | 'belowLimit' | 'aboveLimit';
+type PriceError = 'invalidPrice' | 'invalidLimits' | 'belowLimit' | 'aboveLimit';
 
 /** What is wrong with the price of a limit order; both ends of the band are allowed. */
 export const getOrderPriceError = (price: number, limits: unknown): PriceError | null => {

@@ -15,14 +15,13 @@ import { useTheme } from '@/ui/theme/theme';
 type Props = {
   favorite: boolean;
   onPress: () => void;
-  size?: number;
   style?: StyleProp<ViewStyle>;
 };
 
 const SPRING = { damping: 10, stiffness: 100 };
 
 /** The heart that marks a product. It leaps when the product becomes a favourite. */
-export function FavouriteButton({ favorite, onPress, size = 20, style }: Props) {
+export function FavouriteButton({ favorite, onPress, style }: Props) {
   const { t } = useTranslation('tabbar');
   const { primary } = useTheme();
   const scale = useSharedValue(1);
@@ -49,7 +48,7 @@ export function FavouriteButton({ favorite, onPress, size = 20, style }: Props) 
         <SvgIcon
           name={favorite ? 'enjoy2' : 'enjoy'}
           color={favorite ? primary : undefined}
-          size={size}
+          size={20}
         />
       </Animated.View>
     </Touchable>

@@ -16,7 +16,7 @@ const POLL_MS = 2000;
 /** Without one no answer will come. */
 const hasLogin = () => Boolean(useUserInfo.getState().token);
 
-export type PaymentState = {
+type PaymentState = {
   /** The order is being read, or its payment is on its way. */
   pageLoading: boolean;
   /** The password is asked for. */

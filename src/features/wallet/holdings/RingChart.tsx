@@ -4,7 +4,7 @@ import Svg, { G, Path } from 'react-native-svg';
 import { ThemeAppText } from '@/ui/theme/components';
 import { placeLabels } from './place-labels';
 
-export type Slice = { id: string; name: string; value: number; colour: string };
+type Slice = { id: string; name: string; value: number; colour: string };
 
 const HEIGHT = 250;
 const INNER = 0.45;

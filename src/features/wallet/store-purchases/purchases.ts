@@ -93,7 +93,7 @@ const inTurn = <Outcome>(act: () => Promise<Outcome>) => {
 let connection: Promise<boolean> | undefined;
 
 /** Whoever asks meanwhile shares the attempt; a failed one is forgotten. */
-export const connect = () =>
+const connect = () =>
   (connection ??= store.connect().then(
     connected => {
       if (!connected) connection = undefined;
@@ -144,7 +144,7 @@ export const getProducts = async (): Promise<IAPProduct[]> => {
 };
 
 /** Why a paid transaction could not be credited; `isOthers` when another account has paid it. */
-export type Report = { done: true } | { done: false; reason?: string; isOthers?: boolean };
+type Report = { done: true } | { done: false; reason?: string; isOthers?: boolean };
 
 const reports = new Map<string, Promise<Report>>();
 

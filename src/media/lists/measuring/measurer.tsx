@@ -16,7 +16,7 @@ export type MeasureRequest = {
   width: number;
 };
 
-export type MeasureResults = Record<string, MeasureResult>;
+type MeasureResults = Record<string, MeasureResult>;
 
 type Batch = {
   number: number;

@@ -7,7 +7,7 @@ type Titled = { title?: string | null; name?: string | null };
 
 type MeasuredTitle = { titleHeight: number; lineCount: number };
 
-export type Prepared<Item> = Item & MeasuredTitle & { cardWidth: number };
+type Prepared<Item> = Item & MeasuredTitle & { cardWidth: number };
 
 /** A change of width up to this many points changes no line. */
 const SAME_WIDTH = 0.5;

@@ -11,7 +11,7 @@ export type RowOf<Data> = Data extends { records: readonly (infer Row extends ob
 type Paging = 'current' | 'size' | 'pageNum' | 'pageSize';
 
 /** What a query holds beside the page asked for. */
-export type Filters<Query> = Omit<NoInfer<Query>, Paging>;
+type Filters<Query> = Omit<NoInfer<Query>, Paging>;
 
 /** Filters that the server interface wants must be given; the others may be left out. */
 type Params<Query> =

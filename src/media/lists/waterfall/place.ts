@@ -4,7 +4,7 @@ export type Place = { x: number; y: number; width: number; actualHeight: number 
 /** What `renderItem` receives: an item with the place of its cell. */
 export type Placed<Item> = Item & Place;
 
-export type Columns = {
+type Columns = {
   count: number;
   /** Of all columns together, with the gaps between them. */
   width: number;

@@ -20,7 +20,7 @@ type Call = {
 };
 
 /** The store has refused a request. */
-export class OssUploadError extends Error {
+class OssUploadError extends Error {
   constructor(
     readonly status: number,
     readonly responseText: string,

@@ -191,7 +191,7 @@ const styles = StyleSheet.create({
     flex: 1,
     height: NAVIGATION_BAR_HEIGHT,
     // beside the two icons
-    marginHorizontal: 36,
+    marginHorizontal: 28,
     alignItems: 'center',
     justifyContent: 'center',
   },

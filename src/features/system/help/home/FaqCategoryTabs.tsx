@@ -52,6 +52,7 @@ export function FaqCategoryTabs({ categories, activeCategoryId, onSelect }: Prop
       key={id}
       name={name}
       active={id === activeCategoryId}
+      wrapped={expanded}
       onPlace={x => !expanded && places.current.set(id, x)}
       onPress={() => {
         setExpanded(false);
@@ -102,11 +103,13 @@ export function FaqCategoryTabs({ categories, activeCategoryId, onSelect }: Prop
 type TabProps = {
   name: string;
   active: boolean;
+  /** It stands in lines as wide as the page. */
+  wrapped: boolean;
   onPlace: (x: number) => void;
   onPress: () => void;
 };
 
-function Tab({ name, active, onPlace, onPress }: TabProps) {
+function Tab({ name, active, wrapped, onPlace, onPress }: TabProps) {
   const { primary } = useTheme();
   return (
     <Touchable
@@ -114,10 +117,11 @@ function Tab({ name, active, onPlace, onPress }: TabProps) {
       aria-selected={active}
       onLayout={({ nativeEvent }) => onPlace(nativeEvent.layout.x)}
       onPress={onPress}
-      style={styles.tab}
+      style={[styles.tab, wrapped && styles.narrow]}
     >
       <ThemeAppText
         bold={active}
+        numberOfLines={1}
         fontSize={15}
         lineHeight={22}
         tone={active ? undefined : 'secondary'}
@@ -141,6 +145,7 @@ const styles = StyleSheet.create({
     paddingRight: 52,
   },
   tab: { alignItems: 'center', gap: 5, paddingBottom: 4 },
+  narrow: { maxWidth: '100%' },
   mark: { width: 18, height: 3, borderRadius: 2 },
   more: {
     position: 'absolute',

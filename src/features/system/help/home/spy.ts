@@ -1,5 +1,5 @@
 /** Where the user has scrolled to in a column of blocks. */
-export type Scrolled = {
+type Scrolled = {
   offset: number;
   /** Height of the view. */
   viewport: number;

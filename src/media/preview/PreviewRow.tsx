@@ -18,7 +18,7 @@ type Props = {
 const TURNS: Readonly<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
 
 /** Pictures side by side. Only those next to the one on show are there. */
-export function Carousel({ images, index, onChange, onPressOutside, frame }: Props) {
+export function PreviewRow({ images, index, onChange, onPressOutside, frame }: Props) {
   const step = roomOf(frame).width;
   const row = useSharedValue(-index * step);
   const current = useSharedValue(index);

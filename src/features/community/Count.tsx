@@ -1,0 +1,39 @@
+import { StyleSheet } from 'react-native';
+import { Touchable } from '@/ui/buttons/Touchable';
+import { SvgIcon, type IconName } from '@/ui/icons/SvgIcon';
+import { ThemeAppText } from '@/ui/theme/components';
+
+type Props = {
+  icon: IconName;
+  /** What a press does, for those who use a screen reader. */
+  label: string;
+  count?: number | string | null;
+  pressed?: boolean;
+  color?: string;
+  /** The number stands below a larger icon, not beside it. */
+  below?: boolean;
+  onPress: () => void;
+};
+
+/** An icon to press, with how many have done so. */
+export function Count({ icon, label, count, pressed, color, below, onPress }: Props) {
+  return (
+    <Touchable
+      touchMargin={8}
+      accessibilityLabel={`${label} ${count ?? 0}`}
+      aria-pressed={pressed}
+      onPress={onPress}
+      style={below ? styles.below : styles.beside}
+    >
+      <SvgIcon name={icon} size={below ? 16 : 14} color={color} />
+      <ThemeAppText fontSize={12} lineHeight={below ? 16 : 18} color={color}>
+        {count ?? 0}
+      </ThemeAppText>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  below: { minWidth: 28, alignItems: 'center', gap: 4 },
+  beside: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+});
