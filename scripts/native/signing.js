@@ -27,7 +27,8 @@ android {
 const RELEASE = `    signingConfigs {
         release {
             if (releaseKey.keystore) {
-                storeFile rootProject.file(releaseKey.keystore)
+                // a relative path starts where the settings lie, since the generated project comes and goes
+                storeFile rootDir.parentFile.toPath().resolve(releaseKey.keystore).toFile()
                 storePassword releaseKey.storePassword
                 keyAlias releaseKey.alias
                 keyPassword releaseKey.keyPassword

@@ -533,7 +533,7 @@ export type Store = {
 
 // ─── Sharing
 
-export type SharedPage = { title: string; description: string; address: string; picture?: string };
+export type SharedPage = { title: string; description: string; address: string };
 
 export type Share = {
   /** The system's sheet with a text. */

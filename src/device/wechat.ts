@@ -36,8 +36,8 @@ export const wechat: Wechat = {
     if (response.data?.state !== state) throw new Error('WeChat answers to another question');
     return response;
   },
-  sharePage: async ({ title, description, address, picture }) => {
-    const page = { title, description, webpageUrl: address, coverUrl: picture, scene: CHAT };
+  sharePage: async ({ title, description, address }) => {
+    const page = { title, description, webpageUrl: address, scene: CHAT };
     if (!(await succeeds(shareWebpage(page)))) throw new Error('WeChat did not take the page');
   },
   subscribe: listener => {

@@ -53,6 +53,41 @@ test('the newest search wins in both lists, and somebody found is followed', asy
     .toHaveLength(1);
 });
 
+test('people come page by page, and a page that failed is asked for again', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const path = '/system/user/pageInfoForFollow';
+  const answer = (from: number, to: number) => {
+    const records = Array.from({ length: to - from + 1 }, (_, place) => ({
+      userId: `${from + place}`,
+      nickname: `Person ${from + place}`,
+      follow: false,
+    }));
+    platform.control.answerNext(path, { data: { records, pages: 2 } });
+  };
+  answer(1, 10);
+  platform.control.answerNext(path, { status: 503 });
+  answer(11, 13);
+
+  await app.logIn();
+  await app.open('Search', { language: 'en' });
+  const field = page.getByRole('textbox');
+  await field.fill('Person');
+  await field.press('Enter');
+  await page.getByRole('tab', { name: 'Users' }).tap();
+  await expect(page.getByText('Person 1', { exact: true })).toBeVisible();
+  await app.finger.swipe('up', { distance: 500 });
+  await expect(page.getByText('Loading failed, please try again')).toBeVisible();
+  await app.finger.swipe('down', { distance: 200 });
+  await app.finger.swipe('up', { distance: 500 });
+  await expect(page.getByText('No more data')).toBeAttached();
+  await expect(page.getByText('Person 13')).toBeAttached();
+  const asked = platform.control.requests(path).map(({ body }) => body);
+  expect(asked).toEqual([1, 2, 2].map(current => ({ current, size: 10, nickname: 'Person' })));
+});
+
 test('the first choice opens again when the app was closed on it, and decides what the home shows', async ({
   app,
   page,

@@ -11,5 +11,6 @@ Pod::Spec.new do |s|
   s.static_framework = true
   s.source_files = '**/*.swift'
   s.frameworks = 'AVFoundation'
+  s.pod_target_xcconfig = { 'DEFINES_MODULE' => 'YES' }
   s.dependency 'ExpoModulesCore'
 end

@@ -19,6 +19,9 @@ type Props = Omit<WebViewProps, 'onMessage' | 'shouldOpen'> & {
 
 const isWeb = (address: string) => /^https?:/i.test(address);
 
+/** No page can answer it: the system asks the user with whom to write or speak. */
+const isContact = (address: string) => /^(mailto|tel|sms):/i.test(address);
+
 /** A web page within the app: it waits, fails with a way to try again, and hears its own page only. */
 export function WebPage({ ref, onMessage, otherOrigins = 'browser', ...view }: Props) {
   const { t } = useTranslation();
@@ -35,7 +38,7 @@ export function WebPage({ ref, onMessage, otherOrigins = 'browser', ...view }: P
     // what a page opens within itself, such as a frame of its own
     if (target === 'about:blank') return true;
     if (isWeb(target) && (originOf(target) === origin || otherOrigins === 'here')) return true;
-    if (otherOrigins === 'browser') void links.open(target);
+    if (otherOrigins === 'browser' || isContact(target)) void links.open(target);
     return false;
   };
 

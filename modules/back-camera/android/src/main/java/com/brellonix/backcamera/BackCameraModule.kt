@@ -1,7 +1,6 @@
 package com.brellonix.backcamera
 
 import android.content.Context
-import android.hardware.camera2.CameraAccessException
 import android.hardware.camera2.CameraCharacteristics
 import android.hardware.camera2.CameraManager
 import android.os.Build
@@ -26,10 +25,11 @@ class BackCameraModule : Module() {
   private fun backCamera(): CameraCharacteristics? {
     val cameras = appContext.reactContext?.getSystemService(Context.CAMERA_SERVICE) as? CameraManager
     return try {
-      cameras?.cameraIdList?.map(cameras::getCameraCharacteristics)?.find {
+      cameras?.cameraIdList?.asSequence()?.map(cameras::getCameraCharacteristics)?.find {
         it.get(CameraCharacteristics.LENS_FACING) == CameraCharacteristics.LENS_FACING_BACK
       }
-    } catch (_: CameraAccessException) {
+    } catch (_: Exception) {
+      // the system keeps the camera from us, or one was unplugged meanwhile
       null
     }
   }

@@ -63,7 +63,12 @@ class GameScreenshotModule : Module() {
   private fun write(bitmap: Bitmap): String {
     val folder = appContext.reactContext?.cacheDir ?: throw unavailable()
     val file = File.createTempFile("game-", ".png", folder)
-    file.outputStream().use { bitmap.compress(Bitmap.CompressFormat.PNG, 100, it) }
+    // a full disk makes it return false
+    val written = file.outputStream().use { bitmap.compress(Bitmap.CompressFormat.PNG, 100, it) }
+    if (!written) {
+      file.delete()
+      throw unavailable()
+    }
     return Uri.fromFile(file).toString()
   }
 }

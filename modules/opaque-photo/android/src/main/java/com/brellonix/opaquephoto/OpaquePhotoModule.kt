@@ -5,6 +5,7 @@ import android.graphics.Canvas
 import android.graphics.Color
 import android.graphics.PorterDuff
 import android.net.Uri
+import expo.modules.kotlin.exception.CodedException
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 import expo.modules.kotlin.sharedobjects.SharedRef
@@ -19,8 +20,13 @@ class OpaquePhotoModule : Module() {
       val drawn = photo.ref
       val opaque = if (drawn.hasAlpha()) onWhite(drawn) else drawn
       val file = File.createTempFile("photo-", ".jpg", appContext.cacheDirectory)
-      file.outputStream().use { opaque.compress(Bitmap.CompressFormat.JPEG, quality, it) }
+      // a full disk makes it return false
+      val written = file.outputStream().use { opaque.compress(Bitmap.CompressFormat.JPEG, quality, it) }
       if (opaque !== drawn) opaque.recycle()
+      if (!written) {
+        file.delete()
+        throw CodedException("The photo could not be written")
+      }
       mapOf("uri" to Uri.fromFile(file).toString(), "width" to drawn.width, "height" to drawn.height)
     }
   }

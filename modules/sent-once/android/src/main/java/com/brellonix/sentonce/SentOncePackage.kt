@@ -6,10 +6,14 @@ import com.facebook.react.modules.network.OkHttpClientFactory
 import com.facebook.react.modules.network.OkHttpClientProvider
 import expo.modules.core.interfaces.ApplicationLifecycleListener
 import expo.modules.core.interfaces.Package
+import okhttp3.Cache
 import okhttp3.Interceptor
 import okhttp3.MediaType
 import okhttp3.RequestBody
 import okio.BufferedSink
+import java.io.File
+
+private const val CACHE_BYTES = 10L * 1024 * 1024
 
 /**
  * When a connection breaks, Android's client sends the request again by itself, although the server may have acted on
@@ -19,8 +23,10 @@ class SentOncePackage : Package {
   override fun createApplicationLifecycleListeners(context: Context) =
     listOf(object : ApplicationLifecycleListener {
       override fun onCreate(application: Application) {
+        // pictures, web sockets and requests each get a client, but only one cache may use the folder
+        val cache = Cache(File(application.cacheDir, "http-cache"), CACHE_BYTES)
         OkHttpClientProvider.setOkHttpClientFactory(OkHttpClientFactory {
-          OkHttpClientProvider.createClientBuilder(application).addInterceptor(sendOnce).build()
+          OkHttpClientProvider.createClientBuilder().cache(cache).addInterceptor(sendOnce).build()
         })
       }
     })

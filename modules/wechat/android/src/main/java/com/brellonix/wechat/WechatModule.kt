@@ -1,8 +1,6 @@
 package com.brellonix.wechat
 
 import android.content.Intent
-import android.graphics.Bitmap
-import android.graphics.BitmapFactory
 import android.util.Log
 import com.tencent.mm.opensdk.modelbase.BaseReq
 import com.tencent.mm.opensdk.modelbase.BaseResp
@@ -18,18 +16,12 @@ import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 import expo.modules.kotlin.records.Field
 import expo.modules.kotlin.records.Record
-import java.io.ByteArrayOutputStream
+import expo.modules.kotlin.types.OptimizedRecord
 import java.lang.ref.WeakReference
-import java.net.HttpURLConnection
-import java.net.URL
 
 private const val TAG = "Wechat"
-private const val TIMEOUT_MS = 5_000
 
-/** WeChat refuses more than 32 KB. */
-private const val COVER_BYTES = 32 * 1024
-private const val COVER_SIZE = 120
-
+@OptimizedRecord
 class Request : Record {
   @Field val id = ""
   @Field val appid = ""
@@ -38,7 +30,6 @@ class Request : Record {
   @Field val title = ""
   @Field val description = ""
   @Field val webpageUrl = ""
-  @Field val coverUrl = ""
   @Field val scene = 0
 }
 
@@ -82,11 +73,10 @@ class WechatModule : Module(), IWXAPIEventHandler {
       answer(request, api?.sendReq(sent) ?: false)
     }
 
-    AsyncFunction("shareWebpage") { request: Request ->
+    Function("shareWebpage") { request: Request ->
       val page = WXMediaMessage(WXWebpageObject().apply { webpageUrl = request.webpageUrl })
       page.title = request.title
       page.description = request.description
-      page.thumbData = cover(request.coverUrl)
       val sent = SendMessageToWX.Req().apply {
         transaction = request.id
         message = page
@@ -98,24 +88,6 @@ class WechatModule : Module(), IWXAPIEventHandler {
 
   private fun answer(request: Request, success: Boolean) =
     sendEvent("ResponseData", mapOf("id" to request.id, "success" to success))
-
-  /** Small enough for WeChat; without a picture the page goes without one. */
-  private fun cover(address: String): ByteArray? {
-    if (address.isEmpty()) return null
-    return try {
-      val connection = URL(address).openConnection() as HttpURLConnection
-      connection.connectTimeout = TIMEOUT_MS
-      connection.readTimeout = TIMEOUT_MS
-      val whole = connection.inputStream.use(BitmapFactory::decodeStream) ?: return null
-      val small = Bitmap.createScaledBitmap(whole, COVER_SIZE, COVER_SIZE, true)
-      val bytes = ByteArrayOutputStream()
-      small.compress(Bitmap.CompressFormat.JPEG, 80, bytes)
-      bytes.toByteArray().takeIf { it.size <= COVER_BYTES }
-    } catch (problem: Exception) {
-      Log.w(TAG, "The picture of a shared page did not come", problem)
-      null
-    }
-  }
 
   /** WeChat asks for something itself: there is nothing that it could ask. */
   override fun onReq(request: BaseReq) = Unit
