@@ -11,11 +11,21 @@ const restore = (part: HTMLElement) => {
   shrunk.delete(part);
 };
 
+/** How much of its width the text has; both are fractions of pixels. */
+const shareOf = (text: HTMLElement) => {
+  const { paddingLeft, paddingRight } = getComputedStyle(text);
+  const box = text.getBoundingClientRect().width;
+  const content = document.createRange();
+  content.selectNodeContents(text);
+  const room = box - parseFloat(paddingLeft) - parseFloat(paddingRight);
+  return room / content.getBoundingClientRect().width;
+};
+
 const fit = (text: HTMLElement) => {
   const parts = [text, ...text.querySelectorAll<HTMLElement>('*')];
   parts.forEach(restore);
-  const share = text.clientWidth / text.scrollWidth;
-  if (!(share < 1)) return;
+  const share = shareOf(text);
+  if (!(share > 0 && share < 0.999)) return;
   const sizes = parts.map(part => parseFloat(getComputedStyle(part).fontSize));
   parts.forEach((part, place) => {
     const own = part.style.fontSize;

@@ -8,7 +8,6 @@ import { useTheme } from '@/ui/theme/theme';
 import { DataItem } from '@/ui/widgets/DataItem';
 import type { QelTransfer } from '../api';
 import { Divider } from '../shared/Divider';
-import { figureSize } from '../shared/Quantity';
 import { Stamp } from '../shared/Stamp';
 import { partyOf } from './RecordCard';
 import { STATUS, TransferStatus } from './TransferStatus';
@@ -23,7 +22,6 @@ type Props = {
 /** What both sides see of a transfer; what each can do stands below. */
 export function TransferDetail({ transfer, sign, stamp, children }: Props) {
   const { t } = useTranslation('payment');
-  const amount = inQel(transfer.amount, sign).replace(' ', '');
   const time = (label: string, value?: string) => (
     <ThemeAppText fontSize={12} tone="secondary">
       {`${label}: ${orDash(value)}`}
@@ -37,8 +35,15 @@ export function TransferDetail({ transfer, sign, stamp, children }: Props) {
         <ThemeAppText fontSize={16} style={styles.centred}>
           {partyOf(transfer.toUserName, transfer.toUserRealNameMasked)}
         </ThemeAppText>
-        <ThemeAppText fontSize={figureSize(amount, 30)} bold lineHeight={38} style={styles.centred}>
-          {amount}
+        <ThemeAppText
+          fontSize={30}
+          bold
+          lineHeight={38}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          style={styles.centred}
+        >
+          {inQel(transfer.amount, sign).replace(' ', '')}
         </ThemeAppText>
         {time(t('transferRecord.item.createTime'), transfer.createTime)}
         {transfer.status === STATUS.done &&
