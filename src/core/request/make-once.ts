@@ -1,4 +1,4 @@
-import { carryOut, type Quiet } from './carry-out';
+import { carryOut, QUIET, type Quiet } from './carry-out';
 import type { ApiResult } from './result';
 
 type Listed<Item> = readonly Item[] | { records?: readonly Item[] } | null | undefined;
@@ -14,7 +14,8 @@ type Making<Item> = {
   isIt: (item: Item) => boolean;
   /**
    * For what people write. With other words it is another record, whatever has become of an earlier attempt;
-   * without, one attempt that has arrived is enough.
+   * without, one attempt that has arrived is enough. Words are sent even when the list cannot be read: to have
+   * them twice does less harm than to lose them.
    */
   words?: string;
   /** False once the user has taken it back. */
@@ -37,13 +38,14 @@ export const createMaker = <Item extends { id: string }>(
     const { make, isIt, isWanted, words } = making;
     if (words !== written) wasMade = nothing;
     written = words;
-    const [unread, listed] = await list();
-    if (unread) return [unread, undefined];
+    const isWritten = words !== undefined;
+    const [unread, listed] = await list(isWritten ? QUIET : undefined);
+    if (unread && !isWritten) return [unread, undefined];
     const before = itemsOf(listed);
     if (!wasMade(before)) {
       if (!isWanted()) return undefined;
       const known = new Set(before.map(({ id }) => id));
-      wasMade = items => items.some(item => !known.has(item.id) && isIt(item));
+      if (!unread) wasMade = items => items.some(item => !known.has(item.id) && isIt(item));
       const [failure] = await carryOut(make, async quiet =>
         wasMade(itemsOf((await list(quiet))[1])),
       );

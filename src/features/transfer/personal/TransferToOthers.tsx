@@ -107,8 +107,12 @@ function Content({ vouchers, unseen, ...word }: WordProps & Omit<Sent, 'transfer
         </View>
       )}
       <TransferDetail transfer={transfer} sign="-" stamp={status === STATUS.refused && 'closed'}>
-        {awaitsUser && <VoucherRow paths={vouchers} />}
-        <ReloadLine requests={[{ error: unseen ?? undefined, reload: word.reload }]} />
+        {awaitsUser && (
+          <VoucherRow
+            paths={vouchers}
+            missing={unseen && <ReloadLine requests={[{ error: unseen, reload: word.reload }]} />}
+          />
+        )}
         {status === STATUS.waits && (
           <Steps>
             <TimelineItem
