@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { Text, type TextProps } from 'react-native';
 
 /** The own size of a text, with the smaller one that stands in its place. */
@@ -21,15 +21,16 @@ const shareOf = (text: HTMLElement) => {
   return room / content.getBoundingClientRect().width;
 };
 
-const fit = (text: HTMLElement) => {
+const fit = (text: HTMLElement, smallest: number) => {
   const parts = [text, ...text.querySelectorAll<HTMLElement>('*')];
   parts.forEach(restore);
   const share = shareOf(text);
   if (!(share > 0 && share < 0.999)) return;
+  const scale = Math.max(share, smallest);
   const sizes = parts.map(part => parseFloat(getComputedStyle(part).fontSize));
   parts.forEach((part, place) => {
     const own = part.style.fontSize;
-    part.style.fontSize = `${Math.floor((sizes[place] ?? 0) * share * 10) / 10}px`;
+    part.style.fontSize = `${Math.floor((sizes[place] ?? 0) * scale * 10) / 10}px`;
     shrunk.set(part, { own, small: part.style.fontSize });
   });
 };
@@ -38,14 +39,15 @@ const fit = (text: HTMLElement) => {
 export function FittingText(props: TextProps) {
   const element = useRef<Text>(null);
 
-  useLayoutEffect(() => {
+  const update = useEffectEvent(() => {
     const text: unknown = element.current;
-    if (text instanceof HTMLElement) fit(text);
+    if (text instanceof HTMLElement) fit(text, props.minimumFontScale ?? 0);
   });
+  useLayoutEffect(() => update());
   useLayoutEffect(() => {
     const text: unknown = element.current;
     if (!(text instanceof HTMLElement) || !text.parentElement) return undefined;
-    const observer = new ResizeObserver(() => fit(text));
+    const observer = new ResizeObserver(() => update());
     observer.observe(text.parentElement);
     return () => observer.disconnect();
   }, []);
