@@ -10,7 +10,7 @@ const GONE: readonly unknown[] = [200, 404];
 /** For what deletes: whether the record that was asked for is gone. */
 export const isGone = ([failure]: ApiResult<unknown>) => GONE.includes(failure?.code);
 
-const QUIET: Quiet = { ignoreError: true };
+export const QUIET: Quiet = { ignoreError: true };
 
 /**
  * For whatever moves money, votes, cancels or hands something in. A call that failed may have been carried

@@ -118,6 +118,20 @@ test('other words are another record, the same ones are not', async () => {
   ]);
 });
 
+test.each([
+  [undefined, ['failed', 0]],
+  ['words', ['done', 1]],
+])('with a list that cannot be read, %s', async (words, outcome) => {
+  const make = jest.fn(async () => [null, 'id'] as ApiResult<string>);
+  const made = await createMaker<Item>(async () => LOST)({
+    make,
+    words,
+    isIt: () => true,
+    isWanted: () => true,
+  });
+  expect([made?.[0] ? 'failed' : 'done', make.mock.calls.length]).toEqual(outcome);
+});
+
 test('what the user takes back while the list is read is not made', async () => {
   const make = jest.fn();
   const outcome = await createMaker<Item>(async () => [null, []])({

@@ -1,6 +1,6 @@
 import { Toast } from '@/core/overlays/toast';
 import { i18n } from '@/localisation/i18n';
-import { carryOut, type Quiet } from './carry-out';
+import { carryOut, QUIET, type Quiet } from './carry-out';
 import type { ApiResult } from './result';
 
 /** For an earlier attempt that has arrived, when something else is asked for by now. Yields what the user is told. */
@@ -23,7 +23,8 @@ type Making<Item> = {
   isIt: (item: Item) => boolean;
   /**
    * For what people write. With other words it is another record, whatever has become of an earlier attempt;
-   * without, one attempt that has arrived is enough.
+   * without, one attempt that has arrived is enough. Words are sent even when the list cannot be read: to have
+   * them twice does less harm than to lose them.
    */
   words?: string;
   /** False once the user has taken it back. */
@@ -48,8 +49,9 @@ export const createMaker = <Item extends { id: string }>(
     const { make, isIt, isWanted, words } = making;
     if (words !== written) findMade = nothing;
     written = words;
-    const [unread, listed] = await list();
-    if (unread) return [unread, undefined];
+    const isWritten = words !== undefined;
+    const [unread, listed] = await list(isWritten ? QUIET : undefined);
+    if (unread && !isWritten) return [unread, undefined];
     const before = itemsOf(listed);
     const earlier = findMade(before);
     if (earlier && !isIt(earlier)) {
@@ -59,7 +61,7 @@ export const createMaker = <Item extends { id: string }>(
     if (!earlier) {
       if (!isWanted()) return undefined;
       const known = new Set(before.map(({ id }) => id));
-      findMade = items => items.find(item => !known.has(item.id) && isIt(item));
+      if (!unread) findMade = items => items.find(item => !known.has(item.id) && isIt(item));
       const [failure] = await carryOut(make, async quiet =>
         Boolean(findMade(itemsOf((await list(quiet))[1]))),
       );
