@@ -96,9 +96,7 @@ export function useInvestment(options: Options) {
         subTaskId
           ? subTaskRecruitment({ subTaskId, amount }, quiet)
           : roadmapRecruitment({ roadmapId, amount }, quiet),
-      async (_, { code }) => {
-        // the platform has said no
-        if (code !== undefined) return false;
+      async () => {
         doubt.current = { amount, before };
         return (await findOut()) === true;
       },
