@@ -13,11 +13,17 @@ jest.mock('react-native-webview', () => {
     mockGiven = given;
     useImperativeHandle(ref, () => ({
       injectJavaScript: (script: string) => mockScripts.push(script),
+      clearCache: (withFiles: boolean) => mockScripts.push(`clear ${withFiles}`),
     }));
     return null;
   };
   return { WebView };
 });
+
+const mockClear = jest.fn();
+jest.mock('expo', () => ({
+  requireOptionalNativeModule: (name: string) => name === 'WebCache' && { clear: () => mockClear() },
+}));
 
 const PAGE = 'https://admin.varnel.example';
 
@@ -63,4 +69,15 @@ test('a page that failed does not count as loaded', () => {
   mockGiven.onLoad?.({});
   mockGiven.onLoadEnd?.({});
   expect(heard).toEqual(['offline', 'loaded']);
+});
+
+test('the cache is cleared on iOS too, where the package does nothing', () => {
+  const view = createRef<WebViewHandle>();
+  render(<WebView ref={view} address={PAGE} />);
+  jest.replaceProperty(Platform, 'OS', 'android');
+  view.current?.clearCache();
+  expect([mockScripts.at(-1), mockClear.mock.calls.length]).toEqual(['clear true', 0]);
+  jest.replaceProperty(Platform, 'OS', 'ios');
+  view.current?.clearCache();
+  expect(mockClear).toHaveBeenCalledTimes(1);
 });

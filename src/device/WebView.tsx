@@ -1,9 +1,13 @@
+import { requireOptionalNativeModule } from 'expo';
 import { useImperativeHandle, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 import { captureOnScreen } from './capture';
 import { originOf } from './origin';
 import type { WebViewProps } from './types';
+
+/** On iOS the package clears nothing. The source is in modules/web-cache. */
+const webCache = requireOptionalNativeModule<{ clear(): Promise<void> }>('WebCache');
 
 /** Runs in the page: it may have led elsewhere by the time a text arrives. */
 const within = (address: string, script: string) => `
@@ -35,7 +39,10 @@ export function WebView(props: WebViewProps) {
     reload: () => view.current?.reload(),
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),
-    clearCache: () => view.current?.clearCache?.(true),
+    clearCache: () => {
+      if (Platform.OS === 'ios') void webCache?.clear();
+      else view.current?.clearCache?.(true);
+    },
     capture: () => captureOnScreen(box),
   }));
 

@@ -151,6 +151,11 @@ test('a game uses the device, and leaves it to the user what leaves the game', a
   await expect(page.getByText('Unity问候')).toBeHidden();
   await page.getByRole('button', { name: '取消' }).tap();
   await page.getByRole('button', { name: '更多' }).tap();
+  const sheet = page.getByRole('dialog', { name: '游戏页面' });
+  await expect(sheet).toBeVisible();
+  await app.back();
+  await expect(sheet).toBeHidden();
+  await page.getByRole('button', { name: '更多' }).tap();
   await page.getByRole('button', { name: '清除缓存' }).tap();
   await page.getByRole('button', { name: '确认' }).tap();
   await app.tells('正在清除缓存...');

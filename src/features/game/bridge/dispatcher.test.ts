@@ -1,5 +1,7 @@
 import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import { StepUps } from '@/core/overlays/step-ups';
 import { Toast } from '@/core/overlays/toast';
+import { Totp } from '@/core/overlays/totp';
 import { useUserInfo } from '@/core/stores/session';
 import { initI18n } from '@/localisation/i18n';
 import type { Game } from './game';
@@ -37,14 +39,17 @@ jest.mock('@/core/log', () => {
     mockLogged.push(`${title} ${JSON.stringify(maskSecrets(details))}`);
   return { maskSecrets, log };
 });
-const mockBiometrics = { kind: 'FaceID', passes: true };
+const mockBiometrics = { kind: 'FaceID', passes: true, meanwhile: () => {} };
 jest.mock('@/device/biometrics', () => ({
   biometrics: {
     kind: async () => {
       if (mockBiometrics.kind === 'broken') throw new Error('The sensor does not answer.');
       return mockBiometrics.kind;
     },
-    verify: async () => mockBiometrics.passes,
+    verify: async () => {
+      mockBiometrics.meanwhile();
+      return mockBiometrics.passes;
+    },
   },
 }));
 
@@ -84,8 +89,10 @@ const transport = createTransport(text => {
   const { action, message, ...rest } = JSON.parse(text);
   replies.push([action, message, ...Object.values(rest)].join(' '));
 }, isSecretAction);
+let isOpen = true;
 const game: Game = {
   ...transport,
+  isOpen: () => isOpen,
   address: 'https://g/pellorun_gzip/',
   captureScreenshot: async () => '',
   onScreenshotOverlayChange: async () => {},
@@ -452,6 +459,33 @@ describe('purchases', () => {
     Object.assign(mockBiometrics, { kind, passes });
     answer = { data: { purchaseId: 9 } };
     expect(await ask(113, BUY)).toEqual({ sent: requests, replies: [reply] });
+  });
+
+  test.each([113, 132])('%i buys nothing once the game has closed', async action => {
+    const close = () => {
+      isOpen = false;
+    };
+    Object.assign(mockBiometrics, { kind: 'FaceID', passes: true, meanwhile: close });
+    expect(await ask(action, BUY)).toEqual({ sent: [], replies: [] });
+    mockBiometrics.meanwhile = () => {};
+    isOpen = true;
+  });
+
+  test.each([
+    [113, BUY],
+    [132, BUY],
+    [137, { projectId: '7', payAmount: 1 }],
+  ])('%i is not sent again with another code when it may have arrived', async (action, message) => {
+    const steps = new StepUps();
+    Totp.register(steps);
+    Object.assign(mockBiometrics, { kind: 'none' });
+    answer = { code: 3500 };
+    await ask(action, message);
+    answer = { code: undefined, status: 504 };
+    await steps.confirm('123456');
+    await new Promise(resolve => setTimeout(resolve, 5));
+    expect(steps.current().visible).toBe(false);
+    expect(replies).toEqual([expect.stringContaining(`${action} error:`)]);
   });
 
   test.each([

@@ -25,6 +25,9 @@ export const pick = (message: Fields, ...names: string[]): Fields =>
 
 const QUIET = { ignoreError: true };
 
+/** For what spends or hands in: without an answer it may have been carried out, and the page asks how things stand. */
+const ONCE = { findsOut: true };
+
 // ─── Sessions and rewards
 
 export const startGame = (body: Fields) => post('/game/session/join', body);
@@ -44,6 +47,7 @@ export const checkPasswordAndTOTP = (body: Fields) =>
 
 export const createAssetConsumptionPool = (body: Fields, token: unknown) =>
   post('/game/session/asset/allocate', body, {
+    ...ONCE,
     headers: token ? { 'X-Session-Token': String(token) } : {},
   });
 
@@ -52,11 +56,12 @@ export const createAssetConsumptionPool = (body: Fields, token: unknown) =>
 export const tradingVurlItemPage = (body: Fields) => post('/game/item/page', body);
 export const tradingVurlItemDetail = (itemId: unknown) =>
   get(path`/game/item/detail/${id(itemId)}`);
-export const tradingVurlItemPurchase = (body: Fields) => post('/game/item/purchase', body, QUIET);
+export const tradingVurlItemPurchase = (body: Fields) =>
+  post('/game/item/purchase', body, { ...QUIET, ...ONCE });
 export const tradingVurlItemPurchaseDetail = (purchaseId: unknown) =>
   get(path`/game/item/purchase/${id(purchaseId)}`);
 export const purchaseMultiCurrency = (body: Fields) =>
-  post('/game/item/purchase/multi-currency', body);
+  post('/game/item/purchase/multi-currency', body, ONCE);
 export const checkPasswordFree = () => get('/game/item/password-free-check');
 export const getItemSubscription = (itemId: unknown) =>
   get(path`/game/item/subscription/${id(itemId)}`);
@@ -83,12 +88,12 @@ export const getUserAssetData = () => post('/data/processing/user/original/proof
 
 export const systemProjectSave = (body: Fields) => post('/system/project/save', body, QUIET);
 export const addSubProjectInfo = (body: Fields) => post('/system/project/sub/save', body);
-export const transferPow = (body: Fields) => post('/system/project/share/apply', body);
+export const transferPow = (body: Fields) => post('/system/project/share/apply', body, ONCE);
 export const getTransferRecord = (body: Fields) =>
   post('/system/project/share/pagePowTransfer', body);
 /** The page stamps this call itself, or leaves it without a batch code. */
 export const transferConfirm = (body: Fields) =>
-  post('/system/project/share/confirm/v2', { totpBatchCode: undefined, ...body });
+  post('/system/project/share/confirm/v2', { totpBatchCode: undefined, ...body }, ONCE);
 export const getQelTransferRecord = (body: Fields) =>
   post('/system/project/share/pageQelTransfer', body);
 export const fetchProjectQelPoolOverview = ({ projectId }: Fields) =>
@@ -105,7 +110,7 @@ export const getUserTokenData = () => get('/user-assets/current/user');
 export const getUserHoldings = () => get('/user-assets/list');
 export const searchUser = (body: Fields) => post('/system/user/allocate/exact', body);
 export const getSystemSecondMills = () => get('/system/user/getSystemSecondMills');
-export const invoiceApply = (body: Fields) => post('/invoice/record/apply', body);
+export const invoiceApply = (body: Fields) => post('/invoice/record/apply', body, ONCE);
 
 // ─── Messages
 

@@ -8,6 +8,8 @@ export type Game = Transport & {
   captureScreenshot: () => Promise<string>;
   /** Hides the screen's own controls, which would be in the picture. */
   onScreenshotOverlayChange: (active: boolean) => Promise<void>;
+  /** False once the screen has closed, perhaps while an action waited for the user. */
+  isOpen: () => boolean;
   /** Closes the screen. */
   leave: () => void;
 };

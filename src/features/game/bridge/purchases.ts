@@ -90,7 +90,9 @@ export const handlePurchaseProp = async (message: unknown, game: Game) => {
   try {
     const request = parseMessage(message) as Fields;
     if (request.sn) return await tellOutcome(PURCHASE, request.sn, game, readAvailableAmount);
-    if ((await checkUser()) === 'failed') game.reply(PURCHASE, REFUSED);
+    const check = await checkUser();
+    if (!game.isOpen()) return;
+    if (check === 'failed') game.reply(PURCHASE, REFUSED);
     else await handleBuyGameItem(request, game);
   } catch (failure) {
     log('=> handlePurchaseProp Error', failure);
@@ -102,6 +104,7 @@ export const handlePurchaseMultiCurrency = async (message: unknown, game: Game) 
     const request = parseMessage(message) as Fields;
     if (request.sn) return await tellOutcome(MULTI_CURRENCY_PURCHASE, request.sn, game);
     const check = await checkUser();
+    if (!game.isOpen()) return;
     if (check === 'failed') {
       toast('offline', '指纹/面容验证失败或取消');
       return game.reply(MULTI_CURRENCY_PURCHASE, REFUSED);

@@ -1,19 +1,39 @@
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
-import { BasePopup } from '@/ui/overlays/BasePopup';
+import { GlowGround } from '@/ui/overlays/GlowGround';
+import { PopupHeader } from '@/ui/overlays/PopupHeader';
+import { SheetFrame } from '@/ui/overlays/SheetFrame';
+import { timedMotion, useSheetMotion } from '@/ui/overlays/use-sheet-motion';
 import { ThemeAppText } from '@/ui/theme/components';
+
+const SLIDE_MS = 300;
+
+const MOTION = timedMotion(SLIDE_MS);
 
 type Props = { visible: boolean; onClose: () => void; onClearCache: () => void };
 
-/** What can be done with the page of a game. */
+/** What can be done with the page of a game. The back button closes the sheet, and not the game below. */
 export function GamePageSheet({ visible, onClose, onClearCache }: Props) {
   const { t } = useTranslation('game');
+  const { bottom } = useSafeAreaInsets();
+  const title = t('unityWebGL.gamePage');
   return (
-    <BasePopup visible={visible} onClose={onClose} title={t('unityWebGL.gamePage')}>
-      <View style={styles.content}>
+    <SheetFrame
+      sheet={useSheetMotion({ visible, motion: MOTION })}
+      label={title}
+      dimming="rgba(0, 0, 0, 0.5)"
+      ground="#1E1E2A"
+      onPressOutside={onClose}
+      onBack={onClose}
+      style={styles.sheet}
+    >
+      <GlowGround />
+      <PopupHeader title={title} onClose={onClose} />
+      <View style={[styles.content, { paddingBottom: bottom + 34 }]}>
         <Touchable onPress={onClearCache} style={styles.command}>
           <View style={styles.tile}>
             <SvgIcon name="delete" size={24} color="#000000" />
@@ -26,12 +46,13 @@ export function GamePageSheet({ visible, onClose, onClearCache }: Props) {
           {t('unityWebGL.close')}
         </Button>
       </View>
-    </BasePopup>
+    </SheetFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 24, paddingHorizontal: 24, paddingBottom: 24 },
+  sheet: { borderTopLeftRadius: 12, borderTopRightRadius: 12 },
+  content: { gap: 24, paddingTop: 10, paddingHorizontal: 24 },
   command: { alignSelf: 'flex-start', alignItems: 'center', gap: 8, minWidth: 72 },
   tile: {
     width: 56,

@@ -71,6 +71,7 @@ export function UnityWebGLView({ ref, externalUrl, onScreenshotOverlayChange }: 
           address,
           captureScreenshot: async () => (await bridge.current?.capture()) ?? '',
           onScreenshotOverlayChange,
+          isOpen: () => bridge.current !== null,
           leave: goBack,
         })
       }

@@ -18,6 +18,7 @@ test.each([
     [build('none'), build('gzip')],
     'none',
   ],
+  ['an odd row', null, [null as never, build('gzip')], 'gzip'],
   ['a game without builds', null, [], undefined],
   ['an answer without a list', null, null, undefined],
 ])('%s', (_, support, resources, format) => {

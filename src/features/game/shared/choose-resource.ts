@@ -11,5 +11,5 @@ export const chooseResource = (
   resources: readonly GameResource[] | null | undefined,
   support: CompressionSupport | null,
 ) =>
-  resources?.find(({ compressFormat }) => compressFormat === wantedFormat(support)) ??
-  resources?.[0];
+  resources?.find(resource => resource?.compressFormat === wantedFormat(support)) ??
+  resources?.find(Boolean);

@@ -53,7 +53,7 @@ function Item({ record, onPress }: { record: GameAssetRecord } & Pick<Props, 'on
   const { round } = record;
   const complaint = { status: round?.complaintStatus, refundStatus: round?.refundStatus };
   const isPressable = round !== undefined && (round.invalidPlayer || hasAppealed(complaint));
-  const hasBadge = round?.invalidPlayer || complaint.status || complaint.refundStatus;
+  const hasBadge = Boolean(round?.invalidPlayer || complaint.status || complaint.refundStatus);
   const content = (
     <>
       <View style={styles.texts}>

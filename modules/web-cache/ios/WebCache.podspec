@@ -1,0 +1,16 @@
+Pod::Spec.new do |s|
+  s.name = 'WebCache'
+  s.version = '1.0.0'
+  s.summary = 'Clears the cache of web pages'
+  s.license = 'None'
+  s.author = 'Varnel'
+  s.homepage = 'https://varnel.example'
+  s.platforms = { :ios => '16.4' }
+  s.swift_version = '5.9'
+  s.source = { git: '' }
+  s.static_framework = true
+  s.source_files = '**/*.swift'
+  s.frameworks = 'WebKit'
+  s.pod_target_xcconfig = { 'DEFINES_MODULE' => 'YES' }
+  s.dependency 'ExpoModulesCore'
+end
