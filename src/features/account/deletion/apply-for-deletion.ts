@@ -1,5 +1,5 @@
 import { carryOut, type Quiet } from '@/core/request/carry-out';
-import { isUnanswered, LOGIN_ENDED } from '@/core/request/request';
+import { isUnanswered, LOGIN_ENDED } from '@/core/request/result';
 import { changeUserStatus, getAllocateUser } from '../api';
 
 /** The platform deletes accounts with this status, at once or after some days. */

@@ -4,6 +4,7 @@ import { useAction } from '@/core/hooks/use-action';
 import { useRouteParams } from '@/core/navigation/navigation';
 import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
+import { isUnanswered } from '@/core/request/result';
 import { captureAct } from '@/core/services/analytics';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
@@ -43,7 +44,7 @@ export function PublishComment() {
     showLoading('正在提交...');
     const [failure] = await submitComment({ articleId, content, parentCommentId });
     hideLoading();
-    unanswered.current = failure && failure.code === undefined ? content : undefined;
+    unanswered.current = failure && isUnanswered(failure) ? content : undefined;
     if (!failure) ToastSuccess('已提交评论，等待审核');
     return !failure;
   });

@@ -29,7 +29,7 @@ type Props = {
 };
 
 /** Until the server has said it. */
-const UNKNOWN = { formattedValue: '--', unit: '' };
+const UNKNOWN = { formattedValue: '-', unit: '' };
 
 /** What the user holds, in one of two tabs, and what can be done with it. */
 export function AssetAccountCard({ ref, active, setActive }: Props) {
@@ -178,7 +178,7 @@ function Change({ label, value }: { label: string; value?: Amount }) {
         {label}
       </ThemeAppText>
       <ThemeAppText fontSize={16} bold numberOfLines={1}>
-        {value === undefined ? '--' : toNumber(value).toFixed(2)}
+        {value === undefined ? '-' : toNumber(value).toFixed(2)}
       </ThemeAppText>
     </View>
   );
@@ -198,7 +198,7 @@ function DailyChange({ value }: { value?: number }) {
         <SvgIcon name={change > 0 ? 'up' : 'down'} width={10} color={color} />
       )}
       <ThemeAppText fontSize={16} bold>
-        {value?.toFixed(2) ?? '--'}
+        {value?.toFixed(2) ?? '-'}
       </ThemeAppText>
     </View>
   );

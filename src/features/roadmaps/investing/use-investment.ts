@@ -2,8 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
-import { carryOut } from '@/core/request/carry-out';
+import { carryOut, type Quiet } from '@/core/request/carry-out';
 import { tellEarlierArrived } from '@/core/request/make-once';
+import { isUnanswered } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import {
   ackRecruitmentConsent,
@@ -64,10 +65,10 @@ export function useInvestment(options: Options) {
   };
 
   /** Whether the investment in doubt has arrived; undefined while that cannot be known. */
-  const findOut = async () => {
+  const findOut = async (quiet?: Quiet) => {
     if (!doubt.current) return false;
     const { amount: sent, before } = doubt.current;
-    const [, now] = await getBalance();
+    const [, now] = await getBalance(quiet);
     return now === undefined ? undefined : wasTaken(sent, before, now);
   };
 
@@ -95,11 +96,11 @@ export function useInvestment(options: Options) {
         subTaskId
           ? subTaskRecruitment({ subTaskId, amount }, quiet)
           : roadmapRecruitment({ roadmapId, amount }, quiet),
-      async (_, { code }) => {
+      async (quiet, refusal) => {
         doubt.current = { amount, before };
-        const isTaken = await findOut();
+        const isTaken = await findOut(quiet);
         // without an answer the platform may still take its time: it is asked again before the next attempt
-        if (isTaken || (isTaken === false && code !== undefined)) doubt.current = undefined;
+        if (isTaken || (isTaken === false && !isUnanswered(refusal))) doubt.current = undefined;
         return isTaken === true;
       },
     );

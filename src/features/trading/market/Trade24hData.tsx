@@ -35,8 +35,8 @@ export function Trade24hData(props: Props) {
   const { width } = useWindowDimensions();
   const intro = detail?.intro;
   const isKnown = ticker24h !== undefined;
-  const price = isKnown ? `${asSent(ticker24h?.currentPrice)} ${ASSET_CODE_QEL}` : '--';
-  const figure = (value?: number) => (isKnown ? value : '--');
+  const price = isKnown ? `${asSent(ticker24h?.currentPrice)} ${ASSET_CODE_QEL}` : '-';
+  const figure = (value?: number) => (isKnown ? value : '-');
   return (
     <View>
       <HeaderBand favorite={favorite} onChangeFavorite={onChangeFavorite}>

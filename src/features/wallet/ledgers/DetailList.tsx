@@ -101,7 +101,7 @@ export function DetailList() {
             <DetailHeader
               month={startTime.slice(5, 7)}
               inOutStat={totals.data}
-              unknown={totals.loading ? '…' : totals.error ? '--' : '0'}
+              unknown={totals.loading ? '…' : totals.error ? '-' : '0'}
             />
             <ReloadLine requests={[totals]} />
           </View>
