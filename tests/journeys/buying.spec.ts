@@ -141,9 +141,10 @@ test('a balance that could not be read is no zero, and is read again', async ({
 
   platform.control.answerNext('/user/assets/detail/stat/inOut', failure);
   await app.open('PaymentDetailList');
-  await expect(page.getByText('-', { exact: true })).toHaveCount(2);
+  const outflow = page.getByText('流出(QEL)').locator('..');
+  await expect(outflow).toHaveText('流出(QEL)-');
   await reload.tap();
-  await expect(page.getByText('-', { exact: true })).toHaveCount(0);
+  await expect(outflow).toHaveText(/\d$/);
 });
 
 test('the ledger shows one month after another, and none that lies ahead', async ({

@@ -4,15 +4,14 @@ import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import type { PageQuery } from '@/core/request/pages';
 import { useUserInfo } from '@/core/stores/session';
-import { useTranslation } from '@/localisation/i18n';
 import { sourceOf } from '@/media/lists/paging/source';
 import { usePaging } from '@/media/lists/paging/use-paging';
 import { WaterfallList } from '@/media/lists/WaterfallList';
-import { TextLink } from '@/ui/buttons/TextLink';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { RequestEmpty } from '@/ui/RequestView';
 import { NewTabs } from '@/ui/tabs/NewTabs';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
@@ -36,7 +35,6 @@ type Question = { tab: TabKey; title: string; turn: number };
 
 /** All articles, or those of the people whom the user follows. */
 export function CommunityList() {
-  const { t } = useTranslation();
   const { bg } = useTheme();
   const [question, setQuestion] = useState<Question>({ tab: '1', title: '', turn: 0 });
   const ask = (change: Partial<Question>) =>
@@ -81,11 +79,14 @@ export function CommunityList() {
         />
         {!articles.length && !list.initialLoading && (
           <View style={styles.empty}>
-            <SvgIcon name="empty" size={100} />
-            <ThemeAppText tone="secondary">
-              {list.failure ? t('error.requestFailed') : '暂无数据'}
-            </ThemeAppText>
-            {list.failure && <TextLink onPress={list.reload}>{t('actions.reload')}</TextLink>}
+            {list.failure ? (
+              <RequestEmpty request={{ error: list.failure, reload: list.reload }} />
+            ) : (
+              <>
+                <SvgIcon name="empty" size={100} />
+                <ThemeAppText tone="secondary">暂无数据</ThemeAppText>
+              </>
+            )}
           </View>
         )}
       </View>
