@@ -95,7 +95,11 @@ test('a comment is text, handed in once, and shows after its review', async ({
   await send.tap();
   await page.getByRole('button', { name: '取消' }).tap();
   expect(requests(submit)).toHaveLength(3);
-  await app.back();
+  // until the question has gone, the page stays
+  await expect(async () => {
+    await app.back();
+    await expect(send).toBeHidden({ timeout: 2000 });
+  }).toPass();
 
   reviewWriting();
   await app.back();

@@ -59,7 +59,7 @@ function Product({ project, onClose }: { project: ProjectRecord; onClose: () => 
             resizeMode="cover"
             imageStyle={styles.picture}
           />
-          <ThemeAppText bold fontSize={24}>
+          <ThemeAppText role="heading" bold fontSize={24}>
             {code}
           </ThemeAppText>
         </Animated.View>

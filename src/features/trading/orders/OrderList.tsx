@@ -109,6 +109,7 @@ export function OrderList() {
   return (
     <ScalePage
       isScale={choosesPair}
+      label={t('orderList.currencyPairDesc')}
       onClose={close}
       onClosed={filterByPair}
       renderContent={() => (
