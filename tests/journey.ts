@@ -57,6 +57,9 @@ export class App {
   ): Promise<void> {
     if (typeof route === 'object') return this.open(undefined, route);
     const { params, os, env, language, link, simulate = {}, settings = {} } = opening;
+    // an address that differs behind "#" only would not start the app again, and an open page learns late of
+    // what was stored beside it
+    if (this.page.url() !== 'about:blank') await this.page.goto('about:blank');
     if (language) await this.store({ '@app_language': language });
     const query = new URLSearchParams({
       ...(os && { os }),
@@ -68,8 +71,6 @@ export class App {
       ),
     });
     const given = params ? `?${encodeURI(JSON.stringify(params))}` : '';
-    // an address that differs behind "#" only would not start the app again
-    if (this.page.url() !== 'about:blank') await this.page.goto('about:blank');
     await this.page.goto(`${this.platform.address}/?${query}${route ? `#/${route}${given}` : ''}`);
   }
 
@@ -139,6 +140,16 @@ export class App {
   async loseAnswer(path: string) {
     const losing = async (route: Route) => {
       await route.fetch();
+      await route.abort();
+    };
+    await this.page.route(address => address.pathname.endsWith(path), losing, { times: 1 });
+  }
+
+  /** The same, and then there is no network until the test says so. */
+  async loseNetwork(path: string) {
+    const losing = async (route: Route) => {
+      await route.fetch();
+      await this.page.context().setOffline(true);
       await route.abort();
     };
     await this.page.route(address => address.pathname.endsWith(path), losing, { times: 1 });

@@ -4,19 +4,19 @@ import { scenery } from '../files/sceneries';
 
 const DAY_MS = 86_400_000;
 
-type Row = readonly [daysAgo: number, type: string, content: string, answer?: string];
+type Row = readonly [daysAgo: number, type: number, content: string, answer?: string];
 
 const ROWS: readonly Row[] = [
-  [0.2, '功能异常', '首页的训练进度刷新后会短暂显示为零，稍等几秒才恢复。'],
+  [0.2, 1, '首页的训练进度刷新后会短暂显示为零，稍等几秒才恢复。'],
   [
     9,
-    '优化建议',
+    4,
     '希望流转记录可以按联系人筛选，每个月对账会方便很多。',
     '感谢您的建议，按联系人筛选已排入下个版本。',
   ],
   [
     34,
-    '账号问题',
+    2,
     '更换手机号后收不到登录验证码。',
     '已为您重新开通短信通道，请再试一次。如仍有问题，请联系在线客服。',
   ],
@@ -28,14 +28,14 @@ export const seedFeedbacks = (world: World) => {
   const { address, clock, files, ids } = world;
   const screenshot = `${PICTURES}/feedback/screenshot.png`;
   files.put(screenshot, () => scenery(3));
-  ROWS.forEach(([daysAgo, feedbackTypeDesc, content, remark], place) => {
+  ROWS.forEach(([daysAgo, type, content, remark], place) => {
     const time = clock.now() - daysAgo * DAY_MS;
     const createTime = clock.write(time);
     world.feedbacks.push({
       id: ids.next(),
       accountId,
       feedbackNo: `FB${createTime.replace(/\D/g, '')}`,
-      feedbackTypeDesc,
+      type,
       content,
       images: place === 0 ? address + screenshot : '',
       status: remark ? 2 : 1,

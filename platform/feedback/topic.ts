@@ -1,12 +1,15 @@
 import type { FeedbackRecord, FeedbackSubmission } from '@/features/system/api';
 import type { PageResult } from '@/core/request/pages';
 import { topic, type DictionaryEntry } from '../base/topic';
-import type { World } from '../base/world';
+import type { Call } from '../http/call';
 import { pageOf } from '../http/page';
 import { refuse } from '../http/refusal';
 import { seedFeedbacks } from './seeds';
 
-export type Feedback = FeedbackRecord & { accountId: string };
+export type Feedback = Omit<FeedbackRecord, 'feedbackTypeDesc'> & {
+  accountId: string;
+  type: number;
+};
 
 declare module '../base/world' {
   interface World {
@@ -23,8 +26,14 @@ const TYPES: readonly DictionaryEntry[] = [
   [5, '其他', 'Other'],
 ];
 
-const ownFeedbacks = ({ feedbacks }: World, accountId: string) =>
-  feedbacks.filter(feedback => feedback.accountId === accountId);
+/** With the type in the user's language. */
+const ownFeedbacks = ({ world, account, isEnglish }: Call): FeedbackRecord[] =>
+  world.feedbacks
+    .filter(({ accountId }) => accountId === account.id)
+    .map(({ accountId: _, type, ...feedback }) => ({
+      ...feedback,
+      feedbackTypeDesc: String(TYPES.find(([value]) => value === type)?.[isEnglish ? 2 : 1]),
+    }));
 
 /** What users write to the platform, and its answers. */
 export const feedback = topic({
@@ -38,14 +47,15 @@ export const feedback = topic({
     post<string>('/api/feedback/submit', call => {
       const { world, account } = call;
       const sent = call.fields as unknown as FeedbackSubmission;
-      const type = TYPES.find(([value]) => value === call.number('feedbackType'));
+      const type = call.number('feedbackType');
+      if (!TYPES.some(([value]) => value === type)) refuse('badRequest', 'feedbackType');
       const feedbackNo = `FB${world.clock.write().replace(/\D/g, '')}`;
       const now = world.clock.write();
       world.feedbacks.unshift({
         id: world.ids.next(),
         accountId: account.id,
         feedbackNo,
-        feedbackTypeDesc: type?.[call.isEnglish ? 2 : 1] ?? refuse('badRequest', 'feedbackType'),
+        type,
         content: call.text('content') || refuse('badRequest', 'content'),
         images: sent.images,
         status: 1,
@@ -56,13 +66,13 @@ export const feedback = topic({
     });
 
     post<PageResult<FeedbackRecord>>('/api/feedback/page', call =>
-      pageOf(call, ownFeedbacks(call.world, call.account.id)),
+      pageOf(call, ownFeedbacks(call)),
     );
 
-    get<FeedbackRecord>('/api/feedback/detail/:id', call => {
-      const own = ownFeedbacks(call.world, call.account.id);
-      return own.find(({ id }) => id === call.param('id')) ?? refuse('notFound');
-    });
+    get<FeedbackRecord>(
+      '/api/feedback/detail/:id',
+      call => ownFeedbacks(call).find(({ id }) => id === call.param('id')) ?? refuse('notFound'),
+    );
   },
   tasks: ({ feedbacks }) =>
     feedbacks

@@ -9,6 +9,10 @@ export const defaultTexts = {
   'common:actions.retry': { zh: '重试', en: 'Retry' },
   'common:actions.reverse': { zh: '切换顺序', en: 'Reverse the order' },
   'common:actions.showText': { zh: '显示内容', en: 'Show text' },
+  'common:error.earlierArrived': {
+    zh: '您上一次的提交已成功，请先查看记录，再决定是否重新提交',
+    en: 'Your previous request did go through. Check your records before you submit another one.',
+  },
   'common:loading.deleting': { zh: '删除中...', en: 'Deleting...' },
   'common:loading.processing': { zh: '处理中...', en: 'Processing...' },
   'common:media.openDocument': { zh: '查看PDF文件', en: 'View PDF document' },

@@ -1,7 +1,10 @@
 import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { RequestState } from '@/core/hooks/use-request';
 import { useTranslation } from '@/localisation/i18n';
+import { TextLink } from './buttons/TextLink';
 import { Loading } from './Loading';
+import { ThemeAppText } from './theme/components';
 import { LottieEmpty } from './widgets/LottieEmpty';
 
 type Props<Data> = {
@@ -37,3 +40,52 @@ export function RequestView<Data>(props: Props<Data>) {
     />
   );
 }
+
+type EmptyProps = {
+  request: Pick<RequestState<unknown>, 'error' | 'loading' | 'reload'>;
+  emptyText?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+/**
+ * In place of rows on a page that has more to show: that there are none, or why they could not be read, with a
+ * way to try again.
+ */
+export function RequestEmpty({ request, emptyText, style }: EmptyProps) {
+  const { t } = useTranslation();
+  const { error, loading, reload } = request;
+  if (loading) return <Loading />;
+  return (
+    <LottieEmpty
+      text={error ? error.msg || t('error.requestFailed') : emptyText}
+      containerStyle={style}
+      onPress={error && reload}
+    />
+  );
+}
+
+type LineProps = {
+  requests: readonly Pick<RequestState<unknown>, 'error' | 'reload'>[];
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Beside figures of which some could not be read: says so, and reads those again. */
+export function ReloadLine({ requests, style }: LineProps) {
+  const { t } = useTranslation();
+  const failed = requests.filter(({ error }) => error);
+  if (!failed.length) return null;
+  return (
+    <View style={[styles.line, style]}>
+      <ThemeAppText fontSize={12} lineHeight={20} tone="secondary">
+        {t('error.requestFailed')}
+      </ThemeAppText>
+      <TextLink onPress={() => failed.forEach(({ reload }) => void reload())}>
+        {t('actions.reload')}
+      </TextLink>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12 },
+});

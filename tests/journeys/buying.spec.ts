@@ -125,6 +125,27 @@ test('somebody buys at PayPal, in the second attempt', async ({ app, page, platf
   await expect(page.getByText('€32.7')).toBeVisible();
 });
 
+test('a balance that could not be read is no zero, and is read again', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const reload = page.getByRole('link', { name: '重新加载' });
+  const failure = { code: 500, msg: '系统繁忙' };
+  await app.logIn();
+  platform.control.answerNext('/user-assets/list', failure);
+  await app.open('RechargePage');
+  await expect(page.getByText('当前余量：--')).toBeVisible();
+  await reload.tap();
+  await expect(page.getByText(`当前余量：${balance(platform).toFixed(2)}`)).toBeVisible();
+
+  platform.control.answerNext('/user/assets/detail/stat/inOut', failure);
+  await app.open('PaymentDetailList');
+  await expect(page.getByText('--')).toHaveCount(2);
+  await reload.tap();
+  await expect(page.getByText('--')).toHaveCount(0);
+});
+
 test('the ledger shows one month after another, and none that lies ahead', async ({
   app,
   page,

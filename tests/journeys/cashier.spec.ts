@@ -94,6 +94,8 @@ test('a game hears of it when a link closes the cashier', async ({ app, page }) 
   await expect(popup).toBeVisible();
   await app.follow('rudodedidodiz://openApp?type=faq&id=7');
   await expect(popup).toBeHidden();
+  // the page of the link lies over the game
+  await expect(page.locator('iframe')).toBeHidden();
   await app.back();
   await expect(game.getByText('error:用户取消支付').first()).toBeVisible();
 });

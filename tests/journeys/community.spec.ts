@@ -93,13 +93,12 @@ test('a comment is text, handed in once, and shows after its review', async ({
   await send.tap();
   await app.tells('网络异常，请稍后重试');
   await send.tap();
-  await page.getByRole('button', { name: '取消' }).tap();
+  const again = page.getByRole('alertdialog').getByRole('button', { name: '确定' });
+  await expect(again).toBeVisible();
   expect(requests(submit)).toHaveLength(3);
-  // until the question has gone, the page stays
-  await expect(async () => {
-    await app.back();
-    await expect(send).toBeHidden({ timeout: 2000 });
-  }).toPass();
+  await again.tap();
+  await expect(send).toBeHidden();
+  expect(requests(submit)).toHaveLength(4);
 
   reviewWriting();
   await app.back();

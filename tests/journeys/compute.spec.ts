@@ -49,6 +49,36 @@ test('QEL is applied for, quoted, and followed to the order that came of it', as
   await expect(button(page, /Haiyu Compute 100\.55/)).toBeVisible();
 });
 
+test('an application that was closed while it was checked is not sent under the next one', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const checks = '/user/compute/apply/page';
+  await app.logIn();
+  await app.open('Apply', {
+    params: { enterpriseId: '503', enterpriseName: 'Haiyu', exchangeRate: '1.32' },
+  });
+  const amount = page.getByLabel('申请数量');
+  const summary = page.getByRole('dialog', { name: '确认申请' });
+  await amount.fill('100');
+  await button(page, '确定').tap();
+  platform.control.answerNext(checks, { hold: true });
+  await summary.getByRole('button', { name: '确定' }).tap();
+  await expect.poll(() => platform.control.requests(checks)).toHaveLength(1);
+  await summary.getByRole('button', { name: '关闭' }).tap();
+  await expect(summary).toBeHidden();
+
+  await amount.fill('7');
+  await button(page, '确定').tap();
+  await expect(summary).toBeVisible();
+  platform.control.release(checks);
+  await summary.getByRole('button', { name: '确定' }).tap();
+  await expect(page.getByText('算力申请提交成功')).toBeVisible();
+  const sent = platform.control.requests(APPLY).map(({ body }) => body);
+  expect(sent).toEqual([expect.objectContaining({ applyAmount: 7 })]);
+});
+
 test('an application that waits is cancelled once, in the list and in its detail', async ({
   app,
   page,

@@ -39,6 +39,8 @@ test('the own articles come page by page, and one of them goes', async ({
   const first = page.getByRole('button', { name: '周末去看了一个推理机房', exact: true });
   await page.getByRole('button', { name: '更多 · 周末去看了一个推理机房' }).tap();
   await page.getByRole('button', { name: '删除' }).tap();
+  // it has gone, though the answer that says so is lost
+  await app.loseAnswer('/community/article/delete');
   await page.getByRole('alertdialog').getByRole('button', { name: '删除' }).tap();
   await app.tells('删除成功');
   await expect(first).toBeHidden();

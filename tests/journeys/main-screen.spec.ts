@@ -88,6 +88,21 @@ test('the drawer knows who has checked in, and who may chat', async ({ app, page
   await expect(button(page, '模型体验中心')).toBeHidden();
 });
 
+test('a link to a tab leads there when the platform shows the tab late', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const flags = '/app-permissions/1.0.32-20261014.json';
+  await app.logIn();
+  platform.control.answerNext(flags, { hold: true });
+  await app.open({ link: 'brellonix://openApp/markets' });
+  await expect(tab(page, '首页')).toHaveAttribute('aria-selected', 'true');
+  await expect(tab(page, '市场')).toBeHidden();
+  platform.control.release(flags);
+  await expect(tab(page, '市场')).toHaveAttribute('aria-selected', 'true');
+});
+
 test('tabs come and go with the feature flags, and the open one stays', async ({
   app,
   page,

@@ -110,6 +110,28 @@ test('a recharge whose answer is lost is paid once, and a slider never asks for 
   await expect(sheet.getByText('0.00000999 QEL')).toBeVisible();
 });
 
+test('a recharge that a phone without a network could not send is sent when it is back', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('ProjectInfo', { params: FENG });
+  const { sheet, confirm } = await openRecharge(page);
+  await sheet.getByRole('button', { name: '请输入总额' }).tap();
+  await app.press('20');
+  await putAway(sheet);
+  await page.context().setOffline(true);
+  await confirm.tap();
+  await app.press('123456');
+  await app.tells('网络异常，请稍后重试');
+  await page.context().setOffline(false);
+  await confirm.tap();
+  await app.press('123456');
+  await app.tells('已发起充值');
+  expect(platform.control.requests(RECHARGE)).toHaveLength(1);
+});
+
 test('the queue names its entries at either end of a small phone', async ({ app, page }) => {
   await page.setViewportSize({ width: 320, height: 640 });
   await app.logIn();

@@ -11,7 +11,9 @@ test('somebody finds the roadmap of a project', async ({ app, page, platform }) 
   const project = { projectId: '101', currencyPair: 'ZHIX/QEL', initialTab: 'roadmap' } as const;
   const chip = (name: string) => page.getByRole('tab', { name, exact: true });
   await app.logIn();
+  platform.control.answerNext(LIST, { code: 500, msg: '服务繁忙' });
   await app.open('ProjectInfo', { params: project });
+  await button(page, '重新加载').tap();
   await expect(page.getByText('华东推理节点二期扩容')).toBeVisible();
   await expect(page.getByText('62.38%')).toBeVisible();
 

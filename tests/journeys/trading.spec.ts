@@ -147,6 +147,18 @@ test('the page of a pair comes back after a failure, and takes a vote and a hear
   await app.tells('You have already voted');
 });
 
+test('holdings that did not come with the page are read before an order, not taken for none', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  platform.control.answerNext('/user-assets/list', { code: 500, msg: '系统繁忙' });
+  await app.open('Market', MARKET);
+  await page.getByRole('button', { name: '转出', exact: true }).tap();
+  await expect(page.getByRole('button', { name: '转出 ZHIX' })).toBeEnabled();
+});
+
 test('orders are filtered by the last choice, whatever answers first', async ({
   app,
   page,

@@ -114,3 +114,26 @@ test('an account to be paid on is added with a number that can be one, and delet
   await page.getByRole('button', { name: '立即兑现' }).tap();
   await app.tells('请选择提现方式');
 });
+
+test('an account whose number is corrected after a lost answer is there with the right one', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('WithdrawMethodInfo');
+  await page.getByLabel('真实姓名').fill('陈晓岚');
+  const number = page.getByLabel('账号');
+  const save = page.getByRole('button', { name: '保存' });
+  await number.fill('13812345670');
+  await app.loseNetwork('/user/account/save');
+  await save.tap();
+  await app.tells('网络异常，请稍后重试');
+
+  await page.context().setOffline(false);
+  await number.fill('13812345678');
+  await save.tap();
+  await app.tells('保存成功');
+  const { data } = await platform.control.actAs('13800138000', 'GET', '/user/account/list');
+  expect(data).toContainEqual(expect.objectContaining({ account: '13812345678' }));
+});

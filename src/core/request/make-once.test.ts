@@ -2,6 +2,8 @@ import { createMaker } from './make-once';
 import type { ApiResult } from './result';
 
 jest.mock('./request', () => ({ request: { tellFailure: () => {} } }));
+jest.mock('@/core/overlays/toast', () => ({ Toast: { show: () => {} } }));
+jest.mock('@/localisation/i18n', () => ({ i18n: { text: (key: string) => key } }));
 
 type Item = { id: string; amount: number };
 type Server =
@@ -77,13 +79,23 @@ test.each<[attempts: [number, Server][], heard: string[], made: number]>([
     ['failed', 'done'],
     1,
   ],
+  // the user hears that the first one has arrived, and decides
   [
     [
       [5, 'acts late'],
       [6, 'acts'],
     ],
-    ['failed', 'done'],
+    ['failed', 'failed'],
     1,
+  ],
+  [
+    [
+      [5, 'acts late'],
+      [6, 'acts'],
+      [6, 'acts'],
+    ],
+    ['failed', 'failed', 'done'],
+    2,
   ],
   [
     [
@@ -104,6 +116,20 @@ test('other words are another record, the same ones are not', async () => {
     ['failed', 'failed', 'done'],
     2,
   ]);
+});
+
+test.each([
+  [undefined, ['failed', 0]],
+  ['words', ['done', 1]],
+])('with a list that cannot be read, %s', async (words, outcome) => {
+  const make = jest.fn(async () => [null, 'id'] as ApiResult<string>);
+  const made = await createMaker<Item>(async () => LOST)({
+    make,
+    words,
+    isIt: () => true,
+    isWanted: () => true,
+  });
+  expect([made?.[0] ? 'failed' : 'done', make.mock.calls.length]).toEqual(outcome);
 });
 
 test('what the user takes back while the list is read is not made', async () => {

@@ -35,6 +35,11 @@ export type RequestOptions = {
   expects?: (data: unknown) => boolean;
   /** The caller sees to it when the login has ended: the failure has the code `LOGIN_ENDED`. */
   ignoreExpiry?: boolean;
+  /**
+   * The caller finds out what has become of a call without an answer: it is not repeated with another TOTP code
+   * before that.
+   */
+  findsOut?: boolean;
 };
 
 type Query = Record<string, unknown>;
@@ -295,7 +300,8 @@ export class Request {
           try {
             resolve(await this.send<Answer>({ ...withTotpCode(call, totpCode), replay }));
           } catch (failure) {
-            if (replay.over) reject(failure);
+            const isOver = call.options.findsOut && isUnanswered(failure as RequestFailure);
+            if (replay.over || isOver) reject(failure);
             else throw replay.told ? { msg: replay.told } : failure;
           }
         },

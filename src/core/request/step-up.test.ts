@@ -89,6 +89,22 @@ test('a repetition that fails says in the popup what the toast says', async () =
   expect(await ended).toBe('answer 200');
 });
 
+test('what may have been carried out is asked for before it is sent with another code', async () => {
+  answers = [required, { status: 504 }, { code: 200 }];
+  const { carryOut } = require('./carry-out') as typeof import('./carry-out');
+  const { result } = require('./result') as typeof import('./result');
+  const hasHappened = jest.fn(async () => true);
+  const ended = carryOut(
+    quiet => result(request.post('/user/asset/withdrawal/detail/save', { amount: 1 }, quiet)),
+    hasHappened,
+  );
+  await settle();
+  expect(await type('111111')).toEqual({ refusal: undefined, open: false });
+  expect(await ended).toEqual([null, undefined]);
+  expect(hasHappened).toHaveBeenCalledTimes(1);
+  expect(sent).toHaveLength(2);
+});
+
 test.each([
   ['the login has ended', { status: 401, code: 401, msg: '登录过期' }, '登录过期', 0],
   ['the user must verify again', { code: 5144, msg: '请重新认证' }, '请重新认证', 1],

@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useState } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
+import { useRouteParams } from '@/core/navigation/navigation';
 import type { TabName } from '@/core/navigation/routes';
 import { useFeatures } from '@/core/stores/features';
 import { useTheme } from '@/ui/theme/theme';
@@ -17,6 +18,7 @@ const DRAWER_WIDTH = Math.round(Dimensions.get('window').width * 0.75);
 /** The main screen: up to four tabs, and a drawer beside them. */
 export function TabbarContainer() {
   const { background } = useTheme().theme;
+  const { screen } = useRouteParams<'Tabbar'>();
   const [isOpen, setIsOpen] = useState(false);
   const openDrawer = () => setIsOpen(true);
   const closeDrawer = () => setIsOpen(false);
@@ -40,7 +42,9 @@ export function TabbarContainer() {
           <Tab.Navigator
             initialRouteName="Home"
             screenOptions={{ headerShown: false }}
-            tabBar={({ state, navigation }) => <GlassTabbar {...{ state, navigation }} />}
+            tabBar={({ state, navigation }) => (
+              <GlassTabbar {...{ state, navigation }} wanted={screen} />
+            )}
           >
             {tabs.map(({ name, getComponent }) => (
               <Tab.Screen key={name} name={name} getComponent={getComponent} />

@@ -5,5 +5,5 @@ export const withData =
   <Data>(call: () => Promise<ApiResult<Data>>) =>
   async (): Promise<ApiResult<Data>> => {
     const answer = await call();
-    return answer[0] || answer[1] ? answer : [{ msg: 'No data' }, undefined];
+    return answer[0] || answer[1] ? answer : [{ msg: '' }, undefined];
   };

@@ -82,7 +82,7 @@ export const common = {
   'empty.noMore': '没有更多数据了',
   'empty.noOrganization': '暂无所属机构',
   'tips.logout': '确定要退出登录吗？',
-  'tips.firstLogin': '为了您的账号安全，请尽快设置登录密码。',
+  'tips.firstLogin': '为了您的账户安全，请尽快设置登录密码。',
   'permission.camera': '相机',
   'permission.cameraDescription': '沃岚需要访问您的相机，以便您可以使用手机相机进行实人认证',
   'permission.album': '相册',

@@ -63,6 +63,7 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.4 },
   icon: { width: 20, marginRight: 4, alignItems: 'center' },
   title: { flexGrow: 1, flexShrink: 0 },
-  content: { flexShrink: 1, textAlign: 'right' },
+  // phones break a long address by themselves
+  content: { flexShrink: 1, textAlign: 'right', ...{ wordBreak: 'break-word' } },
   arrow: { flexShrink: 0 },
 });

@@ -71,10 +71,12 @@ const useFoundUsers = (nickname: string) => {
 
   const add = (users: readonly FoundUser[], current: number, page = first): Further => {
     const hasMore = current < Number(page?.pages);
+    // whoever registers meanwhile moves the others on to the next page
+    const known = new Set(users.map(({ userId }) => userId));
     return {
       first,
       current,
-      users: [...users, ...recordsOf(page)],
+      users: [...users, ...recordsOf(page).filter(({ userId }) => !known.has(userId))],
       hasMore,
       status: hasMore ? LoadMoreStatus.IDLE : LoadMoreStatus.NO_MORE_DATA,
     };

@@ -1,9 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAction } from '@/core/hooks/use-action';
 import { useToast } from '@/core/overlays/use-toast';
-import type { Quiet } from '@/core/request/carry-out';
 import { createMaker } from '@/core/request/make-once';
-import { request } from '@/core/request/request';
 import { useUserInfo } from '@/core/stores/session';
 import { captureAct } from '@/core/services/analytics';
 import { useTranslation } from '@/localisation/i18n';
@@ -58,12 +56,8 @@ const traits = (article: ArticleDraft) => ({
 });
 
 /** The user's own, also those that await their review. */
-const newestArticles = async (quiet?: Quiet) => {
-  const userId = useUserInfo.getState().user?.id ?? '';
-  const answer = await getUserArticleList({ userId, current: 1, size: 20 });
-  if (answer[0] && !quiet) request.tellFailure(answer[0]);
-  return answer;
-};
+const newestArticles = () =>
+  getUserArticleList({ userId: useUserInfo.getState().user?.id ?? '', current: 1, size: 20 });
 
 /** The article that is being written, and the one draft that the platform keeps of it. */
 export const useDraft = () => {

@@ -58,11 +58,12 @@ const useAirdropList = () => {
   const { t } = useTranslation('user');
   const { push } = useStack();
   const { selectedProject } = useRouteParams<'AirdropList'>();
-  const [statistics, setStatistics] = useState<AirdropStatistics>();
+  /** Null when they could not be read. */
+  const [statistics, setStatistics] = useState<AirdropStatistics | null>();
 
   const refreshStatistics = async () => {
     const [, fresh] = await getUserAirdropStatistics();
-    if (fresh) setStatistics(fresh);
+    setStatistics(old => fresh ?? old ?? null);
   };
   return {
     // a slow total delays the rows, so that both are of one moment
@@ -82,7 +83,7 @@ const useAirdropList = () => {
 };
 
 type HeaderProps = {
-  statistics: AirdropStatistics | undefined;
+  statistics: AirdropStatistics | null | undefined;
   projectTypeLabel: string;
   onProjectTypePress: () => void;
 };
@@ -92,18 +93,18 @@ function AirdropSummaryHeader({ statistics, projectTypeLabel, onProjectTypePress
   const { t } = useTranslation('user');
   const metrics = useAirdropMetrics(statistics ?? {});
   // what is not known is not nothing
-  const missing = statistics ? 0 : '-';
+  const isUnknown = statistics === null;
   return (
     <View style={styles.header}>
       <View style={styles.total}>
         <View style={styles.words}>
           <ThemeAppText bold fontSize={16} lineHeight={22}>
-            {statistics
-              ? t('airdrop.totalReceived', { count: statistics.projectCount ?? 0 })
-              : t('airdrop.receivedAmount')}
+            {isUnknown
+              ? t('airdrop.receivedAmount')
+              : t('airdrop.totalReceived', { count: statistics?.projectCount ?? 0 })}
           </ThemeAppText>
           <ThemeAppText bold fontSize={30} lineHeight={38} numberOfLines={1} adjustsFontSizeToFit>
-            {statistics ? formatNumberWithUnit(statistics.totalReceivedPow ?? 0) : missing}
+            {isUnknown ? '-' : formatNumberWithUnit(statistics?.totalReceivedPow ?? 0)}
             <ThemeAppText fontSize={14}> PoW</ThemeAppText>
           </ThemeAppText>
         </View>
@@ -118,7 +119,10 @@ function AirdropSummaryHeader({ statistics, projectTypeLabel, onProjectTypePress
         <MetricsGrid
           lineSum={2}
           numFontSize={16}
-          values={metrics.map(metric => ({ ...metric, value: metric.value ?? missing }))}
+          values={metrics.map(metric => ({
+            ...metric,
+            value: isUnknown ? '-' : (metric.value ?? 0),
+          }))}
         />
       </LinearGradient>
       <View style={styles.records}>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { ASSET_CODE_QEL } from '@/core/constants';
 import { orDash, toPlainDecimal } from '@/core/formats/numbers';
+import { Quantity } from '@/features/transfer/shared/Quantity';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
@@ -20,19 +20,14 @@ type Props = {
 
 export function ApplySuccessful({ order, record, onContinue, onRecords }: Props) {
   const { t } = useTranslation('compute');
-  const amount = orDash(record ? record.applyAmount || 0 : order.applyAmount);
+  const amount = record ? record.applyAmount || 0 : order.applyAmount;
   return (
     <>
       <RadialGradientCard containerStyle={styles.card}>
         <StatusTag type="success" align="center">
           {t('apply.successTitle')}
         </StatusTag>
-        <ThemeAppText fontSize={30} bold lineHeight={38} style={styles.centred}>
-          {amount}{' '}
-          <ThemeAppText fontSize={16} bold>
-            {ASSET_CODE_QEL}
-          </ThemeAppText>
-        </ThemeAppText>
+        <Quantity amount={amount} />
         {record?.createTime ? (
           <ThemeAppText fontSize={12} tone="secondary" style={styles.centred}>
             {t('apply.applyTime') + record.createTime}
@@ -47,7 +42,7 @@ export function ApplySuccessful({ order, record, onContinue, onRecords }: Props)
             label={t('apply.exchangeRate')}
             value={`${toPlainDecimal(order.rate)} ${t('apply.unitYuanPerQel')}`}
           />
-          <TextRow label={t('apply.amount')} value={`${amount} ${t('apply.unitQel')}`} />
+          <TextRow label={t('apply.amount')} value={`${orDash(amount)} ${t('apply.unitQel')}`} />
           <TextRow
             label={t('apply.totalAmount')}
             value={`${toPlainDecimal(order.total)} ${t('apply.unitYuan')}`}

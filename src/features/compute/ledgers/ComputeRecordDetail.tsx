@@ -54,7 +54,14 @@ function Entry({ entry }: { entry: AssetLedgerRecord }) {
         <ThemeAppText tone="secondary" style={styles.centred}>
           {t('compute:applyRecords.detail.amountLabel')}
         </ThemeAppText>
-        <ThemeAppText bold fontSize={30} lineHeight={38} style={styles.centred}>
+        <ThemeAppText
+          bold
+          fontSize={30}
+          lineHeight={38}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          style={styles.centred}
+        >
           {change !== 0 && `${change > 0 ? '+' : ''}${plain(change)} `}
           <ThemeAppText bold fontSize={16}>
             {ASSET_CODE_QEL}

@@ -28,6 +28,9 @@ type Props = {
   setActive: (tab: AccountTab) => void;
 };
 
+/** Until the server has said it. */
+const UNKNOWN = { formattedValue: '--', unit: '' };
+
 /** What the user holds, in one of two tabs, and what can be done with it. */
 export function AssetAccountCard({ ref, active, setActive }: Props) {
   const { t } = useTranslation('tabbar');
@@ -44,8 +47,8 @@ export function AssetAccountCard({ ref, active, setActive }: Props) {
     { key: 'computing', label: t('account.title'), width: 130 * SCALE },
     { key: 'pow', label: 'AI Agent Token', width: 185 * SCALE },
   ] as const;
-  const balance =
-    active === 'computing' ? account.data?.totalQel || 0 : products.data?.todayTotal || 0;
+  const holdings = active === 'computing' ? account.data : products.data;
+  const balance = active === 'computing' ? account.data?.totalQel : products.data?.todayTotal;
 
   return (
     <View style={styles.card}>
@@ -98,17 +101,23 @@ export function AssetAccountCard({ ref, active, setActive }: Props) {
       <View style={styles.content}>
         <AssetBalanceDisplay
           showAmount={isShown[active]}
-          amountParts={getFormattedNumberParts(balance)}
+          amountParts={holdings ? getFormattedNumberParts(balance || 0) : UNKNOWN}
           showDetail={active === 'computing'}
         />
         {active === 'computing' ? (
           <View style={styles.changes}>
-            <Change label={t('account.daily')} value={profit.data?.todayProfit} />
-            <Change label={t('account.cumulative')} value={profit.data?.cumulativeProfit} />
+            <Change
+              label={t('account.daily')}
+              value={profit.data && (profit.data.todayProfit ?? 0)}
+            />
+            <Change
+              label={t('account.cumulative')}
+              value={profit.data && (profit.data.cumulativeProfit ?? 0)}
+            />
           </View>
         ) : (
           <View style={styles.changes}>
-            <DailyChange value={toNumber(products.data?.change)} />
+            <DailyChange value={products.data && toNumber(products.data.change)} />
           </View>
         )}
         <LinearGradientDivider style={styles.divider} />
@@ -176,24 +185,27 @@ function Change({ label, value }: { label: string; value?: Amount }) {
         {label}
       </ThemeAppText>
       <ThemeAppText fontSize={16} bold numberOfLines={1}>
-        {toNumber(value).toFixed(2)}
+        {value === undefined ? '--' : toNumber(value).toFixed(2)}
       </ThemeAppText>
     </View>
   );
 }
 
-function DailyChange({ value }: { value: number }) {
+function DailyChange({ value }: { value?: number }) {
   const { t } = useTranslation('tabbar');
   const { theme, text } = useTheme();
-  const color = value > 0 ? theme.highColor : value < 0 ? theme.lowColor : text.textColorPrimary;
+  const change = value ?? 0;
+  const color = change > 0 ? theme.highColor : change < 0 ? theme.lowColor : text.textColorPrimary;
   return (
     <View style={styles.change}>
       <ThemeAppText fontSize={12} tone="secondary">
         {t('account.daily')}
       </ThemeAppText>
-      <SvgIcon name={value > 0 ? 'up' : 'down'} width={10} color={color} />
+      {value !== undefined && (
+        <SvgIcon name={change > 0 ? 'up' : 'down'} width={10} color={color} />
+      )}
       <ThemeAppText fontSize={16} bold>
-        {value.toFixed(2)}
+        {value?.toFixed(2) ?? '--'}
       </ThemeAppText>
     </View>
   );

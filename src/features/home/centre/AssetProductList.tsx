@@ -10,7 +10,6 @@ import {
   getUserTradingAssets,
   tradingRows,
   type TradingAssetRecord,
-  type UserAssetRecord,
 } from '@/features/wallet/api';
 import { useTranslation } from '@/localisation/i18n';
 import { MinioFile } from '@/media/files/MinioFile';
@@ -19,6 +18,7 @@ import { FillArrow } from '@/ui/decorations/FillArrow';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { NewTabs } from '@/ui/tabs/NewTabs';
+import { ReloadLine, RequestEmpty } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
@@ -50,17 +50,12 @@ const ISSUED: Readonly<Record<Issuer, (item: MergedAssetItem) => boolean>> = {
 
 const START: Filter = { left: 'all', right: 'marketValue' };
 
-/** What cannot be read counts as nothing held; the user has been told by then. */
-const readPersonal = async (): Promise<ApiResult<UserAssetRecord[]>> => {
-  const [, held] = await getuserAssetsList();
-  return [null, held ?? []];
-};
-
 /** All that circulates, page by page, so that no holding is missing. */
 const readCirculating = async (): Promise<ApiResult<TradingAssetRecord[]>> => {
   const rows = new Map<string, TradingAssetRecord>();
   for (let page = 1; ; page++) {
-    const [, data] = await getUserTradingAssets({ page, size: PAGE });
+    const [failure, data] = await getUserTradingAssets({ page, size: PAGE });
+    if (failure) return [failure, undefined];
     const more = tradingRows(data);
     const known = rows.size;
     for (const row of more) if (row) rows.set(row.assetCode, row);
@@ -74,7 +69,7 @@ export function AssetProductList({ ref }: { ref?: Ref<Refreshable> }) {
   const { t } = useTranslation('tabbar');
   const { primary } = useTheme();
   const { push } = useStack();
-  const personal = useRequest(readPersonal, [], { onFocus: true });
+  const personal = useRequest(getuserAssetsList, [], { onFocus: true });
   const trading = useRequest(readCirculating, [], { onFocus: true });
   useImperativeHandle(ref, () => ({
     refresh: () => Promise.all([personal.reload(), trading.reload()]),
@@ -88,14 +83,16 @@ export function AssetProductList({ ref }: { ref?: Ref<Refreshable> }) {
   const rows = items
     .filter(KEPT[tab])
     .filter(item => tab === 'preOrder' || ISSUED[filter.left](item));
-  const isWaiting = !personal.data || !trading.data;
+  const parts = [personal, trading];
+  const isKnown = parts.every(({ data }) => data !== undefined);
+  const isWaiting = !isKnown && parts.some(({ loading }) => loading);
 
   return (
     <View style={styles.list}>
       <View style={styles.head}>
         <ThemeAppText fontSize={20} bold>
           {t('account.dataProduct')}
-          {!isWaiting && `(${items.length})`}
+          {isKnown && `(${items.length})`}
         </ThemeAppText>
         {items.length > 0 && (
           <Touchable
@@ -110,11 +107,12 @@ export function AssetProductList({ ref }: { ref?: Ref<Refreshable> }) {
       {items.length === 0 ? (
         !isWaiting && (
           <View style={{ marginVertical: 70 }}>
-            <LottieEmpty />
+            <RequestEmpty request={parts.find(({ error }) => error) ?? personal} />
           </View>
         )
       ) : (
         <>
+          <ReloadLine requests={parts} />
           <NewTabs
             scrollEnabled
             tabList={[

@@ -3,7 +3,6 @@ import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
-import type { ApiResult } from '@/core/request/result';
 import { getComputeApplyEnterpriseList, type ComputeApplyEnterprise } from '@/features/compute/api';
 import { EnterpriseListItem } from '@/features/compute/shared/EnterpriseListItem';
 import { rateOf } from '@/features/compute/shared/rate';
@@ -13,9 +12,9 @@ import { FillArrow } from '@/ui/decorations/FillArrow';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Loading } from '@/ui/Loading';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
+import { RequestEmpty } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 
 const SORTS = {
   recommend: 'applyEnterpriseList.recommend',
@@ -31,12 +30,6 @@ const sorted = (list: readonly ComputeApplyEnterprise[], { key, descending }: ty
   return [...list].sort((a, b) => sign * (rateOf(a.exchangeRate) - rateOf(b.exchangeRate)));
 };
 
-/** What cannot be read counts as no company; the user has been told by then. */
-const readEnterprises = async (): Promise<ApiResult<readonly ComputeApplyEnterprise[]>> => {
-  const [, enterprises] = await getComputeApplyEnterpriseList();
-  return [null, Array.isArray(enterprises) ? enterprises.filter(Boolean) : []];
-};
-
 /** The companies that take applications for compute power. */
 export function ComputePowerAppList() {
   const { t } = useTranslation('compute');
@@ -44,11 +37,12 @@ export function ComputePowerAppList() {
   const { bg } = useTheme();
   const { showSelectSheet } = useActionSheet();
   const [sort, setSort] = useState(FIRST);
-  const { data } = useRequest(readEnterprises, [], { onFocus: true });
+  const request = useRequest(getComputeApplyEnterpriseList, [], { onFocus: true });
   useFocusEffect(resetWith(setSort));
 
-  const enterprises = sorted(data ?? [], sort);
-  const isWaiting = !data;
+  const known = Array.isArray(request.data) ? request.data.filter(Boolean) : [];
+  const enterprises = sorted(known, sort);
+  const isWaiting = request.loading && request.data === undefined;
   const chooseSort = () =>
     showSelectSheet({
       title: t('applyEnterpriseList.sortMethod'),
@@ -111,7 +105,7 @@ export function ComputePowerAppList() {
         </View>
       ) : (
         <View style={styles.room}>
-          <LottieEmpty />
+          <RequestEmpty request={request} />
         </View>
       )}
     </View>

@@ -50,7 +50,7 @@ export function UserInfo() {
               <ThemeAppText fontSize={16} bold numberOfLines={1} style={styles.shrinks}>
                 {user.nickname || user.username}
               </ThemeAppText>
-              <SvgIcon name="rightArrow" width={10} height={9} />
+              <SvgIcon name="rightArrow" width={10} height={9} style={styles.arrow} />
             </View>
             <ThemeAppText fontSize={12} tone="secondary" numberOfLines={1}>
               {user.organizationName || t('empty.noOrganization')}
@@ -103,5 +103,6 @@ const styles = StyleSheet.create({
   },
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   shrinks: { flexShrink: 1 },
+  arrow: { flexShrink: 0 },
   invite: { alignItems: 'center', gap: 4 },
 });

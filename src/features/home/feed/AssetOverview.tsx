@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { toNumber } from '@/core/formats/numbers';
+import type { RequestState } from '@/core/hooks/use-request';
+import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { RollingNumber } from '@/ui/widgets/RollingNumber';
@@ -7,12 +9,14 @@ import { ProfitChart } from './ProfitChart';
 
 type Props = {
   assetProfitList: readonly { cumulativeProfit: number }[];
-  /** Everything that the user holds, in QEL. */
-  amount: number;
+  /** Everything that the user holds, in QEL; nothing until it is known. */
+  amount?: number;
+  /** Where the amount comes from. */
+  request: RequestState<unknown>;
   isShowAmount: boolean;
 };
 
-export function AssetOverview({ assetProfitList, amount, isShowAmount }: Props) {
+export function AssetOverview({ assetProfitList, amount, request, isShowAmount }: Props) {
   const { text } = useTheme();
   return (
     <>
@@ -23,7 +27,7 @@ export function AssetOverview({ assetProfitList, amount, isShowAmount }: Props) 
         {isShowAmount ? (
           <>
             <RollingNumber
-              value={amount}
+              value={amount ?? '--'}
               useGrouping
               toFixed={2}
               fontSize={32}
@@ -33,6 +37,7 @@ export function AssetOverview({ assetProfitList, amount, isShowAmount }: Props) 
             <ThemeAppText fontSize={16} bold style={styles.unit}>
               QEL
             </ThemeAppText>
+            {amount === undefined && <ReloadLine requests={[request]} style={styles.reload} />}
           </>
         ) : (
           <ThemeAppText fontSize={32} bold lineHeight={42}>
@@ -46,5 +51,6 @@ export function AssetOverview({ assetProfitList, amount, isShowAmount }: Props) 
 
 const styles = StyleSheet.create({
   row: { height: 36, flexDirection: 'row', alignItems: 'flex-end' },
+  reload: { marginLeft: 'auto', marginBottom: 4 },
   unit: { marginLeft: 4, marginBottom: 4 },
 });

@@ -1,9 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import type { RequestState } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
 import { reportArticle, type Article } from '@/features/community/api';
 import { CommunityCard } from '@/features/community/shared/CommunityCard';
 import { WaterfallList } from '@/media/lists/WaterfallList';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
+import { RequestEmpty } from '@/ui/RequestView';
 import { Empty } from '@/ui/widgets/Empty';
 import { Outline } from './Outline';
 
@@ -11,13 +13,13 @@ const REASONS = ['违法违规', '色情低俗', '垃圾广告', '无意义水�
 
 type Props = {
   list: readonly Article[];
-  /** There has been no answer yet. */
-  waiting?: boolean;
+  /** What the list comes from. */
+  request: RequestState<unknown>;
   onRemove: (id: string) => void;
 };
 
 /** The most liked articles, in two columns. */
-export function CommunityListSection({ list, waiting = false, onRemove }: Props) {
+export function CommunityListSection({ list, request, onRemove }: Props) {
   const { showActionSheet } = useActionSheet();
   const { ToastSuccess } = useToast();
 
@@ -37,7 +39,7 @@ export function CommunityListSection({ list, waiting = false, onRemove }: Props)
       },
     });
 
-  if (waiting) {
+  if (request.loading && !request.data) {
     return (
       <View style={styles.outlines}>
         <Outline style={styles.outline} />
@@ -45,6 +47,8 @@ export function CommunityListSection({ list, waiting = false, onRemove }: Props)
       </View>
     );
   }
+  if (request.error && !request.data)
+    return <RequestEmpty request={request} style={styles.empty} />;
   if (!list.length) {
     return (
       <Empty

@@ -110,6 +110,7 @@ export function Home() {
                 <AssetOverview
                   assetProfitList={home.assetProfitList}
                   amount={home.totalAssetAmount}
+                  request={home.total}
                   isShowAmount={isShowAmount}
                 />
               </ContentCard>
@@ -142,7 +143,7 @@ export function Home() {
                 title={t('home.projectSection.title')}
                 onPress={showsMarkets ? () => navigate('Markets') : undefined}
               >
-                <HotListSection list={home.tickerList} waiting={!home.knowsProducts} />
+                <HotListSection list={home.tickerList} request={home.products} />
               </HomeSectionLayout>
             </ScrollReveal>
           )}
@@ -154,7 +155,7 @@ export function Home() {
               >
                 <CommunityListSection
                   list={home.articleList}
-                  waiting={!home.knowsArticles}
+                  request={home.articles}
                   onRemove={home.removeArticle}
                 />
               </HomeSectionLayout>

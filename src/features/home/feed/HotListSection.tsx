@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import type { RequestState } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { MinioFile } from '@/media/files/MinioFile';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { RequestEmpty } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { Carousel } from '@/ui/widgets/Carousel';
@@ -17,23 +19,24 @@ const HEIGHT = 350;
 
 type Props = {
   list: readonly ProductListEntry[];
-  /** There has been no answer yet. */
-  waiting?: boolean;
+  /** What the list comes from. */
+  request: RequestState<unknown>;
 };
 
 /** The hot products, as a stack of cards to swipe through. */
-export function HotListSection({ list, waiting = false }: Props) {
+export function HotListSection({ list, request }: Props) {
   const { t } = useTranslation('tabbar');
   const { width } = useWindowDimensions();
   const [index, setIndex] = useState(0);
   const [first, ...others] = list;
-  if (waiting) {
+  if (request.loading && !request.data) {
     return (
       <View style={styles.single}>
         <Outline style={{ width: CARD, height: HEIGHT - 8 }} />
       </View>
     );
   }
+  if (request.error && !first) return <RequestEmpty request={request} style={styles.empty} />;
   if (!first) {
     return (
       <Empty

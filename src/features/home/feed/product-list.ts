@@ -1,3 +1,4 @@
+import { log } from '@/core/log';
 import type { ApiResult } from '@/core/request/result';
 import { fetchStaticFile } from '@/core/static-files';
 import { isObject } from '@/core/type-guards';
@@ -23,6 +24,7 @@ export const getTickerList = async (): Promise<ApiResult<ProductListEntry[]>> =>
     if (!Array.isArray(list)) throw new Error('The list of products is no list');
     return [null, list.filter(isEntry)];
   } catch (problem) {
-    return [{ code: 0, msg: String(problem) }, undefined];
+    log('The list of products could not be read', problem);
+    return [{ code: 0, msg: '' }, undefined];
   }
 };

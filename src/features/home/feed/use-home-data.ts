@@ -36,7 +36,8 @@ export const useHomeData = () => {
 
   const records = articles.data?.records;
   return {
-    totalAssetAmount: total.data?.convertTotalAsset ?? 0,
+    total,
+    totalAssetAmount: total.data && (total.data.convertTotalAsset ?? 0),
     assetProfitList: Array.isArray(profits.data) ? profits.data.filter(Boolean) : [],
     trainData: training.data ?? undefined,
     getTrainData: training.reload,
@@ -47,10 +48,9 @@ export const useHomeData = () => {
     /** Takes an article away that the user does not want to see. */
     removeArticle: (id: string) => setRefused(old => [...old, id]),
     gameList,
-    /** What has had no answer yet stands there as an outline. */
     knowsGames,
-    knowsProducts: Boolean(products.data) || !products.loading,
-    knowsArticles: Boolean(articles.data) || !articles.loading,
+    products,
+    articles,
     appPreference,
     showsProducts,
     /** One load after the other; what fails keeps nothing else from coming. */

@@ -1,3 +1,4 @@
+import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
@@ -9,6 +10,7 @@ import { PullRefreshMasonryList } from '@/media/lists/PullRefreshMasonryList';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { ReloadLine } from '@/ui/RequestView';
 import { NewTabs } from '@/ui/tabs/NewTabs';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
@@ -60,7 +62,11 @@ export function Markets() {
             <AllProducts />
           </>
         ) : (
-          !catalogue.loading && <EmptyContainer />
+          !catalogue.loading && (
+            <EmptyContainer>
+              <ReloadLine requests={[catalogue]} style={styles.reload} />
+            </EmptyContainer>
+          )
         )}
       </View>
     </SafeAreaViewPage>
@@ -124,13 +130,14 @@ function MarketTickerItem({ item }: { item: ProductListEntry }) {
 }
 
 /** Without a catalogue there are still the games. */
-function EmptyContainer() {
+function EmptyContainer({ children }: PropsWithChildren) {
   const { t } = useTranslation('tabbar');
   const { push } = useStack();
   const { primary } = useTheme();
   return (
     <View style={styles.empty}>
       <Empty type="prod" desc={t('home.projectSection.noData')} />
+      {children}
       <ThemeAppText fontSize={16} lineHeight={28} style={styles.tip}>
         {`${t('markets.tips.text1')}\n${t('markets.tips.text2')}`}
       </ThemeAppText>
@@ -154,6 +161,7 @@ const styles = StyleSheet.create({
   words: { flex: 1, padding: 8, gap: 4 },
   intro: { marginBottom: 2 },
   empty: { alignItems: 'center', paddingTop: 160 },
+  reload: { marginTop: 12 },
   tip: { marginTop: 36, marginBottom: 16, textAlign: 'center' },
   games: { minWidth: 96, height: 36, borderRadius: 16 },
 });

@@ -1,34 +1,53 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hexToRgba } from '@/core/formats/colours';
+import type { TabName } from '@/core/navigation/routes';
 import { system } from '@/device/system';
 import { BlurViewContainer } from '@/ui/decorations/BlurViewContainer';
 import { useTheme } from '@/ui/theme/theme';
 import { TabbarItem } from './TabbarItem';
 import { TABS } from './tabs';
+import { useLateTab } from './use-late-tab';
 import { usePill } from './use-pill';
 
 export const TABBAR_HEIGHT = 62;
 /** On phones that keep nothing free at their lower edge, the bar floats too. */
 const GAP = 12;
+/** Between the bar and the edges of the window. */
+const MARGIN = 32;
+/** On a small phone the margins give the longest label its room. */
+const NARROW = { width: 360, margin: 12 };
 /** How far above the bar the page begins to fade out. */
 const FADE = 36;
 
 type Fade = [string, string, string];
 
-type Props = Pick<BottomTabBarProps, 'state' | 'navigation'>;
+type Props = Pick<BottomTabBarProps, 'state' | 'navigation'> & {
+  /** The tab that a link asks for. */
+  wanted?: TabName;
+};
 
 /** Floats over the tabs: their content runs on below it. */
-export function GlassTabbar({ state, navigation }: Props) {
+export function GlassTabbar({ state, navigation, wanted }: Props) {
   const { routes, index } = state;
+  useLateTab(wanted, {
+    isThere: routes.some(({ name }) => name === wanted),
+    isAtHome: index === 0,
+    open: () => wanted && navigation.navigate(wanted),
+  });
   const { bottom } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
+  const margin = width < NARROW.width ? NARROW.margin : MARGIN;
   const { bg } = useTheme();
   const { pillStyle, handleTabbarLayout } = usePill(index, routes.length);
   return (
-    <View style={[styles.bar, { paddingBottom: Math.max(bottom, GAP) }]} pointerEvents="box-none">
+    <View
+      style={[styles.bar, { paddingBottom: Math.max(bottom, GAP), paddingHorizontal: margin }]}
+      pointerEvents="box-none"
+    >
       {/* only iOS blurs what lies below the glass: elsewhere its words would mix with the labels */}
       {system.os === 'android' && (
         <LinearGradient
@@ -72,7 +91,7 @@ export function GlassTabbar({ state, navigation }: Props) {
 }
 
 const styles = StyleSheet.create({
-  bar: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingHorizontal: 32 },
+  bar: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   fade: { ...StyleSheet.absoluteFill, top: -FADE },
   glass: { width: '100%', height: TABBAR_HEIGHT, borderRadius: 32, overflow: 'hidden' },
   row: { height: 54, flexDirection: 'row' },

@@ -78,7 +78,7 @@ function Content({ project, projectId, first }: ContentProps) {
   const openRecharge = () => {
     setRecharging(true);
     // they could not be read when the page opened
-    if (!project.assets.length) void project.reloadAssets();
+    if (!project.assets.data) void project.assets.reload();
   };
 
   return (
@@ -148,7 +148,7 @@ function Content({ project, projectId, first }: ContentProps) {
           onSuccess={() => {
             setRecharging(false);
             pool.reload();
-            void project.reloadAssets();
+            void project.assets.reload();
           }}
         />
       )}

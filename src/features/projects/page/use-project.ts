@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useRequest } from '@/core/hooks/use-request';
 import { useLeaveUnless } from '@/core/navigation/use-leave-unless';
-import { isDefined } from '@/core/type-guards';
 import { getMarket24h, getProjectDetail, getTickerOverview } from '@/features/trading/api';
 import { EMPTY_OVERVIEW } from '@/features/trading/shared/TradeOverview';
 import { useFavourite } from '@/features/trading/shared/use-favourite';
@@ -62,8 +61,8 @@ export const useProject = (currencyPair: string, projectId: string) => {
     isIssued,
     overview: overview.data ?? EMPTY_OVERVIEW,
     ticker24h: ticker.data ?? undefined,
-    assets: Array.isArray(assets.data) ? assets.data.filter(isDefined) : [],
-    reloadAssets: assets.reload,
+    /** What the user holds. */
+    assets,
     ...mark,
   };
 };

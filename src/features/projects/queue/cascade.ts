@@ -1,4 +1,4 @@
-const STEP_MS = 80;
+const STEP_MS = 120;
 /** More than stand on a screen at once. */
 const LAST = 10;
 

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { toNumber } from '@/core/formats/numbers';
 import { useAction } from '@/core/hooks/use-action';
+import type { RequestState } from '@/core/hooks/use-request';
 import { useStillThere } from '@/core/hooks/use-still-there';
 import { useToast } from '@/core/overlays/use-toast';
 import type { ProjectRecord, Ticker24h } from '@/features/trading/api';
@@ -15,6 +16,7 @@ import { Button } from '@/ui/buttons/Button';
 import { NumberKeyboard } from '@/ui/inputs/NumberKeyboard';
 import { BasePopup } from '@/ui/overlays/BasePopup';
 import { PayPasswordPopup } from '@/ui/overlays/PayPasswordPopup';
+import { ReloadLine } from '@/ui/RequestView';
 import { RechargeFields } from './RechargeFields';
 import { useRecharge } from './use-recharge';
 
@@ -32,7 +34,8 @@ type Props = {
   /** Names the project when its record does not. */
   assetCode: string;
   detail: ProjectRecord;
-  assets: readonly Pick<UserAssetRecord, 'assetCode' | 'availableAmount'>[];
+  /** What the user holds. */
+  assets: RequestState<UserAssetRecord[]>;
   ticker24h: Ticker24h | undefined;
   onClose: () => void;
   onSuccess: () => void;
@@ -51,9 +54,9 @@ export function RechargePopup(props: Props) {
   const [asksPassword, setAsksPassword] = useState(false);
   const [error, setError] = useState('');
   const isStillThere = useStillThere(asksPassword);
-  const { prepare, recharge } = useRecharge(detail.id);
+  const recharge = useRecharge(detail.id);
 
-  const held = assets.find(asset => asset.assetCode === ASSET_CODE_QEL);
+  const held = assets.data?.find(asset => asset?.assetCode === ASSET_CODE_QEL);
   const available = toNumber(held?.availableAmount);
   const balance = asSent(available);
 
@@ -79,11 +82,12 @@ export function RechargePopup(props: Props) {
     if (available <= 0) return ToastFail(t('projectInfo.rechargePopup.errorInsufficient'));
     if (amount === '') return ToastFail(t('projectInfo.rechargePopup.errorEmpty'));
     if (Number(amount) < LEAST) return ToastFail(t('projectInfo.rechargePopup.errorMinLimit'));
-    prepare();
     askPassword(true);
   };
   const submit = useAction(async (payPassword: string) => {
-    const failure = await recharge({ amount: Number(amount), payPassword }, isStillThere);
+    const outcome = await recharge({ amount: Number(amount), payPassword }, isStillThere);
+    if (!outcome) return;
+    const [failure] = outcome;
     if (!failure) {
       ToastSuccess(t('projectInfo.rechargePopup.successMessage'));
       reset();
@@ -110,18 +114,20 @@ export function RechargePopup(props: Props) {
             name={detail.code || assetCode}
             icon={detail.icon ?? ''}
             price={ticker24h?.currentPrice}
-            balance={balance}
+            balance={assets.data ? balance : '-'}
             amount={amount}
             percent={percent}
             isTyping={isTyping}
             onType={() => setTyping(true)}
             onSlide={slide}
           />
+          <ReloadLine requests={[assets]} />
           <Button
             fill
             rounded
             size="large"
             strength={available > 0 ? 1 : 0.5}
+            disabled={!assets.data}
             onPress={confirm}
             textStyle={styles.confirm}
           >

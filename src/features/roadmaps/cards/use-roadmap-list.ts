@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useToast } from '@/core/overlays/use-toast';
 import { useLatest } from '@/core/hooks/use-latest';
+import type { RequestFailure } from '@/core/request/result';
 import { getRoadmapList, type RoadmapListItem } from '../api';
 import type { RoadmapStatus } from '../shared/model';
 
@@ -30,7 +31,7 @@ export function useRoadmapList(projectId: string, loadingText: string) {
   const latest = useLatest();
   const [status, setStatus] = useState<RoadmapStatus>(0);
   const [loaded, setLoaded] = useState(NOTHING);
-  const [hasFailed, setFailed] = useState(false);
+  const [error, setError] = useState<RequestFailure>();
   const [waitsFor, setWaitsFor] = useState<'first' | 'filter' | 'more' | undefined>('first');
 
   const load = (filter: RoadmapStatus, current: number, reason: typeof waitsFor) => {
@@ -39,11 +40,11 @@ export function useRoadmapList(projectId: string, loadingText: string) {
     const query = { current, size: SIZE, projectId, ...(filter && { status: filter }) };
     return latest.run(
       () => getRoadmapList(query),
-      ([, page]) => {
+      ([failure, page]) => {
         hideLoading();
         setWaitsFor(undefined);
         const records = page?.records;
-        setFailed(!records);
+        setError(records ? undefined : (failure ?? {}));
         if (!records) return;
         setLoaded(old => ({
           status: filter,
@@ -65,8 +66,12 @@ export function useRoadmapList(projectId: string, loadingText: string) {
     roadmaps: loaded.roadmaps,
     isFirst: waitsFor === 'first',
     isLoadingMore: waitsFor === 'more',
-    /** After a call that failed. */
-    retry: hasFailed ? () => void load(status, 1, 'filter') : undefined,
+    /** For what stands in place of the roadmaps. */
+    request: {
+      error,
+      loading: waitsFor === 'first',
+      reload: () => load(status, 1, 'filter'),
+    },
     /** The filter and the page that are shown. */
     shown: loaded,
     choose: (filter: RoadmapStatus) => {

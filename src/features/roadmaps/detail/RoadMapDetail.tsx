@@ -59,7 +59,7 @@ function RoadmapPage({ id }: { id: string }) {
   const investment = {
     color,
     roadmapId: id,
-    availableBalance: balance.data ?? 0,
+    balance,
     onClose: close,
     onSuccess: () => {
       close();

@@ -1,5 +1,5 @@
 import { FlashList } from '@shopify/flash-list';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ComponentProps } from 'react';
 import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import Animated, {
   useAnimatedReaction,
@@ -10,9 +10,9 @@ import { scheduleOnRN } from 'react-native-worklets';
 import loadMore from '@/assets/animations/load-more.json';
 import { useStack } from '@/core/navigation/navigation';
 import { Animation } from '@/device/Animation';
+import { RequestEmpty } from '@/ui/RequestView';
 import { useSize } from '@/ui/use-size';
 import type { RoadmapListItem } from '../api';
-import { NoRoadmaps } from '../cards/NoRoadmaps';
 import { CellLabels } from './CellLabels';
 import { GanttHeader } from './GanttHeader';
 import { GanttRoadMapItem } from './GanttRoadMapItem';
@@ -27,8 +27,8 @@ type Props = {
   roadmapList: readonly RoadmapListItem[];
   onEndReached: () => void;
   loadingMore: boolean;
-  /** Given when the roadmaps could not be read. */
-  retry?: () => void;
+  /** Tells why there are no roadmaps. */
+  request: ComponentProps<typeof RequestEmpty>['request'];
 };
 
 export function GanttChartContent(props: Props) {
@@ -37,7 +37,7 @@ export function GanttChartContent(props: Props) {
   // a filter that finds nothing leaves the way of looking as it was
   const [mode, setMode] = useState<ViewMode>('month');
   if (!props.roadmapList.length) {
-    return <NoRoadmaps text="暂无数据" retry={props.retry} style={styles.empty} />;
+    return <RequestEmpty request={props.request} emptyText="暂无数据" style={styles.empty} />;
   }
   return (
     <View style={styles.chart} onLayout={measure}>

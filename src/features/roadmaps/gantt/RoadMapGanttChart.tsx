@@ -26,7 +26,7 @@ export function RoadMapGanttChart() {
         roadmapList={list.roadmaps}
         onEndReached={list.loadMore}
         loadingMore={list.isLoadingMore}
-        retry={list.retry}
+        request={list.request}
       />
     </PageWrapper>
   );

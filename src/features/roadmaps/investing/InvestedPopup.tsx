@@ -1,9 +1,11 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import type { Amount } from '@/core/formats/numbers';
+import type { RequestState } from '@/core/hooks/use-request';
 import { useTranslation } from '@/localisation/i18n';
 import { pressAmountKey } from '@/ui/inputs/amount-keys';
 import { DigitPad } from '@/ui/keypad/DigitPad';
+import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { ActionButton, DISABLED } from '../parts/ActionBar';
@@ -23,7 +25,8 @@ type Props = {
   remainingText?: string | null;
   /** Percent. */
   progressRate?: Amount;
-  availableBalance: number;
+  /** The QEL that the user can invest. */
+  balance: RequestState<number>;
   roadmapId: string;
   /** For an investment in one task of the roadmap. */
   subTaskId?: string;
@@ -32,10 +35,10 @@ type Props = {
 
 /** How much QEL goes into a roadmap, or into one of its tasks. */
 export function InvestedPopup(props: Props) {
-  const { visible, color = '#885BFF', availableBalance, onClose } = props;
+  const { visible, color = '#885BFF', balance, onClose } = props;
   const { t, text, language } = useTranslation('project');
   const { bg } = useTheme();
-  const investment = useInvestment(props);
+  const investment = useInvestment({ ...props, availableBalance: balance.data ?? 0 });
   const { amount, setAmount, limit, enabled, confirm } = investment;
   const hasLimit = limit !== undefined && limit !== null && limit !== '';
   const close = () => {
@@ -83,7 +86,7 @@ export function InvestedPopup(props: Props) {
             <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
               {text('payment:rechargeIAP.availableBalance')}
               {language === 'en' && ' '}
-              {availableBalance}
+              {balance.data ?? '-'}
             </ThemeAppText>
             {hasLimit && (
               <ThemeAppText fontSize={12} lineHeight={18} color="#FF8A00" style={styles.quota}>
@@ -91,6 +94,7 @@ export function InvestedPopup(props: Props) {
               </ThemeAppText>
             )}
           </View>
+          <ReloadLine requests={[balance]} />
           <View style={styles.row}>
             <ActionButton color={enabled ? color : DISABLED} disabled={!enabled} onPress={confirm}>
               {t('projectInfo.investment.confirmInvestmentButton')}

@@ -13,7 +13,7 @@ import { CheckLine } from '@/ui/inputs/CheckLine';
 import { ThemeAppText } from '@/ui/theme/components';
 import { ActionButton, DISABLED } from '../parts/ActionBar';
 import { SolidBasePopup } from '../parts/SolidBasePopup';
-import { useOpenings } from '../parts/use-openings';
+import { useOpenings } from '@/core/hooks/use-openings';
 import { PARTICIPATION_NOTICE_BLOCKS } from './notice';
 
 type ContentProps = { color?: string; submitting?: boolean; onConfirm: () => void };

@@ -3,6 +3,7 @@ import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
+import { tellEarlierArrived } from '@/core/request/make-once';
 import { useTranslation } from '@/localisation/i18n';
 import {
   ackRecruitmentConsent,
@@ -55,8 +56,7 @@ export function useInvestment(options: Options) {
   const mustConsent = consent.data?.required ?? undefined;
   const isKnown = !quota.loading && mustConsent !== undefined;
 
-  const succeed = () => {
-    ToastSuccess(t('projectInfo.investment.success'));
+  const finish = () => {
     setCount(old => old + 1);
     setNoticeVisible(false);
     setAmount('');
@@ -74,8 +74,18 @@ export function useInvestment(options: Options) {
   };
 
   const invest = async () => {
+    const inDoubt = Number(doubt.current?.amount ?? amount);
     const arrived = await findOut();
+    if (arrived && inDoubt !== Number(amount)) {
+      // nobody is told that an amount was invested which was not
+      tellEarlierArrived();
+      finish();
+      return false;
+    }
     if (arrived !== false) return arrived;
+    // the page may know an older balance, and whatever was paid since would count as this investment
+    const [, before] = await getBalance();
+    if (before === undefined) return false;
     if (mustConsent) {
       const [, acknowledged] = await ackRecruitmentConsent(roadmapId);
       if (acknowledged !== true) return false;
@@ -87,7 +97,7 @@ export function useInvestment(options: Options) {
           ? subTaskRecruitment({ subTaskId, amount }, quiet)
           : roadmapRecruitment({ roadmapId, amount }, quiet),
       async () => {
-        doubt.current = { amount, before: availableBalance };
+        doubt.current = { amount, before };
         return (await findOut()) === true;
       },
     );
@@ -99,7 +109,9 @@ export function useInvestment(options: Options) {
     showLoading(t('projectInfo.investment.submitting'));
     const arrived = await invest();
     hideLoading();
-    if (arrived) succeed();
+    if (!arrived) return;
+    ToastSuccess(t('projectInfo.investment.success'));
+    finish();
   });
 
   const enabled = !submit.busy && isKnown && isInvestable(amount, availableBalance, limit);

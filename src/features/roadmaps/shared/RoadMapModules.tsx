@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
-import { NoRoadmaps } from '../cards/NoRoadmaps';
+import { RequestEmpty } from '@/ui/RequestView';
 import { RoadMapCard } from '../cards/RoadMapCard';
 import { TypeItems } from '../cards/TypeItems';
 import { useRoadmapList } from '../cards/use-roadmap-list';
@@ -9,7 +9,7 @@ import { useRoadmapList } from '../cards/use-roadmap-list';
 export function RoadMapModules() {
   const { projectId = '' } = useRouteParams<'ProjectInfo'>();
   const { push } = useStack();
-  const { status, roadmaps, choose, retry } = useRoadmapList(projectId, '加载中...');
+  const { status, roadmaps, choose, request } = useRoadmapList(projectId, '加载中...');
   return (
     <View style={styles.page}>
       <TypeItems
@@ -29,7 +29,7 @@ export function RoadMapModules() {
           ))}
         </View>
       ) : (
-        <NoRoadmaps text="暂无RoadMap数据" retry={retry} style={styles.empty} />
+        <RequestEmpty request={request} emptyText="暂无RoadMap数据" style={styles.empty} />
       )}
     </View>
   );

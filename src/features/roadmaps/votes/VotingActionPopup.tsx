@@ -10,7 +10,7 @@ import { useTheme } from '@/ui/theme/theme';
 import type { RoadmapRecord, RoadmapRecruitmentFailDetail, VoteQuestion } from '../api';
 import { ActionButton } from '../parts/ActionBar';
 import { SolidBasePopup } from '../parts/SolidBasePopup';
-import { useOpenings } from '../parts/use-openings';
+import { useOpenings } from '@/core/hooks/use-openings';
 import { statusLook } from '../shared/model';
 import { isComplete, shortfallVote, unansweredOf, type Answers } from './ballot';
 import type { CastVote } from './use-voting';

@@ -70,7 +70,9 @@ export function SheetContent(props: Props) {
               {detail?.code ?? ''}
             </ThemeAppText>
             <ThemeAppText bold fontSize={16} lineHeight={22}>
-              {`${toPlainDecimal(ticker24h?.currentPrice ?? 0)} ${ASSET_CODE_QEL}`}
+              {ticker24h === undefined
+                ? '--'
+                : `${toPlainDecimal(ticker24h?.currentPrice ?? 0)} ${ASSET_CODE_QEL}`}
             </ThemeAppText>
           </View>
         </View>

@@ -9,19 +9,36 @@ const isSame = (order: CreateOrderRequest, placed: TradeOrder) =>
   [undefined, Number(placed.amount)].includes(order.quantity) &&
   [undefined, Number(placed.price)].includes(order.price);
 
+type Placed = { order: CreateOrderRequest; since: number };
+
+const isRepeated = (order: CreateOrderRequest, earlier: CreateOrderRequest) =>
+  JSON.stringify({ ...order, uniqueRequestId: '' }) ===
+  JSON.stringify({ ...earlier, uniqueRequestId: '' });
+
 /**
- * Places an order. One whose answer was lost may stand all the same: it is looked for among those that are
- * younger than the time at which the session was read.
+ * Places orders. One whose answer was lost may stand all the same: it is looked for among those that are younger
+ * than the time at which the session was read. When it is not found and the user sends the same again, it goes
+ * under the same id, of which the platform makes no second order.
  */
-export const placeOrder = (order: CreateOrderRequest, { serverTimeMs }: SessionSnapshot) =>
-  carryOut(
-    quiet => createOrder(order, quiet),
-    async (quiet, { code }) => {
-      if (code !== undefined) return false;
-      const { currencyPair, direction } = order;
-      const statusList = [...ORDER_TABS.HistoryOrder.statusList];
-      const younger = { currencyPair, direction, startTime: serverTimeMs, statusList };
-      const [, page] = await getOrderListByPage({ current: 1, size: 10, ...younger }, quiet);
-      return (page?.records ?? []).some(placed => placed && isSame(order, placed));
-    },
-  );
+export const createPlacer = () => {
+  let unanswered: Placed | undefined;
+
+  return async (asked: CreateOrderRequest, { serverTimeMs }: SessionSnapshot) => {
+    const repeated = unanswered && isRepeated(asked, unanswered.order) ? unanswered : undefined;
+    const { order, since } = repeated ?? { order: asked, since: serverTimeMs };
+    const outcome = await carryOut(
+      quiet => createOrder(order, quiet),
+      async (quiet, { code }) => {
+        if (code !== undefined && !repeated) return false;
+        const { currencyPair, direction } = order;
+        const statusList = [...ORDER_TABS.HistoryOrder.statusList];
+        const younger = { currencyPair, direction, startTime: since, statusList };
+        const [, page] = await getOrderListByPage({ current: 1, size: 10, ...younger }, quiet);
+        return (page?.records ?? []).some(placed => placed && isSame(order, placed));
+      },
+    );
+    const [failure] = outcome;
+    unanswered = failure && failure.code === undefined ? { order, since } : undefined;
+    return outcome;
+  };
+};

@@ -25,7 +25,7 @@ import {
   typeInto,
   type OrderFields,
 } from './order-rules';
-import { placeOrder } from './place-order';
+import { createPlacer } from './place-order';
 
 export type OrderFormProps = {
   /** Cleared while the sheet closes. */
@@ -67,6 +67,7 @@ export const useTradeData = (
     }
   }
 
+  const [placeOrder] = useState(createPlacer);
   const isStillThere = useStillThere(props.visible);
 
   const availableAmount = spendable(userAssets, direction, currencyPair);

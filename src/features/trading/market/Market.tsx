@@ -8,9 +8,11 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnUI } from 'react-native-worklets';
+import { useAction } from '@/core/hooks/use-action';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { PageWrapper } from '@/ui/page/PageWrapper';
+import { RequestEmpty } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import { ScrollReveal } from '@/ui/widgets/ScrollReveal';
@@ -59,9 +61,15 @@ function Content({ market, currencyPair, projectId }: ContentProps) {
   const overviewTop = useRef(0);
   const [side, setSide] = useState<OrderDirection>(0);
   const [isOrdering, setOrdering] = useState(false);
-  const { data, assetCode, favorite, changeFavorite } = market;
+  const { data, assetCode, favorite, changeFavorite, userAssets, readAssets } = market;
+  const order = useAction(async (pressed: OrderDirection) => {
+    if (!(await readAssets())) return;
+    setSide(pressed);
+    setOrdering(true);
+  });
   if (!data) return null;
-  const { ticker24h, overview, project, userAssets } = data;
+  const { ticker24h, overview, project } = data;
+  const failed = { error: { msg: '' }, loading: false, reload: market.reload };
 
   const scrollToOverview = (offset: number) => {
     const target = overviewTop.current + offset;
@@ -85,6 +93,7 @@ function Content({ market, currencyPair, projectId }: ContentProps) {
         <ScrollReveal scrollY={scrollY} delay={100}>
           <Trade24hData
             ticker24h={ticker24h}
+            onReload={market.reload}
             detail={project}
             favorite={favorite}
             onPress={() => push('ProductIntro', { projectId })}
@@ -98,7 +107,11 @@ function Content({ market, currencyPair, projectId }: ContentProps) {
             overviewTop.current = nativeEvent.layout.y;
           }}
         >
-          <TradeOverview overview={overview} onScrollRequest={scrollToOverview} />
+          {overview ? (
+            <TradeOverview overview={overview} onScrollRequest={scrollToOverview} />
+          ) : (
+            <RequestEmpty request={failed} />
+          )}
           <Vote projectId={projectId} assetCode={assetCode} />
         </ScrollReveal>
         <ScrollReveal scrollY={scrollY} style={styles.block}>
@@ -109,17 +122,11 @@ function Content({ market, currencyPair, projectId }: ContentProps) {
         scrollY={scrollY}
         icon={project?.icon ?? ''}
         code={assetCode}
-        price={ticker24h?.currentPrice ?? 0}
+        price={ticker24h === undefined ? undefined : (ticker24h?.currentPrice ?? 0)}
         favorite={favorite}
         onChangeFavorite={changeFavorite}
       />
-      <TradeButtons
-        currencyPair={currencyPair}
-        onClick={pressed => {
-          setSide(pressed);
-          setOrdering(true);
-        }}
-      />
+      <TradeButtons currencyPair={currencyPair} onClick={pressed => void order.run(pressed)} />
       <TradePopupModal
         visible={isOrdering}
         type={side}

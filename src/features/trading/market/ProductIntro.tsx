@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown, FadeInRight } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRequest } from '@/core/hooks/use-request';
@@ -11,33 +11,40 @@ import { MinioImage } from '@/media/images/MinioImage';
 import { Picture } from '@/media/images/Picture';
 import { BlurViewContainer } from '@/ui/decorations/BlurViewContainer';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
-import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { getProjectDetail, type ProjectRecord } from '../api';
 
 const SIZE = 300;
+const HEADER = 44;
 /** The picture behind the page is no more than its colours. */
 const BLUR = 30;
 
 /** The product behind a pair, in full. */
 export function ProductIntro() {
   const { projectId = '' } = useRouteParams<'ProductIntro'>();
+  const { t } = useTranslation();
   const { goBack } = useStack();
-  const { data } = useRequest(() => getProjectDetail(projectId), [projectId], {
+  const { top } = useSafeAreaInsets();
+  const product = useRequest(() => getProjectDetail(projectId), [projectId], {
     when: Boolean(projectId),
   });
   useLeaveUnless(Boolean(projectId));
   return (
     <SafeAreaViewPage topInset={false} bottomInset={false}>
-      {data ? <Product project={data} onClose={goBack} /> : <Loading fill />}
+      <RequestView request={product} loadingText="">
+        {project => <Product project={project} />}
+      </RequestView>
+      <View style={[styles.header, { top }]}>
+        <SvgIcon name="close" size={18} label={t('actions.close')} onPress={goBack} />
+      </View>
     </SafeAreaViewPage>
   );
 }
 
-function Product({ project, onClose }: { project: ProjectRecord; onClose: () => void }) {
-  const { t } = useTranslation();
-  const { top } = useSafeAreaInsets();
+function Product({ project }: { project: ProjectRecord }) {
+  const { top, bottom } = useSafeAreaInsets();
   const { icon = '', code, intro } = project;
   const known = imageCache.get(icon);
   return (
@@ -47,10 +54,10 @@ function Product({ project, onClose }: { project: ProjectRecord; onClose: () => 
       <View style={StyleSheet.absoluteFill}>
         <BlurViewContainer />
       </View>
-      <View style={[styles.content, { paddingTop: top }]}>
-        <View style={styles.header}>
-          <SvgIcon name="close" size={18} label={t('actions.close')} onPress={onClose} />
-        </View>
+      <ScrollView
+        style={[styles.content, { marginTop: top + HEADER }]}
+        contentContainerStyle={{ paddingBottom: bottom }}
+      >
         <Animated.View entering={FadeInDown.duration(500).delay(300)} style={styles.product}>
           <MinioImage
             uri={icon}
@@ -68,7 +75,7 @@ function Product({ project, onClose }: { project: ProjectRecord; onClose: () => 
             {intro}
           </ThemeAppText>
         </Animated.View>
-      </View>
+      </ScrollView>
     </View>
   );
 }
@@ -77,7 +84,13 @@ const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
   mask: { backgroundColor: `rgba(0, 0, 0, ${system.os === 'ios' ? 0.4 : 0.5})` },
   content: { flex: 1 },
-  header: { height: 44, justifyContent: 'center', alignItems: 'flex-end', paddingHorizontal: 24 },
+  header: {
+    position: 'absolute',
+    right: 0,
+    height: HEADER,
+    justifyContent: 'center',
+    paddingHorizontal: 24,
+  },
   product: { width: SIZE, alignSelf: 'center', gap: 16, marginTop: 24 },
   picture: { borderRadius: 16 },
   intro: { width: SIZE, alignSelf: 'center', paddingVertical: 24 },

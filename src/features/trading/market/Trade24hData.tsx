@@ -3,6 +3,7 @@ import { ASSET_CODE_QEL } from '@/core/constants';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { PricePercent } from '@/ui/widgets/PricePercent';
@@ -13,7 +14,9 @@ import { fittingSize } from '../shared/fitting-size';
 import { HeaderBand } from '../shared/HeaderBand';
 
 type Props = {
+  /** Nothing when the figures could not be read. */
   ticker24h: Ticker24h | null | undefined;
+  onReload: () => Promise<void>;
   detail: ProjectRecord | null | undefined;
   favorite: boolean;
   /** Opens the introduction. */
@@ -26,12 +29,14 @@ const BESIDE_PRICE = 142;
 
 /** Price, name and figures of the last day. */
 export function Trade24hData(props: Props) {
-  const { ticker24h, detail, favorite, onPress, onChangeFavorite } = props;
+  const { ticker24h, onReload, detail, favorite, onPress, onChangeFavorite } = props;
   const { t } = useTranslation('trade');
   const { bg, text } = useTheme();
   const { width } = useWindowDimensions();
   const intro = detail?.intro;
-  const price = `${asSent(ticker24h?.currentPrice)} ${ASSET_CODE_QEL}`;
+  const isKnown = ticker24h !== undefined;
+  const price = isKnown ? `${asSent(ticker24h?.currentPrice)} ${ASSET_CODE_QEL}` : '--';
+  const figure = (value?: number) => (isKnown ? value : '--');
   return (
     <View>
       <HeaderBand favorite={favorite} onChangeFavorite={onChangeFavorite}>
@@ -44,7 +49,11 @@ export function Trade24hData(props: Props) {
           >
             {price}
           </ThemeAppText>
-          <PricePercent percent={ticker24h?.priceChangePercent} />
+          {isKnown ? (
+            <PricePercent percent={ticker24h?.priceChangePercent} />
+          ) : (
+            <ReloadLine requests={[{ error: { msg: '' }, reload: onReload }]} />
+          )}
         </View>
       </HeaderBand>
       <View style={[styles.below, { backgroundColor: bg.bgColorPrimary }]}>
@@ -67,10 +76,10 @@ export function Trade24hData(props: Props) {
         <FigureRow
           style={styles.figures}
           figures={[
-            [t('market.data24h.high'), ticker24h?.high24h],
-            [t('market.data24h.low'), ticker24h?.low24h],
-            [t('market.data24h.turnover'), ticker24h?.turnover24h],
-            [t('market.data24h.volume'), ticker24h?.volume24h],
+            [t('market.data24h.high'), figure(ticker24h?.high24h)],
+            [t('market.data24h.low'), figure(ticker24h?.low24h)],
+            [t('market.data24h.turnover'), figure(ticker24h?.turnover24h)],
+            [t('market.data24h.volume'), figure(ticker24h?.volume24h)],
           ]}
         />
       </View>

@@ -1,7 +1,12 @@
+import { useState } from 'react';
 import { useRequest } from '@/core/hooks/use-request';
 import { useLeaveUnless } from '@/core/navigation/use-leave-unless';
 import { isDefined } from '@/core/type-guards';
-import { getuserAssetsList, userAssetsFavoriteCheck } from '@/features/wallet/api';
+import {
+  getuserAssetsList,
+  userAssetsFavoriteCheck,
+  type UserAssetRecord,
+} from '@/features/wallet/api';
 import { useTranslation } from '@/localisation/i18n';
 import { getMarket24h, getProjectDetail, getTickerOverview } from '../api';
 import { EMPTY_OVERVIEW } from '../shared/TradeOverview';
@@ -12,7 +17,7 @@ const SETTLING_MS = 300;
 
 /** What is missing stays empty on the page; only without the project there is nothing to show. */
 const readMarket = async (currencyPair: string, projectId: string, assetCode: string) => {
-  const [[, ticker24h], [, overview], [, project], [, userAssets], [, favorite]] =
+  const [[unpriced, ticker24h], [unseen, overview], [, project], [, userAssets], [, favorite]] =
     await Promise.all([
       getMarket24h(currencyPair),
       getTickerOverview(currencyPair),
@@ -22,13 +27,18 @@ const readMarket = async (currencyPair: string, projectId: string, assetCode: st
     ]);
   await new Promise(resolve => setTimeout(resolve, SETTLING_MS));
   return {
-    ticker24h,
-    overview: overview ?? EMPTY_OVERVIEW,
+    /** A pair without trades has no figures; nothing when they could not be read. */
+    ticker24h: unpriced ? undefined : (ticker24h ?? null),
+    overview: unseen ? undefined : (overview ?? EMPTY_OVERVIEW),
     project,
-    userAssets: Array.isArray(userAssets) ? userAssets.filter(isDefined) : [],
+    userAssets: ownRows(userAssets),
     favorite: Boolean(favorite),
   };
 };
+
+/** Nothing when they could not be read: no balance may be taken for none. */
+const ownRows = (userAssets: readonly UserAssetRecord[] | null | undefined) =>
+  Array.isArray(userAssets) ? userAssets.filter(isDefined) : undefined;
 
 type Market = Awaited<ReturnType<typeof readMarket>>;
 
@@ -53,5 +63,25 @@ export const useMarket = (currencyPair: string, projectId: string) => {
     texts: { added: t('market.nav.favorited'), removed: t('market.nav.unfavorited') },
   });
 
-  return { data, loading, reload, assetCode, favorite, changeFavorite };
+  /** Read once more for an order, when they did not come with the page. */
+  const [late, setLate] = useState<UserAssetRecord[]>();
+  const userAssets = data?.userAssets ?? late;
+  const readAssets = async () => {
+    if (userAssets) return true;
+    const [, answer] = await getuserAssetsList();
+    const rows = ownRows(answer);
+    setLate(rows);
+    return rows !== undefined;
+  };
+
+  return {
+    data,
+    loading,
+    reload,
+    assetCode,
+    favorite,
+    changeFavorite,
+    userAssets: userAssets ?? [],
+    readAssets,
+  };
 };

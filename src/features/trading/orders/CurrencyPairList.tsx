@@ -1,18 +1,21 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import type { RequestState } from '@/core/hooks/use-request';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { FieldBox } from '@/ui/inputs/FieldBox';
 import { FieldText } from '@/ui/inputs/FieldText';
 import { SheetHeader } from '@/ui/overlays/SheetHeader';
+import { RequestEmpty } from '@/ui/RequestView';
 import { HighlightedText } from '@/ui/search/HighlightedText';
 import { useTheme } from '@/ui/theme/theme';
-import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import type { MarketTicker } from '../api';
 
 type Props = {
   list: readonly MarketTicker[];
+  /** What the list comes from. */
+  request: RequestState<unknown>;
   /** The pair that is filtered by. */
   value: string;
   onClose: () => void;
@@ -20,7 +23,7 @@ type Props = {
 };
 
 /** Chooses a trading pair. */
-export function CurrencyPairList({ list, value, onClose, onSelect }: Props) {
+export function CurrencyPairList({ list, request, value, onClose, onSelect }: Props) {
   const { t } = useTranslation('order');
   const { text } = useTheme();
   const [typed, setTyped] = useState('');
@@ -59,7 +62,7 @@ export function CurrencyPairList({ list, value, onClose, onSelect }: Props) {
         keyExtractor={({ projectId, currencyPair }) => `${projectId}/${currencyPair}`}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}
-        ListEmptyComponent={<LottieEmpty containerStyle={styles.empty} />}
+        ListEmptyComponent={<RequestEmpty request={request} style={styles.empty} />}
         renderItem={({ item }) => (
           <CurrencyPairItem item={item} value={value} keyword={keyword} onPress={onSelect} />
         )}

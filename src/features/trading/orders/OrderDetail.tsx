@@ -4,8 +4,8 @@ import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
-import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { getOrderDetail, type TradeOrder } from '../api';
 import { TransferStatus } from './TransferStatus';
@@ -14,12 +14,14 @@ import { TransferStatus } from './TransferStatus';
 export function OrderDetail() {
   const { t } = useTranslation('order');
   const { orderId = '' } = useRouteParams<'OrderDetail'>();
-  const { data } = useRequest(() => getOrderDetail(orderId), [orderId], {
+  const order = useRequest(() => getOrderDetail(orderId), [orderId], {
     when: Boolean(orderId),
   });
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('orderDetail.pageTitle') }}>
-      {data ? <Detail order={data} /> : <Loading fill text={t('orderDetail.loading')} />}
+      <RequestView request={order} loadingText={t('orderDetail.loading')}>
+        {known => <Detail order={known} />}
+      </RequestView>
     </SafeAreaViewPage>
   );
 }

@@ -41,8 +41,10 @@ export function OrderList() {
   const { showActionSheet } = useActionSheet();
   const { tradeSettings } = useUserSettings();
   const { currencyPair = '', type } = useRouteParams<'OrderList'>();
-  const { data: tickers } = useRequest(() => getMarketTickers());
-  const pairs = Array.isArray(tickers) ? tickers.filter(ticker => ticker?.currencyPair) : [];
+  const tickers = useRequest(() => getMarketTickers());
+  const pairs = Array.isArray(tickers.data)
+    ? tickers.data.filter(ticker => ticker?.currencyPair)
+    : [];
 
   const list = useRef<PullRefreshListHandle<TradeOrder>>(null);
   const [tab, setTab] = useState<OrderTab>(
@@ -101,6 +103,10 @@ export function OrderList() {
   const handleRedirect = (to: 'detail' | 'product', order: TradeOrder) => {
     if (to === 'detail') return push('OrderDetail', { orderId: order.orderId });
     const ticker = pairs.find(pair => pair.currencyPair === order.currencyPair);
+    if (tickers.error) {
+      void tickers.reload();
+      return ToastFail(t('common:error.requestFailed'));
+    }
     if (!ticker) return ToastFail(t('orderList.productNotFound'));
     push('Market', { projectId: String(ticker.projectId), currencyPair: order.currencyPair });
   };
@@ -115,6 +121,7 @@ export function OrderList() {
       renderContent={() => (
         <CurrencyPairList
           list={pairs}
+          request={tickers}
           value={filters.currencyPair}
           onClose={close}
           onSelect={choosePair}

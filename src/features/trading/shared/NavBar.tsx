@@ -103,7 +103,8 @@ export function NavBar(props: Props) {
 const styles = StyleSheet.create({
   bar: { position: 'absolute', top: 0, left: 0, right: 0, justifyContent: 'flex-end' },
   tinted: { backgroundColor: 'rgba(0, 0, 0, 0.3)' },
-  dark: { backgroundColor: 'rgba(0, 0, 0, 0.75)' },
+  // without a blur, the words that scroll below it would mix with its own
+  dark: { backgroundColor: 'rgba(0, 0, 0, 0.94)' },
   row: {
     height: NAVIGATION_BAR_HEIGHT,
     flexDirection: 'row',

@@ -4,6 +4,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { MinioFile } from '@/media/files/MinioFile';
 import { SimpleBasePopup } from '@/ui/overlays/BasePopup';
 import { getInvoiceDetail, type QelTransfer } from '../api';
+import { RequestEmpty } from '@/ui/RequestView';
 import { InvoiceInfo } from './InvoiceInfo';
 import { HEADER } from './InvoiceTypeCategory';
 
@@ -12,7 +13,8 @@ type Props = { data: Pick<QelTransfer, 'id'>; visible: boolean; onClose: () => v
 /** The invoice that the platform has issued for a transfer. */
 export function InvoiceDetailPopup({ data, visible, onClose }: Props) {
   const { t } = useTranslation('payment');
-  const { data: record } = useRequest(() => getInvoiceDetail(data.id), [data.id]);
+  const invoice = useRequest(() => getInvoiceDetail(data.id), [data.id]);
+  const record = invoice.data;
   const row = (title: string, value?: string) => (
     <InvoiceInfo inline required={false} fontSize={14} title={title}>
       {value || '-'}
@@ -24,6 +26,7 @@ export function InvoiceDetailPopup({ data, visible, onClose }: Props) {
       title={t('transferRecord.invoice.detailTitle')}
       onClose={onClose}
     >
+      {!record && <RequestEmpty request={invoice} style={styles.body} />}
       {record && (
         <View style={styles.body}>
           {row(t('transferRecord.invoice.type'), record.invoiceTypeDesc)}
@@ -47,4 +50,4 @@ export function InvoiceDetailPopup({ data, visible, onClose }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ body: { paddingHorizontal: 16 } });
+const styles = StyleSheet.create({ body: { paddingHorizontal: 16, paddingBottom: 16 } });

@@ -2,12 +2,14 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useToast } from '@/core/overlays/use-toast';
+import type { RequestFailure } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import { MinioFile } from '@/media/files/MinioFile';
 import { FileTiles, type Change } from '@/media/upload/FileTiles';
 import { AppTextInput } from '@/ui/AppText';
 import { Button } from '@/ui/buttons/Button';
 import { BasePopup } from '@/ui/overlays/BasePopup';
+import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { getInvoiceDetail, saveInvoiceUrl, type InvoiceRecord, type WithdrawalOrder } from '../api';
@@ -40,23 +42,29 @@ export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
   const { height } = useWindowDimensions();
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
   const [record, setRecord] = useState<InvoiceRecord>();
+  /** Why the files that are there already are not shown. */
+  const [error, setError] = useState<RequestFailure>();
   const [paths, setPaths] = useState<readonly string[]>([]);
   const [remark, setRemark] = useState('');
   /** What the user did to the files since the sheet opened. */
   const changes = useRef<Change[]>([]);
   const uploads = data.invoiceStatus === AWAITED || data.status === REJECTED;
 
-  const open = useEffectEvent(async () => {
-    changes.current = [];
-    const [, found] = await getInvoiceDetail(data.id);
+  const read = async () => {
+    const [failure, found] = await getInvoiceDetail(data.id);
+    setError(failure ?? undefined);
     if (!found) return;
     setRecord(found);
     // an answer that comes late takes nothing away of what was done meanwhile
     const handedIn: readonly string[] = found.invoiceFileUrls ?? [];
     setPaths(changes.current.reduce((files, change) => change(files), handedIn));
+  };
+  const open = useEffectEvent(() => {
+    changes.current = [];
+    void read();
   });
   useEffect(() => {
-    if (visible) void open();
+    if (visible) open();
   }, [visible]);
 
   const upload = useAction(async () => {
@@ -91,6 +99,7 @@ export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
             {shown}
           </InvoiceInfo>
         ))}
+        {data.invoiceStatus === HANDED_IN && <ReloadLine requests={[{ error, reload: read }]} />}
         {uploads ? (
           <View style={styles.form}>
             <AppTextInput

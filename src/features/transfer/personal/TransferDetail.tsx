@@ -35,7 +35,14 @@ export function TransferDetail({ transfer, sign, stamp, children }: Props) {
         <ThemeAppText fontSize={16} style={styles.centred}>
           {partyOf(transfer.toUserName, transfer.toUserRealNameMasked)}
         </ThemeAppText>
-        <ThemeAppText fontSize={30} bold lineHeight={38} style={styles.centred}>
+        <ThemeAppText
+          fontSize={30}
+          bold
+          lineHeight={38}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          style={styles.centred}
+        >
           {inQel(transfer.amount, sign).replace(' ', '')}
         </ThemeAppText>
         {time(t('transferRecord.item.createTime'), transfer.createTime)}

@@ -4,9 +4,9 @@ import { useTranslation } from '@/localisation/i18n';
 import { BorderedUserAvatar } from '@/media/avatars/BorderedUserAvatar';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { WaitingBody } from '@/ui/overlays/WaitingBody';
+import { RequestEmpty } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import { getTransferRecentReceivers, type RecentReceiver } from '../api';
 
 /** People whom the user has sent QEL to before. */
@@ -21,7 +21,9 @@ export function TransferList({ onSelect }: { onSelect: (receiver: RecentReceiver
         {t('transfer.recentPartners')}
       </ThemeAppText>
       <WaitingBody loading={recent.loading} text={t('transfer.loading')} style={styles.list}>
-        {receivers.length === 0 && <LottieEmpty text={t('transfer.noRecord')} />}
+        {receivers.length === 0 && (
+          <RequestEmpty request={recent} emptyText={t('transfer.noRecord')} />
+        )}
         {receivers.map(receiver => (
           <Touchable
             key={`${receiver.userId}_${receiver.createTime}`}

@@ -5,12 +5,12 @@ import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut, type Quiet } from '@/core/request/carry-out';
-import type { ApiResult } from '@/core/request/result';
+import type { ApiResult, RequestFailure } from '@/core/request/result';
 import { captureAct } from '@/core/services/analytics';
 import { useTranslation } from '@/localisation/i18n';
 import { PayPasswordPopup } from '@/ui/overlays/PayPasswordPopup';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { RequestView } from '@/ui/RequestView';
+import { ReloadLine, RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import {
   confirmDoTransfer,
@@ -37,16 +37,21 @@ const findTransfer = async (
   return failure ? [failure, undefined] : [null, page?.records?.[0]];
 };
 
-/** With its vouchers: nobody is to confirm what they could not look at. */
+/** With its vouchers, which the sender looks at before the last word. */
 const readTransfer = async (id: string): Promise<ApiResult<Sent>> => {
   const [failure, transfer] = await findTransfer(id);
   if (failure) return [failure, undefined];
-  const [, shown] =
+  const [unseen, shown] =
     transfer?.status === STATUS.waitsForSender ? await getApplyTransferInfo(id) : [];
-  return [null, { transfer, vouchers: shown?.paymentVoucherPaths ?? [] }];
+  return [null, { transfer, vouchers: shown?.paymentVoucherPaths ?? [], unseen }];
 };
 
-type Sent = { transfer?: QelTransfer; vouchers: string[] };
+type Sent = {
+  transfer?: QelTransfer;
+  vouchers: string[];
+  /** Why the vouchers could not be read. */
+  unseen?: RequestFailure | null;
+};
 
 /** A transfer that the user has sent. Once the recipient has shown vouchers, the sender has the last word. */
 export function TransferToOthers() {
@@ -66,14 +71,9 @@ export function TransferToOthers() {
         isEmpty={({ transfer }) => !transfer}
         loadingText={t('transfer.loading')}
       >
-        {({ transfer, vouchers }) =>
+        {({ transfer, ...shown }) =>
           transfer && (
-            <Content
-              transfer={transfer}
-              vouchers={vouchers}
-              refresh={refresh}
-              reload={sent.reload}
-            />
+            <Content transfer={transfer} {...shown} refresh={refresh} reload={sent.reload} />
           )
         }
       </RequestView>
@@ -88,7 +88,7 @@ type WordProps = {
   reload: () => Promise<void>;
 };
 
-function Content({ vouchers, ...word }: WordProps & { vouchers: readonly string[] }) {
+function Content({ vouchers, unseen, ...word }: WordProps & Omit<Sent, 'transfer'>) {
   const { t } = useTranslation('payment');
   const { transfer } = word;
   const { status } = transfer;
@@ -107,7 +107,12 @@ function Content({ vouchers, ...word }: WordProps & { vouchers: readonly string[
         </View>
       )}
       <TransferDetail transfer={transfer} sign="-" stamp={status === STATUS.refused && 'closed'}>
-        {awaitsUser && <VoucherRow paths={vouchers} />}
+        {awaitsUser && (
+          <VoucherRow
+            paths={vouchers}
+            missing={unseen && <ReloadLine requests={[{ error: unseen, reload: word.reload }]} />}
+          />
+        )}
         {status === STATUS.waits && (
           <Steps>
             <TimelineItem

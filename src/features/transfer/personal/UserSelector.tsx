@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { FlatList, Keyboard, StyleSheet, View } from 'react-native';
+import type { RequestFailure } from '@/core/request/result';
 import { getAllocateUser, type AllocateUser } from '@/features/account/api';
 import { useTranslation } from '@/localisation/i18n';
 import { BorderedUserAvatar } from '@/media/avatars/BorderedUserAvatar';
@@ -9,35 +10,39 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { FieldText } from '@/ui/inputs/FieldText';
 import { Loading } from '@/ui/Loading';
+import { RequestEmpty } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 
 /** After the last change of the text. */
 const PAUSE_MS = 600;
 const ACTIVE = 1;
 
-const searchUser = async (text: string) => {
-  const [, users] = await getAllocateUser(text);
-  return (Array.isArray(users) ? users : []).filter(user => user?.status === ACTIVE);
+type Found = { text: string; users: AllocateUser[]; error?: RequestFailure };
+
+const searchUser = async (text: string): Promise<Found> => {
+  const [error, found] = await getAllocateUser(text);
+  const users = (Array.isArray(found) ? found : []).filter(user => user?.status === ACTIVE);
+  return { text, users, error: error ?? undefined };
 };
 
 /** What was found for which text; the answer to an older text never takes its place. */
 const useSearch = () => {
   const [text, setText] = useState('');
-  const [found, setFound] = useState<{ text: string; users: AllocateUser[] }>();
+  const [found, setFound] = useState<Found>();
+  const [turn, setTurn] = useState(0);
   const isBlank = text.trim() === '';
   useEffect(() => {
     if (!text.trim()) return undefined;
     let isNewest = true;
     const timer = setTimeout(() => {
-      void searchUser(text).then(users => isNewest && setFound({ text, users }));
+      void searchUser(text).then(answer => isNewest && setFound(answer));
     }, PAUSE_MS);
     return () => {
       isNewest = false;
       clearTimeout(timer);
     };
-  }, [text]);
+  }, [text, turn]);
   return {
     text,
     setText: (typed: string) => {
@@ -45,6 +50,11 @@ const useSearch = () => {
       if (!typed.trim()) setFound(undefined);
     },
     users: isBlank ? [] : (found?.users ?? []),
+    error: found?.error,
+    searchAgain: async () => {
+      setFound(undefined);
+      setTurn(turn + 1);
+    },
     isSearching: !isBlank && found?.text !== text,
     isBlank,
   };
@@ -56,7 +66,7 @@ type Props = { onClose: () => void; onSelect: (user: AllocateUser) => void };
 export function UserSelector({ onClose, onSelect }: Props) {
   const { t } = useTranslation('payment');
   const { bg, primary } = useTheme();
-  const { text, setText, users, isSearching, isBlank } = useSearch();
+  const { text, setText, users, isSearching, isBlank, error, searchAgain } = useSearch();
   return (
     <View style={styles.sheet}>
       <View style={styles.head}>
@@ -87,7 +97,10 @@ export function UserSelector({ onClose, onSelect }: Props) {
       {isSearching && users.length === 0 ? (
         <Loading text={t('transfer.loading')} />
       ) : !isBlank && users.length === 0 ? (
-        <LottieEmpty text={t('transfer.userSelector.noUser')} />
+        <RequestEmpty
+          request={{ error, loading: false, reload: searchAgain }}
+          emptyText={t('transfer.userSelector.noUser')}
+        />
       ) : (
         <FlatList
           data={users}

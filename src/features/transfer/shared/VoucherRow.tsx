@@ -1,13 +1,20 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { MinioFile } from '@/media/files/MinioFile';
 import { ThemeAppText } from '@/ui/theme/components';
 import { Divider } from './Divider';
 
+type Props = {
+  paths: readonly string[];
+  /** Stands in place of vouchers that could not be read. */
+  missing?: ReactNode;
+};
+
 /** Proof of payment at the end of a card; nothing where there is none. */
-export function VoucherRow({ paths }: { paths: readonly string[] }) {
+export function VoucherRow({ paths, missing }: Props) {
   const { t } = useTranslation('payment');
-  if (!paths.length) return null;
+  if (!paths.length && !missing) return null;
   return (
     <>
       <Divider />
@@ -17,6 +24,7 @@ export function VoucherRow({ paths }: { paths: readonly string[] }) {
           {paths.map(path => (
             <MinioFile key={path} uri={path} width={68} height={68} previewer />
           ))}
+          {missing}
         </View>
       </View>
     </>

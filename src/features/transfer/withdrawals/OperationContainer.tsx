@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { onlyNumber, toPlainDecimal } from '@/core/formats/numbers';
 import { useAction } from '@/core/hooks/use-action';
@@ -11,6 +11,7 @@ import { Button } from '@/ui/buttons/Button';
 import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { FieldText } from '@/ui/inputs/FieldText';
+import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { RollingNumber } from '@/ui/widgets/RollingNumber';
@@ -26,13 +27,14 @@ const FEE = 0.01;
 
 type Props = {
   holding: { totalAmount: number; availableAmount: number };
-  /** Money for one QEL; 0 when it is not known. */
-  price: number;
+  /** Money for one QEL; nothing when it could not be read, which `reloadLine` tells. */
+  price?: number;
+  reloadLine: ReactNode;
   onSaved: () => void;
 };
 
 /** How much is withdrawn, and to which account. The server computes what it comes to. */
-export function OperationContainer({ holding, price, onSaved }: Props) {
+export function OperationContainer({ holding, price, reloadLine, onSaved }: Props) {
   const { t } = useTranslation('payment');
   const { bg, text } = useTheme();
   const { ToastFail, showLoading, hideLoading } = useToast();
@@ -53,10 +55,10 @@ export function OperationContainer({ holding, price, onSaved }: Props) {
 
   const { availableAmount } = holding;
   const hasBalance = availableAmount > 0;
-  const money = Number(amount.replace(/\.$/, '')) * price || 0;
+  const money = price === undefined ? undefined : Number(amount.replace(/\.$/, '')) * price || 0;
   const estimates = [
     [t('withdraw.estimatedAmount', { symbol: SYMBOL }), money],
-    [t('withdraw.estimatedFee', { symbol: SYMBOL }), money * FEE],
+    [t('withdraw.estimatedFee', { symbol: SYMBOL }), money && money * FEE],
   ] as const;
 
   const takeAll = () => {
@@ -106,8 +108,9 @@ export function OperationContainer({ holding, price, onSaved }: Props) {
         )}
       </View>
       <ThemeAppText fontSize={12} tone="secondary">
-        {t('withdraw.currentPrice', { symbol: SYMBOL, price, unit: UNIT })}
+        {t('withdraw.currentPrice', { symbol: SYMBOL, price: price ?? '--', unit: UNIT })}
       </ThemeAppText>
+      {reloadLine}
       <View style={[styles.balance, { backgroundColor: bg.bgColorPrimary }]}>
         <View style={styles.words}>
           <ThemeAppText fontSize={12}>
@@ -125,7 +128,7 @@ export function OperationContainer({ holding, price, onSaved }: Props) {
         <View key={label} style={styles.row}>
           <ThemeAppText>{label}</ThemeAppText>
           <RollingNumber
-            value={value}
+            value={value ?? '--'}
             useGrouping
             toFixed={2}
             fontSize={16}
@@ -134,6 +137,7 @@ export function OperationContainer({ holding, price, onSaved }: Props) {
         </View>
       ))}
       <WithdrawMode accounts={list} modeId={account?.id} setMode={setChosen} />
+      <ReloadLine requests={[accounts]} />
       <Button
         fill
         size="large"

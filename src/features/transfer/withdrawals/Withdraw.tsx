@@ -7,9 +7,8 @@ import { getuserAssetsList, pricingModelCalculateByCurrency } from '@/features/w
 import { useTranslation } from '@/localisation/i18n';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { RequestView } from '@/ui/RequestView';
+import { ReloadLine, RequestEmpty, RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
-import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import { getWithdrawalOrderPage } from '../api';
 import { ArrowLink } from './ArrowLink';
 import { OperationContainer } from './OperationContainer';
@@ -29,7 +28,7 @@ export function Withdraw() {
     { onFocus: true },
   );
   const records = (orders.data?.records ?? []).filter(order => order?.userId === userId);
-  // the form needs both; without a price it shows 0
+  // the form needs both; without a price there is no estimate
   const awaitsPrice = price.loading && price.data === undefined;
   const reload = async () => {
     await Promise.all([holdings.reload(), price.reload()]);
@@ -56,7 +55,8 @@ export function Withdraw() {
                   totalAmount: held?.totalAmount || 0,
                   availableAmount: held?.availableAmount || 0,
                 }}
-                price={Number(price.data) || 0}
+                price={price.data === undefined ? undefined : Number(price.data) || 0}
+                reloadLine={<ReloadLine requests={[price]} />}
                 onSaved={() => void orders.reload()}
               />
               <View style={styles.row}>
@@ -70,7 +70,9 @@ export function Withdraw() {
               {records.map(order => (
                 <WithdrawListItem key={order.id} item={order} dictList={dict} />
               ))}
-              {!records.length && orders.data && <LottieEmpty text={t('withdraw.noRecords')} />}
+              {!records.length && (
+                <RequestEmpty request={orders} emptyText={t('withdraw.noRecords')} />
+              )}
             </KeyboardScrollView>
           );
         }}

@@ -75,6 +75,8 @@ function ModeInfo({ account: known }: { account?: WithdrawalAccount }) {
       ? updateWithdrawalMethod({ ...form, id: known.id })
       : makeAccount({
           isIt: made => made.realName === realName && String(made.accountType) === type,
+          // a number that was corrected meanwhile is another account
+          words: JSON.stringify(form),
           isWanted: isOnTop,
           make: quiet => saveWithdrawalMethod(form, quiet),
         }));

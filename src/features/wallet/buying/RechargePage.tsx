@@ -12,6 +12,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { TextField } from '@/ui/inputs/TextField';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import {
@@ -33,6 +34,9 @@ import { RechargeConfirmModal } from './RechargeConfirmModal';
 
 /** Characters of an estimate that needs smaller figures. */
 const LONG = 13;
+
+/** "--" until the server has said it. */
+const inCents = (amount?: number) => amount?.toFixed(2) ?? '--';
 
 const QUICK_AMOUNTS = ['200', '500', '1000', '2000'];
 
@@ -60,7 +64,7 @@ export function RechargePage() {
         <RechargeAction onChange={reload} />
         <RecentOrders
           list={records.map(order => changed[order.id] ?? order)}
-          isWaiting={orders.loading && !orders.data}
+          request={orders}
           {...actions}
         />
       </KeyboardScrollView>
@@ -80,7 +84,7 @@ function RechargeAction({ onChange }: { onChange: () => void }) {
   const [amount, setAmount] = useState('');
   const [pending, setPending] = useState<RechargeOrderRecord>();
   const held = heldQel(holdings.data);
-  const cost = estimate(amount, Number(price.data) || 0);
+  const cost = price.data === undefined ? '--' : estimate(amount, Number(price.data) || 0);
 
   const submit = useAction(async () => {
     if (!amount) return ToastFail(t('recharge.pleaseInputAmount'));
@@ -108,7 +112,7 @@ function RechargeAction({ onChange }: { onChange: () => void }) {
       <View style={styles.head}>
         <ThemeAppText bold>{`${t('recharge.rechargeAmount')}(${ASSET_CODE_QEL})`}</ThemeAppText>
         <ThemeAppText fontSize={12} tone="secondary" style={styles.quota}>
-          {`${t('recharge.remainingQuota')}：${(Number(quota.data) || 0).toFixed(2)} ${ASSET_CODE_QEL}`}
+          {`${t('recharge.remainingQuota')}：${inCents(quota.data === undefined ? undefined : Number(quota.data) || 0)} ${ASSET_CODE_QEL}`}
         </ThemeAppText>
       </View>
       <TextField
@@ -121,10 +125,10 @@ function RechargeAction({ onChange }: { onChange: () => void }) {
       />
       <View style={styles.balances}>
         <ThemeAppText fontSize={12} tone="secondary">
-          {t('withdraw.currentBalance', { amount: (held?.total ?? 0).toFixed(2) })}
+          {t('withdraw.currentBalance', { amount: inCents(held?.total) })}
         </ThemeAppText>
         <ThemeAppText fontSize={12} tone="secondary">
-          {t('withdraw.availableBalance', { amount: (held?.available ?? 0).toFixed(2) })}
+          {t('withdraw.availableBalance', { amount: inCents(held?.available) })}
         </ThemeAppText>
       </View>
       <View style={styles.chips}>
@@ -156,8 +160,9 @@ function RechargeAction({ onChange }: { onChange: () => void }) {
         </ThemeAppText>
       </View>
       <ThemeAppText fontSize={12} tone="secondary" style={styles.centred}>
-        {`${t('recharge.currentPrice', { unit: ASSET_CODE_QEL })}：${t('recharge.priceFormat', { price: toPlainDecimal(price.data ?? 0), unit: ASSET_CODE_QEL })}`}
+        {`${t('recharge.currentPrice', { unit: ASSET_CODE_QEL })}：${t('recharge.priceFormat', { price: price.data === undefined ? '--' : toPlainDecimal(price.data ?? 0), unit: ASSET_CODE_QEL })}`}
       </ThemeAppText>
+      <ReloadLine requests={[holdings, price, quota]} style={styles.reload} />
       <ThemeAppText bold>{t('recharge.method')}</ThemeAppText>
       <View role="radio" aria-checked style={[styles.method, { borderColor: primary }]}>
         <View style={styles.alipay}>
@@ -213,6 +218,7 @@ const styles = StyleSheet.create({
   },
   estimate: { alignItems: 'center', gap: 4 },
   centred: { textAlign: 'center' },
+  reload: { justifyContent: 'center' },
   method: {
     flexDirection: 'row',
     alignItems: 'center',

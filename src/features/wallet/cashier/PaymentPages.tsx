@@ -27,12 +27,16 @@ export function PaymentPages({ ref, leaving = false, ...props }: Props) {
   const logic = usePaymentLogic(props);
   useImperativeHandle(ref, () => ({ leave: logic.handleAbandonPay }));
   const { order, result, handleAbandonPay } = logic;
+  // an order that could not be read has neither a merchant nor an amount to show
+  const isUnread = !result || (!order && !logic.statusText);
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: '', onGoBack: handleAbandonPay }}>
-      {!result && (
+      {isUnread && (
         <PaymentStatus {...logic} onRefresh={logic.getOrderDetail} onLeave={handleAbandonPay} />
       )}
-      {result && <PaymentResult {...logic} result={result} onBack={handleAbandonPay} />}
+      {!isUnread && result && (
+        <PaymentResult {...logic} result={result} onBack={handleAbandonPay} />
+      )}
       {order && (
         <PaymentPopup
           visible={logic.popupVisible && !result && !leaving}
@@ -103,12 +107,14 @@ function PaymentResult({ result, order, statusText, onBack }: ResultProps) {
           {text}
         </StatusTag>
       )}
-      <View style={styles.order}>
-        <ThemeAppText fontSize={18} bold style={styles.name}>
-          {order?.merchantName || DEFAULT_MERCHANT_NAME}
-        </ThemeAppText>
-        <Amount value={order?.amount ?? 0} fontSize={40} />
-      </View>
+      {order && (
+        <View style={styles.order}>
+          <ThemeAppText fontSize={18} bold style={styles.name}>
+            {order.merchantName || DEFAULT_MERCHANT_NAME}
+          </ThemeAppText>
+          <Amount value={order.amount ?? 0} fontSize={40} />
+        </View>
+      )}
       {note}
       <Button fill size="large" rounded onPress={onBack} containerStyle={styles.back}>
         返回

@@ -5,8 +5,8 @@ import { useRequest } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { Empty } from '@/ui/widgets/Empty';
@@ -20,40 +20,50 @@ const short = (name: string) => (name.length > LONGEST ? `${name.slice(0, LONGES
 /** The products that the user holds, as shares of a ring and one by one. */
 export function AssetOverview() {
   const { t } = useTranslation('user');
-  const { primary } = useTheme();
-  const { data, loading } = useRequest(getuserAssetsList);
-  const holdings = data?.filter(holding => holding && holding.assetCode !== ASSET_CODE_QEL);
-  const colours = colourHoldings(holdings ?? [], primary);
-  const colourOf = ({ id }: UserAssetRecord) => colours.get(id) ?? primary;
+  const held = useRequest(getuserAssetsList);
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('assetOverview.navTitle') }}>
-      {loading && !data && (
-        <View style={styles.waiting}>
-          <Loading text={t('assetOverview.loading')} />
-        </View>
-      )}
-      {holdings?.length === 0 && (
-        <Empty desc={t('assetOverview.emptyText')} style={{ marginTop: 100 }} />
-      )}
-      {holdings && holdings.length > 0 && (
-        <>
-          <RingChart
-            label={t('assetOverview.chartName')}
-            slices={holdings.map(holding => ({
-              id: holding.id,
-              name: holding.assetCode,
-              value: Math.max(0, holding.availableAmount || 0),
-              colour: colourOf(holding),
-            }))}
+      <RequestView
+        request={held}
+        isEmpty={() => false}
+        emptyText={t('assetOverview.emptyText')}
+        loadingText={t('assetOverview.loading')}
+      >
+        {all => (
+          <Holdings
+            holdings={all.filter(holding => holding && holding.assetCode !== ASSET_CODE_QEL)}
           />
-          <ScrollView contentContainerStyle={styles.list}>
-            {holdings.map(holding => (
-              <AssetItem key={holding.id} holding={holding} colour={colourOf(holding)} />
-            ))}
-          </ScrollView>
-        </>
-      )}
+        )}
+      </RequestView>
     </SafeAreaViewPage>
+  );
+}
+
+function Holdings({ holdings }: { holdings: readonly UserAssetRecord[] }) {
+  const { t } = useTranslation('user');
+  const { primary } = useTheme();
+  const colours = colourHoldings(holdings, primary);
+  const colourOf = ({ id }: UserAssetRecord) => colours.get(id) ?? primary;
+  if (!holdings.length) {
+    return <Empty desc={t('assetOverview.emptyText')} style={{ marginTop: 100 }} />;
+  }
+  return (
+    <>
+      <RingChart
+        label={t('assetOverview.chartName')}
+        slices={holdings.map(holding => ({
+          id: holding.id,
+          name: holding.assetCode,
+          value: Math.max(0, holding.availableAmount || 0),
+          colour: colourOf(holding),
+        }))}
+      />
+      <ScrollView contentContainerStyle={styles.list}>
+        {holdings.map(holding => (
+          <AssetItem key={holding.id} holding={holding} colour={colourOf(holding)} />
+        ))}
+      </ScrollView>
+    </>
   );
 }
 
@@ -90,7 +100,6 @@ function AssetItem({ holding, colour }: { holding: UserAssetRecord; colour: stri
 }
 
 const styles = StyleSheet.create({
-  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   list: { padding: 16, gap: 12 },
   item: { padding: 16, gap: 10, borderRadius: 16 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 10 },

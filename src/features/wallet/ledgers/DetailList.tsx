@@ -10,6 +10,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { getAssetsInOutStat, wholesalerPage, type AssetLedgerRecord } from '../api';
 import { LinearGradientBlock } from '../LinearGradientBlock';
@@ -96,11 +97,14 @@ export function DetailList() {
         loadingMoreText={t('detailList.loadingMore')}
         contentContainerStyle={styles.list}
         ListHeaderComponent={
-          <DetailHeader
-            month={startTime.slice(5, 7)}
-            inOutStat={totals.data}
-            isWaiting={totals.loading}
-          />
+          <View style={styles.header}>
+            <DetailHeader
+              month={startTime.slice(5, 7)}
+              inOutStat={totals.data}
+              unknown={totals.loading ? '…' : totals.error ? '--' : '0'}
+            />
+            <ReloadLine requests={[totals]} />
+          </View>
         }
         renderItem={entry => <LedgerCard change={entry.changeAmount} rows={rowsOf(entry)} />}
       />
@@ -109,19 +113,25 @@ export function DetailList() {
   );
 }
 
+/** Characters of a total that needs smaller figures on a small phone. */
+const LONG = 10;
+
 type HeaderProps = {
   month: string;
   inOutStat?: { inAmount: number; outAmount: number };
-  isWaiting: boolean;
+  /** Stands for a total that there is none of. */
+  unknown: string;
 };
 
 /** What went out and came in. */
-function DetailHeader({ month, inOutStat, isWaiting }: HeaderProps) {
+function DetailHeader({ month, inOutStat, unknown }: HeaderProps) {
   const { t } = useTranslation('payment');
+  const textOf = (value?: number | null) => (value == null ? unknown : Number(value).toFixed(2));
   const totals = [
-    [t('detailList.outflow'), inOutStat?.outAmount],
-    [t('detailList.inflow'), inOutStat?.inAmount],
+    [t('detailList.outflow'), textOf(inOutStat?.outAmount)],
+    [t('detailList.inflow'), textOf(inOutStat?.inAmount)],
   ] as const;
+  const isLong = totals.some(([, value]) => value.length > LONG);
   return (
     <LinearGradientBlock style={styles.totals}>
       <ThemeAppText fontSize={20} bold color="#FFFFFF">
@@ -133,8 +143,8 @@ function DetailHeader({ month, inOutStat, isWaiting }: HeaderProps) {
             <ThemeAppText fontSize={12} bold color="#FFFFFF">
               {label}
             </ThemeAppText>
-            <ThemeAppText fontSize={18} bold color="#FFFFFF" numberOfLines={1} adjustsFontSizeToFit>
-              {value == null ? (isWaiting ? '…' : '0') : Number(value).toFixed(2)}
+            <ThemeAppText fontSize={isLong ? 14 : 18} bold lineHeight={22} color="#FFFFFF">
+              {value}
             </ThemeAppText>
           </View>
         ))}
@@ -145,7 +155,8 @@ function DetailHeader({ month, inOutStat, isWaiting }: HeaderProps) {
 
 const styles = StyleSheet.create({
   filters: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 10 },
-  totals: { marginBottom: 12, padding: 16, gap: 12 },
+  header: { gap: 8, marginBottom: 12 },
+  totals: { padding: 16, gap: 12 },
   row: { flexDirection: 'row', gap: 16 },
   total: { flex: 1, gap: 4 },
   list: { paddingHorizontal: 16, paddingBottom: 16, gap: 12 },

@@ -25,7 +25,7 @@ export function LedgerCard({ change, rows }: Props) {
       </ThemeAppText>
       {rows.map(([label, value]) => (
         <View key={label} style={styles.row}>
-          <ThemeAppText fontSize={13} tone="secondary">
+          <ThemeAppText fontSize={13} tone="secondary" style={styles.label}>
             {label}
           </ThemeAppText>
           <ThemeAppText fontSize={13} numberOfLines={2} style={styles.value}>
@@ -40,5 +40,6 @@ export function LedgerCard({ change, rows }: Props) {
 const styles = StyleSheet.create({
   card: { padding: 16, gap: 8, borderRadius: 16 },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  label: { flexShrink: 0 },
   value: { flexShrink: 1, textAlign: 'right' },
 });

@@ -1,25 +1,26 @@
 import { StyleSheet, View } from 'react-native';
+import type { RequestState } from '@/core/hooks/use-request';
 import { useSystemDict } from '@/core/hooks/use-system-dict';
 import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { RequestEmpty } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
-import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import type { RechargeOrderRecord } from '../api';
 import { WithdrawListItem } from './WithdrawListItem';
 
 type Props = {
   list: readonly RechargeOrderRecord[];
-  /** Until the first answer nothing says that there are none. */
-  isWaiting?: boolean;
+  /** What the list comes from. */
+  request: Pick<RequestState<unknown>, 'error' | 'loading' | 'reload'>;
   onCancel?: (order: RechargeOrderRecord) => void;
   onPlay?: (order: RechargeOrderRecord) => void;
 };
 
 /** The latest orders under a form, and the way to all of them. */
-export function RecentOrders({ list, isWaiting, ...actions }: Props) {
+export function RecentOrders({ list, request, ...actions }: Props) {
   const { t } = useTranslation('payment');
   const { push } = useStack();
   const { dict } = useSystemDict('RECHARGE_STATUS');
@@ -35,7 +36,7 @@ export function RecentOrders({ list, isWaiting, ...actions }: Props) {
       {list.map(order => (
         <WithdrawListItem key={order.id} item={order} dictList={dict} {...actions} />
       ))}
-      {list.length === 0 && !isWaiting && <LottieEmpty text={t('rechargeIAP.noData')} />}
+      {list.length === 0 && <RequestEmpty request={request} emptyText={t('rechargeIAP.noData')} />}
     </View>
   );
 }

@@ -1,9 +1,16 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ScrollView, StyleSheet, View, type TextStyle, type ViewStyle } from 'react-native';
+import {
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { hexToRgba } from '@/core/formats/colours';
-import { useRequest } from '@/core/hooks/use-request';
+import { useRequest, type RequestState } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
 import { captureAct } from '@/core/services/analytics';
 import { useUserInfo } from '@/core/stores/session';
@@ -14,6 +21,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
@@ -91,7 +99,7 @@ export function RechargeIAP() {
       ) : (
         <>
           <ScrollView contentContainerStyle={styles.page}>
-            <AccountBalance {...held} />
+            <AccountBalance {...held} request={holdings} />
             <View style={styles.panel}>
               <ThemeAppText fontSize={16} bold lineHeight={60} style={styles.title}>
                 {t('rechargeIAP.buyComputePower')}
@@ -104,7 +112,7 @@ export function RechargeIAP() {
             </View>
             <RecentOrders
               list={(orders.data?.records ?? []).filter(order => order?.userId === userId)}
-              isWaiting={orders.loading && !orders.data}
+              request={orders}
             />
           </ScrollView>
           <PaymentButton product={product} busy={iap.purchasing} onPress={pay} />
@@ -114,43 +122,58 @@ export function RechargeIAP() {
   );
 }
 
-/** An amount that needs smaller figures to fit on a small phone. */
-const LARGE = 1_000_000;
+/** Sizes of the balance: the more digits, the smaller they are, to leave the coin its place. */
+const sizeOf = (total = 0) => (total < 1_000_000 ? 32 : total < 1_000_000_000 ? 24 : 18);
 
-function AccountBalance({ total = 0, available = 0 }: { total?: number; available?: number }) {
+/** On a narrower window the pictures make room for the figures. */
+const NARROW = 360;
+
+type BalanceProps = {
+  total?: number;
+  available?: number;
+  /** What they come from. */
+  request: RequestState<unknown>;
+};
+
+function AccountBalance({ total, available, request }: BalanceProps) {
+  const { width } = useWindowDimensions();
   const { t } = useTranslation('payment');
   const { text } = useTheme();
   const textStyle = { color: text.textColorPrimary, fontWeight: 'bold' } as const;
   return (
     <RadialGradientCard containerStyle={styles.balance}>
-      <TokenPicture size={84} style={styles.coin} />
+      <TokenPicture size={width < NARROW ? 56 : 84} style={styles.coin} />
       <ThemeAppText fontSize={18} bold>
         {t('rechargeIAP.accountBalance')}
       </ThemeAppText>
       <View style={styles.row}>
         <RollingNumber
-          value={total}
+          value={total ?? '--'}
           useGrouping
           toFixed={2}
-          fontSize={total < LARGE ? 32 : 24}
+          fontSize={sizeOf(total)}
           textStyle={textStyle}
         />
         <ThemeAppText fontSize={16} bold>
           {ASSET_CODE_QEL}
         </ThemeAppText>
       </View>
-      <View style={styles.row}>
-        <ThemeAppText fontSize={12} bold>
-          {t('rechargeIAP.availableBalance')}
-        </ThemeAppText>
-        <RollingNumber
-          value={available}
-          useGrouping
-          toFixed={2}
-          fontSize={14}
-          textStyle={textStyle}
-        />
-      </View>
+      {available === undefined ? (
+        <ReloadLine requests={[request]} />
+      ) : (
+        <View style={styles.row}>
+          <ThemeAppText fontSize={12} bold>
+            {t('rechargeIAP.availableBalance')}
+          </ThemeAppText>
+          <RollingNumber
+            value={available}
+            useGrouping
+            toFixed={2}
+            fontSize={14}
+            textStyle={textStyle}
+          />
+        </View>
+      )}
     </RadialGradientCard>
   );
 }
@@ -193,6 +216,7 @@ const signOf = ({ currency, displayPrice }: IAPProduct) =>
   CURRENCY_SYMBOL_MAP[currency as 'CNY'] ?? displayPrice.replace(/[\d\s.,]/g, '');
 
 function RechargeOption({ product, isSelected, onPress }: OptionProps) {
+  const isNarrow = useWindowDimensions().width < NARROW;
   const { t } = useTranslation('payment');
   const isOut = product.inventory <= 0;
   const look = isOut ? LOOKS.out : isSelected ? LOOKS.selected : LOOKS.free;
@@ -211,7 +235,8 @@ function RechargeOption({ product, isSelected, onPress }: OptionProps) {
       >
         {look.outline && <LinearGradient colors={look.ground} style={styles.inside} />}
       </LinearGradient>
-      <TokenPicture size={30} style={styles.token} />
+      {/* the words of a tile that is sold out need its whole width */}
+      {!(isNarrow && isOut) && <TokenPicture size={30} style={styles.token} />}
       <View style={[styles.stock, look.outline && styles.moved, look.tag]}>
         <AppText style={[styles.left, look.left]}>
           {isOut ? t('rechargeIAP.outOfStock') : `${product.inventory} ${t('rechargeIAP.unit')}`}

@@ -1,8 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams } from '@/core/navigation/navigation';
+import { useLeaveUnless } from '@/core/navigation/use-leave-unless';
 import { useTranslation } from '@/localisation/i18n';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { RequestView } from '@/ui/RequestView';
 import { useTheme } from '@/ui/theme/theme';
 import { getGamePlayerMetricRound } from '../api';
 import { countMetrics, mapMetricRound } from './metrics';
@@ -15,35 +17,40 @@ export function GameMetricRoundDetail() {
   const { t } = useTranslation('game');
   const { bg } = useTheme();
   const { roundId, gameName, gameIcon } = useRouteParams<'GameMetricRoundDetail'>();
-  const { data } = useRequest(() => getGamePlayerMetricRound(String(roundId)), [roundId], {
+  useLeaveUnless(Boolean(roundId));
+  const request = useRequest(() => getGamePlayerMetricRound(String(roundId)), [roundId], {
     when: Boolean(roundId),
   });
-  const round = data && mapMetricRound(data);
   return (
     <SafeAreaViewPage
       showTopBgImg
       topNavBarProps={{ title: t('participationDetail.metrics.historyTitle') }}
     >
-      {round && (
-        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-          <MetricRoundSummary
-            summary={{
-              name: data.gameName || gameName || '-',
-              icon: data.avatar || gameIcon,
-            }}
-            round={round}
-            subtitle={[
-              round.round,
-              round.time,
-              t('participationDetail.metrics.metricCount', { count: countMetrics(round) }),
-            ].join(' · ')}
-          />
-          <MetricSummaryCard round={round} />
-          <View style={[styles.metrics, { backgroundColor: bg.bgColorSecondary }]}>
-            <MetricProgressRows metrics={round.metrics} />
-          </View>
-        </ScrollView>
-      )}
+      <RequestView request={request}>
+        {data => {
+          const round = mapMetricRound(data);
+          return (
+            <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+              <MetricRoundSummary
+                summary={{
+                  name: data.gameName || gameName || '-',
+                  icon: data.avatar || gameIcon,
+                }}
+                round={round}
+                subtitle={[
+                  round.round,
+                  round.time,
+                  t('participationDetail.metrics.metricCount', { count: countMetrics(round) }),
+                ].join(' · ')}
+              />
+              <MetricSummaryCard round={round} />
+              <View style={[styles.metrics, { backgroundColor: bg.bgColorSecondary }]}>
+                <MetricProgressRows metrics={round.metrics} />
+              </View>
+            </ScrollView>
+          );
+        }}
+      </RequestView>
     </SafeAreaViewPage>
   );
 }

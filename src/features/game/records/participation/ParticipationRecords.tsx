@@ -41,7 +41,8 @@ export function ParticipationRecords() {
     key: 'all',
     turn: 0,
   });
-  const [summary = NOTHING, tellSummary] = useTold<ParticipationSummary>(turn);
+  /** Null when it could not be read. */
+  const [summary = NOTHING, tellSummary] = useTold<ParticipationSummary | null>(turn);
 
   const choosePeriod = () =>
     showSelectSheet({
@@ -59,6 +60,7 @@ export function ParticipationRecords() {
   const loadPage = async (query: PageQuery & { period: ParticipationPeriod }) => {
     const answer = await getGamePlayerParticipationPage(query);
     if (answer[1]) tellSummary({ ...NOTHING, ...answer[1].summary });
+    else if (query.current === 1 && summary === NOTHING) tellSummary(null);
     return mapPage(answer, records => records.map(mapRecord));
   };
 
@@ -89,7 +91,11 @@ export function ParticipationRecords() {
   );
 }
 
-type HeaderProps = { period: string; summary: ParticipationSummary; onPress: () => void };
+type HeaderProps = {
+  period: string;
+  summary: ParticipationSummary | null;
+  onPress: () => void;
+};
 
 function Header({ period, summary, onPress }: HeaderProps) {
   const { t } = useTranslation('game');
@@ -118,7 +124,7 @@ function Header({ period, summary, onPress }: HeaderProps) {
       </View>
       <View pointerEvents="none" style={styles.amount}>
         <ThemeAppText bold fontSize={28} lineHeight={40}>
-          {formatGameAssetAmount(summary.cumulativeIncome, true)}
+          {summary ? formatGameAssetAmount(summary.cumulativeIncome, true) : '-'}
         </ThemeAppText>
         <ThemeAppText fontSize={16} lineHeight={22} tone="accent">
           {POW}
@@ -128,9 +134,15 @@ function Header({ period, summary, onPress }: HeaderProps) {
         pointerEvents="none"
         style={[styles.counts, { backgroundColor: `${bg.bgColorSecondary}E6` }]}
       >
-        <Count label={t('participation.rounds')} value={summary.participationCount} />
+        <Count
+          label={t('participation.rounds')}
+          value={summary ? summary.participationCount : '-'}
+        />
         <View style={[styles.line, { backgroundColor: bg.bgColorTertiary }]} />
-        <Count label={t('participation.inProgress')} value={summary.inProgressCount} />
+        <Count
+          label={t('participation.inProgress')}
+          value={summary ? summary.inProgressCount : '-'}
+        />
       </View>
     </View>
   );

@@ -8,6 +8,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
+import { RequestView } from '@/ui/RequestView';
 import { useTheme } from '@/ui/theme/theme';
 import { getGamePlayerRoundInvest, submitGameComplaint, type RoundComplaint } from '../api';
 import { formatInvestMoney } from '../shared/amounts';
@@ -85,11 +86,15 @@ export function GameInvestAppeal() {
           />
         </View>
         <View style={card}>
-          <Refund
-            roundId={roundId}
-            total={round?.totalInvestAmount}
-            {...getInvestBreakdown(round)}
-          />
+          <RequestView request={request}>
+            {data => (
+              <Refund
+                roundId={roundId}
+                total={data.totalInvestAmount}
+                {...getInvestBreakdown(data)}
+              />
+            )}
+          </RequestView>
         </View>
         {(!isAppealed || isUnderWay(complaint)) && <ProcessingNotice />}
         {!isAppealed && <AppealAgreement {...{ roundId, agreed }} onAgree={setAgreed} />}

@@ -8,6 +8,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
+import { RequestView } from '@/ui/RequestView';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
 import { getGamePlayerRoundInvest, type RoundInvestDetail, type RoundInvestItem } from '../api';
@@ -32,10 +33,8 @@ export function GameInvestRoundDetail() {
   const { gameIcon } = params;
   const roundId = String(params.roundId ?? '');
   const gameName = params.gameName || '-';
-  const { data } = useRequest(() => getGamePlayerRoundInvest(roundId), [roundId], {
-    onFocus: true,
-  });
-  const round = data ?? undefined;
+  const request = useRequest(() => getGamePlayerRoundInvest(roundId), [roundId], { onFocus: true });
+  const round = request.data ?? undefined;
   const [isCompact, setCompact] = useState(false);
 
   const game = { roundId, gameName, gameIcon };
@@ -103,14 +102,14 @@ export function GameInvestRoundDetail() {
           </ThemeAppText>
         </SceneryCard>
         {round?.invalidPlayer === true && <InvalidNotice />}
-        <Spending round={round} />
+        <RequestView request={request}>{data => <Spending round={data} />}</RequestView>
       </ScrollView>
       {round && <RoundFooter round={round} onAppeal={() => push('GameInvestAppeal', game)} />}
     </SafeAreaViewPage>
   );
 }
 
-function Spending({ round }: { round: RoundInvestDetail | undefined }) {
+function Spending({ round }: { round: RoundInvestDetail }) {
   const { t } = useTranslation('game');
   const { bg } = useTheme();
   const { ticket, items, unit } = getInvestBreakdown(round);
@@ -127,7 +126,7 @@ function Spending({ round }: { round: RoundInvestDetail | undefined }) {
           {t('participationDetail.invest.consumptionDetails')}
         </ThemeAppText>
         <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
-          {t('participationDetail.invest.count', { count: toNumber(round?.investCount) })}
+          {t('participationDetail.invest.count', { count: toNumber(round.investCount) })}
         </ThemeAppText>
       </View>
       <Group title={t('participationDetail.recordTypes.ticket')} entries={ticket} unit={unit} />
@@ -175,7 +174,7 @@ function Group({ title, entries, unit }: GroupProps) {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 12, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 24 },
+  content: { flexGrow: 1, gap: 12, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 24 },
   compact: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   shrinks: { flexShrink: 1 },
   label: { flexDirection: 'row', alignItems: 'center', gap: 6, maxWidth: '100%' },
