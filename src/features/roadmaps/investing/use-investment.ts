@@ -68,14 +68,13 @@ export function useInvestment(options: Options) {
     if (!doubt.current) return false;
     const { amount: sent, before } = doubt.current;
     const [, now] = await getBalance();
-    if (now === undefined) return undefined;
-    doubt.current = undefined;
-    return wasTaken(sent, before, now);
+    return now === undefined ? undefined : wasTaken(sent, before, now);
   };
 
   const invest = async () => {
     const inDoubt = Number(doubt.current?.amount ?? amount);
     const arrived = await findOut();
+    if (arrived !== undefined) doubt.current = undefined;
     if (arrived && inDoubt !== Number(amount)) {
       // nobody is told that an amount was invested which was not
       tellEarlierArrived();
@@ -96,9 +95,12 @@ export function useInvestment(options: Options) {
         subTaskId
           ? subTaskRecruitment({ subTaskId, amount }, quiet)
           : roadmapRecruitment({ roadmapId, amount }, quiet),
-      async () => {
+      async (_, { code }) => {
         doubt.current = { amount, before };
-        return (await findOut()) === true;
+        const isTaken = await findOut();
+        // without an answer the platform may still take its time: it is asked again before the next attempt
+        if (isTaken || (isTaken === false && code !== undefined)) doubt.current = undefined;
+        return isTaken === true;
       },
     );
     return !failure;
