@@ -117,7 +117,9 @@ test('QEL moves to the other library and no further than there is', async ({
   const path = '/user-assets/trading/transfer-self';
   await app.logIn();
   await app.open('AccountDetails');
-  await button(page, /^划转 · /).first().tap();
+  await button(page, /^划转 · /)
+    .first()
+    .tap();
   const field = page.getByLabel('请输入划转额度');
   const sheet = page.getByRole('dialog', { name: '划转' });
   const available = /可流转.*?([\d.]+) QEL/.exec((await sheet.textContent()) ?? '')?.[1] ?? '';
