@@ -100,13 +100,14 @@ export function CommunityList() {
 
 /** Open to who is verified, and to who waits for the review. */
 function PublishButton() {
+  const { t } = useTranslation('community');
   const { primary } = useTheme();
   const { push } = useStack();
   const { ToastFail } = useToast();
   const mayWrite = useUserInfo(({ user }) => Boolean(user?.isCertified));
   return (
     <Touchable
-      accessibilityLabel="发布"
+      accessibilityLabel={t('publish.publish')}
       onPress={() => (mayWrite ? push('CommunityPublish') : ToastFail('请先进行用户认证'))}
       style={[styles.publish, { backgroundColor: primary }]}
     >

@@ -85,7 +85,7 @@ function MyAccountInfo({ user }: { user: UserProfile }) {
           <UserAvatar url={user.avatar ?? ''} size={60} />
         </View>
         <View style={styles.names}>
-          <ThemeAppText bold numberOfLines={1} fontSize={18} lineHeight={24}>
+          <ThemeAppText role="heading" bold numberOfLines={1} fontSize={18} lineHeight={24}>
             {user.nickname}
           </ThemeAppText>
           {user.userId && <UserInfoItem label="UID" value={user.userId} />}

@@ -56,21 +56,28 @@ export function AssetAccountCard({ ref, active, setActive }: Props) {
       <View style={styles.tabs} role="tablist">
         {tabs.map(({ key, label, width }) => {
           return (
-            <Touchable
+            <View
               key={key}
-              role="tab"
-              aria-selected={key === active}
-              onPress={() => setActive(key)}
               style={[styles.tab, { width }, key === 'pow' && { marginLeft: -11 * SCALE }]}
             >
-              <ThemeAppText
-                fontSize={15 * Math.min(1, SCALE)}
-                bold
-                color="#FFFFFF"
-                numberOfLines={1}
-              >
-                {label}
-              </ThemeAppText>
+              {/* beside the eye, not around it: screen readers reach no button inside another */}
+              <Touchable
+                role="tab"
+                aria-label={label}
+                aria-selected={key === active}
+                onPress={() => setActive(key)}
+                style={StyleSheet.absoluteFill}
+              />
+              <View pointerEvents="none" style={styles.label} aria-hidden>
+                <ThemeAppText
+                  fontSize={15 * Math.min(1, SCALE)}
+                  bold
+                  color="#FFFFFF"
+                  numberOfLines={1}
+                >
+                  {label}
+                </ThemeAppText>
+              </View>
               {key === active ? (
                 <SvgIcon
                   name={isShown[key] ? 'view' : 'hide'}
@@ -87,7 +94,7 @@ export function AssetAccountCard({ ref, active, setActive }: Props) {
                   <SvgIcon name={isShown[key] ? 'view' : 'hide'} width={15} color="#FFFFFF" />
                 </Pressable>
               )}
-            </Touchable>
+            </View>
           );
         })}
       </View>
@@ -208,6 +215,7 @@ const styles = StyleSheet.create({
   card: { width: CARD_WIDTH, height: CARD_HEIGHT, marginBottom: 20 },
   tabs: { flexDirection: 'row', height: TAB_HEIGHT },
   tab: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
+  label: { flexShrink: 1 },
   content: { flex: 1, paddingTop: 20, paddingHorizontal: 20 },
   balance: { flexDirection: 'row', alignItems: 'center', height: 40, marginBottom: 16 },
   amount: { color: '#FFFFFF', fontWeight: 'bold' },

@@ -58,7 +58,7 @@ export function Trade24hData(props: Props) {
         </View>
       </HeaderBand>
       <View style={[styles.below, { backgroundColor: bg.bgColorPrimary }]}>
-        <ThemeAppText bold fontSize={18}>
+        <ThemeAppText role="heading" bold fontSize={18}>
           {detail?.code ?? ''}
         </ThemeAppText>
         <Touchable onPress={onPress} touchMargin={8} style={styles.intro}>
