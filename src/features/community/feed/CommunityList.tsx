@@ -4,6 +4,7 @@ import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import type { PageQuery } from '@/core/request/pages';
 import { useUserInfo } from '@/core/stores/session';
+import { useTranslation } from '@/localisation/i18n';
 import { sourceOf } from '@/media/lists/paging/source';
 import { usePaging } from '@/media/lists/paging/use-paging';
 import { WaterfallList } from '@/media/lists/WaterfallList';
