@@ -89,7 +89,7 @@ test('answers to an earlier choice change nothing', async ({ app, page, platform
   expect(await rounds.innerText()).toBe(ofAll);
 });
 
-test('an appeal whose answer was lost is not asked for again', async ({ app, page, platform }) => {
+test('an appeal whose answer was lost has arrived all the same', async ({ app, page, platform }) => {
   await app.logIn();
   const gameId = await gameIdOf(platform);
   await app.open('GameParticipationDetail', { params: { id: gameId }, language: 'en' });
@@ -101,7 +101,7 @@ test('an appeal whose answer was lost is not asked for again', async ({ app, pag
   await page.getByRole('button', { name: 'Appeal and Request Refund' }).tap();
   platform.control.answerNext(SUBMIT, { drop: 'answer' });
   await page.getByRole('button', { name: 'Submit Appeal' }).tap();
-  await app.tells('Failed to submit appeal. Please try again.');
+  await app.tells('Appeal submitted');
   await expect(page.getByText('Appeal pending')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Submit Appeal' })).toHaveCount(0);
 });

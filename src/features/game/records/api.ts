@@ -1,4 +1,5 @@
 import type { Amount } from '@/core/formats/numbers';
+import type { Quiet } from '@/core/request/carry-out';
 import type { PageQuery, PageResult } from '@/core/request/pages';
 import { path } from '@/core/request/path';
 import { request } from '@/core/request/request';
@@ -99,11 +100,15 @@ export type RoundInvestDetail = Omit<PlayerRoundRecord, 'roundId' | 'investAsset
   details?: RoundInvestItem[] | null;
 };
 
-export const getGamePlayerRoundInvest = (roundId: string) =>
-  result(request.get<RoundInvestDetail>(path`/game/player/round/${roundId}/invest`));
+export const getGamePlayerRoundInvest = (roundId: string, quiet?: Quiet) =>
+  result(
+    request.get<RoundInvestDetail>(path`/game/player/round/${roundId}/invest`, undefined, quiet),
+  );
 
-export const submitGameComplaint = (complaint: { roundId: string; reason: string }) =>
-  result(request.post('/game/complaint/submit', complaint));
+export const submitGameComplaint = (
+  complaint: { roundId: string; reason: string },
+  quiet?: Quiet,
+) => result(request.post('/game/complaint/submit', complaint, quiet));
 
 // ─── Earnings and points
 

@@ -4,11 +4,12 @@ import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
+import { carryOut } from '@/core/request/carry-out';
 import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { ThemeAppText } from '@/ui/theme/components';
 import { RequestView } from '@/ui/RequestView';
+import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { getGamePlayerRoundInvest, submitGameComplaint, type RoundComplaint } from '../api';
 import { formatInvestMoney } from '../shared/amounts';
@@ -37,17 +38,15 @@ export function GameInvestAppeal() {
   const canAppeal = round?.invalidPlayer === true && !round.complaint;
 
   const submit = useAction(async () => {
-    if (!canAppeal || !agreed) return;
+    if (!canAppeal || !agreed) return undefined;
     const reason = t('participationDetail.invest.appealReason');
-    const [error] = await submitGameComplaint({ roundId, reason });
-    if (error) {
-      ToastFail(t('participationDetail.invest.submitFailed'));
-      // the appeal may have arrived although its answer did not
-      void request.reload();
-      return;
-    }
+    const [error] = await carryOut(
+      quiet => submitGameComplaint({ roundId, reason }, quiet),
+      async quiet => Boolean((await getGamePlayerRoundInvest(roundId, quiet))[1]?.complaint),
+    );
+    if (error) return ToastFail(t('participationDetail.invest.submitFailed'));
     ToastSuccess(t('participationDetail.invest.submitSuccess'));
-    goBack();
+    return goBack();
   });
 
   const card = [styles.card, { backgroundColor: bg.bgColorSecondary }];
