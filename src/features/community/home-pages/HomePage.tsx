@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { resetTo, useStack } from '@/core/navigation/navigation';
 import { useLatest } from '@/core/hooks/use-latest';
+import { resetTo, useStack } from '@/core/navigation/navigation';
 import { useUserInfo } from '@/core/stores/session';
 import { getUserProfile, type UserProfile } from '@/features/account/api';
 import { UserInfoItem } from '@/features/account/shared/UserInfoItem';
