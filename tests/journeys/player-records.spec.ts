@@ -89,7 +89,11 @@ test('answers to an earlier choice change nothing', async ({ app, page, platform
   expect(await rounds.innerText()).toBe(ofAll);
 });
 
-test('an appeal whose answer was lost has arrived all the same', async ({ app, page, platform }) => {
+test('an appeal whose answer was lost has arrived all the same', async ({
+  app,
+  page,
+  platform,
+}) => {
   await app.logIn();
   const gameId = await gameIdOf(platform);
   await app.open('GameParticipationDetail', { params: { id: gameId }, language: 'en' });

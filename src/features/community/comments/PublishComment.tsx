@@ -31,7 +31,10 @@ export function PublishComment() {
       ToastOffline('请输入评论内容');
       return false;
     }
-    if (content === unanswered.current && !(await ask('common:title.tips', 'community:comment.postAgain'))) {
+    if (
+      content === unanswered.current &&
+      !(await ask('common:title.tips', 'community:comment.postAgain'))
+    ) {
       return false;
     }
     showLoading('正在提交...');
