@@ -122,6 +122,8 @@ export function useInvestment(options: Options) {
     amount,
     setAmount,
     limit,
+    /** What has to be known before anything is invested. */
+    terms: [quota, consent],
     enabled,
     submitting: submit.busy,
     noticeVisible: visible && noticeVisible,
