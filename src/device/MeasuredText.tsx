@@ -6,6 +6,7 @@ export function MeasuredText({ text, width, style, onMeasured }: MeasuredTextPro
   return (
     <Text
       allowFontScaling={false}
+      aria-hidden
       style={[styles.hidden, style, { width, minWidth: width }]}
       onTextLayout={({ nativeEvent: { lines } }) => {
         const last = lines.at(-1);

@@ -18,7 +18,7 @@ export function MeasuredText({ text, width, style, onMeasured }: MeasuredTextPro
   useLayoutEffect(() => measure(), [text, width]);
 
   return (
-    <Text ref={element} style={[style, withFallback(style), styles.hidden, { width }]}>
+    <Text ref={element} aria-hidden style={[style, withFallback(style), styles.hidden, { width }]}>
       {text}
     </Text>
   );

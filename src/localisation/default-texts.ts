@@ -18,6 +18,10 @@ export const defaultTexts = {
   'common:media.openDocument': { zh: '查看PDF文件', en: 'View PDF document' },
   'common:media.openPicture': { zh: '查看图片', en: 'View picture' },
   'common:media.openVideo': { zh: '播放视频', en: 'Play video' },
+  'community:comment.postAgain': {
+    zh: '上次提交没有收到回复，评论可能已经送达。要再次发表吗？',
+    en: 'Your last attempt got no reply, so the comment may have arrived already. Post it again?',
+  },
   'community:detail.comments': { zh: '评论', en: 'Comments' },
   'community:detail.toArticle': { zh: '返回正文', en: 'Back to the article' },
   'message:messageCenter.dialog.rejectOrgTransfer.title': {

@@ -19,7 +19,13 @@ export function LinearGradientBackground({
   if (!width || !height) return null;
   const box = { width, height };
   return (
-    <Svg style={StyleSheet.absoluteFill} width="100%" height="100%" pointerEvents="none">
+    <Svg
+      aria-hidden
+      style={StyleSheet.absoluteFill}
+      width="100%"
+      height="100%"
+      pointerEvents="none"
+    >
       <Defs>
         <RadialGradient
           id={`${id}glow`}

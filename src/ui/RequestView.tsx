@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { RequestState } from '@/core/hooks/use-request';
+import type { RequestFailure } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import { TextLink } from './buttons/TextLink';
 import { Loading } from './Loading';
@@ -41,8 +42,16 @@ export function RequestView<Data>(props: Props<Data>) {
   );
 }
 
+/** How a request went: what `useRequest` gives, or what a list of one's own tells of itself. */
+export type RequestOutcome = {
+  data?: unknown;
+  error: RequestFailure | undefined;
+  loading?: boolean;
+  reload: () => unknown;
+};
+
 type EmptyProps = {
-  request: Pick<RequestState<unknown>, 'error' | 'loading' | 'reload'>;
+  request: RequestOutcome;
   emptyText?: string;
   style?: StyleProp<ViewStyle>;
 };
@@ -53,8 +62,8 @@ type EmptyProps = {
  */
 export function RequestEmpty({ request, emptyText, style }: EmptyProps) {
   const { t } = useTranslation();
-  const { error, loading, reload } = request;
-  if (loading) return <Loading />;
+  const { data, error, loading, reload } = request;
+  if (loading && data === undefined) return <Loading />;
   return (
     <LottieEmpty
       text={error ? error.msg || t('error.requestFailed') : emptyText}
@@ -65,7 +74,7 @@ export function RequestEmpty({ request, emptyText, style }: EmptyProps) {
 }
 
 type LineProps = {
-  requests: readonly Pick<RequestState<unknown>, 'error' | 'reload'>[];
+  requests: readonly RequestOutcome[];
   style?: StyleProp<ViewStyle>;
 };
 

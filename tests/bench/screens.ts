@@ -37,7 +37,7 @@ const settings = async (app: App, page: Page) => {
   await app.logIn();
   await app.open('Tabbar');
   await page.getByRole('tab', { name: '我的' }).tap();
-  await page.getByRole('button', { name: /UID/ }).tap();
+  await page.getByRole('button', { name: /陈晓岚/ }).tap();
   const button = page.getByRole('button', { name: '设置' });
   return opening(app, page, button, page.getByRole('heading', { name: '设置' }));
 };

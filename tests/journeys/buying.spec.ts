@@ -135,15 +135,16 @@ test('a balance that could not be read is no zero, and is read again', async ({
   await app.logIn();
   platform.control.answerNext('/user-assets/list', failure);
   await app.open('RechargePage');
-  await expect(page.getByText('当前余量：--')).toBeVisible();
+  await expect(page.getByText('当前余量：-')).toBeVisible();
   await reload.tap();
   await expect(page.getByText(`当前余量：${balance(platform).toFixed(2)}`)).toBeVisible();
 
   platform.control.answerNext('/user/assets/detail/stat/inOut', failure);
   await app.open('PaymentDetailList');
-  await expect(page.getByText('--')).toHaveCount(2);
+  const outflow = page.getByText('流出(QEL)').locator('..');
+  await expect(outflow).toHaveText('流出(QEL)-');
   await reload.tap();
-  await expect(page.getByText('--')).toHaveCount(0);
+  await expect(outflow).toHaveText(/\d$/);
 });
 
 test('the ledger shows one month after another, and none that lies ahead', async ({

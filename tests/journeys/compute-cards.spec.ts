@@ -153,3 +153,23 @@ test('airdrops are narrowed to one project, whose parts are told', async ({ app,
   await page.getByText('空投ID').first().tap();
   await expect(page.getByText('1期', { exact: true })).toBeVisible();
 });
+
+test('a card that was redeemed with a one-time code is known as such when the answer is lost', async ({
+  app,
+  page,
+  platform,
+}) => {
+  platform.control.issueCard('LOST2345', 70);
+  await app.logIn();
+  await app.open('ComputeCardActivation');
+  await page.getByLabel('8位算力卡激活码').fill('LOST2345');
+  platform.control.answerNext(REDEEM, { code: 3500, msg: '需要验证码' });
+  await page.getByRole('button', { name: '立即激活' }).tap();
+  const popup = page.getByRole('dialog', { name: '请输入TOTP验证码' });
+  await expect(popup).toBeVisible();
+  await app.press('123456');
+  await app.loseAnswer(REDEEM);
+  await popup.getByRole('button', { name: '确定' }).tap();
+  await expect(popup).toBeHidden();
+  await app.tells('激活成功');
+});

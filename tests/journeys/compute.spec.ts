@@ -17,7 +17,7 @@ test('QEL is applied for, quoted, and followed to the order that came of it', as
   await expect(page.getByText('请选择平台企业')).toBeVisible();
   await page.getByRole('combobox', { name: /平台企业/ }).tap();
   await page.getByLabel('搜索企业名称').fill('haiyu');
-  await button(page, '申请').tap();
+  await button(page, /^申请 · Haiyu/).tap();
 
   const amount = page.getByLabel('申请数量');
   await amount.fill('.');
@@ -117,7 +117,9 @@ test('QEL moves to the other library and no further than there is', async ({
   const path = '/user-assets/trading/transfer-self';
   await app.logIn();
   await app.open('AccountDetails');
-  await button(page, '划转').first().tap();
+  await button(page, /^划转 · /)
+    .first()
+    .tap();
   const field = page.getByLabel('请输入划转额度');
   const sheet = page.getByRole('dialog', { name: '划转' });
   const available = /可流转.*?([\d.]+) QEL/.exec((await sheet.textContent()) ?? '')?.[1] ?? '';
@@ -132,5 +134,5 @@ test('QEL moves to the other library and no further than there is', async ({
   expect(platform.control.requests(path).map(({ body }) => body)).toEqual([
     { assetCode: 'QEL', direction: 1, amount: Number(available) },
   ]);
-  await expect(button(page, '划转').first()).toBeDisabled();
+  await expect(button(page, /^划转 · /).first()).toBeDisabled();
 });

@@ -16,7 +16,7 @@ test('a newcomer logs in, chooses English, logs out and is known when coming bac
 
   await button('跳过').tap();
   await page.getByRole('tab', { name: '我的' }).tap();
-  await page.getByRole('button', { name: /UID/ }).tap();
+  await page.getByRole('button', { name: /陈晓岚/ }).tap();
   await button('设置').tap();
   await page.getByRole('button', { name: /^语言设置/ }).tap();
   await page.getByRole('radio', { name: 'English' }).tap();

@@ -36,8 +36,8 @@ test('the own articles come page by page, and one of them goes', async ({
     platform.control.requests(path).map(({ body }) => (body as { current: number }).current);
   await app.logIn();
   await app.open('HomePage');
-  const first = page.getByRole('button', { name: '周末去看了一个推理机房' });
-  await first.getByRole('button', { name: '更多' }).tap();
+  const first = page.getByRole('button', { name: '周末去看了一个推理机房', exact: true });
+  await page.getByRole('button', { name: '更多 · 周末去看了一个推理机房' }).tap();
   await page.getByRole('button', { name: '删除' }).tap();
   // it has gone, though the answer that says so is lost
   await app.loseAnswer('/community/article/delete');

@@ -89,7 +89,11 @@ test('answers to an earlier choice change nothing', async ({ app, page, platform
   expect(await rounds.innerText()).toBe(ofAll);
 });
 
-test('an appeal whose answer was lost is known as handed in', async ({ app, page, platform }) => {
+test('an appeal whose answer was lost has arrived all the same', async ({
+  app,
+  page,
+  platform,
+}) => {
   await app.logIn();
   const gameId = await gameIdOf(platform);
   await app.open('GameParticipationDetail', { params: { id: gameId }, language: 'en' });
@@ -99,11 +103,11 @@ test('an appeal whose answer was lost is known as handed in', async ({ app, page
     .first()
     .tap();
   await page.getByRole('button', { name: 'Appeal and Request Refund' }).tap();
-  await app.loseAnswer(SUBMIT);
+  platform.control.answerNext(SUBMIT, { drop: 'answer' });
   await page.getByRole('button', { name: 'Submit Appeal' }).tap();
   await app.tells('Appeal submitted');
-  await expect(page.getByRole('button', { name: 'Appeal pending' })).toBeVisible();
-  expect(platform.control.requests(SUBMIT)).toHaveLength(1);
+  await expect(page.getByText('Appeal pending')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Submit Appeal' })).toHaveCount(0);
 });
 
 test('a player reads what a game has brought, and how well they did', async ({

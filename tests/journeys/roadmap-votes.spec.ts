@@ -76,9 +76,12 @@ test('somebody reads the notice, invests, and invests in a task', async ({
   await app.logIn();
   await app.open('RoadMapDetail', { params: { id } });
 
+  // nobody knows yet whether the notice is due
+  platform.control.answerNext(`${INVEST}-consent`, { status: 503 });
   await button(page, /^立即投入/).tap();
   const sheet = page.getByRole('dialog', { name: '投入' });
   await expect(sheet.getByText(/可参与该项目额度：3000/)).toBeVisible();
+  await sheet.getByRole('link', { name: '重新加载' }).tap();
   await app.press('120.5');
   await expect(sheet.getByText('120.5', { exact: true })).toBeVisible();
   await sheet.getByRole('button', { name: '参与' }).tap();

@@ -4,7 +4,7 @@ test('a change of language reaches every open screen and the next start', async 
   await app.logIn();
   await app.open('Tabbar');
   await page.getByRole('tab', { name: '我的' }).tap();
-  await page.getByRole('button', { name: /UID/ }).tap();
+  await page.getByRole('button', { name: /陈晓岚/ }).tap();
   await page.getByRole('button', { name: '设置' }).tap();
   await page.getByRole('button', { name: /^语言设置/ }).tap();
   await expect(page.getByRole('radio', { checked: true })).toHaveText('简体中文');

@@ -38,7 +38,7 @@ test('items get a value, a label and a colour, and follow the code', async () =>
   rerender({ code: 'TYPES_EN' });
   await waitFor(() => expect(result.current).toEqual({ loading: false, dict: [] }));
   rerender({ code: 'UNKNOWN' });
-  const failed = { loading: false, dict: [], reload: expect.any(Function) };
+  const failed = { loading: false, dict: [], failed: expect.anything() };
   await waitFor(() => expect(result.current).toEqual(failed));
 });
 

@@ -5,7 +5,7 @@ import {
   type DictServerItem,
 } from '@/core/api/dictionaries';
 import type { ApiResult } from '@/core/request/result';
-import { useRequest } from './use-request';
+import { useRequest, type RequestState } from './use-request';
 
 export type DictItem = DictServerItem & { value: number; label: string; color: string };
 
@@ -56,7 +56,7 @@ type Result<Items> = {
   loading: boolean;
   dict: Items;
   /** When given, they could not be read. */
-  reload?: () => Promise<void>;
+  failed?: RequestState<unknown>;
 };
 
 /**
@@ -84,6 +84,6 @@ export function useSystemDict(
   return {
     loading: loading && codes.length > 0,
     dict: typeof codes === 'string' ? itemsOf(codes) : codes.map(itemsOf),
-    reload: error && request.reload,
+    failed: error && request,
   };
 }

@@ -9,7 +9,13 @@ import { Toast, type ToastHandle } from '@/core/overlays/toast';
 import { Totp } from '@/core/overlays/totp';
 import { i18n } from '@/localisation/i18n';
 import { REFUSED_PATH } from './path';
-import type { ApiResponse, RequestFailure } from './result';
+import {
+  CANCELLED,
+  isUnanswered,
+  LOGIN_ENDED,
+  type ApiResponse,
+  type RequestFailure,
+} from './result';
 import { getDefaultErrorMessage, getErrorMessage } from './status-texts';
 import { bringsTotpCode, injectTotpBatchCode, withTotpCode } from './totp-batch';
 
@@ -75,8 +81,6 @@ export const connectSession = (access: SessionAccess) => {
 
 const SUCCESS = 200;
 const UNAUTHORIZED = 401;
-/** Code of every failure with which the server refuses the login itself. */
-export const LOGIN_ENDED = UNAUTHORIZED;
 const TOTP_REQUIRED = 3500;
 const VERIFY_AGAIN = 5144;
 
@@ -85,15 +89,6 @@ const asksForTotp = (call: Call, code: number | undefined) =>
 
 /** Answers of these paths reach the caller untouched. */
 const RAW_RESPONSE_PATHS = ['/system/file/stream', '/user/recharge/order/pay', '/airdrop/'];
-
-const CANCELLED = '已取消验证';
-
-/** The user left the question for a one-time code, and knows it. */
-export const isCancelled = ({ message }: RequestFailure) => message === CANCELLED;
-
-/** Nobody knows whether the call was carried out: no answer came, or none of the server's own. */
-export const isUnanswered = (failure: RequestFailure) =>
-  failure.code === undefined && !isCancelled(failure);
 
 /** Further expired answers end no second login from the start of a logout until this time after its end. */
 const EXPIRY_PAUSE_MS = 2000;

@@ -6,6 +6,18 @@ export type RequestFailure = { code?: number; msg?: string; data?: unknown; mess
 
 export type ApiResult<Data = unknown> = [null, Data] | [RequestFailure, undefined];
 
+/** Code of every failure with which the server refuses the login itself. */
+export const LOGIN_ENDED = 401;
+
+export const CANCELLED = '已取消验证';
+
+/** The user left the question for a one-time code, and knows it. */
+export const isCancelled = ({ message }: RequestFailure) => message === CANCELLED;
+
+/** Nobody knows whether the call was carried out: no answer came, or none of the server's own. */
+export const isUnanswered = (failure: RequestFailure) =>
+  failure.code === undefined && !isCancelled(failure);
+
 /** Turns what is thrown into an error. */
 export const settle = async <Data>(
   call: () => Promise<ApiResult<Data>>,

@@ -21,7 +21,7 @@ export function Count({ icon, label, count, pressed, color, below, onPress }: Pr
     <Touchable
       touchMargin={8}
       accessibilityLabel={`${label} ${count ?? 0}`}
-      aria-pressed={pressed}
+      aria-selected={pressed}
       onPress={onPress}
       style={below ? styles.below : styles.beside}
     >

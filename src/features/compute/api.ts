@@ -101,8 +101,8 @@ export type CardQuotaRecord = {
   changeAmount: Amount;
 };
 
-/** Whoever redeems a card shows each failure in its own way. */
-const OWN_MESSAGE: Quiet = { ignoreError: true };
+/** Whoever redeems a card shows each failure in its own way, and asks what has become of a lost one. */
+const OWN_MESSAGE: Quiet = { ignoreError: true, findsOut: true };
 
 /** `activationCode`: eight characters, without a dash. */
 export const checkCardCode = (activationCode: string) =>

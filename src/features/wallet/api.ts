@@ -68,9 +68,12 @@ export type AssetSentimentStats = {
   userSentimentType?: 1 | 2;
 };
 
-export const getuserAssetsList = () =>
+export const getuserAssetsList = (quiet?: Quiet) =>
   result(
-    request.get<UserAssetRecord[]>('/user-assets/list', undefined, { expects: Array.isArray }),
+    request.get<UserAssetRecord[]>('/user-assets/list', undefined, {
+      expects: Array.isArray,
+      ...quiet,
+    }),
   );
 
 /** Answers with a page, or with its rows alone: `tradingRows` reads both. */

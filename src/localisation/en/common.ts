@@ -1,7 +1,7 @@
 export const common = {
   welcome: 'Welcome to Varnel',
   and: 'and',
-  'title.notice': 'Notice',
+  'title.notice': 'Tips',
   'title.tips': 'Tips',
   'actions.confirm': 'Confirm',
   'actions.cancel': 'Cancel',

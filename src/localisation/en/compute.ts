@@ -161,7 +161,7 @@ export const compute = {
   'card.participation': 'Participation',
   'card.projectCount': '{{count}} projects',
   'card.recordCount': '{{count}} records',
-  'card.filterA11y': 'Filter by project, now {{name}}',
+  'card.filterA11y': 'Filter by project, currently {{name}}',
   'card.detailA11y': 'View usage details of {{name}}',
   'card.usedValue': 'Used {{amount}} QEL',
   'card.detailTotals': 'Total {{total}}, used {{used}}',

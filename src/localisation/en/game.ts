@@ -140,7 +140,7 @@ export const game = {
   'allocateAssetQuota.placeholderAsset': 'Please select a product',
   'allocateAssetQuota.placeholderAmount': 'Please enter quota',
   'allocateAssetQuota.quickSelectAll': 'All',
-  'allocateAssetQuota.tip': 'Allocated quota can be used in the game',
+  'allocateAssetQuota.tip': 'The allocated quota can be used in the game',
   'allocateAssetQuota.btnCancel': 'Cancel',
   'allocateAssetQuota.btnConfirm': 'Confirm',
   'allocateAssetQuota.errorTitle': 'Allocation Failed',

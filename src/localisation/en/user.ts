@@ -18,7 +18,7 @@ export const user = {
   'accountSecurity.changeLoginPassword': 'Change Login Password',
   'accountSecurity.payPasswordSettings': 'Transfer Password',
   'accountSecurity.notCertified': 'Unverified',
-  'accountSecurity.logout': 'Delete Account',
+  'accountSecurity.logout': 'Logout Account',
   'accountSecurity.totpEnableConfirm': 'Enter TOTP code to enable',
   'accountSecurity.totpDisableConfirm': 'Confirm to disable TOTP 2FA?',
   'accountSecurity.totpActionSuccess': 'TOTP 2FA has been {{action}}',

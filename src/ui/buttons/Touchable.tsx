@@ -18,6 +18,8 @@ export function Touchable(props: Props) {
   return (
     <Pressable
       accessibilityRole="button"
+      // a chosen button is "selected" on phones and "pressed" in a browser
+      aria-pressed={rest.role || rest.accessibilityRole ? undefined : rest['aria-selected']}
       {...rest}
       hitSlop={touchMargin}
       onPress={() => onPress?.()}

@@ -34,6 +34,7 @@ export function Arrow(props: ArrowProps) {
     <TouchableDrawing {...press}>
       <View style={[box, style]}>
         <Svg
+          aria-hidden
           width={box.width + 2 * edge}
           height={box.height + 2 * edge}
           viewBox={`${-bleed} ${-bleed} ${12 + strokeWidth} ${22 + strokeWidth}`}

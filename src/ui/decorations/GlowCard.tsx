@@ -28,7 +28,7 @@ export function GlowCard(props: GlowCardProps) {
   return (
     <View style={[styles.card, { backgroundColor }, containerStyle]} onLayout={measure}>
       {width > 0 && height > 0 && (
-        <Svg {...box} style={StyleSheet.absoluteFill} pointerEvents="none">
+        <Svg aria-hidden {...box} style={StyleSheet.absoluteFill} pointerEvents="none">
           <Defs>
             <LinearGradient
               id={id}

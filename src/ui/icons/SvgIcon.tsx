@@ -30,7 +30,13 @@ export function SvgIcon(props: SvgIconProps) {
     <TouchableDrawing style={containerStyle} {...press}>
       <SvgAst
         ast={drawing}
-        override={{ width: size ?? width ?? 20, height: size ?? height ?? 20, style }}
+        override={{
+          width: size ?? width ?? 20,
+          height: size ?? height ?? 20,
+          style,
+          // what it means stands beside it, or is the label of what is pressed
+          'aria-hidden': true,
+        }}
       />
     </TouchableDrawing>
   );

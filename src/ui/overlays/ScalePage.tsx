@@ -15,6 +15,8 @@ import { pageMotion, useSheetMotion } from './use-sheet-motion';
 type Props = PropsWithChildren<{
   /** Raises the sheet and pushes the page back. */
   isScale?: boolean;
+  /** Names the sheet for those who use a screen reader. */
+  label?: string;
   /** The user asks to close; the owner clears `isScale`. */
   onClose?: () => void;
   /** The page is back in its place. */
@@ -49,6 +51,7 @@ export function ScalePage(props: Props) {
       <Animated.View style={[styles.fill, styles.page, page]}>{children}</Animated.View>
       <SheetFrame
         sheet={sheet}
+        label={props.label}
         dimming="rgba(0, 0, 0, 0.5)"
         onPressOutside={onClose}
         ground="#1E1E2A"

@@ -44,7 +44,14 @@ export function WheelSheet<Value>({ visible, title, onClose, onConfirm, ...props
     >
       <View style={styles.header}>
         <TextLink onPress={onClose}>{t('actions.cancel')}</TextLink>
-        <ThemeAppText bold fontSize={16} lineHeight={22} numberOfLines={1} style={styles.title}>
+        <ThemeAppText
+          accessibilityRole="header"
+          bold
+          fontSize={16}
+          lineHeight={22}
+          numberOfLines={1}
+          style={styles.title}
+        >
           {title}
         </ThemeAppText>
         <TextLink
@@ -62,7 +69,7 @@ export function WheelSheet<Value>({ visible, title, onClose, onConfirm, ...props
           <Wheel
             key={place}
             items={column.items}
-            label={column.label}
+            label={column.label ?? title}
             value={values[place] as Value}
             onChange={value => setTurned(old => ({ ...old, [place]: value }))}
           />

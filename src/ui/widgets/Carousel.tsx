@@ -1,4 +1,4 @@
-import { createContext, use, useEffect, useEffectEvent, type ReactNode } from 'react';
+import { createContext, use, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, {
@@ -55,6 +55,10 @@ const wrap = (away: number, count: number, before = count / 2) => {
   return rest > count - before ? rest - count : rest;
 };
 
+/** Whether a card that is there twice stands nearer to the chosen one than its copy, or as near and to its right. */
+const isNearest = (away: number, count: number) =>
+  Math.abs(wrap(away - 0.25, 2 * count)) < count / 2;
+
 /** Cards that follow the finger and settle one by one, each with a look of its own. */
 export function Carousel<Item>(props: Props<Item>) {
   const { items, step, look, loop = false, onChange, autoplay, vertical, style } = props;
@@ -70,11 +74,19 @@ export function Carousel<Item>(props: Props<Item>) {
   /** What the finger went before they followed it. */
   const lead = useSharedValue(0);
 
-  const tell = (place: number) => onChange?.(((place % count) + count) % count);
+  /** The place of the chosen card among all, copies included. */
+  const [chosen, setChosen] = useState(index);
+
+  const tell = (place: number) => {
+    setChosen(place);
+    onChange?.(((place % count) + count) % count);
+  };
 
   const follow = useEffectEvent(() => {
     const away = loop ? wrap(index - position.get(), count) : index - position.get();
-    if (count && Math.abs(away) > 0.5) position.set(withSpring(position.get() + away, settle));
+    if (!count || Math.abs(away) <= 0.5) return;
+    position.set(withSpring(position.get() + away, settle));
+    setChosen(Math.round(position.get() + away));
   });
   useEffect(() => follow(), [index, count]);
 
@@ -136,6 +148,7 @@ export function Carousel<Item>(props: Props<Item>) {
             {...{ place, position, origin, look }}
             count={loop ? cards.length : 0}
             before={props.before}
+            isCopy={copies > 1 && !isNearest(place - chosen, count)}
           >
             {props.renderItem(item, place % count)}
           </Card>
@@ -153,12 +166,15 @@ type CardProps = {
   /** 0 for a row with two ends. */
   count: number;
   before?: number;
+  /** It can be touched, but screen readers would read it twice. */
+  isCopy: boolean;
   children: ReactNode;
 };
 
 const CardPlace = createContext<SharedValue<number> | undefined>(undefined);
 
-function Card({ place, position, origin, look, count, before, children }: CardProps) {
+function Card(props: CardProps) {
+  const { place, position, origin, look, count, before, isCopy, children } = props;
   const away = useDerivedValue(() => {
     const free = place - position.get();
     return count ? wrap(free, count, before) : free;
@@ -166,7 +182,9 @@ function Card({ place, position, origin, look, count, before, children }: CardPr
   const shown = useAnimatedStyle(() => look(away.get(), position.get() < origin.get()) as object);
   return (
     <CardPlace value={away}>
-      <Animated.View style={[styles.card, shown]}>{children}</Animated.View>
+      <Animated.View style={[styles.card, shown]} aria-hidden={isCopy}>
+        {children}
+      </Animated.View>
     </CardPlace>
   );
 }

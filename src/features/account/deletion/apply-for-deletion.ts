@@ -1,5 +1,5 @@
 import { carryOut, type Quiet } from '@/core/request/carry-out';
-import { isUnanswered, LOGIN_ENDED } from '@/core/request/request';
+import { isUnanswered, LOGIN_ENDED } from '@/core/request/result';
 import { changeUserStatus, getAllocateUser } from '../api';
 
 /** The platform deletes accounts with this status, at once or after some days. */
@@ -17,13 +17,14 @@ const hasArrived = async (userId: string, quiet: Quiet) => {
 
 export const applyForDeletion = (userId: string) => {
   const wasUncertain = uncertain === userId;
+  uncertain = undefined;
   return carryOut(
     quiet => changeUserStatus(userId, DELETED, { ...quiet, ignoreExpiry: wasUncertain }),
     async (quiet, failure) => {
       if (failure.code === LOGIN_ENDED) return wasUncertain;
       if (!isUnanswered(failure)) return false;
       const outcome = await hasArrived(userId, quiet);
-      uncertain = outcome === undefined ? userId : undefined;
+      if (outcome === undefined) uncertain = userId;
       return outcome === true;
     },
   );

@@ -5,11 +5,10 @@ import { BorderedUserAvatar } from '@/media/avatars/BorderedUserAvatar';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
-import { Loading } from '@/ui/Loading';
+import { RequestEmpty } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
-import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import type { InviteeRecord } from '../api';
 import type { useInvitees } from './use-invitees';
 
@@ -44,16 +43,12 @@ export function InvitationList({ invitees, onFilter }: Props) {
           />
         )}
       </View>
-      {isEmpty &&
-        (loading ? (
-          <Loading text={t('common:loading.loading')} />
-        ) : (
-          <LottieEmpty
-            containerStyle={styles.empty}
-            text={hasCome ? undefined : t('common:error.requestFailed')}
-            onPress={hasCome ? undefined : invitees.reload}
-          />
-        ))}
+      {isEmpty && (
+        <RequestEmpty
+          request={{ loading, error: hasCome ? undefined : {}, reload: invitees.reload }}
+          style={styles.empty}
+        />
+      )}
       {list.map((item, place) => (
         <InvitationUserInfo key={place} item={item} />
       ))}

@@ -5,7 +5,7 @@ import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
-import { isUnanswered } from '@/core/request/request';
+import { isUnanswered } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { InputWithError } from '@/ui/inputs/InputWithError';

@@ -1,5 +1,5 @@
 import type { Quiet } from '@/core/request/carry-out';
-import { LOGIN_ENDED } from '@/core/request/request';
+import { LOGIN_ENDED } from '@/core/request/result';
 import { useUserInfo } from '@/core/stores/session';
 import {
   changePayPasswordByEmail,

@@ -47,7 +47,7 @@ export function UserFollowStatus({ userId, followStatus, onChangeStatus }: Props
   return (
     <Touchable
       touchMargin={8}
-      aria-pressed={followed}
+      aria-selected={followed}
       onPress={ask}
       style={[styles.pill, { backgroundColor: followed ? bg.bgColorSecondary : primary }]}
     >

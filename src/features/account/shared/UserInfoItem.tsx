@@ -9,7 +9,7 @@ import { COLORS } from '@/ui/theme/tokens';
 
 type Props = { label: string; value: string | number | null | undefined; isCopy?: boolean };
 
-/** One line about a user; the value can be copied. */
+/** One line about a user; the value can be copied. What lies below takes the other touches. */
 export function UserInfoItem({ label, value, isCopy = true }: Props) {
   const { t } = useTranslation();
   const { ToastSuccess } = useToast();
@@ -18,16 +18,12 @@ export function UserInfoItem({ label, value, isCopy = true }: Props) {
     ToastSuccess(`复制${label}成功`);
   };
   return (
-    <View style={styles.row}>
-      <ThemeAppText
-        numberOfLines={1}
-        fontSize={12}
-        lineHeight={18}
-        tone="secondary"
-        style={styles.text}
-      >
-        {`${label}：${orDash(value)}`}
-      </ThemeAppText>
+    <View style={styles.row} pointerEvents="box-none">
+      <View style={styles.text} pointerEvents="none">
+        <ThemeAppText numberOfLines={1} fontSize={12} lineHeight={18} tone="secondary">
+          {`${label}：${orDash(value)}`}
+        </ThemeAppText>
+      </View>
       {isCopy && value && (
         <SvgIcon
           name="copy"

@@ -5,7 +5,7 @@ import { MyAlert } from '@/core/overlays/alert';
 import { Totp } from '@/core/overlays/totp';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
-import { isUnanswered } from '@/core/request/request';
+import { isUnanswered } from '@/core/request/result';
 import { holdLogin, useUserInfo } from '@/core/stores/session';
 import { useUserSettings } from '@/core/stores/settings';
 import { useTranslation } from '@/localisation/i18n';

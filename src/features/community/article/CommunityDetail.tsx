@@ -58,7 +58,14 @@ export function CommunityDetail() {
             <View style={styles.article}>
               <View style={styles.head}>
                 {article.isOfficial === 1 && <OfficialTag />}
-                <ThemeAppText bold selectable fontSize={18} lineHeight={26} style={styles.title}>
+                <ThemeAppText
+                  role="heading"
+                  bold
+                  selectable
+                  fontSize={18}
+                  lineHeight={26}
+                  style={styles.title}
+                >
                   {article.title}
                 </ThemeAppText>
               </View>

@@ -69,9 +69,8 @@ const useComments = (articleId: string, size: number) => {
     commentList: list.items.map(({ row }) => row),
     totalComment: total,
     isLast: list.noMore,
-    isLoading: list.initialLoading,
     isLoadingMore: list.loadingMore,
-    reloadComments: list.failure && list.reload,
+    request: { error: list.failure, loading: list.initialLoading, reload: list.reload },
     /** Asks for the next page when the reader arrives at the end. */
     handleScroll: ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) => {
       const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;

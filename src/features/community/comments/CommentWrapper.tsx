@@ -3,7 +3,7 @@ import { maskAccount } from '@/core/formats/masks';
 import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { WaveLoading } from '@/media/animations/WaveLoading';
-import { TextLink } from '@/ui/buttons/TextLink';
+import { RequestEmpty, type RequestOutcome } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { Empty } from '@/ui/widgets/Empty';
 import type { ArticleComment } from '../api';
@@ -13,15 +13,13 @@ import { idOfComment } from './known-comments';
 type Props = {
   totalComment: number | string;
   commentList: readonly ArticleComment[];
-  /** There has been no answer yet. */
-  isLoading: boolean;
-  /** When given, they could not be read. */
-  reloadComments?: () => void;
+  /** What the list comes from. */
+  request: RequestOutcome;
 };
 
 /** The comments of an article under their number. */
 export function CommentWrapper(props: Props) {
-  const { totalComment, commentList, isLoading, reloadComments } = props;
+  const { totalComment, commentList, request } = props;
   const { t } = useTranslation('community');
   const { push } = useStack();
   const answer = ({ articleId, nickname, username }: ArticleComment, parentCommentId: string) =>
@@ -43,18 +41,12 @@ export function CommentWrapper(props: Props) {
         />
       ))}
       {!commentList.length &&
-        (isLoading ? (
+        (request.loading ? (
           <WaveLoading size={24} style={styles.empty} />
+        ) : request.error ? (
+          <RequestEmpty request={request} style={styles.empty} />
         ) : (
-          <View style={styles.empty}>
-            <Empty
-              type="comment"
-              desc={reloadComments ? t('common:error.requestFailed') : t('detail.emptyText')}
-            />
-            {reloadComments && (
-              <TextLink onPress={reloadComments}>{t('common:actions.reload')}</TextLink>
-            )}
-          </View>
+          <Empty type="comment" desc={t('detail.emptyText')} style={styles.empty} />
         ))}
     </View>
   );
@@ -62,5 +54,5 @@ export function CommentWrapper(props: Props) {
 
 const styles = StyleSheet.create({
   block: { gap: 20, paddingHorizontal: 16, paddingVertical: 16 },
-  empty: { alignItems: 'center', gap: 8, marginVertical: 70 },
+  empty: { marginVertical: 70 },
 });

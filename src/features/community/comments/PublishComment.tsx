@@ -4,8 +4,8 @@ import { useAction } from '@/core/hooks/use-action';
 import { useRouteParams } from '@/core/navigation/navigation';
 import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
+import { isUnanswered } from '@/core/request/result';
 import { captureAct } from '@/core/services/analytics';
-import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { FieldText } from '@/ui/inputs/FieldText';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
@@ -15,15 +15,9 @@ import { useTheme } from '@/ui/theme/theme';
 import { submitComment } from '../api';
 import { useLeaving } from '../writing/use-leaving';
 
-const AGAIN = {
-  zh: '上次提交没有收到回复，评论可能已经送达。要再次发表吗？',
-  en: 'Your last attempt got no reply, so the comment may have arrived already. Post it again?',
-} as const;
-
 /** Writes a comment on an article, or an answer to one. It shows once it has been reviewed. */
 export function PublishComment() {
   const { articleId = '', parentCommentId = '', userName } = useRouteParams<'PublishComment'>();
-  const { language } = useTranslation();
   const { bg } = useTheme();
   const { ToastSuccess, ToastOffline, showLoading, hideLoading } = useToast();
   const [content, setContent] = useState('');
@@ -37,13 +31,16 @@ export function PublishComment() {
       ToastOffline('请输入评论内容');
       return false;
     }
-    if (content === unanswered.current && !(await ask('common:title.tips', AGAIN[language]))) {
+    if (
+      content === unanswered.current &&
+      !(await ask('common:title.tips', 'community:comment.postAgain'))
+    ) {
       return false;
     }
     showLoading('正在提交...');
     const [failure] = await submitComment({ articleId, content, parentCommentId });
     hideLoading();
-    unanswered.current = failure && failure.code === undefined ? content : undefined;
+    unanswered.current = failure && isUnanswered(failure) ? content : undefined;
     if (!failure) ToastSuccess('已提交评论，等待审核');
     return !failure;
   });

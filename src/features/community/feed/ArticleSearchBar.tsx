@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { FieldText } from '@/ui/inputs/FieldText';
@@ -11,6 +12,7 @@ const BUTTON = 60;
 
 /** Searches the titles. The button comes when the field is used, and stays while there is a text. */
 export function ArticleSearchBar({ search }: { search: (title: string) => void }) {
+  const { t } = useTranslation('components');
   const { bg } = useTheme();
   const [title, setTitle] = useState('');
   const shown = useSharedValue(0);
@@ -39,7 +41,9 @@ export function ArticleSearchBar({ search }: { search: (title: string) => void }
           onBlur={() => toggle(title !== '')}
           style={styles.input}
         />
-        {title !== '' && <SvgIcon name="close2" size={14} label="清空" onPress={clear} />}
+        {title !== '' && (
+          <SvgIcon name="close2" size={14} label={t('calendar.clear')} onPress={clear} />
+        )}
       </View>
       <Animated.View style={[styles.room, room]}>
         <Touchable touchMargin={6} onPress={submit} style={styles.button}>

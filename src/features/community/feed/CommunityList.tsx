@@ -8,11 +8,11 @@ import { useTranslation } from '@/localisation/i18n';
 import { sourceOf } from '@/media/lists/paging/source';
 import { usePaging } from '@/media/lists/paging/use-paging';
 import { WaterfallList } from '@/media/lists/WaterfallList';
-import { TextLink } from '@/ui/buttons/TextLink';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { RequestEmpty } from '@/ui/RequestView';
 import { NewTabs } from '@/ui/tabs/NewTabs';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
@@ -36,7 +36,6 @@ type Question = { tab: TabKey; title: string; turn: number };
 
 /** All articles, or those of the people whom the user follows. */
 export function CommunityList() {
-  const { t } = useTranslation();
   const { bg } = useTheme();
   const [question, setQuestion] = useState<Question>({ tab: '1', title: '', turn: 0 });
   const ask = (change: Partial<Question>) =>
@@ -81,11 +80,14 @@ export function CommunityList() {
         />
         {!articles.length && !list.initialLoading && (
           <View style={styles.empty}>
-            <SvgIcon name="empty" size={100} />
-            <ThemeAppText tone="secondary">
-              {list.failure ? t('error.requestFailed') : '暂无数据'}
-            </ThemeAppText>
-            {list.failure && <TextLink onPress={list.reload}>{t('actions.reload')}</TextLink>}
+            {list.failure ? (
+              <RequestEmpty request={{ error: list.failure, reload: list.reload }} />
+            ) : (
+              <>
+                <SvgIcon name="empty" size={100} />
+                <ThemeAppText tone="secondary">暂无数据</ThemeAppText>
+              </>
+            )}
           </View>
         )}
       </View>
@@ -99,13 +101,14 @@ export function CommunityList() {
 
 /** Open to who is verified, and to who waits for the review. */
 function PublishButton() {
+  const { t } = useTranslation('community');
   const { primary } = useTheme();
   const { push } = useStack();
   const { ToastFail } = useToast();
   const mayWrite = useUserInfo(({ user }) => Boolean(user?.isCertified));
   return (
     <Touchable
-      accessibilityLabel="发布"
+      accessibilityLabel={t('publish.publish')}
       onPress={() => (mayWrite ? push('CommunityPublish') : ToastFail('请先进行用户认证'))}
       style={[styles.publish, { backgroundColor: primary }]}
     >

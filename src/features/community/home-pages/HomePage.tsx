@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { resetTo, useStack } from '@/core/navigation/navigation';
 import { useLatest } from '@/core/hooks/use-latest';
+import { resetTo, useStack } from '@/core/navigation/navigation';
 import { useUserInfo } from '@/core/stores/session';
 import { getUserProfile, type UserProfile } from '@/features/account/api';
 import { UserInfoItem } from '@/features/account/shared/UserInfoItem';
@@ -85,7 +85,7 @@ function MyAccountInfo({ user }: { user: UserProfile }) {
           <UserAvatar url={user.avatar ?? ''} size={60} />
         </View>
         <View style={styles.names}>
-          <ThemeAppText bold numberOfLines={1} fontSize={18} lineHeight={24}>
+          <ThemeAppText role="heading" bold numberOfLines={1} fontSize={18} lineHeight={24}>
             {user.nickname}
           </ThemeAppText>
           {user.userId && <UserInfoItem label="UID" value={user.userId} />}

@@ -46,7 +46,7 @@ export function OtherAccountInfo({ user, isOfficial, onFollow }: Props) {
           </View>
         </View>
         <View style={styles.names}>
-          <ThemeAppText bold numberOfLines={1} fontSize={20} lineHeight={28}>
+          <ThemeAppText role="heading" bold numberOfLines={1} fontSize={20} lineHeight={28}>
             {user.nickname || user.username}
           </ThemeAppText>
           <ThemeAppText numberOfLines={1} fontSize={12} lineHeight={18} tone="secondary">

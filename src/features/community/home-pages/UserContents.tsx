@@ -10,8 +10,8 @@ import { usePaging } from '@/media/lists/paging/use-paging';
 import { WaterfallList } from '@/media/lists/WaterfallList';
 import { Loading } from '@/ui/Loading';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
+import { RequestEmpty } from '@/ui/RequestView';
 import { NewTabs } from '@/ui/tabs/NewTabs';
-import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import { deleteArticle, getArticleDetail, getUserArticleList, type Article } from '../api';
 import { CommunityCard } from '../shared/CommunityCard';
 
@@ -73,7 +73,7 @@ export function UserContents({ userId, isAnotherUser = false }: Props) {
       ) : list.initialLoading ? (
         <Loading text={t('common:loading.loading')} style={styles.state} />
       ) : (
-        <LottieEmpty containerStyle={styles.state} onPress={list.failure && list.reload} />
+        <RequestEmpty request={{ error: list.failure, reload: list.reload }} style={styles.state} />
       )}
     </LinearGradient>
   );

@@ -77,85 +77,88 @@ export function CommunityCard({ item: given, index, onMorePress, onActionPress }
   };
 
   return (
-    <Touchable
-      activeOpacity={0.85}
-      accessibilityLabel={item.title}
-      delayLongPress={LONG_PRESS_MS}
-      onLongPress={
-        onActionPress &&
-        (() => {
-          setAsked(feedback);
-          setActiveId(feedback);
-        })
-      }
-      onPress={() => push('CommunityDetail', { articleId: item.id })}
-      style={[styles.card, { backgroundColor: look.ground ?? bg.bgColorSecondary }]}
-    >
-      {look.shaded && <View style={styles.shade} />}
-      {look.mark && files.length === 0 && (
-        <View style={styles.decoration}>
-          <QuoteMark color={look.mark} />
-        </View>
-      )}
-      {cover && (
-        <MinioFile
-          uri={cover}
-          width="100%"
-          height={MIN_HEIGHT}
-          imageStyle={styles.cover}
-          containerStyle={styles.cover}
-        />
-      )}
-      <View style={[styles.content, !cover && styles.alone]}>
-        <View style={styles.words}>
-          <ThemeAppText
-            numberOfLines={2}
-            lineHeight={20}
-            style={!cover && onMorePress && styles.short}
-          >
-            {item.title}
-          </ThemeAppText>
-          {!cover && Boolean(item.content) && (
-            <ThemeAppText numberOfLines={3} fontSize={12} lineHeight={18}>
-              {item.content}
+    // its buttons stand beside the link, not in it, where a screen reader would not reach them
+    <View style={styles.frame}>
+      <Touchable
+        activeOpacity={0.85}
+        accessibilityLabel={item.title}
+        delayLongPress={LONG_PRESS_MS}
+        onLongPress={
+          onActionPress &&
+          (() => {
+            setAsked(feedback);
+            setActiveId(feedback);
+          })
+        }
+        onPress={() => push('CommunityDetail', { articleId: item.id })}
+        style={[styles.card, { backgroundColor: look.ground ?? bg.bgColorSecondary }]}
+      >
+        {look.shaded && <View style={styles.shade} />}
+        {look.mark && files.length === 0 && (
+          <View style={styles.decoration}>
+            <QuoteMark color={look.mark} />
+          </View>
+        )}
+        {cover && (
+          <MinioFile
+            uri={cover}
+            width="100%"
+            height={MIN_HEIGHT}
+            imageStyle={styles.cover}
+            containerStyle={styles.cover}
+          />
+        )}
+        <View style={[styles.content, !cover && styles.alone]}>
+          <View style={styles.words}>
+            <ThemeAppText
+              numberOfLines={2}
+              lineHeight={20}
+              style={!cover && onMorePress && styles.short}
+            >
+              {item.title}
             </ThemeAppText>
-          )}
-          {files.some(isVideo) && <VideoMark />}
-        </View>
-        <View>
-          {Boolean(item.relationProjectId) && (
-            <View style={styles.project}>
-              <ThemeAppText numberOfLines={1} fontSize={12} lineHeight={20} style={styles.name}>
-                {item.projectCode || item.relationProjectId}
+            {!cover && Boolean(item.content) && (
+              <ThemeAppText numberOfLines={3} fontSize={12} lineHeight={18}>
+                {item.content}
               </ThemeAppText>
-              <View style={look.mark && styles.onColour}>
-                <PricePercent percent={item.priceChangePercent} fontSize={12} />
+            )}
+            {files.some(isVideo) && <VideoMark />}
+          </View>
+          <View>
+            {Boolean(item.relationProjectId) && (
+              <View style={styles.project}>
+                <ThemeAppText numberOfLines={1} fontSize={12} lineHeight={20} style={styles.name}>
+                  {item.projectCode || item.relationProjectId}
+                </ThemeAppText>
+                <View style={look.mark && styles.onColour}>
+                  <PricePercent percent={item.priceChangePercent} fontSize={12} />
+                </View>
               </View>
+            )}
+            <View style={styles.footer}>
+              <UserAvatar
+                url={item.avatar}
+                size={20}
+                backgroundColor={bg.bgColorTertiary}
+                isOfficial={item.isOfficial}
+                officialIconSize={9}
+              />
+              <ThemeAppText numberOfLines={1} fontSize={12} lineHeight={20} style={styles.name}>
+                {item.nickName || maskAccount(item.phone || item.email)}
+              </ThemeAppText>
+              <SvgIcon name={item.liked ? 'like2' : 'like'} size={14} color={likeColor} />
+              <ThemeAppText fontSize={12} lineHeight={20} color={likeColor}>
+                {item.likeCount ?? 0}
+              </ThemeAppText>
             </View>
-          )}
-          <View style={styles.footer}>
-            <UserAvatar
-              url={item.avatar}
-              size={20}
-              backgroundColor={bg.bgColorTertiary}
-              isOfficial={item.isOfficial}
-              officialIconSize={9}
-            />
-            <ThemeAppText numberOfLines={1} fontSize={12} lineHeight={20} style={styles.name}>
-              {item.nickName || maskAccount(item.phone || item.email)}
-            </ThemeAppText>
-            <SvgIcon name={item.liked ? 'like2' : 'like'} size={14} color={likeColor} />
-            <ThemeAppText fontSize={12} lineHeight={20} color={likeColor}>
-              {item.likeCount ?? 0}
-            </ThemeAppText>
           </View>
         </View>
-      </View>
+      </Touchable>
       {onMorePress && (
         <SvgIcon
           name="more"
           size={16}
-          label={t('common:actions.more')}
+          label={`${t('common:actions.more')} · ${item.title}`}
           containerStyle={styles.more}
           onPress={onMorePress}
         />
@@ -168,13 +171,14 @@ export function CommunityCard({ item: given, index, onMorePress, onActionPress }
           onClose={() => setActiveId(undefined)}
         />
       )}
-    </Touchable>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   // as high as its content, or as the cell that a list has given it
-  card: { flexGrow: 1, flexShrink: 1, borderRadius: 12, overflow: 'hidden' },
+  frame: { flexGrow: 1, flexShrink: 1, borderRadius: 12, overflow: 'hidden' },
+  card: { flexGrow: 1, flexShrink: 1 },
   /** Words need a darker ground than this blue. */
   shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(20, 24, 38, 0.4)' },
   decoration: { position: 'absolute', top: 32, left: 8, opacity: 0.7 },

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAction } from '@/core/hooks/use-action';
+import { useLatest } from '@/core/hooks/use-latest';
 import { useToast } from '@/core/overlays/use-toast';
 import { createMaker } from '@/core/request/make-once';
 import { useUserInfo } from '@/core/stores/session';
@@ -77,19 +78,15 @@ export const useDraft = () => {
     put({ ...newest.current, ...fields });
   };
 
-  const load = useEffectEvent(async (isThere: () => boolean) => {
-    const [, draft] = await getDraft();
-    if (!draft || !isThere()) return;
-    put(mergeDraft(newest.current, draft, touched.current));
-    ToastSuccess(t('publish.message.draftLoaded'));
-  });
-  useEffect(() => {
-    let isThere = true;
-    void load(() => isThere);
-    return () => {
-      isThere = false;
-    };
-  }, []);
+  const latest = useLatest();
+  const load = useEffectEvent(() =>
+    latest.run(getDraft, ([, draft]) => {
+      if (!draft) return;
+      put(mergeDraft(newest.current, draft, touched.current));
+      ToastSuccess(t('publish.message.draftLoaded'));
+    }),
+  );
+  useEffect(() => void load(), []);
 
   const [makeArticle] = useState(() => createMaker(newestArticles));
   const handIn = async (sent: ArticleDraft) => {

@@ -95,6 +95,7 @@ export function AccountDetails() {
                   <Figure value={detail[library.available]} size={24} />
                   <Button
                     rounded
+                    label={`${t('accountDetails.transfer')} · ${t(library.title)}`}
                     disabled={!(toNumber(detail[library.available]) > 0)}
                     onPress={() => ask(detail, library)}
                   >

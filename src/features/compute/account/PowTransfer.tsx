@@ -82,6 +82,7 @@ export function PowTransfer() {
                   <Button
                     size="small"
                     rounded
+                    label={`${t('accountDetails.transfer')} · ${row.name}`}
                     disabled={!(row.available > 0)}
                     onPress={() => ask(row)}
                     contentStyle={styles.small}

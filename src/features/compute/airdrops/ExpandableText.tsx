@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
 import { MeasuredText } from '@/device/MeasuredText';
+import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Arrow } from '@/ui/decorations/Arrow';
 import { ThemeAppText } from '@/ui/theme/components';
@@ -38,6 +39,7 @@ export function ExpandableText(props: Props) {
 
 function Text(props: Props) {
   const { text, numberOfLines = 2, textStyle, containerStyle, arrowColor } = props;
+  const { t } = useTranslation();
   const [expanded, setExpanded] = useState(false);
   const [lines, setLines] = useState(0);
   const [{ width }, measure] = useSize();
@@ -66,7 +68,8 @@ function Text(props: Props) {
       </ThemeAppText>
       {isLong && (
         <Touchable
-          accessibilityLabel={expanded ? '收起' : '展开'}
+          accessibilityLabel={t(expanded ? 'actions.collapse' : 'actions.expand')}
+          aria-expanded={expanded}
           touchMargin={10}
           onPress={() => setExpanded(!expanded)}
           style={styles.arrow}

@@ -40,7 +40,7 @@ export function ComputeCardPage({ title, onGoBack, background, children }: Props
 
 function Glow() {
   return (
-    <Svg width={365} height={365} viewBox="0 0 365 365" style={styles.glow}>
+    <Svg aria-hidden width={365} height={365} viewBox="0 0 365 365" style={styles.glow}>
       <Defs>
         <RadialGradient
           id="card-glow"

@@ -57,6 +57,7 @@ export function EnterpriseListItem({ item, keyword = '', onApply }: Props) {
           type="default"
           size="small"
           rounded
+          label={`${t('applyEnterpriseList.apply')} · ${name}`}
           onPress={apply}
           style={styles.apply}
           textStyle={styles.applyText}

@@ -1,6 +1,6 @@
 import type { Amount } from '@/core/formats/numbers';
-import type { PageQuery, PageResult } from '@/core/request/pages';
 import type { Quiet } from '@/core/request/carry-out';
+import type { PageQuery, PageResult } from '@/core/request/pages';
 import { path } from '@/core/request/path';
 import { request } from '@/core/request/request';
 import { result } from '@/core/request/result';
@@ -105,8 +105,10 @@ export const getGamePlayerRoundInvest = (roundId: string, quiet?: Quiet) =>
     request.get<RoundInvestDetail>(path`/game/player/round/${roundId}/invest`, undefined, quiet),
   );
 
-export const submitGameComplaint = (complaint: { roundId: string; reason: string }, quiet: Quiet) =>
-  result(request.post('/game/complaint/submit', complaint, quiet));
+export const submitGameComplaint = (
+  complaint: { roundId: string; reason: string },
+  quiet?: Quiet,
+) => result(request.post('/game/complaint/submit', complaint, quiet));
 
 // ─── Earnings and points
 

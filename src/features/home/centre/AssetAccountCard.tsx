@@ -29,7 +29,7 @@ type Props = {
 };
 
 /** Until the server has said it. */
-const UNKNOWN = { formattedValue: '--', unit: '' };
+const UNKNOWN = { formattedValue: '-', unit: '' };
 
 /** What the user holds, in one of two tabs, and what can be done with it. */
 export function AssetAccountCard({ ref, active, setActive }: Props) {
@@ -56,21 +56,28 @@ export function AssetAccountCard({ ref, active, setActive }: Props) {
       <View style={styles.tabs} role="tablist">
         {tabs.map(({ key, label, width }) => {
           return (
-            <Touchable
+            <View
               key={key}
-              role="tab"
-              aria-selected={key === active}
-              onPress={() => setActive(key)}
               style={[styles.tab, { width }, key === 'pow' && { marginLeft: -11 * SCALE }]}
             >
-              <ThemeAppText
-                fontSize={15 * Math.min(1, SCALE)}
-                bold
-                color="#FFFFFF"
-                numberOfLines={1}
-              >
-                {label}
-              </ThemeAppText>
+              {/* beside the eye, not around it: screen readers reach no button inside another */}
+              <Touchable
+                role="tab"
+                aria-label={label}
+                aria-selected={key === active}
+                onPress={() => setActive(key)}
+                style={StyleSheet.absoluteFill}
+              />
+              <View pointerEvents="none" style={styles.label} aria-hidden>
+                <ThemeAppText
+                  fontSize={15 * Math.min(1, SCALE)}
+                  bold
+                  color="#FFFFFF"
+                  numberOfLines={1}
+                >
+                  {label}
+                </ThemeAppText>
+              </View>
               {key === active ? (
                 <SvgIcon
                   name={isShown[key] ? 'view' : 'hide'}
@@ -87,7 +94,7 @@ export function AssetAccountCard({ ref, active, setActive }: Props) {
                   <SvgIcon name={isShown[key] ? 'view' : 'hide'} width={15} color="#FFFFFF" />
                 </Pressable>
               )}
-            </Touchable>
+            </View>
           );
         })}
       </View>
@@ -178,7 +185,7 @@ function Change({ label, value }: { label: string; value?: Amount }) {
         {label}
       </ThemeAppText>
       <ThemeAppText fontSize={16} bold numberOfLines={1}>
-        {value === undefined ? '--' : toNumber(value).toFixed(2)}
+        {value === undefined ? '-' : toNumber(value).toFixed(2)}
       </ThemeAppText>
     </View>
   );
@@ -198,7 +205,7 @@ function DailyChange({ value }: { value?: number }) {
         <SvgIcon name={change > 0 ? 'up' : 'down'} width={10} color={color} />
       )}
       <ThemeAppText fontSize={16} bold>
-        {value?.toFixed(2) ?? '--'}
+        {value?.toFixed(2) ?? '-'}
       </ThemeAppText>
     </View>
   );
@@ -208,6 +215,7 @@ const styles = StyleSheet.create({
   card: { width: CARD_WIDTH, height: CARD_HEIGHT, marginBottom: 20 },
   tabs: { flexDirection: 'row', height: TAB_HEIGHT },
   tab: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
+  label: { flexShrink: 1 },
   content: { flex: 1, paddingTop: 20, paddingHorizontal: 20 },
   balance: { flexDirection: 'row', alignItems: 'center', height: 40, marginBottom: 16 },
   amount: { color: '#FFFFFF', fontWeight: 'bold' },

@@ -86,6 +86,7 @@ export function AssetProductList({ ref }: { ref?: Ref<Refreshable> }) {
   const parts = [personal, trading];
   const isKnown = parts.every(({ data }) => data !== undefined);
   const isWaiting = !isKnown && parts.some(({ loading }) => loading);
+  const failed = parts.filter(({ error }) => error);
 
   return (
     <View style={styles.list}>
@@ -107,7 +108,12 @@ export function AssetProductList({ ref }: { ref?: Ref<Refreshable> }) {
       {items.length === 0 ? (
         !isWaiting && (
           <View style={{ marginVertical: 70 }}>
-            <RequestEmpty request={parts.find(({ error }) => error) ?? personal} />
+            <RequestEmpty
+              request={{
+                error: failed[0]?.error,
+                reload: () => failed.forEach(({ reload }) => void reload()),
+              }}
+            />
           </View>
         )
       ) : (

@@ -11,6 +11,11 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
 
+const AVATAR = 56;
+const GAP = 16;
+/** Height of the line that stands over the page's link, where screen readers reach its button. */
+const ID_HEIGHT = 18;
+
 /** Who is logged in; the way to their own page and to their invitation code. */
 export function UserInfo() {
   const { t } = useTranslation();
@@ -20,35 +25,42 @@ export function UserInfo() {
   if (!user) return null;
   return (
     <View style={styles.row}>
-      <Touchable onPress={() => push('HomePage')} style={styles.user}>
-        <View style={styles.avatar}>
-          <UserAvatar
-            url={user.avatar}
-            size={56}
-            borderWidth={2}
-            borderColor={isVerified ? primary : text.textColorSecondary}
-          />
-          <View
-            style={[styles.status, { backgroundColor: isVerified ? primary : COLORS.textTertiary }]}
-          >
-            <ThemeAppText fontSize={11} lineHeight={20} color="#FFFFFF" numberOfLines={1}>
-              {t(isVerified ? 'status.verified' : 'status.unverified')}
+      <View style={styles.user}>
+        <Touchable onPress={() => push('HomePage')} style={styles.page}>
+          <View style={styles.avatar}>
+            <UserAvatar
+              url={user.avatar}
+              size={AVATAR}
+              borderWidth={2}
+              borderColor={isVerified ? primary : text.textColorSecondary}
+            />
+            <View
+              style={[
+                styles.status,
+                { backgroundColor: isVerified ? primary : COLORS.textTertiary },
+              ]}
+            >
+              <ThemeAppText fontSize={11} lineHeight={20} color="#FFFFFF" numberOfLines={1}>
+                {t(isVerified ? 'status.verified' : 'status.unverified')}
+              </ThemeAppText>
+            </View>
+          </View>
+          <View style={styles.words}>
+            <View style={styles.name}>
+              <ThemeAppText fontSize={16} bold numberOfLines={1} style={styles.shrinks}>
+                {user.nickname || user.username}
+              </ThemeAppText>
+              <SvgIcon name="rightArrow" width={10} height={9} style={styles.arrow} />
+            </View>
+            <ThemeAppText fontSize={12} tone="secondary" numberOfLines={1}>
+              {user.organizationName || t('empty.noOrganization')}
             </ThemeAppText>
           </View>
-        </View>
-        <View style={styles.words}>
-          <View style={styles.name}>
-            <ThemeAppText fontSize={16} bold numberOfLines={1} style={styles.shrinks}>
-              {user.nickname || user.username}
-            </ThemeAppText>
-            <SvgIcon name="rightArrow" width={10} height={9} style={styles.arrow} />
-          </View>
-          <ThemeAppText fontSize={12} tone="secondary" numberOfLines={1}>
-            {user.organizationName || t('empty.noOrganization')}
-          </ThemeAppText>
+        </Touchable>
+        <View style={styles.id} pointerEvents="box-none">
           <UserInfoItem label="UID" value={user.id} />
         </View>
-      </Touchable>
+      </View>
       {user.userCode && (
         <Touchable onPress={() => push('InvitationCode')} style={styles.invite}>
           <Svg width={15} height={15} viewBox="0 0 15 15" aria-hidden>
@@ -78,10 +90,17 @@ export function UserInfo() {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 26 },
-  user: { flex: 1, flexDirection: 'row', gap: 16 },
+  user: { flex: 1 },
+  page: { flexDirection: 'row', gap: GAP },
+  id: { position: 'absolute', left: AVATAR + GAP, right: 0, bottom: 0 },
   avatar: { alignItems: 'center' },
   status: { position: 'absolute', bottom: -10, height: 20, paddingHorizontal: 8, borderRadius: 10 },
-  words: { flex: 1, minHeight: 56, justifyContent: 'space-between' },
+  words: {
+    flex: 1,
+    minHeight: AVATAR,
+    paddingBottom: ID_HEIGHT,
+    justifyContent: 'space-between',
+  },
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   shrinks: { flexShrink: 1 },
   arrow: { flexShrink: 0 },

@@ -27,7 +27,7 @@ export function AssetOverview({ assetProfitList, amount, request, isShowAmount }
         {isShowAmount ? (
           <>
             <RollingNumber
-              value={amount ?? '--'}
+              value={amount ?? '-'}
               useGrouping
               toFixed={2}
               fontSize={32}

@@ -128,6 +128,7 @@ function GameCard({ game, onPlay }: { game: HomeGame; onPlay: () => void }) {
   const { bg } = useTheme();
   const { Figure, size, place } = game;
   const isOwn = game.gameCode === 'VURL';
+  const name = isOwn ? t(game.name) : game.name;
   return (
     <View style={styles.card}>
       <Landscape name={game.ground} />
@@ -141,12 +142,16 @@ function GameCard({ game, onPlay }: { game: HomeGame; onPlay: () => void }) {
       <LinearGradient colors={['#14182600', '#14182699']} style={styles.shade} />
       <View style={styles.words}>
         <ThemeAppText fontSize={16} bold color="#fff" style={styles.over}>
-          {isOwn ? t(game.name) : game.name}
+          {name}
         </ThemeAppText>
         <ThemeAppText style={[styles.text, styles.over]}>
           {isOwn ? t(game.text) : game.text}
         </ThemeAppText>
-        <Touchable onPress={onPlay} style={[styles.play, { backgroundColor: game.colour }]}>
+        <Touchable
+          accessibilityLabel={`${t('home.gameSection.buttonText')} · ${name}`}
+          onPress={onPlay}
+          style={[styles.play, { backgroundColor: game.colour }]}
+        >
           <AppText style={[styles.go, { color: bg.bgColorPrimary }]}>
             {t('home.gameSection.buttonText')}
           </AppText>

@@ -53,7 +53,7 @@ export function ProfitChart({ profits }: { profits: readonly number[] }) {
         }
       }}
     >
-      <Svg width={width} height={height}>
+      <Svg aria-hidden width={width} height={height}>
         <Defs>
           <RadialGradient id={id}>{gradientStops(['#FFFFFFC0', '#FFFFFF00'])}</RadialGradient>
         </Defs>
@@ -98,7 +98,7 @@ const LIGHTS = [
 const Glow = memo(function Glow() {
   const id = useId();
   return (
-    <Svg width={650} height={385} style={styles.glow}>
+    <Svg aria-hidden width={650} height={385} style={styles.glow}>
       <Defs>
         {LIGHTS.map(({ color, strength }) => (
           <RadialGradient key={color} id={id + color.slice(1)}>

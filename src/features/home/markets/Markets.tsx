@@ -42,7 +42,7 @@ export function Markets() {
       topNavBarProps={{
         showGoBack: false,
         renderLeft: (
-          <ThemeAppText fontSize={21} bold>
+          <ThemeAppText role="heading" fontSize={21} bold>
             {t('markets.title')}
           </ThemeAppText>
         ),

@@ -36,7 +36,7 @@ export function PullTip({ stage, transY, isRefreshing, rotateVal }: Props) {
     return { transform: [{ rotate: `${angle}deg` }] };
   });
   return (
-    <View style={styles.holder} pointerEvents="none">
+    <View style={styles.holder} pointerEvents="none" aria-hidden={stage === 'pullingRefresh'}>
       <Animated.View style={[styles.tip, look]}>
         <Animated.View style={turn}>
           <LoadingSpinner />

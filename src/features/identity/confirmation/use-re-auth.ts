@@ -4,7 +4,7 @@ import { useCountdown } from '@/core/hooks/use-countdown';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
-import { isUnanswered } from '@/core/request/request';
+import { isUnanswered } from '@/core/request/result';
 import { validateBankAccountNumber, validatePhone } from '@/core/validators';
 import { useTranslation, type LabelKey } from '@/localisation/i18n';
 import {

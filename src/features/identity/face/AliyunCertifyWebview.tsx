@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { BASE_WEBVIEW_URL } from '@/core/environments';
-import { useStack } from '@/core/navigation/navigation';
 import { useLatest } from '@/core/hooks/use-latest';
+import { useStack } from '@/core/navigation/navigation';
 import { useUserInfo } from '@/core/stores/session';
 import type { UserCertificateForm } from '../api';
 import { FaceSheet } from './FaceSheet';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { useLatest } from '@/core/hooks/use-latest';
 import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
-import { useLatest } from '@/core/hooks/use-latest';
 import { useTranslation } from '@/localisation/i18n';
 import { getOrgByInviteCodeV2 } from '../api';
 import { isCodeLike, isWholeCode, matchingOptions, type OrganisationOption } from './options';

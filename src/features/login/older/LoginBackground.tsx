@@ -13,7 +13,13 @@ export function LoginBackground() {
   return (
     <View style={styles.picture} pointerEvents="none" aria-hidden>
       <LoginLights />
-      <Svg style={StyleSheet.absoluteFill} width="100%" height="100%" viewBox="0 0 393 320">
+      <Svg
+        aria-hidden
+        style={StyleSheet.absoluteFill}
+        width="100%"
+        height="100%"
+        viewBox="0 0 393 320"
+      >
         {RIDGES.map((ridge, index) => (
           <Path
             key={ridge}

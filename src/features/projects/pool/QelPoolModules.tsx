@@ -8,7 +8,7 @@ export function QelPoolModules({ pool, projectId }: { pool: Pool; projectId: str
   return (
     <View style={styles.page}>
       <QelPoolDetails overview={pool.overview} projectId={projectId} />
-      <QelPoolRechargeQueue queue={pool.queue} isWaiting={pool.isWaiting} projectId={projectId} />
+      <QelPoolRechargeQueue queue={pool.queue} request={pool.queueRequest} projectId={projectId} />
     </View>
   );
 }

@@ -13,8 +13,7 @@ export const usePool = (projectId: string, isShown: boolean) => {
   return {
     overview: overview.data ?? undefined,
     queue: Array.isArray(queue.data) ? queue.data.filter(isDefined) : [],
-    /** Nothing is known yet of the queue, so it cannot be called empty. */
-    isWaiting: queue.loading && queue.data === undefined,
+    queueRequest: queue,
     reload: () => {
       void overview.reload();
       void queue.reload();

@@ -4,11 +4,10 @@ import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
-import { Loading } from '@/ui/Loading';
+import { RequestEmpty, type RequestOutcome } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { useSize } from '@/ui/use-size';
-import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import type { QelPoolQueueEntry } from '../api';
 import { QueuePerson } from './QueuePerson';
 import { QueuePopover } from './QueuePopover';
@@ -18,13 +17,13 @@ import { SHOWN, TRACK_INSET } from './track';
 type Props = {
   /** The whole queue. */
   queue: readonly QelPoolQueueEntry[];
-  /** Until the first answer there is nothing to call empty. */
-  isWaiting: boolean;
+  /** What it comes from. */
+  request: RequestOutcome;
   projectId: string;
 };
 
 /** Whose recharge is used next, and after that. */
-export function QelPoolRechargeQueue({ queue, isWaiting, projectId }: Props) {
+export function QelPoolRechargeQueue({ queue, request, projectId }: Props) {
   const { t } = useTranslation('project');
   const { push } = useStack();
   const { bg, secondary } = useTheme();
@@ -57,11 +56,10 @@ export function QelPoolRechargeQueue({ queue, isWaiting, projectId }: Props) {
       </View>
       {queue.length === 0 ? (
         <View style={[styles.box, { backgroundColor: bg.bgColorSecondary }]}>
-          {isWaiting ? (
-            <Loading />
-          ) : (
-            <LottieEmpty text={t('projectInfo.qelPool.rechargeQueue.empty')} />
-          )}
+          <RequestEmpty
+            request={request}
+            emptyText={t('projectInfo.qelPool.rechargeQueue.empty')}
+          />
         </View>
       ) : (
         <View style={[styles.box, { backgroundColor: bg.bgColorSecondary }]}>

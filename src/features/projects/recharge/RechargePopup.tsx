@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ASSET_CODE_QEL } from '@/core/constants';
-import { toNumber } from '@/core/formats/numbers';
 import { useAction } from '@/core/hooks/use-action';
 import type { RequestState } from '@/core/hooks/use-request';
 import { useStillThere } from '@/core/hooks/use-still-there';
@@ -11,6 +9,7 @@ import type { ProjectRecord, Ticker24h } from '@/features/trading/api';
 import { shareOf } from '@/features/trading/shared/decimals';
 import { asSent } from '@/features/trading/shared/figures';
 import type { UserAssetRecord } from '@/features/wallet/api';
+import { heldQel } from '@/features/wallet/shared/held-qel';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { NumberKeyboard } from '@/ui/inputs/NumberKeyboard';
@@ -56,8 +55,7 @@ export function RechargePopup(props: Props) {
   const isStillThere = useStillThere(asksPassword);
   const recharge = useRecharge(detail.id);
 
-  const held = assets.data?.find(asset => asset?.assetCode === ASSET_CODE_QEL);
-  const available = toNumber(held?.availableAmount);
+  const { available } = heldQel(assets.data ?? []);
   const balance = asSent(available);
 
   const slide = (share: number) => {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 import { useStack } from '@/core/navigation/navigation';
 import { UserAvatar } from '@/media/avatars/UserAvatar';
+import { useTranslation } from '@/localisation/i18n';
 import { MinioFile } from '@/media/files/MinioFile';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -78,6 +79,7 @@ type MediaProps = {
 
 /** A picture, or a film behind its poster. */
 function Media({ media, unlocked }: MediaProps) {
+  const { t } = useTranslation();
   const { push } = useStack();
   if (!media?.url) return null;
   const { type, url, poster } = media;
@@ -96,7 +98,7 @@ function Media({ media, unlocked }: MediaProps) {
   }
   return (
     <Touchable
-      accessibilityLabel="播放视频"
+      accessibilityLabel={t('common:media.openVideo')}
       disabled={!unlocked}
       onPress={() => push('VideoPlay', { url, isMinio: false })}
     >

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useToast } from '@/core/overlays/use-toast';
 import { useLatest } from '@/core/hooks/use-latest';
+import { useToast } from '@/core/overlays/use-toast';
 import type { RequestFailure } from '@/core/request/result';
 import { getRoadmapList, type RoadmapListItem } from '../api';
 import type { RoadmapStatus } from '../shared/model';

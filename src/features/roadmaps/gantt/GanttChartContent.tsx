@@ -1,5 +1,5 @@
 import { FlashList } from '@shopify/flash-list';
-import { useEffect, useEffectEvent, useRef, useState, type ComponentProps } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import Animated, {
   useAnimatedReaction,
@@ -10,7 +10,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import loadMore from '@/assets/animations/load-more.json';
 import { useStack } from '@/core/navigation/navigation';
 import { Animation } from '@/device/Animation';
-import { RequestEmpty } from '@/ui/RequestView';
+import { RequestEmpty, type RequestOutcome } from '@/ui/RequestView';
 import { useSize } from '@/ui/use-size';
 import type { RoadmapListItem } from '../api';
 import { CellLabels } from './CellLabels';
@@ -28,7 +28,7 @@ type Props = {
   onEndReached: () => void;
   loadingMore: boolean;
   /** Tells why there are no roadmaps. */
-  request: ComponentProps<typeof RequestEmpty>['request'];
+  request: RequestOutcome;
 };
 
 export function GanttChartContent(props: Props) {

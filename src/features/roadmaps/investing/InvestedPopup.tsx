@@ -94,7 +94,7 @@ export function InvestedPopup(props: Props) {
               </ThemeAppText>
             )}
           </View>
-          <ReloadLine requests={[balance]} />
+          <ReloadLine requests={[balance, ...investment.terms]} />
           <View style={styles.row}>
             <ActionButton color={enabled ? color : DISABLED} disabled={!enabled} onPress={confirm}>
               {t('projectInfo.investment.confirmInvestmentButton')}

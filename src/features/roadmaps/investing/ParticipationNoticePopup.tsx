@@ -8,12 +8,12 @@ import {
   type NativeSyntheticEvent,
 } from 'react-native';
 import { useCountdown } from '@/core/hooks/use-countdown';
+import { useOpenings } from '@/core/hooks/use-openings';
 import { useTranslation } from '@/localisation/i18n';
 import { CheckLine } from '@/ui/inputs/CheckLine';
 import { ThemeAppText } from '@/ui/theme/components';
 import { ActionButton, DISABLED } from '../parts/ActionBar';
 import { SolidBasePopup } from '../parts/SolidBasePopup';
-import { useOpenings } from '@/core/hooks/use-openings';
 import { PARTICIPATION_NOTICE_BLOCKS } from './notice';
 
 type ContentProps = { color?: string; submitting?: boolean; onConfirm: () => void };

@@ -1,11 +1,10 @@
-import { ASSET_CODE_QEL } from '@/core/constants';
+import type { Quiet } from '@/core/request/carry-out';
 import type { ApiResult } from '@/core/request/result';
 import { getuserAssetsList } from '@/features/wallet/api';
+import { heldQel } from '@/features/wallet/shared/held-qel';
 
 /** The QEL that the user can invest. */
-export const getBalance = async (): Promise<ApiResult<number>> => {
-  const [error, assets] = await getuserAssetsList();
-  if (error) return [error, undefined];
-  const own = assets.find(({ assetCode }) => assetCode === ASSET_CODE_QEL);
-  return [null, Number(own?.availableAmount ?? 0)];
+export const getBalance = async (quiet?: Quiet): Promise<ApiResult<number>> => {
+  const [error, assets] = await getuserAssetsList(quiet);
+  return error ? [error, undefined] : [null, heldQel(assets).available];
 };

@@ -49,6 +49,18 @@ test('while nobody knows whether an investment has arrived, no other is sent', a
   expect(onSuccess).toHaveBeenCalledTimes(1);
 });
 
+test('an investment that the platform carries out late is not sent again', async () => {
+  const result = await investing();
+  jest.mocked(getBalance).mockResolvedValue([null, 100]);
+  await act(async () => result.current.accept());
+  expect(onSuccess).not.toHaveBeenCalled();
+
+  jest.mocked(getBalance).mockResolvedValue([null, 60]);
+  await act(async () => result.current.accept());
+  expect(roadmapRecruitment).toHaveBeenCalledTimes(1);
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+});
+
 test('an investment that did arrive is not told as the next one of another amount', async () => {
   const toast = jest.fn();
   Toast.register({ show: ({ kind }) => toast(kind), remove: () => {} });

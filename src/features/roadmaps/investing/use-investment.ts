@@ -2,8 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
-import { carryOut } from '@/core/request/carry-out';
+import { carryOut, type Quiet } from '@/core/request/carry-out';
 import { tellEarlierArrived } from '@/core/request/make-once';
+import { isUnanswered } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import {
   ackRecruitmentConsent,
@@ -64,18 +65,17 @@ export function useInvestment(options: Options) {
   };
 
   /** Whether the investment in doubt has arrived; undefined while that cannot be known. */
-  const findOut = async () => {
+  const findOut = async (quiet?: Quiet) => {
     if (!doubt.current) return false;
     const { amount: sent, before } = doubt.current;
-    const [, now] = await getBalance();
-    if (now === undefined) return undefined;
-    doubt.current = undefined;
-    return wasTaken(sent, before, now);
+    const [, now] = await getBalance(quiet);
+    return now === undefined ? undefined : wasTaken(sent, before, now);
   };
 
   const invest = async () => {
     const inDoubt = Number(doubt.current?.amount ?? amount);
     const arrived = await findOut();
+    if (arrived !== undefined) doubt.current = undefined;
     if (arrived && inDoubt !== Number(amount)) {
       // nobody is told that an amount was invested which was not
       tellEarlierArrived();
@@ -96,9 +96,12 @@ export function useInvestment(options: Options) {
         subTaskId
           ? subTaskRecruitment({ subTaskId, amount }, quiet)
           : roadmapRecruitment({ roadmapId, amount }, quiet),
-      async () => {
+      async (quiet, refusal) => {
         doubt.current = { amount, before };
-        return (await findOut()) === true;
+        const isTaken = await findOut(quiet);
+        // without an answer the platform may still take its time: it is asked again before the next attempt
+        if (isTaken || (isTaken === false && !isUnanswered(refusal))) doubt.current = undefined;
+        return isTaken === true;
       },
     );
     return !failure;
@@ -119,6 +122,8 @@ export function useInvestment(options: Options) {
     amount,
     setAmount,
     limit,
+    /** What has to be known before anything is invested. */
+    terms: [quota, consent],
     enabled,
     submitting: submit.busy,
     noticeVisible: visible && noticeVisible,

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useOpenings } from '@/core/hooks/use-openings';
 import { useToast } from '@/core/overlays/use-toast';
 import { useUserInfo } from '@/core/stores/session';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -10,7 +11,6 @@ import { useTheme } from '@/ui/theme/theme';
 import type { RoadmapRecord, RoadmapRecruitmentFailDetail, VoteQuestion } from '../api';
 import { ActionButton } from '../parts/ActionBar';
 import { SolidBasePopup } from '../parts/SolidBasePopup';
-import { useOpenings } from '@/core/hooks/use-openings';
 import { statusLook } from '../shared/model';
 import { isComplete, shortfallVote, unansweredOf, type Answers } from './ballot';
 import type { CastVote } from './use-voting';

@@ -9,6 +9,7 @@ import { FieldBox } from '@/ui/inputs/FieldBox';
 import { FieldText } from '@/ui/inputs/FieldText';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { SpecialCard } from './SpecialCard';
@@ -95,10 +96,10 @@ type TypesProps = { chosen: number; onChoose: (type: number) => void };
 /** What the feedback is about, in the platform's words. */
 function Types({ chosen, onChoose }: TypesProps) {
   const { t, language } = useTranslation('system');
-  const { dict, loading, reload } = useSystemDict(
+  const { dict, loading, failed } = useSystemDict(
     language === 'zh' ? 'USER_FEEDBACK_TYPES' : 'USER_FEEDBACK_TYPES_EN',
   );
-  if (!dict.length && !loading && !reload) return null;
+  if (!dict.length && !loading && !failed) return null;
   return (
     <>
       <Label required>{t('feedback.typeTitle')}</Label>
@@ -118,14 +119,7 @@ function Types({ chosen, onChoose }: TypesProps) {
             {label}
           </Button>
         ))}
-        {reload && (
-          <>
-            <ThemeAppText tone="secondary" lineHeight={20}>
-              {t('common:error.requestFailed')}
-            </ThemeAppText>
-            <TextLink onPress={reload}>{t('common:actions.reload')}</TextLink>
-          </>
-        )}
+        {failed && <ReloadLine requests={[failed]} />}
       </View>
     </>
   );

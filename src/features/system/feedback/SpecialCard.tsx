@@ -28,7 +28,13 @@ export function SpecialCard({ title, containerStyle, contentStyle, children }: P
   return (
     <View style={containerStyle} onLayout={measure}>
       {width > 0 && height > 0 && (
-        <Svg width={width} height={height} style={StyleSheet.absoluteFill} pointerEvents="none">
+        <Svg
+          aria-hidden
+          width={width}
+          height={height}
+          style={StyleSheet.absoluteFill}
+          pointerEvents="none"
+        >
           <Defs>
             <RadialGradient
               id={id}

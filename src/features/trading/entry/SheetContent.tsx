@@ -71,7 +71,7 @@ export function SheetContent(props: Props) {
             </ThemeAppText>
             <ThemeAppText bold fontSize={16} lineHeight={22}>
               {ticker24h === undefined
-                ? '--'
+                ? '-'
                 : `${toPlainDecimal(ticker24h?.currentPrice ?? 0)} ${ASSET_CODE_QEL}`}
             </ThemeAppText>
           </View>

@@ -1,4 +1,5 @@
 import { carryOut } from '@/core/request/carry-out';
+import { isUnanswered } from '@/core/request/result';
 import { createOrder, getOrderListByPage, type CreateOrderRequest, type TradeOrder } from '../api';
 import { ORDER_TABS } from '../orders/order-tabs';
 import type { SessionSnapshot } from '../session/trading-session';
@@ -28,8 +29,8 @@ export const createPlacer = () => {
     const { order, since } = repeated ?? { order: asked, since: serverTimeMs };
     const outcome = await carryOut(
       quiet => createOrder(order, quiet),
-      async (quiet, { code }) => {
-        if (code !== undefined && !repeated) return false;
+      async (quiet, problem) => {
+        if (!isUnanswered(problem) && !repeated) return false;
         const { currencyPair, direction } = order;
         const statusList = [...ORDER_TABS.HistoryOrder.statusList];
         const younger = { currencyPair, direction, startTime: since, statusList };
@@ -38,7 +39,7 @@ export const createPlacer = () => {
       },
     );
     const [failure] = outcome;
-    unanswered = failure && failure.code === undefined ? { order, since } : undefined;
+    unanswered = failure && isUnanswered(failure) ? { order, since } : undefined;
     return outcome;
   };
 };

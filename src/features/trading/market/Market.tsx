@@ -69,7 +69,7 @@ function Content({ market, currencyPair, projectId }: ContentProps) {
   });
   if (!data) return null;
   const { ticker24h, overview, project } = data;
-  const failed = { error: { msg: '' }, loading: false, reload: market.reload };
+  const failed = { error: {}, reload: market.reload };
 
   const scrollToOverview = (offset: number) => {
     const target = overviewTop.current + offset;
@@ -93,7 +93,7 @@ function Content({ market, currencyPair, projectId }: ContentProps) {
         <ScrollReveal scrollY={scrollY} delay={100}>
           <Trade24hData
             ticker24h={ticker24h}
-            onReload={market.reload}
+            failed={failed}
             detail={project}
             favorite={favorite}
             onPress={() => push('ProductIntro', { projectId })}

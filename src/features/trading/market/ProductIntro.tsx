@@ -66,7 +66,7 @@ function Product({ project }: { project: ProjectRecord }) {
             resizeMode="cover"
             imageStyle={styles.picture}
           />
-          <ThemeAppText bold fontSize={24}>
+          <ThemeAppText role="heading" bold fontSize={24}>
             {code}
           </ThemeAppText>
         </Animated.View>

@@ -3,7 +3,7 @@ import { ASSET_CODE_QEL } from '@/core/constants';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
-import { ReloadLine } from '@/ui/RequestView';
+import { ReloadLine, type RequestOutcome } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { PricePercent } from '@/ui/widgets/PricePercent';
@@ -16,7 +16,8 @@ import { HeaderBand } from '../shared/HeaderBand';
 type Props = {
   /** Nothing when the figures could not be read. */
   ticker24h: Ticker24h | null | undefined;
-  onReload: () => Promise<void>;
+  /** Stands in their place then. */
+  failed: RequestOutcome;
   detail: ProjectRecord | null | undefined;
   favorite: boolean;
   /** Opens the introduction. */
@@ -29,14 +30,14 @@ const BESIDE_PRICE = 142;
 
 /** Price, name and figures of the last day. */
 export function Trade24hData(props: Props) {
-  const { ticker24h, onReload, detail, favorite, onPress, onChangeFavorite } = props;
+  const { ticker24h, failed, detail, favorite, onPress, onChangeFavorite } = props;
   const { t } = useTranslation('trade');
   const { bg, text } = useTheme();
   const { width } = useWindowDimensions();
   const intro = detail?.intro;
   const isKnown = ticker24h !== undefined;
-  const price = isKnown ? `${asSent(ticker24h?.currentPrice)} ${ASSET_CODE_QEL}` : '--';
-  const figure = (value?: number) => (isKnown ? value : '--');
+  const price = isKnown ? `${asSent(ticker24h?.currentPrice)} ${ASSET_CODE_QEL}` : '-';
+  const figure = (value?: number) => (isKnown ? value : '-');
   return (
     <View>
       <HeaderBand favorite={favorite} onChangeFavorite={onChangeFavorite}>
@@ -52,12 +53,12 @@ export function Trade24hData(props: Props) {
           {isKnown ? (
             <PricePercent percent={ticker24h?.priceChangePercent} />
           ) : (
-            <ReloadLine requests={[{ error: { msg: '' }, reload: onReload }]} />
+            <ReloadLine requests={[failed]} />
           )}
         </View>
       </HeaderBand>
       <View style={[styles.below, { backgroundColor: bg.bgColorPrimary }]}>
-        <ThemeAppText bold fontSize={18}>
+        <ThemeAppText role="heading" bold fontSize={18}>
           {detail?.code ?? ''}
         </ThemeAppText>
         <Touchable onPress={onPress} touchMargin={8} style={styles.intro}>

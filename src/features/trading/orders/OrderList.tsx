@@ -115,6 +115,7 @@ export function OrderList() {
   return (
     <ScalePage
       isScale={choosesPair}
+      label={t('orderList.currencyPairDesc')}
       onClose={close}
       onClosed={filterByPair}
       renderContent={() => (

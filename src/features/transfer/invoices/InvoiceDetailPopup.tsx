@@ -3,8 +3,8 @@ import { useRequest } from '@/core/hooks/use-request';
 import { useTranslation } from '@/localisation/i18n';
 import { MinioFile } from '@/media/files/MinioFile';
 import { SimpleBasePopup } from '@/ui/overlays/BasePopup';
-import { getInvoiceDetail, type QelTransfer } from '../api';
 import { RequestEmpty } from '@/ui/RequestView';
+import { getInvoiceDetail, type QelTransfer } from '../api';
 import { InvoiceInfo } from './InvoiceInfo';
 import { HEADER } from './InvoiceTypeCategory';
 

@@ -53,6 +53,7 @@ export function Transfer() {
   return (
     <ScalePage
       isScale={searches}
+      label={t('transfer.userSelector.title')}
       onClose={() => setSearches(false)}
       renderContent={() => (
         <UserSelector

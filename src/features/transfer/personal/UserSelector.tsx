@@ -51,7 +51,7 @@ const useSearch = () => {
     },
     users: isBlank ? [] : (found?.users ?? []),
     error: found?.error,
-    searchAgain: async () => {
+    searchAgain: () => {
       setFound(undefined);
       setTurn(turn + 1);
     },
@@ -98,7 +98,7 @@ export function UserSelector({ onClose, onSelect }: Props) {
         <Loading text={t('transfer.loading')} />
       ) : !isBlank && users.length === 0 ? (
         <RequestEmpty
-          request={{ error, loading: false, reload: searchAgain }}
+          request={{ error, reload: searchAgain }}
           emptyText={t('transfer.userSelector.noUser')}
         />
       ) : (

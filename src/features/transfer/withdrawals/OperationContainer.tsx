@@ -6,6 +6,7 @@ import { useRequest } from '@/core/hooks/use-request';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { useToast } from '@/core/overlays/use-toast';
 import { captureAct } from '@/core/services/analytics';
+import type { heldQel } from '@/features/wallet/shared/held-qel';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
@@ -26,7 +27,7 @@ const SYMBOL = '¥';
 const FEE = 0.01;
 
 type Props = {
-  holding: { totalAmount: number; availableAmount: number };
+  held: ReturnType<typeof heldQel>;
   /** Money for one QEL; nothing when it could not be read, which `reloadLine` tells. */
   price?: number;
   reloadLine: ReactNode;
@@ -34,7 +35,7 @@ type Props = {
 };
 
 /** How much is withdrawn, and to which account. The server computes what it comes to. */
-export function OperationContainer({ holding, price, reloadLine, onSaved }: Props) {
+export function OperationContainer({ held, price, reloadLine, onSaved }: Props) {
   const { t } = useTranslation('payment');
   const { bg, text } = useTheme();
   const { ToastFail, showLoading, hideLoading } = useToast();
@@ -53,8 +54,8 @@ export function OperationContainer({ holding, price, reloadLine, onSaved }: Prop
   }
   const account = list?.find(({ id }) => id === chosen) ?? list?.[0];
 
-  const { availableAmount } = holding;
-  const hasBalance = availableAmount > 0;
+  const { total, available } = held;
+  const hasBalance = available > 0;
   const money = price === undefined ? undefined : Number(amount.replace(/\.$/, '')) * price || 0;
   const estimates = [
     [t('withdraw.estimatedAmount', { symbol: SYMBOL }), money],
@@ -63,7 +64,7 @@ export function OperationContainer({ holding, price, reloadLine, onSaved }: Prop
 
   const takeAll = () => {
     Keyboard.dismiss();
-    if (hasBalance) setAmount(toPlainDecimal(availableAmount));
+    if (hasBalance) setAmount(toPlainDecimal(available));
     else ToastFail(t('withdraw.insufficientBalance'));
   };
   const submit = useAction(async () => {
@@ -108,16 +109,16 @@ export function OperationContainer({ holding, price, reloadLine, onSaved }: Prop
         )}
       </View>
       <ThemeAppText fontSize={12} tone="secondary">
-        {t('withdraw.currentPrice', { symbol: SYMBOL, price: price ?? '--', unit: UNIT })}
+        {t('withdraw.currentPrice', { symbol: SYMBOL, price: price ?? '-', unit: UNIT })}
       </ThemeAppText>
       {reloadLine}
       <View style={[styles.balance, { backgroundColor: bg.bgColorPrimary }]}>
         <View style={styles.words}>
           <ThemeAppText fontSize={12}>
-            {t('withdraw.currentBalance', { amount: holding.totalAmount })}
+            {t('withdraw.currentBalance', { amount: total })}
           </ThemeAppText>
           <ThemeAppText fontSize={12}>
-            {t('withdraw.availableBalance', { amount: availableAmount })}
+            {t('withdraw.availableBalance', { amount: available })}
           </ThemeAppText>
         </View>
         <Button size="small" rounded textStyle={{ fontSize: 12 }} onPress={takeAll}>
@@ -128,7 +129,7 @@ export function OperationContainer({ holding, price, reloadLine, onSaved }: Prop
         <View key={label} style={styles.row}>
           <ThemeAppText>{label}</ThemeAppText>
           <RollingNumber
-            value={value ?? '--'}
+            value={value ?? '-'}
             useGrouping
             toFixed={2}
             fontSize={16}

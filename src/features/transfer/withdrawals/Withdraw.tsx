@@ -4,6 +4,7 @@ import { useSystemDict } from '@/core/hooks/use-system-dict';
 import { useStack } from '@/core/navigation/navigation';
 import { useUserInfo } from '@/core/stores/session';
 import { getuserAssetsList, pricingModelCalculateByCurrency } from '@/features/wallet/api';
+import { heldQel } from '@/features/wallet/shared/held-qel';
 import { useTranslation } from '@/localisation/i18n';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
@@ -46,36 +47,30 @@ export function Withdraw() {
         loadingText={t('withdraw.loadingAccount')}
         failedText={t('withdraw.loadFailed')}
       >
-        {list => {
-          const held = list.find(holding => holding?.assetCode === 'QEL');
-          return (
-            <KeyboardScrollView contentContainerStyle={styles.page}>
-              <OperationContainer
-                holding={{
-                  totalAmount: held?.totalAmount || 0,
-                  availableAmount: held?.availableAmount || 0,
-                }}
-                price={price.data === undefined ? undefined : Number(price.data) || 0}
-                reloadLine={<ReloadLine requests={[price]} />}
-                onSaved={() => void orders.reload()}
-              />
-              <View style={styles.row}>
-                <ThemeAppText fontSize={16} bold>
-                  {t('withdraw.recordTitle')}
-                </ThemeAppText>
-                <ArrowLink bold onPress={() => push('WithdrawList')}>
-                  {t('withdraw.moreRecords')}
-                </ArrowLink>
-              </View>
-              {records.map(order => (
-                <WithdrawListItem key={order.id} item={order} dictList={dict} />
-              ))}
-              {!records.length && (
-                <RequestEmpty request={orders} emptyText={t('withdraw.noRecords')} />
-              )}
-            </KeyboardScrollView>
-          );
-        }}
+        {list => (
+          <KeyboardScrollView contentContainerStyle={styles.page}>
+            <OperationContainer
+              held={heldQel(list)}
+              price={price.data === undefined ? undefined : Number(price.data) || 0}
+              reloadLine={<ReloadLine requests={[price]} />}
+              onSaved={() => void orders.reload()}
+            />
+            <View style={styles.row}>
+              <ThemeAppText fontSize={16} bold>
+                {t('withdraw.recordTitle')}
+              </ThemeAppText>
+              <ArrowLink bold onPress={() => push('WithdrawList')}>
+                {t('withdraw.moreRecords')}
+              </ArrowLink>
+            </View>
+            {records.map(order => (
+              <WithdrawListItem key={order.id} item={order} dictList={dict} />
+            ))}
+            {!records.length && (
+              <RequestEmpty request={orders} emptyText={t('withdraw.noRecords')} />
+            )}
+          </KeyboardScrollView>
+        )}
       </RequestView>
     </SafeAreaViewPage>
   );

@@ -23,11 +23,11 @@ import {
   saveRechargeOrder,
   type RechargeOrderRecord,
 } from '../api';
-import { heldQel } from '../holdings/qel';
 import { LinearGradientBlock } from '../LinearGradientBlock';
 import { RecentOrders } from '../orders/RecentOrders';
 import { useOrderActions } from '../orders/use-order-actions';
 import { usePayOrder } from '../orders/use-pay-order';
+import { heldQel } from '../shared/held-qel';
 import { CurrencyTypeEnum, RechargeTypeEnum } from '../shared/recharge-codes';
 import { estimate } from './estimate';
 import { RechargeConfirmModal } from './RechargeConfirmModal';
@@ -35,8 +35,8 @@ import { RechargeConfirmModal } from './RechargeConfirmModal';
 /** Characters of an estimate that needs smaller figures. */
 const LONG = 13;
 
-/** "--" until the server has said it. */
-const inCents = (amount?: number) => amount?.toFixed(2) ?? '--';
+/** "-" until the server has said it. */
+const inCents = (amount?: number) => amount?.toFixed(2) ?? '-';
 
 const QUICK_AMOUNTS = ['200', '500', '1000', '2000'];
 
@@ -83,8 +83,8 @@ function RechargeAction({ onChange }: { onChange: () => void }) {
   const quota = useRequest(getRemainingQuota);
   const [amount, setAmount] = useState('');
   const [pending, setPending] = useState<RechargeOrderRecord>();
-  const held = heldQel(holdings.data);
-  const cost = price.data === undefined ? '--' : estimate(amount, Number(price.data) || 0);
+  const held = holdings.data && heldQel(holdings.data);
+  const cost = price.data === undefined ? '-' : estimate(amount, Number(price.data) || 0);
 
   const submit = useAction(async () => {
     if (!amount) return ToastFail(t('recharge.pleaseInputAmount'));
@@ -160,7 +160,7 @@ function RechargeAction({ onChange }: { onChange: () => void }) {
         </ThemeAppText>
       </View>
       <ThemeAppText fontSize={12} tone="secondary" style={styles.centred}>
-        {`${t('recharge.currentPrice', { unit: ASSET_CODE_QEL })}：${t('recharge.priceFormat', { price: price.data === undefined ? '--' : toPlainDecimal(price.data ?? 0), unit: ASSET_CODE_QEL })}`}
+        {`${t('recharge.currentPrice', { unit: ASSET_CODE_QEL })}：${t('recharge.priceFormat', { price: price.data === undefined ? '-' : toPlainDecimal(price.data ?? 0), unit: ASSET_CODE_QEL })}`}
       </ThemeAppText>
       <ReloadLine requests={[holdings, price, quota]} style={styles.reload} />
       <ThemeAppText bold>{t('recharge.method')}</ThemeAppText>

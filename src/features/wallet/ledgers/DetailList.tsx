@@ -98,11 +98,7 @@ export function DetailList() {
         contentContainerStyle={styles.list}
         ListHeaderComponent={
           <View style={styles.header}>
-            <DetailHeader
-              month={startTime.slice(5, 7)}
-              inOutStat={totals.data}
-              unknown={totals.loading ? '…' : totals.error ? '--' : '0'}
-            />
+            <DetailHeader month={startTime.slice(5, 7)} inOutStat={totals.data} />
             <ReloadLine requests={[totals]} />
           </View>
         }
@@ -118,15 +114,17 @@ const LONG = 10;
 
 type HeaderProps = {
   month: string;
+  /** Nothing until it is known. */
   inOutStat?: { inAmount: number; outAmount: number };
-  /** Stands for a total that there is none of. */
-  unknown: string;
 };
 
 /** What went out and came in. */
-function DetailHeader({ month, inOutStat, unknown }: HeaderProps) {
+function DetailHeader({ month, inOutStat }: HeaderProps) {
   const { t } = useTranslation('payment');
-  const textOf = (value?: number | null) => (value == null ? unknown : Number(value).toFixed(2));
+  const textOf = (value?: number | null) => {
+    if (inOutStat === undefined) return '-';
+    return value == null ? '0' : Number(value).toFixed(2);
+  };
   const totals = [
     [t('detailList.outflow'), textOf(inOutStat?.outAmount)],
     [t('detailList.inflow'), textOf(inOutStat?.inAmount)],

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import type { RequestState } from '@/core/hooks/use-request';
 import { useSystemDict } from '@/core/hooks/use-system-dict';
 import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
-import { RequestEmpty } from '@/ui/RequestView';
+import { RequestEmpty, type RequestOutcome } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
 import type { RechargeOrderRecord } from '../api';
@@ -14,7 +13,7 @@ import { WithdrawListItem } from './WithdrawListItem';
 type Props = {
   list: readonly RechargeOrderRecord[];
   /** What the list comes from. */
-  request: Pick<RequestState<unknown>, 'error' | 'loading' | 'reload'>;
+  request: RequestOutcome;
   onCancel?: (order: RechargeOrderRecord) => void;
   onPlay?: (order: RechargeOrderRecord) => void;
 };

@@ -27,8 +27,8 @@ import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
 import { RollingNumber } from '@/ui/widgets/RollingNumber';
 import { getRechargeOrderPage, getuserAssetsList } from '../api';
-import { heldQel } from '../holdings/qel';
 import { RecentOrders } from '../orders/RecentOrders';
+import { heldQel } from '../shared/held-qel';
 import { CURRENCY_SYMBOL_MAP } from '../shared/recharge-codes';
 import type { IAPProduct } from './purchases';
 import { TokenPicture } from './TokenPicture';
@@ -76,7 +76,7 @@ export function RechargeIAP() {
     captureAct('iap_comfirm_payment', '确认支付', { product_id: product.id });
     return iap.requestPurchase(product.id);
   };
-  const held = heldQel(holdings.data);
+  const held = holdings.data && heldQel(holdings.data);
 
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('rechargeIAP.navTitle') }}>
@@ -148,7 +148,7 @@ function AccountBalance({ total, available, request }: BalanceProps) {
       </ThemeAppText>
       <View style={styles.row}>
         <RollingNumber
-          value={total ?? '--'}
+          value={total ?? '-'}
           useGrouping
           toFixed={2}
           fontSize={sizeOf(total)}

@@ -47,7 +47,7 @@ export function Community() {
       topNavBarProps={{
         showGoBack: false,
         renderLeft: (
-          <ThemeAppText fontSize={21} bold>
+          <ThemeAppText role="heading" fontSize={21} bold>
             {t('community.title')}
           </ThemeAppText>
         ),

@@ -8,8 +8,8 @@ import { carryOut } from '@/core/request/carry-out';
 import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { ThemeAppText } from '@/ui/theme/components';
 import { RequestView } from '@/ui/RequestView';
+import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { getGamePlayerRoundInvest, submitGameComplaint, type RoundComplaint } from '../api';
 import { formatInvestMoney } from '../shared/amounts';
@@ -38,7 +38,7 @@ export function GameInvestAppeal() {
   const canAppeal = round?.invalidPlayer === true && !round.complaint;
 
   const submit = useAction(async () => {
-    if (!canAppeal || !agreed) return;
+    if (!canAppeal || !agreed) return undefined;
     const reason = t('participationDetail.invest.appealReason');
     const [error] = await carryOut(
       quiet => submitGameComplaint({ roundId, reason }, quiet),
@@ -46,7 +46,7 @@ export function GameInvestAppeal() {
     );
     if (error) return ToastFail(t('participationDetail.invest.submitFailed'));
     ToastSuccess(t('participationDetail.invest.submitSuccess'));
-    goBack();
+    return goBack();
   });
 
   const card = [styles.card, { backgroundColor: bg.bgColorSecondary }];

@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { useRequest } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
-import { isUnanswered } from '@/core/request/request';
-import type { RequestFailure } from '@/core/request/result';
+import { isUnanswered, type RequestFailure } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import {
   bindNetCard,

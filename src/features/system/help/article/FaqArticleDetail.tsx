@@ -130,7 +130,7 @@ function BarTitle({ title, scrollY }: { title: string; scrollY: SharedValue<numb
     transform: [{ translateY: shift.get() }],
   }));
   return (
-    <View style={styles.barTitle}>
+    <View style={styles.barTitle} aria-hidden>
       <Animated.View style={[styles.line, style]}>
         <ThemeAppText bold fontSize={16} lineHeight={22} numberOfLines={1}>
           {title}

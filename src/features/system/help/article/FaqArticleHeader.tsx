@@ -15,7 +15,7 @@ export function FaqArticleHeader({ article }: { article: HelpArticle }) {
   const { title, content, tagName, createTime, updateTime, viewCount } = article;
   return (
     <View style={styles.header}>
-      <ThemeAppText bold fontSize={20} lineHeight={28}>
+      <ThemeAppText role="heading" bold fontSize={20} lineHeight={28}>
         {title}
       </ThemeAppText>
       <View style={styles.row}>

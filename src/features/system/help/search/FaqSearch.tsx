@@ -3,12 +3,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
-import { TextLink } from '@/ui/buttons/TextLink';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Loading } from '@/ui/Loading';
 import { BackButton } from '@/ui/page/BackButton';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { RequestEmpty } from '@/ui/RequestView';
 import { HighlightedText } from '@/ui/search/HighlightedText';
 import { TopSearchBar } from '@/ui/search/TopSearchBar';
 import { ThemeAppText } from '@/ui/theme/components';
@@ -24,7 +24,7 @@ const SETTLE_MS = 300;
 /** Searches the help articles; without a find it offers those that helped most. */
 export function FaqSearch() {
   const { t } = useTranslation('settings');
-  const { keyword, loading, results, retry, search, clear } = useSearch();
+  const { keyword, loading, results, found, search, clear } = useSearch();
   const popular = useRequest(() => getTopLikedHelpArticles({ pageNum: 1, pageSize: 10 }));
   return (
     <SafeAreaViewPage showTopBgImg topInset bottomInset>
@@ -51,7 +51,11 @@ export function FaqSearch() {
               <Results articles={results} keyword={keyword} />
             ) : (
               <>
-                <Nothing retry={retry} />
+                {found.error ? (
+                  <RequestEmpty request={found} style={styles.empty} />
+                ) : (
+                  <Empty desc={t('faq.search.empty')} style={styles.empty} />
+                )}
                 <Popular articles={popular.data?.records ?? []} />
               </>
             )}
@@ -82,8 +86,7 @@ const useSearch = () => {
     keyword,
     loading: settled !== asked || found.loading,
     results: found.data?.records ?? [],
-    /** When given, the search has failed. */
-    retry: found.error && found.reload,
+    found,
     search: (text: string) => {
       const typed = text.trim();
       if (typed) ask(({ turn }) => ({ keyword: typed, turn: turn + 1 }));
@@ -124,17 +127,6 @@ function Results({ articles, keyword }: ListProps & { keyword: string }) {
         </Touchable>
       ))}
     </>
-  );
-}
-
-/** No article was found, or the search has failed. */
-function Nothing({ retry }: { retry?: () => void }) {
-  const { t } = useTranslation('settings');
-  return (
-    <View style={styles.empty}>
-      <Empty desc={retry ? t('common:error.requestFailed') : t('faq.search.empty')} />
-      {retry && <TextLink onPress={retry}>{t('common:actions.reload')}</TextLink>}
-    </View>
   );
 }
 
@@ -179,7 +171,7 @@ const styles = StyleSheet.create({
   bar: { flex: 1 },
   content: { gap: 16, paddingTop: 22, paddingHorizontal: 16, paddingBottom: FEEDBACK_BUTTON_SPACE },
   result: { minHeight: 119, gap: 8, padding: 16, borderRadius: 16 },
-  empty: { alignItems: 'center', gap: 8, marginBottom: 28 },
+  empty: { marginBottom: 28 },
   popular: { paddingVertical: 8, paddingHorizontal: 16, borderRadius: 16 },
   topic: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
   badge: {
