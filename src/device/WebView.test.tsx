@@ -22,7 +22,8 @@ jest.mock('react-native-webview', () => {
 
 const mockClear = jest.fn();
 jest.mock('expo', () => ({
-  requireOptionalNativeModule: (name: string) => name === 'WebCache' && { clear: () => mockClear() },
+  requireOptionalNativeModule: (name: string) =>
+    name === 'WebCache' && { clear: () => mockClear() },
 }));
 
 const PAGE = 'https://admin.varnel.example';
