@@ -110,6 +110,8 @@ export const handleCaptureScreenshot = async (message: unknown, game: Game) => {
   let picture = '';
   try {
     if (!requestId) throw new PhotoError('InvalidRequest');
+    // what covers the game would be in the picture
+    if (!game.isOpen()) throw new PhotoError('CaptureFailed');
     if (!(await requestPhotoLibraryWritePermission()))
       throw new PhotoError('PhotoPermissionDenied');
     picture = await capture(game);
@@ -136,13 +138,14 @@ const targetOf = (url: string) => {
   }
 };
 
-export const handleOpenExternalBrowser = (message: unknown, { reply }: Game) => {
+export const handleOpenExternalBrowser = (message: unknown, { reply, isOpen }: Game) => {
   const answer = (status: boolean) => reply(BROWSER, JSON.stringify({ status }));
   const url = field(message, 'url');
   if (!url) {
     log('182 url 为空或格式错误');
     return answer(false);
   }
+  if (!isOpen()) return answer(false);
   MyAlert.alert(
     'game:unityWebGL.openExternalBrowser',
     i18n.text('game:unityWebGL.openExternalBrowserContent', undefined, { host: targetOf(url) }),

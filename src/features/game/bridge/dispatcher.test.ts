@@ -1,8 +1,10 @@
 import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import { MyAlert } from '@/core/overlays/alert';
 import { StepUps } from '@/core/overlays/step-ups';
 import { Toast } from '@/core/overlays/toast';
 import { Totp } from '@/core/overlays/totp';
 import { useUserInfo } from '@/core/stores/session';
+import { Payment } from '@/features/wallet/shared/payment';
 import { initI18n } from '@/localisation/i18n';
 import type { Game } from './game';
 import { createTransport } from './transport';
@@ -114,6 +116,7 @@ beforeAll(async () => {
   Toast.register({ show: () => 0, remove: () => {} });
 });
 beforeEach(() => {
+  isOpen = true;
   answer = { data: { x: 1 } };
   useUserInfo.setState({ token: 'own token', user: { id: '7', avatar: 'a.png' } as never });
 });
@@ -461,14 +464,14 @@ describe('purchases', () => {
     expect(await ask(113, BUY)).toEqual({ sent: requests, replies: [reply] });
   });
 
-  test.each([113, 132])('%i buys nothing once the game has closed', async action => {
-    const close = () => {
+  test.each([113, 132])('%i buys nothing once the user has left the game', async action => {
+    const leave = () => {
       isOpen = false;
     };
-    Object.assign(mockBiometrics, { kind: 'FaceID', passes: true, meanwhile: close });
-    expect(await ask(action, BUY)).toEqual({ sent: [], replies: [] });
+    Object.assign(mockBiometrics, { kind: 'FaceID', passes: true, meanwhile: leave });
+    const replies = [`${action} error:识别验证失败`];
+    expect(await ask(action, BUY)).toEqual({ sent: [], replies });
     mockBiometrics.meanwhile = () => {};
-    isOpen = true;
   });
 
   test.each([
@@ -522,6 +525,28 @@ test.each([
   [182, {}, '{"status":false}'],
 ])('what the device is asked for: %i with %j', async (action, message, reply) => {
   expect((await ask(action, message)).replies).toEqual([`${action} ${reply}`]);
+});
+
+test('a game that lies below another page asks the user nothing', async () => {
+  const shown = jest.fn();
+  MyAlert.register({ show: shown, hide: () => {} });
+  Payment.register({ show: shown, hide: () => {} });
+  isOpen = false;
+  const replies = [];
+  for (const [action, message] of [
+    [108, undefined],
+    [174, { transactionNo: 'T', varnelOrderNo: 'V' }],
+    [181, { requestId: 'r' }],
+    [182, { url: 'https://varnel.example' }],
+  ] as const) {
+    replies.push(...(await ask(action, message)).replies);
+  }
+  expect(shown).not.toHaveBeenCalled();
+  expect(replies).toEqual([
+    '174 error:用户取消支付',
+    '181 error:CaptureFailed r',
+    '182 {"status":false}',
+  ]);
 });
 
 test('the page learns who plays, in which language and environment', async () => {

@@ -8,7 +8,7 @@ export type Game = Transport & {
   captureScreenshot: () => Promise<string>;
   /** Hides the screen's own controls, which would be in the picture. */
   onScreenshotOverlayChange: (active: boolean) => Promise<void>;
-  /** False once the screen has closed, perhaps while an action waited for the user. */
+  /** False once the screen has closed, or a link has covered it: nothing is asked of the user then. */
   isOpen: () => boolean;
   /** Closes the screen. */
   leave: () => void;

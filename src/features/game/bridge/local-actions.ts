@@ -3,6 +3,7 @@ import { ask } from '@/core/overlays/ask';
 import type { UserRecord } from '@/core/api/user';
 import { useUserInfo } from '@/core/stores/session';
 import { i18n } from '@/localisation/i18n';
+import { COLORS } from '@/ui/theme/tokens';
 import type { Game } from './game';
 import { getUserAssetData, getUserHoldings, type Fields } from './game-page-api';
 
@@ -31,9 +32,13 @@ export const handleSendUserInfo = async (_: unknown, { reply }: Game) => {
   reply(102, JSON.stringify(player));
 };
 
+/** What is played is lost. */
+const LEAVE = { style: { backgroundColor: COLORS.red }, textStyle: { color: '#FFFFFF' } };
+
 /** An alert: what the page has to say lies above it, and does not take its place. */
-export const handleExitGame = async (_: unknown, { leave }: Game) => {
-  const answers = { cancel: '取消', confirm: '确定' };
+export const handleExitGame = async (_: unknown, { leave, isOpen }: Game) => {
+  if (!isOpen()) return;
+  const answers = { cancel: '取消', confirm: '确定', look: LEAVE };
   if (await ask('退出游戏', '确定要退出游戏吗？', answers)) leave();
 };
 

@@ -27,11 +27,12 @@ const REFUSED = 'error:识别验证失败';
 const SECONDS = 1.2;
 
 /** Purchases need the user's finger or face, on every device that can ask for it. */
-const checkUser = async (): Promise<'passed' | 'failed' | 'unasked'> => {
+const checkUser = async ({ isOpen }: Game): Promise<'passed' | 'failed' | 'unasked'> => {
   const support = await BiometricService.checkSupport();
+  if (!isOpen()) return 'failed';
   if (!support.available) return support.error === NO_BIOMETRICS ? 'unasked' : 'failed';
   const prompt = i18n.text('common:terminology.biometricTransfer');
-  return (await BiometricService.simpleVerify(prompt)) ? 'passed' : 'failed';
+  return (await BiometricService.simpleVerify(prompt)) && isOpen() ? 'passed' : 'failed';
 };
 
 /** How an earlier purchase ended. While it has not, the page hears nothing and asks again. */
@@ -90,9 +91,7 @@ export const handlePurchaseProp = async (message: unknown, game: Game) => {
   try {
     const request = parseMessage(message) as Fields;
     if (request.sn) return await tellOutcome(PURCHASE, request.sn, game, readAvailableAmount);
-    const check = await checkUser();
-    if (!game.isOpen()) return;
-    if (check === 'failed') game.reply(PURCHASE, REFUSED);
+    if ((await checkUser(game)) === 'failed') game.reply(PURCHASE, REFUSED);
     else await handleBuyGameItem(request, game);
   } catch (failure) {
     log('=> handlePurchaseProp Error', failure);
@@ -103,8 +102,7 @@ export const handlePurchaseMultiCurrency = async (message: unknown, game: Game) 
   try {
     const request = parseMessage(message) as Fields;
     if (request.sn) return await tellOutcome(MULTI_CURRENCY_PURCHASE, request.sn, game);
-    const check = await checkUser();
-    if (!game.isOpen()) return;
+    const check = await checkUser(game);
     if (check === 'failed') {
       toast('offline', '指纹/面容验证失败或取消');
       return game.reply(MULTI_CURRENCY_PURCHASE, REFUSED);
@@ -121,13 +119,15 @@ const envelopeOf = ({ code, msg, data }: Partial<ApiResponse> & RequestFailure) 
   JSON.stringify({ code, msg, data });
 
 /** The cashier reports every failed query, and that the user has left, also after a payment. */
-export const handlePay = (message: unknown, { reply }: Game) => {
+export const handlePay = (message: unknown, { reply, isOpen }: Game) => {
   const { transactionNo, varnelOrderNo } = parseMessage(message) as Record<string, string>;
+  const tellClosed = () => reply(PAY, 'error:用户取消支付');
+  if (!isOpen()) return tellClosed();
   Payment.pay({
     transactionNo: transactionNo ?? '',
     varnelOrderNo: varnelOrderNo ?? '',
     onSuccess: answer => reply(PAY, JSON.stringify(answer)),
     onFailed: failure => reply(PAY, envelopeOf(failure)),
-    onClose: () => reply(PAY, 'error:用户取消支付'),
+    onClose: tellClosed,
   });
 };

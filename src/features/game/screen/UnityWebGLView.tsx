@@ -39,7 +39,7 @@ const openBridge = () => {
 /** A game, with everything that it may ask of the app. */
 export function UnityWebGLView({ ref, externalUrl, onScreenshotOverlayChange }: Props) {
   const { t } = useTranslation('game');
-  const { goBack } = useStack();
+  const { goBack, isOnTop } = useStack();
   const [{ bridge, transport }] = useState(openBridge);
   const support = useDeviceStore(({ compressionSupport }) => compressionSupport);
   const address = pageAddress(externalUrl, support);
@@ -71,7 +71,7 @@ export function UnityWebGLView({ ref, externalUrl, onScreenshotOverlayChange }: 
           address,
           captureScreenshot: async () => (await bridge.current?.capture()) ?? '',
           onScreenshotOverlayChange,
-          isOpen: () => bridge.current !== null,
+          isOpen: isOnTop,
           leave: goBack,
         })
       }
