@@ -96,7 +96,8 @@ test('a game hears of it when a link closes the cashier', async ({ app, page }) 
   await expect(popup).toBeHidden();
   // the page of the link lies over the game
   await expect(page.locator('iframe')).toBeHidden();
-  await app.back();
+  // the cashier still slides out, and takes keys meanwhile
+  await page.getByRole('button', { name: '返回' }).first().tap();
   await expect(game.getByText('error:用户取消支付').first()).toBeVisible();
 });
 
