@@ -1,3 +1,4 @@
+import { readBase64 } from './read-base64.web';
 import type { Files } from './types';
 
 const STORE = 'files';
@@ -30,14 +31,6 @@ const giveAddress = (name: string, bytes: Blob) => {
 };
 
 const bytesOf = async (uri: string) => (await fetch(uri)).blob();
-
-const readBase64 = (bytes: Blob) =>
-  new Promise<string>((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onerror = () => reject(reader.error ?? new Error('The file cannot be read'));
-    reader.onload = () => resolve(String(reader.result).replace(/^[^,]*,/, ''));
-    reader.readAsDataURL(bytes);
-  });
 
 export const files: Files = {
   copy: async uri => URL.createObjectURL(await bytesOf(uri)),

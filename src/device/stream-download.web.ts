@@ -1,14 +1,7 @@
 import { sizeOf } from './content-size';
 import { files } from './files';
+import { readBase64 } from './read-base64.web';
 import type { StreamDownload } from './types';
-
-const asBase64 = (bytes: Blob) =>
-  new Promise<string>((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onerror = () => reject(reader.error ?? new Error('The file cannot be read'));
-    reader.onload = () => resolve(String(reader.result).split(',')[1] ?? '');
-    reader.readAsDataURL(bytes);
-  });
 
 export const streamDownload: StreamDownload = async (address, name, options) => {
   const { headers, body, signal, onProgress } = options;
@@ -33,5 +26,5 @@ export const streamDownload: StreamDownload = async (address, name, options) => 
     if (total) onProgress?.(received / total);
   }
   if (!received || (total && received !== total)) throw new Error('The file is not whole');
-  return { ...outcome, uri: await files.write(name, await asBase64(new Blob(parts, { type }))) };
+  return { ...outcome, uri: await files.write(name, await readBase64(new Blob(parts, { type }))) };
 };
