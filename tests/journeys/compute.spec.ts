@@ -136,3 +136,32 @@ test('QEL moves to the other library and no further than there is', async ({
   ]);
   await expect(button(page, /^划转 · /).first()).toBeDisabled();
 });
+
+test('a move that was carried out unheard is not sent again when its sheet is opened anew', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const path = '/user-assets/trading/transfer-self';
+  await app.logIn();
+  await app.open('AccountDetails');
+  const sheet = page.getByRole('dialog', { name: '划转' });
+  const move = async () => {
+    await button(page, /^划转 · /)
+      .first()
+      .tap();
+    await page.getByLabel('请输入划转额度').fill('1');
+    await button(page, '确认划转').tap();
+  };
+  await app.loseNetwork(path);
+  await move();
+  await expect(button(page, '确认划转')).toBeEnabled();
+  await expect.poll(() => platform.control.requests(path)).toHaveLength(1);
+  await page.context().setOffline(false);
+  await button(page, '取消').tap();
+  await expect(sheet).toBeHidden();
+
+  await move();
+  await app.tells('划转成功');
+  expect(platform.control.requests(path)).toHaveLength(1);
+});

@@ -101,10 +101,7 @@ export function PowTransfer() {
           visible={asks}
           move={move}
           onClose={() => setAsks(false)}
-          onSuccess={() => {
-            setAsks(false);
-            void products.reload();
-          }}
+          onSuccess={() => void products.reload()}
         />
       )}
     </SafeAreaViewPage>

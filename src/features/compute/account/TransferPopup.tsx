@@ -39,6 +39,7 @@ type Props = { visible: boolean; move: Move; onClose: () => void; onSuccess: () 
 
 export function TransferPopup(props: Props) {
   const { t } = useTranslation('compute');
+  const [makerOf] = useState(createMakers);
   return (
     <BasePopup
       visible={props.visible}
@@ -46,7 +47,7 @@ export function TransferPopup(props: Props) {
       closeOnClickModal={false}
       onClose={props.onClose}
     >
-      <MoveForm {...props} />
+      <MoveForm {...props} makerOf={makerOf} />
     </BasePopup>
   );
 }
@@ -63,9 +64,24 @@ const newestEntries =
     return getAssetDetailList({ ...page, startTime: '', endTime: '', userId }, quiet);
   };
 
+type Maker = ReturnType<typeof createMaker<Entry>>;
+
+/** One for each way of an asset. They outlive the form: a move without an answer counts when it opens again. */
+const createMakers = () => {
+  const makers = new Map<string, Maker>();
+  return ({ code, direction }: Move) => {
+    const way = `${code}/${direction}`;
+    const maker = makers.get(way) ?? createMaker(newestEntries(code));
+    makers.set(way, maker);
+    return maker;
+  };
+};
+
 const DECIMALS = 8;
 
-function MoveForm({ visible, move, onClose, onSuccess }: Props) {
+type FormProps = Props & { makerOf: (move: Move) => Maker };
+
+function MoveForm({ visible, move, makerOf, onClose, onSuccess }: FormProps) {
   const { t } = useTranslation('compute');
   const { bg } = useTheme();
   const { ToastSuccess, showLoading, hideLoading } = useToast();
@@ -73,12 +89,11 @@ function MoveForm({ visible, move, onClose, onSuccess }: Props) {
   const [amount, setAmount] = useState('');
   const isWrong = amount !== '' && !(Number(amount) > 0 && Number(amount) <= availableAmount);
 
-  const [makeMove] = useState(() => createMaker(newestEntries(code)));
   const isStillThere = useStillThere(visible);
   const submit = useAction(async () => {
     Keyboard.dismiss();
     showLoading(t('common:status.loading'));
-    const outcome = await makeMove({
+    const outcome = await makerOf(move)({
       isIt: ({ changeAmount }) => Math.abs(Number(changeAmount)) === Number(amount),
       isWanted: isStillThere,
       make: quiet => userAssetsTransferSelf({ assetCode: code, direction, amount }, quiet),

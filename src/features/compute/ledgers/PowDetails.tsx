@@ -15,6 +15,7 @@ import { TextRow } from '../TextRow';
 import { Line, Pairs } from './EntryParts';
 import { FilterChip } from './FilterChip';
 import { HeaderGround } from './HeaderGround';
+import { typeName } from './RecordItem';
 
 const ALL = 'all';
 
@@ -28,7 +29,6 @@ export function PowDetails() {
   const [assetCode, setAssetCode] = useState('');
   const [businessType, setBusinessType] = useState<number>();
   const [isSearching, setSearching] = useState(false);
-  const labelOf = (type: unknown) => dict.find(({ value }) => value === Number(type))?.label;
 
   const chooseType = () => {
     const option = (key: string, name: string, value?: number) => ({
@@ -64,7 +64,7 @@ export function PowDetails() {
         />
         <View style={styles.filters}>
           <FilterChip onPress={chooseType}>
-            {labelOf(businessType) ?? t('pow.businessType')}
+            {typeName(dict, businessType ?? null) ?? t('pow.businessType')}
           </FilterChip>
         </View>
       </View>
@@ -73,7 +73,7 @@ export function PowDetails() {
         params={{ assetCode, businessType }}
         contentContainerStyle={styles.list}
         renderItem={entry => (
-          <PowAssetCard item={entry} typeLabel={labelOf(entry.businessType) ?? '-'} />
+          <PowAssetCard item={entry} typeLabel={typeName(dict, entry.businessType) ?? '-'} />
         )}
       />
     </View>
