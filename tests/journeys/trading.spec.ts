@@ -99,6 +99,36 @@ test('whoever cancels a confirmed order while it is checked has sent none; a los
   expect(platform.control.requests('/order/createOrder')).toHaveLength(1);
 });
 
+test('an order without an answer keeps its id when the sheet is opened anew', async ({
+  app,
+  page,
+  platform,
+}) => {
+  platform.control.setPrice(PAIR, 12);
+  await app.logIn('13900139000');
+  await app.open('Market', MARKET);
+  const submit = page.getByRole('button', { name: '转入 ZHIX' });
+  const orders = () => platform.control.requests('/order/createOrder');
+  const order = async () => {
+    await page.getByRole('button', { name: '转入', exact: true }).tap();
+    await page.getByRole('textbox', { name: '数量' }).fill('2');
+    await submit.tap();
+    await page.getByRole('button', { name: '确认转入' }).tap();
+  };
+  await app.loseNetwork('/order/createOrder');
+  await order();
+  await expect.poll(orders).toHaveLength(1);
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+  await page.context().setOffline(false);
+  await page.touchscreen.tap(195, 20);
+  await expect(submit).toBeHidden();
+
+  await order();
+  await app.tells('提交成功');
+  const ids = orders().map(({ body }) => (body as { uniqueRequestId: string }).uniqueRequestId);
+  expect(ids).toEqual([ids[0], ids[0]]);
+});
+
 test('the market closes by the platform’s clock, also under an open question', async ({
   app,
   page,

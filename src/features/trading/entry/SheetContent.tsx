@@ -14,11 +14,13 @@ import type { OrderDirection, OrderType } from '../api';
 import type { TradingSession } from '../session/use-trading-session';
 import { OrderForm } from './OrderForm';
 import { kindOf } from './order-kinds';
+import type { createPlacer } from './place-order';
 import { SheetPicture } from './SheetPicture';
 import type { OrderSheetProps } from './TradePopupModal';
 
 type Props = OrderSheetProps & {
   tradingSession: TradingSession;
+  placeOrder: ReturnType<typeof createPlacer>;
   orderType: OrderType;
   onOrderType: (orderType: OrderType) => void;
 };
@@ -92,6 +94,7 @@ export function SheetContent(props: Props) {
           kind={kindOf(side, orderType)}
           visible={props.visible}
           tradingSession={props.tradingSession}
+          placeOrder={props.placeOrder}
           currencyPair={props.currencyPair}
           ticker24h={ticker24h}
           userAssets={props.userAssets}

@@ -12,9 +12,8 @@ const isSame = (order: CreateOrderRequest, placed: TradeOrder) =>
 
 type Placed = { order: CreateOrderRequest; since: number };
 
-const isRepeated = (order: CreateOrderRequest, earlier: CreateOrderRequest) =>
-  JSON.stringify({ ...order, uniqueRequestId: '' }) ===
-  JSON.stringify({ ...earlier, uniqueRequestId: '' });
+/** The same for every order that asks for the same. */
+const contentOf = (order: CreateOrderRequest) => JSON.stringify({ ...order, uniqueRequestId: '' });
 
 /**
  * Places orders. One whose answer was lost may stand all the same: it is looked for among those that are younger
@@ -22,10 +21,11 @@ const isRepeated = (order: CreateOrderRequest, earlier: CreateOrderRequest) =>
  * under the same id, of which the platform makes no second order.
  */
 export const createPlacer = () => {
-  let unanswered: Placed | undefined;
+  const unanswered = new Map<string, Placed>();
 
   return async (asked: CreateOrderRequest, { serverTimeMs }: SessionSnapshot) => {
-    const repeated = unanswered && isRepeated(asked, unanswered.order) ? unanswered : undefined;
+    const content = contentOf(asked);
+    const repeated = unanswered.get(content);
     const { order, since } = repeated ?? { order: asked, since: serverTimeMs };
     const outcome = await carryOut(
       quiet => createOrder(order, quiet),
@@ -39,7 +39,8 @@ export const createPlacer = () => {
       },
     );
     const [failure] = outcome;
-    unanswered = failure && isUnanswered(failure) ? { order, since } : undefined;
+    if (failure && isUnanswered(failure)) unanswered.set(content, { order, since });
+    else unanswered.delete(content);
     return outcome;
   };
 };

@@ -25,12 +25,13 @@ import {
   typeInto,
   type OrderFields,
 } from './order-rules';
-import { createPlacer } from './place-order';
+import type { createPlacer } from './place-order';
 
 export type OrderFormProps = {
   /** Cleared while the sheet closes. */
   visible: boolean;
   tradingSession: TradingSession;
+  placeOrder: ReturnType<typeof createPlacer>;
   currencyPair: string;
   ticker24h: Ticker24h | null | undefined;
   userAssets: readonly UserAssetRecord[];
@@ -50,7 +51,7 @@ export const useTradeData = (
   const { theme, primary } = useTheme();
   const { ToastSuccess, ToastFail } = useToast();
   const { tradeSettings } = useUserSettings();
-  const { tradingSession, currencyPair, ticker24h, userAssets } = props;
+  const { tradingSession, placeOrder, currencyPair, ticker24h, userAssets } = props;
   const { direction, orderType } = kind;
   const { pow, qel } = splitPair(currencyPair);
   const isBuy = direction === 0;
@@ -67,7 +68,6 @@ export const useTradeData = (
     }
   }
 
-  const [placeOrder] = useState(createPlacer);
   const isStillThere = useStillThere(props.visible);
 
   const availableAmount = spendable(userAssets, direction, currencyPair);
