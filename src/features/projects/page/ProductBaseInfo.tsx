@@ -20,8 +20,7 @@ export function ProductBaseInfo({ project }: { project: Project }) {
   const { width } = useWindowDimensions();
   const { detail, assetCode, isIssued, ticker24h, favorite, changeFavorite } = project;
   const name = detail?.code || assetCode;
-  // a product that is issued has a price, also while that is not known
-  const isPriced = !isIssued || ticker24h !== undefined;
+  const isPriced = ticker24h !== undefined;
   const price = `${isPriced ? asSent(ticker24h?.currentPrice) : '-'} ${ASSET_CODE_QEL}`;
   return (
     <View>

@@ -132,7 +132,7 @@ function Content({ project, projectId, first }: ContentProps) {
         scrollY={scrollY}
         icon={detail?.icon ?? ''}
         code={assetCode}
-        price={isIssued ? ticker24h?.currentPrice : 0}
+        price={ticker24h === undefined ? undefined : (ticker24h?.currentPrice ?? 0)}
         favorite={project.favorite}
         onChangeFavorite={project.changeFavorite}
       />

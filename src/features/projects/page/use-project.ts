@@ -60,7 +60,8 @@ export const useProject = (currencyPair: string, projectId: string) => {
     detail,
     isIssued,
     overview: overview.data ?? EMPTY_OVERVIEW,
-    ticker24h: ticker.data ?? undefined,
+    /** None before it is issued or traded; nothing while it is not known. */
+    ticker24h: isIssued ? ticker.data : null,
     /** What the user holds. */
     assets,
     ...mark,

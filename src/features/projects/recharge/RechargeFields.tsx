@@ -55,7 +55,7 @@ export function RechargeFields(props: Props) {
             {name}
           </ThemeAppText>
           <ThemeAppText bold fontSize={16} lineHeight={22} numberOfLines={1}>
-            {`${asSent(price)} ${ASSET_CODE_QEL}`}
+            {`${price === undefined ? '-' : asSent(price)} ${ASSET_CODE_QEL}`}
           </ThemeAppText>
         </View>
       </View>

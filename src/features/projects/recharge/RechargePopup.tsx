@@ -35,7 +35,7 @@ type Props = {
   detail: ProjectRecord;
   /** What the user holds. */
   assets: RequestState<UserAssetRecord[]>;
-  ticker24h: Ticker24h | undefined;
+  ticker24h: Ticker24h | null | undefined;
   onClose: () => void;
   onSuccess: () => void;
 };
@@ -111,7 +111,7 @@ export function RechargePopup(props: Props) {
           <RechargeFields
             name={detail.code || assetCode}
             icon={detail.icon ?? ''}
-            price={ticker24h?.currentPrice}
+            price={ticker24h === undefined ? undefined : (ticker24h?.currentPrice ?? 0)}
             balance={assets.data ? balance : '-'}
             amount={amount}
             percent={percent}

@@ -14,13 +14,11 @@ import type { OrderDirection, OrderType } from '../api';
 import type { TradingSession } from '../session/use-trading-session';
 import { OrderForm } from './OrderForm';
 import { kindOf } from './order-kinds';
-import type { createPlacer } from './place-order';
 import { SheetPicture } from './SheetPicture';
 import type { OrderSheetProps } from './TradePopupModal';
 
 type Props = OrderSheetProps & {
   tradingSession: TradingSession;
-  placeOrder: ReturnType<typeof createPlacer>;
   orderType: OrderType;
   onOrderType: (orderType: OrderType) => void;
 };

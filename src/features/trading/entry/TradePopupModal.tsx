@@ -13,7 +13,7 @@ import { useSelfClosing } from '@/ui/overlays/use-self-closing';
 import { useSheetMotion, type SheetMotion } from '@/ui/overlays/use-sheet-motion';
 import type { OrderDirection, OrderType, ProjectRecord, Ticker24h } from '../api';
 import { useTradingSession } from '../session/use-trading-session';
-import { createPlacer } from './place-order';
+import type { createPlacer } from './place-order';
 import { SheetContent } from './SheetContent';
 
 const easing = Easing.inOut(Easing.ease);
@@ -41,6 +41,7 @@ export type OrderSheetProps = {
   ticker24h: Ticker24h | null | undefined;
   userAssets: readonly UserAssetRecord[];
   detail: ProjectRecord | null | undefined;
+  placeOrder: ReturnType<typeof createPlacer>;
 };
 
 /** Above the sheet there is always room for the tap that closes it. */
@@ -61,8 +62,6 @@ export function TradePopupModal(props: OrderSheetProps) {
   const { open, close } = useSelfClosing(visible);
   const sheet = useSheetMotion({ visible: open, motion: MOTION, onClosed: onClose });
   const tradingSession = useTradingSession(open, currencyPair);
-  // it outlives the forms: an order without an answer counts when the sheet opens again
-  const [placeOrder] = useState(createPlacer);
   const { orderType } = useUserSettings(({ tradeSettings }) => tradeSettings);
   const [chosenType, chooseType] = useState<OrderType>(orderType === 2 ? 2 : 1);
   const height = useSheetHeight();
@@ -86,7 +85,6 @@ export function TradePopupModal(props: OrderSheetProps) {
         {...props}
         visible={open}
         tradingSession={tradingSession}
-        placeOrder={placeOrder}
         orderType={chosenType}
         onOrderType={chooseType}
       />

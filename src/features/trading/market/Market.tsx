@@ -53,7 +53,7 @@ type ContentProps = {
 };
 
 function Content({ market, currencyPair, projectId }: ContentProps) {
-  const { push } = useStack();
+  const { push, isOnTop } = useStack();
   const { bottom } = useSafeAreaInsets();
   const scroller = useAnimatedRef<Animated.ScrollView>();
   const scrollY = useSharedValue(0);
@@ -63,7 +63,7 @@ function Content({ market, currencyPair, projectId }: ContentProps) {
   const [isOrdering, setOrdering] = useState(false);
   const { data, assetCode, favorite, changeFavorite, userAssets, readAssets } = market;
   const order = useAction(async (pressed: OrderDirection) => {
-    if (!(await readAssets())) return;
+    if (!(await readAssets()) || !isOnTop()) return;
     setSide(pressed);
     setOrdering(true);
   });
@@ -135,6 +135,7 @@ function Content({ market, currencyPair, projectId }: ContentProps) {
         ticker24h={ticker24h}
         userAssets={userAssets}
         detail={project}
+        placeOrder={market.placeOrder}
       />
     </View>
   );

@@ -103,12 +103,15 @@ export function OrderList() {
   const handleRedirect = (to: 'detail' | 'product', order: TradeOrder) => {
     if (to === 'detail') return push('OrderDetail', { orderId: order.orderId });
     const ticker = pairs.find(pair => pair.currencyPair === order.currencyPair);
-    if (tickers.error) {
-      void tickers.reload();
-      return ToastFail(t('common:error.requestFailed'));
+    if (ticker) {
+      return push('Market', {
+        projectId: String(ticker.projectId),
+        currencyPair: order.currencyPair,
+      });
     }
-    if (!ticker) return ToastFail(t('orderList.productNotFound'));
-    push('Market', { projectId: String(ticker.projectId), currencyPair: order.currencyPair });
+    if (tickers.data !== undefined) return ToastFail(t('orderList.productNotFound'));
+    ToastFail(t(tickers.error ? 'common:error.requestFailed' : 'common:status.loading'));
+    if (tickers.error) void tickers.reload();
   };
 
   const { direction } = filters;
