@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon, type IconName } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
+import { useTheme } from '@/ui/theme/theme';
 
 type Props = {
   icon: IconName;
@@ -9,14 +10,15 @@ type Props = {
   label: string;
   count?: number | string | null;
   pressed?: boolean;
-  color?: string;
   /** The number stands below a larger icon, not beside it. */
   below?: boolean;
   onPress: () => void;
 };
 
 /** An icon to press, with how many have done so. */
-export function Count({ icon, label, count, pressed, color, below, onPress }: Props) {
+export function Count({ icon, label, count, pressed, below, onPress }: Props) {
+  const { primary, text } = useTheme();
+  const color = pressed ? primary : text.textColorPrimary;
   return (
     <Touchable
       touchMargin={8}

@@ -55,7 +55,7 @@ type Props = {
 export function FooterBar({ article: given, commentCount, refresh, isCommentListPage }: Props) {
   const article = useArticleNow(given);
   const { t } = useTranslation('community');
-  const { bg, primary, text } = useTheme();
+  const { bg } = useTheme();
   const { push, goBack } = useStack();
   const { bottom } = useSafeAreaInsets();
   const { ToastSuccess, ToastFail } = useToast();
@@ -106,7 +106,6 @@ export function FooterBar({ article: given, commentCount, refresh, isCommentList
           label={t('common:actions.like')}
           count={article.likeCount}
           pressed={Boolean(liked)}
-          color={liked ? primary : text.textColorPrimary}
           onPress={() => void toggle.run('liked')}
         />
         <Count
@@ -115,7 +114,6 @@ export function FooterBar({ article: given, commentCount, refresh, isCommentList
           label={t('common:actions.favorite')}
           count={article.favoriteCount}
           pressed={Boolean(favorite)}
-          color={favorite ? primary : text.textColorPrimary}
           onPress={() => void toggle.run('favorite')}
         />
       </View>

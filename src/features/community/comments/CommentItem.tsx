@@ -33,7 +33,7 @@ type Props = {
 export function CommentItem({ comment, isReply = false, onCommentPress }: Props) {
   const id = idOfComment(comment);
   const { t } = useTranslation();
-  const { bg, primary, text } = useTheme();
+  const { bg } = useTheme();
   const { liked, likeCount, replyCount } = knownComments.useFacts(id) ?? comment;
   const like = useLike(id, liked);
   const { province } = comment.ipRegion ?? {};
@@ -62,7 +62,6 @@ export function CommentItem({ comment, isReply = false, onCommentPress }: Props)
             label={t('common:actions.like')}
             pressed={Boolean(liked)}
             count={likeCount}
-            color={liked ? primary : text.textColorPrimary}
             onPress={like}
           />
           {!isReply && (
@@ -70,7 +69,6 @@ export function CommentItem({ comment, isReply = false, onCommentPress }: Props)
               icon="comment"
               label={t('common:actions.reply')}
               count={replyCount}
-              color={text.textColorPrimary}
               onPress={() => onCommentPress?.(id)}
             />
           )}

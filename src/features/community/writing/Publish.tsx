@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { KeyboardStickyView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
+import { useStack } from '@/core/navigation/navigation';
 import { MyAlert } from '@/core/overlays/alert';
 import { PermissionType, requestPermissionsWithAlert } from '@/core/permissions/permissions';
 import { useTranslation } from '@/localisation/i18n';
@@ -41,6 +42,7 @@ export function Publish() {
     Keyboard.dismiss();
     setIsOpen(true);
   };
+  const { isOnTop } = useStack();
   const { article, change, busy, tell, save, publish } = useDraft();
 
   const { leave } = useLeaving(busy || isOpen || hasContent(article), goOn => {
@@ -54,7 +56,8 @@ export function Publish() {
         isLinearGradient: true,
         onPress: () => {
           tell('save');
-          void save().then(isDone => isDone && goOn());
+          // whoever is elsewhere by now would lose that screen
+          void save().then(isDone => isDone && isOnTop() && goOn());
         },
       },
     ]);
