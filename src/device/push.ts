@@ -34,7 +34,4 @@ export const push: PushClient = {
     if (Platform.OS === 'ios') JPush.setBadge({ badge: 0, appBadge: 0 });
     else JPush.clearAllNotifications();
   },
-  setBadge: count => {
-    if (Platform.OS === 'ios') JPush.setBadge({ badge: count, appBadge: count });
-  },
 };

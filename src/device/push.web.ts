@@ -23,5 +23,4 @@ export const push: PushClient = {
   setTags: () => {},
   isEnabled: async () => outcome !== 'off',
   clearBadge: () => {},
-  setBadge: () => {},
 };

@@ -396,8 +396,6 @@ export type PushClient = {
   isEnabled(): Promise<boolean>;
   /** Takes the number from the app's icon, and on Android the app's notifications from the tray. */
   clearBadge(): void;
-  /** Puts a number on the app's icon, where the system has one. */
-  setBadge(count: number): void;
 };
 
 /** What the systems call their permissions. */

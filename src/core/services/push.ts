@@ -106,11 +106,6 @@ class PushService {
   clearBadge() {
     if (!this.isEmulator) push.clearBadge();
   }
-
-  /** How much waits for the user; further notifications count on from there. */
-  setBadge(count: number) {
-    if (!this.isEmulator) push.setBadge(count);
-  }
 }
 
 /** Push notifications. The alias, which is the user's id, ties the device to the user. */

@@ -1,11 +1,9 @@
-import { JPushService } from '@/core/services/push';
 import type { ApiResult } from '@/core/request/result';
 import { useUserInfo } from '@/core/stores/session';
 import { getUnreadMessageCount } from '../api';
 import { countUnread, useUnreadCount } from './unread';
 
 jest.mock('@/core/stores/session', () => ({ useUserInfo: { subscribe: jest.fn() } }));
-jest.mock('@/core/services/push', () => ({ JPushService: { setBadge: jest.fn() } }));
 jest.mock('../api', () => ({ getUnreadMessageCount: jest.fn() }));
 
 type Session = ReturnType<typeof useUserInfo.getState>;
@@ -23,18 +21,16 @@ const change = (before: string, token: string) =>
       listener({ token } as Session, { token: before } as Session),
     );
 
-const shown = () => [useUnreadCount.getState(), jest.mocked(JPushService.setBadge).mock.lastCall];
-
-test('the number adds up all kinds, also on the icon of the app, and outlives a failure', async () => {
+test('the number adds up all kinds, and outlives a failure', async () => {
   answers([null, [{ count: 2 }, { count: 3 }]]);
   await countUnread();
-  expect(shown()).toEqual([5, [5]]);
+  expect(useUnreadCount.getState()).toBe(5);
   answers([{ code: 500 }, undefined]);
   await countUnread();
-  expect(shown()).toEqual([5, [5]]);
+  expect(useUnreadCount.getState()).toBe(5);
   answers([null, []]);
   await countUnread();
-  expect(shown()).toEqual([0, [0]]);
+  expect(useUnreadCount.getState()).toBe(0);
 });
 
 test('a login learns nothing of the one before', async () => {
@@ -44,9 +40,9 @@ test('a login learns nothing of the one before', async () => {
   answers(new Promise<Counts>(resolve => (answer = resolve)));
   const counting = countUnread();
   change('one', '');
-  expect(shown()).toEqual([0, [0]]);
+  expect(useUnreadCount.getState()).toBe(0);
   change('', 'other');
   answer([null, [{ count: 4 }]]);
   await counting;
-  expect(shown()).toEqual([0, [0]]);
+  expect(useUnreadCount.getState()).toBe(0);
 });

@@ -1,6 +1,5 @@
 import { create } from 'zustand';
 import { createLatest } from '@/core/request/latest';
-import { JPushService } from '@/core/services/push';
 import { useUserInfo } from '@/core/stores/session';
 import { getUnreadMessageCount } from '../api';
 
@@ -9,10 +8,7 @@ export const useUnreadCount = create<number>(() => 0);
 
 const latest = createLatest();
 
-const show = (count: number) => {
-  useUnreadCount.setState(count, true);
-  JPushService.setBadge(count);
-};
+const show = (count: number) => useUnreadCount.setState(count, true);
 
 /** Asks the server; without an answer the number stays. */
 export const countUnread = () =>
