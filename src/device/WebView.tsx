@@ -85,7 +85,7 @@ export function WebView(props: WebViewProps) {
         // a frame within the page is no way out of it
         onShouldStartLoadWithRequest={
           shouldOpen &&
-          (({ url, isTopFrame }) => (isTopFrame ? shouldOpen(url) : isWebAddress(url)))
+          (({ url, isTopFrame }) => (isTopFrame === false ? isWebAddress(url) : shouldOpen(url)))
         }
         // a system that runs short of memory ends pages that nobody sees
         onContentProcessDidTerminate={() => view.current?.reload()}

@@ -4,6 +4,7 @@ import { closeOverlays } from '@/core/overlays/close-all';
 import { useUserInfo } from '@/core/stores/session';
 import { links } from '@/device/links';
 import { linkTarget, type LinkTarget } from './deep-links';
+import { isVisiting } from './visits';
 
 /** Consent, a forced update, the login and the first choice of content: nothing passes them by. */
 const STARTING: readonly string[] = [...WHITE_LIST_ROUTE_NAMES, 'Preference'];
@@ -29,7 +30,10 @@ export const followLinks = () => {
     navigationRef.dispatch(toRoute(screen, params));
   };
   const receive = (address: string) => {
-    waiting = linkTarget(address) ?? waiting;
+    const target = linkTarget(address);
+    const isHome = target?.screen === 'Tabbar' && target.params.screen === 'Home';
+    if (isHome && isVisiting()) return;
+    waiting = target ?? waiting;
     open();
   };
 

@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isContact } from '@/core/links/contact';
 import { links } from '@/device/links';
 import { originOf } from '@/device/origin';
 import type { WebViewHandle, WebViewProps } from '@/device/types';
@@ -18,9 +19,6 @@ type Props = Omit<WebViewProps, 'onMessage' | 'shouldOpen'> & {
 };
 
 const isWeb = (address: string) => /^https?:/i.test(address);
-
-/** No page can answer it: the system asks the user with whom to write or speak. */
-const isContact = (address: string) => /^(mailto|tel|sms):/i.test(address);
 
 /** A web page within the app: it waits, fails with a way to try again, and hears its own page only. */
 export function WebPage({ ref, onMessage, otherOrigins = 'browser', ...view }: Props) {

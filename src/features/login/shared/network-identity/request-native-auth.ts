@@ -1,3 +1,4 @@
+import { beginVisit } from '@/core/links/visits';
 import { subscribeForeground } from '@/device/app-state';
 import { networkIdentity } from '@/device/network-identity';
 import { system } from '@/device/system';
@@ -45,6 +46,7 @@ export const requestNativeAuth = (parameters: WAuthParameters) =>
         else if (left) timer = setTimeout(() => take(CANCELLED), GRACE[system.os]);
       }),
       system.os === 'ios' ? networkIdentity.subscribe(take) : () => {},
+      beginVisit(),
     ];
     networkIdentity.getAuthResult(parameters).then(answer => {
       if (system.os === 'android' || answer.resultCode !== OPENED) take(answer);
