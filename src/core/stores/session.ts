@@ -10,6 +10,10 @@ import { secureStorage } from '@/device/secure-storage';
 import { isRestoreOver, persisted, restore } from './persistence';
 import { useUserSettings } from './settings';
 
+/** The numbers of documents stay with the server: nothing reads them here. */
+const withoutDocuments = ({ idCardNumber, bankAccountNumber, ...user }: UserRecord): UserRecord =>
+  user;
+
 type Stored = {
   user: UserRecord | null;
   phone: string;
@@ -125,7 +129,7 @@ export const useUserInfo = create<Session>()(
       name: 'user-storage',
       storage: persisted<Stored>(),
       partialize: ({ user, phone, email, permissions, isFirstRegister, isVerified }) => ({
-        user,
+        user: user && withoutDocuments(user),
         phone,
         email,
         permissions,
