@@ -52,3 +52,11 @@ export const hexToRgba = (colour: string, alpha: number) => {
   const channels = [1, 3, 5].map(start => parseInt(pairs.slice(start, start + 2), 16));
   return `rgba(${channels.join(',')},${alpha})`;
 };
+
+/** Whether dark words are easier to read on it than white ones. */
+export const isBright = (hex: string) => {
+  const [red = 0, green = 0, blue = 0] = [1, 3, 5].map(
+    start => (parseInt(hex.slice(start, start + 2), 16) / 255) ** 2.2,
+  );
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue > 0.3;
+};

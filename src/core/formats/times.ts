@@ -22,6 +22,12 @@ export const readServerTime = (time: string | null | undefined) => {
 /** An instant in the platform's calendar: days since 1970-01-01, with the part of the day. */
 export const platformDays = (instant: number) => (instant + PLATFORM_OFFSET_MS) / DAY_MS;
 
+/** Now, as a date whose local fields read like the platform's clock: it is what the platform's entries go by. */
+export const platformNow = () => {
+  const now = new Date();
+  return new Date(now.getTime() + PLATFORM_OFFSET_MS + now.getTimezoneOffset() * MINUTE_MS);
+};
+
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 const FULL = 'yyyy-MM-dd HH:mm:ss';
