@@ -15,6 +15,9 @@ type Props = {
   children: ReactNode;
 };
 
+/** The back button, the calendar, and the margins. */
+const BESIDE_SEARCH = 96;
+
 /** A list of records that can be searched by an id, and narrowed to some days. */
 export function RecordPage({ title, onDays, children, ...search }: Props) {
   const [searches, setSearches] = useState(false);
@@ -26,14 +29,13 @@ export function RecordPage({ title, onDays, children, ...search }: Props) {
         renderRight: (
           <View style={styles.icons}>
             <SlidingSearchBar
+              besideField={BESIDE_SEARCH}
               placeholder={search.searchPlaceholder}
               cancelText={search.cancelText}
               onToggle={setSearches}
               onSearch={search.onSearch}
             />
-            <View style={searches && styles.hidden}>
-              <DaysButton onDays={onDays} />
-            </View>
+            <DaysButton onDays={onDays} />
           </View>
         ),
       }}
@@ -45,6 +47,4 @@ export function RecordPage({ title, onDays, children, ...search }: Props) {
 
 const styles = StyleSheet.create({
   icons: { flexDirection: 'row', alignItems: 'center', gap: 16 },
-  /** It stays, and remembers the days. */
-  hidden: { display: 'none' },
 });

@@ -7,13 +7,12 @@ import { SearchRow, type SearchRowProps } from './SearchRow';
 type Props = Omit<SearchRowProps, 'onCancel'> & {
   /** Tells that the field has come or gone, for a bar that makes room. */
   onToggle?: (open: boolean) => void;
+  /** Width that the bar needs for the rest; by default for the back button, and the margins. */
+  besideField?: number;
 };
 
-/** The back button, and the margins. */
-const BESIDE_FIELD = 60;
-
 /** An icon in a top bar that gives way to a search field. Cancelling searches for nothing again. */
-export function SlidingSearchBar({ onToggle, ...row }: Props) {
+export function SlidingSearchBar({ onToggle, besideField = 60, ...row }: Props) {
   const { t } = useTranslation();
   const { width } = useWindowDimensions();
   const [open, setOpen] = useState(false);
@@ -33,7 +32,7 @@ export function SlidingSearchBar({ onToggle, ...row }: Props) {
     );
   }
   return (
-    <View style={[styles.row, { width: width - BESIDE_FIELD }]}>
+    <View style={[styles.row, { width: width - besideField }]}>
       <SearchRow {...row} onCancel={cancel} />
     </View>
   );

@@ -144,6 +144,22 @@ const cases: Record<string, Case> = {
     ],
     pages: [1, 2, 1, 2],
   },
+  'a removal counts also when no row is known for sure any more': {
+    steps: [
+      ['load', 'loading'],
+      ['1 gives abc', 'abc'],
+      ['remove a', 'bc'],
+      ['remove b', 'c'],
+      ['end', 'c+'],
+      ['remove c', '+'],
+      ['2 gives def', 'def'],
+      ['end', 'def+'],
+      ['remove f', 'de+'],
+      ['3 gives def', 'de+'],
+      ['4 gives deg', 'deg'],
+    ],
+    pages: [1, 1, 1, 1],
+  },
   'a refresh that was asked before a removal does not bring the row back': {
     steps: [
       ['load', 'loading'],

@@ -44,10 +44,14 @@ export const createPaging = <Row extends object>() => {
   let lastParams: string | undefined;
   /** The last page that was read. */
   let pages = 0;
+  /** So many rows were removed here. */
+  let removals = 0;
   /** So many of the server's first rows are known for sure. Each removal may have moved the others up by one. */
   let known = 0;
   /** Ids of the rows that were removed here, with the last question asked by then. */
   const removed = new Map<unknown, number>();
+  /** Likewise the rows that took the place of others. */
+  const updated = new Map<unknown, { row: Row; last: number }>();
   /** The last page asked for brought nothing: the end of the list must be reached once more. */
   let stalled = false;
 
@@ -84,7 +88,10 @@ export const createPaging = <Row extends object>() => {
   ) => {
     const { keyName, paged, pageSize } = source;
     removed.forEach((last, id) => last < question && removed.delete(id));
-    const left = rows.filter(row => !removed.has(idOf(row, keyName)));
+    updated.forEach(({ last }, id) => last < question && updated.delete(id));
+    const left = rows
+      .filter(row => !removed.has(idOf(row, keyName)))
+      .map(row => updated.get(idOf(row, keyName))?.row ?? row);
     pages = 1;
     known = size - (rows.length - left.length);
     return {
@@ -106,7 +113,9 @@ export const createPaging = <Row extends object>() => {
   const change = (source: Source<Row>, rows: readonly Row[]) => {
     const before = rowsNow();
     const left = new Set(rows.map(row => idOf(row, source.keyName)));
-    known = Math.max(0, known - Math.max(0, before.length - rows.length));
+    const gone = Math.max(0, before.length - rows.length);
+    removals += gone;
+    known = Math.max(0, known - gone);
     for (const id of before.map(row => idOf(row, source.keyName))) {
       if (id !== undefined && !left.has(id)) removed.set(id, asked);
     }
@@ -191,7 +200,7 @@ export const createPaging = <Row extends object>() => {
       const mine = ++asked;
       setState({ loadingMore: true });
       for (;;) {
-        const knownBefore = known;
+        const removalsBefore = removals;
         const page = Math.floor(known / source.pageSize) + 1;
         const answer = await read(source, page, 'load more');
         if (mine < valid) return;
@@ -205,7 +214,7 @@ export const createPaging = <Row extends object>() => {
         const isRead = page <= pages;
         pages = Math.max(pages, page);
         // with a removal meanwhile, the server may have counted with that row or without it
-        const isSure = known === knownBefore;
+        const isSure = removals === removalsBefore;
         if (isSure) known = (page - 1) * source.pageSize + size;
         if (fresh.length > 0) put(source, [...rowsNow(), ...fresh]);
         const isLast = answer.isLast || size < source.pageSize;
@@ -248,6 +257,7 @@ export const createPaging = <Row extends object>() => {
     updateItem(source: Source<Row>, row: Row) {
       const id = idOf(row, source.keyName);
       if (id === undefined) return;
+      updated.set(id, { row, last: asked });
       put(
         source,
         rowsNow().map(old => (idOf(old, source.keyName) === id ? row : old)),

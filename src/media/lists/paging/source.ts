@@ -97,7 +97,9 @@ export const sourceOf = <Query, Data, Row>(
       // an odd row must not take the others with it
       const whole = rows.filter(row => row !== null && typeof row === 'object') as Row[];
       const { pages } = (data ?? {}) as Partial<PageResult<unknown>>;
-      return { rows: whole, size: rows.length, isLast: counted && page >= Number(pages) };
+      // where the answer says that more follow, a short page is a whole one from which some were withheld
+      const size = counted && page < Number(pages) ? pageSize : rows.length;
+      return { rows: whole, size, isLast: counted && page >= Number(pages) };
     },
   };
 };
