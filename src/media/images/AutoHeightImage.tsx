@@ -29,6 +29,8 @@ type Props = {
   placeholderHeight?: number;
   maxHeight?: number;
   resizeMode?: ResizeMode;
+  /** Told the size in pixels, once it is known. */
+  onSize?: (size: { width: number; height: number }) => void;
 };
 
 const FADE = { duration: 200, easing: Easing.out(Easing.quad) };
@@ -69,6 +71,7 @@ export const AutoHeightImage = memo(function AutoHeightImage(props: Props) {
             onSize={({ width, height }) => {
               if (!width || !height) return;
               setSize({ row, ratio: width / height });
+              props.onSize?.({ width, height });
               fade.set(withTiming(1, FADE));
             }}
           />

@@ -1,12 +1,17 @@
-import { memo } from 'react';
-import { useWindowDimensions } from 'react-native';
+import { memo, useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
 import RenderHTML, {
   defaultSystemFonts,
+  HTMLContentModel,
+  HTMLElementModel,
   type CustomBlockRenderer,
   type MixedStyleDeclaration,
 } from '@native-html/render';
 
+import { isContact } from '@/core/links/contact';
 import { useStack } from '@/core/navigation/navigation';
+import { links } from '@/device/links';
+import { useTranslation } from '@/localisation/i18n';
 import { AutoHeightImage } from '@/media/images/AutoHeightImage';
 import { showImagePreview } from '@/media/preview/store';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -26,23 +31,65 @@ type Props = {
 
 const isWebPage = (address: string) => /^https?:\/\//i.test(address);
 
-/** A picture of a text, as wide as it; a press shows it large. */
-const HtmlPicture: CustomBlockRenderer = ({ tnode }) => {
-  const uri = tnode.attributes.src ?? '';
-  const isStored = !isWebPage(uri);
-  if (!uri || uri.startsWith('data:')) return null;
+/** A width as texts give it: 120, "120px" or "50%". */
+const widthOf = (given: unknown) => {
+  const text = String(given);
+  return text.endsWith('%') ? (text as `${number}%`) : Number.parseFloat(text) || undefined;
+};
+
+/** A picture of a text: as large as the text says, else as it is, but no wider than the text. A press enlarges it. */
+const HtmlPicture: CustomBlockRenderer = ({ tnode, style }) => {
+  const { t } = useTranslation();
+  const { src: uri, alt, width } = tnode.attributes;
+  /** In a list, the next record's picture has its own. */
+  const [size, setSize] = useState({ uri, width: 0 });
+  if (!uri) return null;
+  // the file service knows only what has no address of its own
+  const isStored = !isWebPage(uri) && !uri.startsWith('data:');
+  const ownWidth = (size.uri === uri && size.width) || undefined;
+  const frame = { marginVertical: 8, maxWidth: widthOf(style.width ?? width) ?? ownWidth };
+  const picture = (
+    <AutoHeightImage
+      uri={uri}
+      isMinio={isStored}
+      onSize={({ width }) => setSize({ uri, width })}
+      style={{ borderRadius: 8 }}
+    />
+  );
+  // in a link, a press follows that
+  if (tnode.markers.anchor) {
+    return (
+      <View accessibilityLabel={alt} style={frame}>
+        {picture}
+      </View>
+    );
+  }
   return (
     <Touchable
-      accessibilityLabel={tnode.attributes.alt}
-      onPress={() => showImagePreview({ images: [uri] })}
-      style={{ marginVertical: 8 }}
+      accessibilityLabel={alt || t('common:media.openPicture')}
+      onPress={() => showImagePreview({ images: [isStored ? uri : { uri }] })}
+      style={frame}
     >
-      <AutoHeightImage uri={uri} isMinio={isStored} style={{ borderRadius: 8 }} />
+      {picture}
     </Touchable>
   );
 };
 
 const RENDERERS = { img: HtmlPicture };
+
+/** Elements that older editors write. The renderer does not know them, and would leave out what they hold. */
+const OLD_ELEMENTS = {
+  font: HTMLElementModel.fromCustomModel({
+    tagName: 'font',
+    contentModel: HTMLContentModel.mixed,
+    getMixedUAStyles: ({ attributes }) => ({ color: attributes.color }),
+  }),
+  center: HTMLElementModel.fromCustomModel({
+    tagName: 'center',
+    contentModel: HTMLContentModel.block,
+    mixedUAStyles: { textAlign: 'center' },
+  }),
+};
 
 /**
  * Texts that arrive as HTML: messages, articles, help. They are drawn with the app's own texts and pictures;
@@ -67,16 +114,19 @@ export const HtmlText = memo(function HtmlText(props: Props) {
       enableExperimentalMarginCollapsing
       defaultTextProps={{ allowFontScaling: false }}
       baseStyle={{ color: text.textColorPrimary, fontSize: 14, lineHeight: 22, ...props.style }}
+      customHTMLElementModels={OLD_ELEMENTS}
       renderers={RENDERERS}
       renderersProps={{
         a: {
           onPress: (_, address) => {
             if (isWebPage(address)) push('Webview', { uri: address });
+            else if (isContact(address)) void links.open(address);
           },
         },
       }}
       tagsStyles={{
-        a: { color: primary, textDecorationLine: 'none' },
+        a: { color: primary, textDecorationColor: primary },
+        code: { paddingHorizontal: 4, borderRadius: 4, backgroundColor: bg.bgColorTertiary },
         p: { marginTop: 0, marginBottom: 10 },
         h1: { ...heading, fontSize: 20, lineHeight: 28 },
         h2: { ...heading, fontSize: 18, lineHeight: 26 },
