@@ -1,5 +1,7 @@
 /** Texts of keys that screens use and no table holds. Once a table holds the key, its text shows. */
 export const defaultTexts = {
+  'common:actions.collapse': { zh: '收起', en: 'Show less' },
+  'common:actions.expand': { zh: '展开', en: 'Show all' },
   'common:actions.favorite': { zh: '收藏', en: 'Favorite' },
   'common:actions.hideText': { zh: '隐藏内容', en: 'Hide text' },
   'common:actions.like': { zh: '点赞', en: 'Like' },
@@ -40,6 +42,9 @@ export const defaultTexts = {
     zh: '已同意批发商流转',
     en: 'Wholesaler transfer agreed',
   },
+  'message:messageCenter.actions.markAllRead': { zh: '全部标记为已读', en: 'Mark all as read' },
+  'system:scanCode.torchOff': { zh: '关闭手电筒', en: 'Turn the torch off' },
+  'system:scanCode.torchOn': { zh: '打开手电筒', en: 'Turn the torch on' },
   'tabbar:account.hideBalance': { zh: '隐藏余额', en: 'Hide balance' },
   'tabbar:account.showBalance': { zh: '显示余额', en: 'Show balance' },
   'user:startingAuth.attachment.shoot': { zh: '拍摄', en: 'Take photo' },

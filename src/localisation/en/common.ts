@@ -33,8 +33,6 @@ export const common = {
   'actions.wechat': 'WeChat',
   'actions.weibo': 'Weibo',
   'actions.link': 'Copy Link',
-  'actions.expand': 'Show all',
-  'actions.collapse': 'Show less',
   'status.loading': 'Loading...',
   'status.success': 'Success',
   'status.fail': 'Failed',
@@ -82,7 +80,8 @@ export const common = {
   'empty.noMore': 'No more data',
   'empty.noOrganization': 'No organization',
   'tips.logout': 'Are you sure you want to log out?',
-  'tips.firstLogin': 'To keep your account safe, please set a login password soon.',
+  'tips.firstLogin':
+    'Your account is ready. You can set or change its login password under Account Security.',
   'permission.camera': 'Camera',
   'permission.cameraDescription':
     'Varnel needs to access your camera so that you can use your phone camera for identity verification',

@@ -20,7 +20,6 @@ export const message = {
   'messageCenter.actions.uploadContractAndConfirm': 'Upload Contract',
   'messageCenter.actions.uploadVoucherAndAccept': 'Upload Voucher',
   'messageCenter.actions.viewDetail': 'View Detail',
-  'messageCenter.actions.markAllRead': 'Mark all as read',
   'messageCenter.actions.setting': 'Setting',
   'messageCenter.text.payAndJoin': 'Transfer and Join',
   'messageCenter.text.passwordTip': 'Password Tip',

@@ -190,8 +190,6 @@ export const system = {
   'scanCode.openLinkTitle': 'Open Link',
   'scanCode.openLinkMessage': 'Do you want to open the current link in browser? [{{url}}]',
   'scanCode.unsupportedScheme': 'Unable to recognize the link',
-  'scanCode.torchOn': 'Turn the torch on',
-  'scanCode.torchOff': 'Turn the torch off',
   'scanCodeSignIn.title': 'Scan to sign in',
   'scanCodeSignIn.signingIn': 'Signing in...',
   'scanCodeSignIn.signInSuccess': 'Sign in successful',

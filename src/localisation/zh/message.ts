@@ -20,7 +20,6 @@ export const message = {
   'messageCenter.actions.uploadContractAndConfirm': '上传合同并确认接收',
   'messageCenter.actions.uploadVoucherAndAccept': '上传凭证并接受流转',
   'messageCenter.actions.viewDetail': '查看详情',
-  'messageCenter.actions.markAllRead': '全部标记为已读',
   'messageCenter.actions.setting': '设置',
   'messageCenter.text.payAndJoin': '流转并加入',
   'messageCenter.text.passwordTip': '密码提示',

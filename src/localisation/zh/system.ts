@@ -171,8 +171,6 @@ export const system = {
   'scanCode.openLinkTitle': '打开链接',
   'scanCode.openLinkMessage': '是否打开当前链接？ \n{{url}}',
   'scanCode.unsupportedScheme': '无法识别该链接',
-  'scanCode.torchOn': '打开手电筒',
-  'scanCode.torchOff': '关闭手电筒',
   'scanCodeSignIn.title': '扫码签到',
   'scanCodeSignIn.signingIn': '正在签到...',
   'scanCodeSignIn.signInSuccess': '签到成功',
