@@ -30,7 +30,7 @@ const MOTION: DialogMotion = {
 
 /** A longer label needs more than its share of the row to stay in one line, on a narrow phone a row of its own. */
 const isLong = ({ text = '' }: AlertButton) => text.length > 14;
-const NARROW = 360;
+const NARROW = 380;
 
 /** Mounted once. Shows what `MyAlert` is given. */
 export function MyAlertContainer() {
@@ -121,6 +121,7 @@ const styles = StyleSheet.create({
   stacked: { flexDirection: 'column', gap: 12 },
   button: {
     flex: 1,
+    minWidth: 76,
     minHeight: 50,
     alignItems: 'center',
     justifyContent: 'center',

@@ -90,6 +90,7 @@ export function PayPasswordPopup(props: Props) {
             </ThemeAppText>
           </Touchable>
         </View>
+        <View style={styles.gap} />
         <DigitPad pad="password" onKey={entry.press} />
       </WaitingBody>
     </PopupFrame>
@@ -99,7 +100,7 @@ export function PayPasswordPopup(props: Props) {
 const styles = StyleSheet.create({
   desc: { textAlign: 'center', marginTop: 8, paddingHorizontal: 20 },
   centred: { alignItems: 'center', marginTop: 8 },
-  body: { marginTop: 16 },
+  body: { marginTop: 16, flexShrink: 1 },
   line: {
     width: 280,
     height: 20,
@@ -107,8 +108,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: 12,
     marginTop: 8,
-    marginBottom: 80,
   },
+  // on a low screen it gives way, so that every key stays in reach
+  gap: { height: 80, flexShrink: 1 },
   error: { flexShrink: 1 },
   forgotten: { marginLeft: 'auto', flexShrink: 0 },
 });

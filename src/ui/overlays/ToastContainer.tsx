@@ -132,6 +132,8 @@ const text: TextStyle = {
   includeFontPadding: false,
   textAlignVertical: 'center',
   flexShrink: 1,
+  // a browser would make room for a long word beyond the edge
+  minWidth: 0,
   paddingHorizontal: 2,
 };
 

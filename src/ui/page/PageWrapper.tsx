@@ -23,7 +23,11 @@ type Props = {
 /** A page that loads, has nothing to show, or shows its content. */
 export function PageWrapper({ pageInfo, ...content }: Props) {
   return (
-    <SafeAreaViewPage {...pageInfo}>
+    // content may bring a way back of its own; a page that loads has none yet
+    <SafeAreaViewPage
+      {...pageInfo}
+      topNavBarProps={pageInfo?.topNavBarProps ?? (content.loading ? {} : undefined)}
+    >
       <Content {...content} />
     </SafeAreaViewPage>
   );

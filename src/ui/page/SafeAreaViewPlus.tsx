@@ -1,6 +1,8 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { hexToRgba } from '@/core/formats/colours';
 import { useTheme } from '@/ui/theme/theme';
 import { TopGlow } from './TopGlow';
 
@@ -45,10 +47,20 @@ function Frame(props: Omit<SafeAreaViewPlusProps, 'enablePlus'>) {
       )}
       <View style={styles.fill}>{children}</View>
       {bottomInset && insets.bottom > 0 && (
-        <View style={{ height: insets.bottom, backgroundColor: bottomColor }} />
+        <View style={{ height: insets.bottom, backgroundColor: bottomColor }}>
+          <LinearGradient
+            pointerEvents="none"
+            colors={[hexToRgba(bottomColor, 0), bottomColor]}
+            style={styles.fade}
+          />
+        </View>
       )}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  /** What scrolls ends softly above the band. */
+  fade: { position: 'absolute', left: 0, right: 0, top: -16, height: 16 },
+});

@@ -30,5 +30,5 @@ const styles = StyleSheet.create({
   },
   text: { fontSize: 14, lineHeight: 16 },
   title: { width: 80, flexShrink: 0 },
-  value: { flex: 1, textAlign: 'right' },
+  value: { flex: 1, minWidth: 0, textAlign: 'right' },
 });

@@ -44,7 +44,7 @@ export function StatusTag(props: Props) {
         </View>
       )}
       <AppText
-        numberOfLines={1}
+        numberOfLines={2}
         style={[styles.label, !picture && styles.alone, { color: text.textColorPrimary }]}
       >
         {statusText || children}
@@ -55,7 +55,8 @@ export function StatusTag(props: Props) {
 
 const styles = StyleSheet.create({
   chip: {
-    height: 22,
+    minHeight: 22,
+    maxWidth: '100%',
     borderRadius: 10,
     paddingHorizontal: 6,
     flexDirection: 'row',
