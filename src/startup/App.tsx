@@ -18,9 +18,9 @@ const sessionRestored = () =>
 export const prepareApp = () =>
   Promise.all([sessionRestored(), initI18n(isSingapore ? 'en' : 'zh')]);
 
-export function App() {
+export function App({ onReady }: { onReady: () => void }) {
   return (
-    <AppProviders>
+    <AppProviders onReady={onReady}>
       <AppStack />
     </AppProviders>
   );

@@ -48,8 +48,8 @@ const tellScreen = () => {
   PostHog.screen(route.name, { userId: user?.id ?? '', nickName: user?.nickname ?? '' });
 };
 
-/** What every screen lives in, and the overlays that anything may open. */
-export function AppProviders({ children }: PropsWithChildren) {
+/** What every screen lives in, and the overlays that anything may open. `onReady`: the first screen shows. */
+export function AppProviders({ onReady, children }: PropsWithChildren<{ onReady: () => void }>) {
   useEffect(followLinks, []);
   useEffect(followBackButton, []);
   useEffect(followLogin, []);
@@ -69,6 +69,7 @@ export function AppProviders({ children }: PropsWithChildren) {
                   <NavigationContainer
                     ref={navigationRef}
                     theme={NAVIGATION_THEME}
+                    onReady={onReady}
                     onStateChange={tellScreen}
                   >
                     <AnalyticsProvider>

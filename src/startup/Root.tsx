@@ -22,7 +22,8 @@ const afterPaint = (run: () => unknown) => {
 export function Root() {
   const [edition] = useState(settleEdition);
   const [settled, setSettled] = useState(edition === undefined);
-  const [App, setApp] = useState<ComponentType>();
+  const [App, setApp] = useState<ComponentType<{ onReady: () => void }>>();
+  const [isReady, setIsReady] = useState(false);
 
   useEffect(() => {
     void edition?.then(() => setSettled(true));
@@ -38,5 +39,11 @@ export function Root() {
   }, [settled]);
 
   if (!settled) return null;
-  return App ? <App /> : <WelcomePicture overseas={isSingapore} />;
+  return (
+    <>
+      {/* behind the application until that has something to show */}
+      {!isReady && <WelcomePicture overseas={isSingapore} />}
+      {App && <App onReady={() => setIsReady(true)} />}
+    </>
+  );
 }
