@@ -52,11 +52,14 @@ export const getLatestUserInfo = () =>
     }),
   );
 
+/** An account may have none. */
+const TEXT = { expects: (data: unknown) => typeof (data ?? '') === 'string' };
+
 export const getUserPhoneNumber = (quiet?: Quiet) =>
-  result(request.get<string>('/system/user/phone', undefined, quiet));
+  result(request.get<string>('/system/user/phone', undefined, { ...TEXT, ...quiet }));
 
 export const getUserEmail = (quiet?: Quiet) =>
-  result(request.get<string>('/system/user/email', undefined, quiet));
+  result(request.get<string>('/system/user/email', undefined, { ...TEXT, ...quiet }));
 
 export type TradePreferences = {
   /** 1 limit order, 2 market order. */

@@ -22,9 +22,12 @@ const isLogin = (data: unknown) => {
   return Boolean(accessToken && userInfo?.id);
 };
 
+/** What proves a login is good for one call: without an answer, no further TOTP code can help it. */
+const LOGIN = { expects: isLogin, findsOut: true };
+
 /** Every call that ends with a login. */
 const requestLogin = (path: string, form: object, headers?: Headers) =>
-  result(request.post<LoginResponse>(path, form, { headers, expects: isLogin }));
+  result(request.post<LoginResponse>(path, form, { headers, ...LOGIN }));
 
 // ─── Registration and login
 
@@ -98,8 +101,8 @@ export type LoginAccount = {
   email: Binding & { email: string };
 };
 
-export const getUserLoginAccount = () =>
-  result(request.get<LoginAccount>('/system/user/getUserLoginAccount'));
+export const getUserLoginAccount = (quiet?: Quiet) =>
+  result(request.get<LoginAccount>('/system/user/getUserLoginAccount', undefined, quiet));
 
 export type Organization = { id: string; name: string };
 

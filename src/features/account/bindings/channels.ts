@@ -1,5 +1,4 @@
 import { sendPhoneVerifyCode } from '@/core/api/codes';
-import { getUserEmail, getUserPhoneNumber } from '@/core/api/user';
 import type { Quiet } from '@/core/request/carry-out';
 import { validateEmail, validatePhone } from '@/core/validators';
 import { sendEmailCode } from '@/features/login/api';
@@ -38,8 +37,6 @@ const isEmail = ({ value }: Address) => validateEmail(value);
 /** In what the login phone and the login e-mail address differ when one of them is bound or changed. */
 export const CHANNELS = {
   phone: {
-    /** What the account has. */
-    read: getUserPhoneNumber,
     /** Proves a change. */
     other: 'email',
     isValid: isPhone,
@@ -64,7 +61,6 @@ export const CHANNELS = {
     },
   },
   email: {
-    read: getUserEmail,
     other: 'phone',
     isValid: isEmail,
     sendCode: ({ value }: Address) => sendEmailCode(value),

@@ -1,8 +1,9 @@
 import { useStack } from '@/core/navigation/navigation';
 import { MessageBox } from '@/core/overlays/message-box';
 import { carryOut, type Quiet } from '@/core/request/carry-out';
-import type { ApiResult } from '@/core/request/result';
+import { isUnanswered, type ApiResult } from '@/core/request/result';
 import { holdLogin } from '@/core/stores/session';
+import { getUserLoginAccount } from '@/features/login/api';
 import { refreshUserInfo } from '@/features/identity/shared/use-latest-user-info';
 import type { SimpleRouteName } from '@/core/navigation/routes';
 import { CHANNELS, type Channel } from './channels';
@@ -14,6 +15,12 @@ type Options = {
   redirectTo?: SimpleRouteName;
   /** The new number or address has to be entered again. */
   onRestart: () => void;
+};
+
+/** Whether one logs in with it by now. The account may know a phone or an address that is no login yet. */
+const isBound = async (channel: Channel, address: string, quiet: Quiet) => {
+  const [, account] = await getUserLoginAccount(quiet);
+  return { phone: account?.phone?.phone, email: account?.email?.email }[channel] === address;
 };
 
 /** Runs the last call of a binding, and says in a box how it ended. True when it succeeded. */
@@ -33,7 +40,7 @@ export function useBindingOutcome({ channel, act, redirectTo, onRestart }: Optio
     const isSameLogin = holdLogin();
     const [error] = await carryOut(
       call,
-      async quiet => (await CHANNELS[channel].read(quiet))[1] === address,
+      async (quiet, failure) => isUnanswered(failure) && isBound(channel, address, quiet),
     );
     if (!isSameLogin()) return false;
     if (error) {

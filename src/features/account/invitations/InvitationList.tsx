@@ -32,7 +32,7 @@ export function InvitationList({ invitees, onFilter }: Props) {
       <View style={styles.header}>
         <ThemeAppText bold fontSize={16} lineHeight={22} style={styles.title}>
           {t('inviteCode.recentInvites')}
-          {hasCome && ` (${total} ${t('inviteCode.people')})`}
+          {hasCome && ` (${total ?? '-'} ${t('inviteCode.people')})`}
         </ThemeAppText>
         {(isFiltered || !isEmpty) && (
           <SvgIcon

@@ -111,6 +111,8 @@ export function useEntryChecks() {
 
   const isOnTheMainland = async () => {
     const place = await fetchLocation();
+    // it may take a minute; whoever has left meanwhile does not tell where they are
+    if (!isOnTop()) return false;
     if (!place) return askForPermission();
     if (place.scenario === 'SUCCESS') return isPlaceAllowed(place);
     return refuse(WITHOUT_FIX[place.scenario], { text: 'common:actions.cancel' });

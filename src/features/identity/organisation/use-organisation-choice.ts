@@ -15,7 +15,7 @@ type Options = {
 export function useOrganisationChoice({ needed, user, updateByField }: Options) {
   const list = useRequest(certificateOrganizationList, [], { when: needed });
   const [visible, setVisible] = useState(false);
-  const orgList = (list.data ?? []).map(toOption);
+  const orgList = (Array.isArray(list.data) ? list.data.filter(Boolean) : []).map(toOption);
 
   const open = () => {
     if (list.error) void list.reload();

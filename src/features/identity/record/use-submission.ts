@@ -2,6 +2,7 @@ import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
+import { useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
 import { userCertificate, type UserCertificateForm } from '../api';
 import { readLatestUser } from '../shared/latest-user';
@@ -19,9 +20,12 @@ export function useSubmission() {
   return useAction(async (record: UserCertificateForm) => {
     if (!isOnTop()) return;
     showLoading(t('startingAuth.actions.submitting'));
+    // an earlier record that waits for its review tells nothing about this one
+    const isFirst = !useUserInfo.getState().user?.isCertified;
     const [error] = await carryOut(
       quiet => userCertificate(record, quiet),
       async () => {
+        if (!isFirst) return false;
         const [, latest] = await readLatestUser(false);
         return Boolean(latest?.userInfo.isCertified);
       },

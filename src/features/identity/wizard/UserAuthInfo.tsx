@@ -3,6 +3,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { Calendar } from '@/ui/calendar/Calendar';
 import { PageSlider } from '@/ui/page/PageSlider';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { useSecretScreen } from '@/ui/SecretView';
 import { IDCardCameraModal } from '../document/IDCardCameraModal';
 import { UploadIDCardStep } from '../document/UploadIDCardStep';
 import { AliyunCertifyWebview } from '../face/AliyunCertifyWebview';
@@ -28,6 +29,7 @@ export const StartingAuth = () => (
 );
 
 function MainlandWizard({ order }: { order: readonly [Step, ...Step[]] }) {
+  useSecretScreen();
   const { t } = useTranslation('user');
   const { organisationForm, informationForm, ...wizard } = useUserAuthInfo(order);
   const { user, step, maxStepNum, hasOrg, hasFaceStep, idType, changeIdType } = wizard;

@@ -7,12 +7,12 @@ import { useExternalLogin } from './use-external-login';
 
 /** Logins by WeChat and by the national network identity. On iOS the platform decides whether they show. */
 export function ExternalLogin() {
-  const { visible } = useFeatures('login.thirdPartyLoginService');
+  const { visible, isFetched } = useFeatures('login.thirdPartyLoginService');
   const { start, newcomer, choose, close } = useExternalLogin();
-  if (isSingapore || (system.os === 'ios' && !visible)) return null;
+  const isOffered = !isSingapore && (system.os === 'android' || (visible && isFetched));
   return (
     <>
-      <ThirdPartyLogin onPress={start} />
+      {isOffered && <ThirdPartyLogin onPress={start} />}
       {newcomer && <AwaitingConfirm show type={newcomer.type} onClose={close} onConfirm={choose} />}
     </>
   );
