@@ -112,7 +112,7 @@ const TAGS = {
 const styles = StyleSheet.create({
   card: { padding: CARD_PADDING, gap: 8, borderRadius: 16 },
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
-  title: { flex: 1 },
+  title: { flex: 1, minWidth: 0 },
   status: { maxWidth: '48%' },
   close: { marginTop: 5 },
   text: { gap: 8 },

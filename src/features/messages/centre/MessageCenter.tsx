@@ -5,6 +5,7 @@ import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { useToast } from '@/core/overlays/use-toast';
+import { QUIET, type Quiet } from '@/core/request/carry-out';
 import type { PageQuery } from '@/core/request/pages';
 import { JPushService } from '@/core/services/push';
 import { useTranslation } from '@/localisation/i18n';
@@ -43,8 +44,8 @@ export function MessageCenter() {
     JPushService.clearBadge();
   }, []);
 
-  const refresh = async (id: string) => {
-    const [, message] = await getMessageDetail(id);
+  const refresh = async (id: string, quiet?: Quiet) => {
+    const [, message] = await getMessageDetail(id, quiet);
     if (message) list.current?.updateItem(message);
   };
   useRefreshReceiver('MESSAGE_REFRESH_EVENT', ({ id }) => {
@@ -55,7 +56,7 @@ export function MessageCenter() {
   const left = useRef<string>(undefined);
   const focused = useScreenFocus();
   const comeBack = useEffectEvent(() => {
-    if (left.current) void refresh(left.current);
+    if (left.current) void refresh(left.current, QUIET);
     left.current = undefined;
   });
   useEffect(() => {
@@ -91,7 +92,7 @@ export function MessageCenter() {
                 <SvgIcon
                   name="clean"
                   size={20}
-                  label={t('messageCenter.actions.markAllRead')}
+                  label={t('message:messageCenter.actions.markAllRead')}
                   onPress={() => run(markAllRead)}
                 />
               )

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
+import { isUnanswered } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import { FileTiles } from '@/media/upload/FileTiles';
 import { Button } from '@/ui/buttons/Button';
@@ -37,7 +38,8 @@ export function OrgTransferContractPopup({ message, onClose, onAnswer }: Props) 
     const { id, businessId } = message;
     const [failure] = await carryOut(
       quiet => transferConfirm({ id: businessId, status: 1, paymentVoucherPath }, quiet),
-      async quiet => {
+      async (quiet, failure) => {
+        if (!isUnanswered(failure)) return false;
         const [, now] = await getMessageDetail(id, quiet);
         return now !== undefined && now.businessStatus !== WAITS;
       },

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
+import { isUnanswered } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
 import { getMessageDetail, type MessageRecord } from '../api';
@@ -19,7 +20,8 @@ export const useAnswers = (refresh: (id: string) => Promise<void>) => {
     showLoading(t('common:loading.processing'));
     const [failure] = await carryOut(
       quiet => send(message, quiet),
-      async quiet => {
+      async (quiet, failure) => {
+        if (!isUnanswered(failure)) return false;
         const [, now] = await getMessageDetail(message.id, quiet);
         return now !== undefined && isDone(now.businessStatus);
       },

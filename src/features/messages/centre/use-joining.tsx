@@ -35,13 +35,14 @@ const joinProject = async (
 export const useJoining = (refresh: (id: string) => Promise<void>) => {
   const { t } = useTranslation('message');
   const { push, isOnTop } = useStack();
-  const { ToastSuccess } = useToast();
+  const { ToastSuccess, ToastOffline, showLoading, hideLoading } = useToast();
   const [invitation, setInvitation] = useState<MessageRecord>();
   /** The message that is being paid for; the popup may have been closed since. */
   const [paying, setPaying] = useState<string>();
   const [refusal, setRefusal] = useState<{ id: string; text: string }>();
 
   const join = async (message: MessageRecord) => {
+    if (paying) return ToastOffline(t('common:loading.processing'));
     const agreed = await ask(
       'message:messageCenter.text.payAndJoin',
       <Lines lines={invitationTerms(message)} />,
@@ -51,7 +52,9 @@ export const useJoining = (refresh: (id: string) => Promise<void>) => {
       },
     );
     if (!agreed) return;
+    showLoading(t('common:loading.processing'));
     const [error, hasPassword] = await getPayPasswordStatus();
+    hideLoading();
     if (error || !isOnTop()) return;
     if (hasPassword) return setInvitation(message);
     const sets = await ask(
@@ -73,7 +76,7 @@ export const useJoining = (refresh: (id: string) => Promise<void>) => {
     setPaying(undefined);
     if (failure) {
       setRefusal({ id, text: failure.msg || t('messageCenter.text.submitFailed') });
-      return;
+      return refresh(id);
     }
     // another invitation may be open by now
     setInvitation(open => (open?.id === id ? undefined : open));

@@ -18,10 +18,19 @@ type Props = {
   findAgreement: () => Promise<string | undefined>;
   onClose: () => void;
   onSuccess: () => void;
+  /** It may have been settled elsewhere. */
+  onFailure: () => void;
 };
 
 /** Accepts a transfer with proof of what was paid for it. */
-export function ConfirmPopup({ visible, businessId, findAgreement, onClose, onSuccess }: Props) {
+export function ConfirmPopup({
+  visible,
+  businessId,
+  findAgreement,
+  onClose,
+  onSuccess,
+  onFailure,
+}: Props) {
   const { t } = useTranslation('message');
   const { ToastSuccess, ToastFail } = useToast();
   const isStillThere = useStillThere(visible);
@@ -39,7 +48,7 @@ export function ConfirmPopup({ visible, businessId, findAgreement, onClose, onSu
       agreeProtocol: true,
       protocolUrl,
     });
-    if (failure) return;
+    if (failure) return onFailure();
     setPaths([]);
     ToastSuccess(t('transferDetail.confirmPopup.submitSuccess'));
     onSuccess();

@@ -19,10 +19,12 @@ type Props = {
   amount: string;
   onClose: () => void;
   onSuccess: () => void;
+  /** It may have been settled elsewhere. */
+  onFailure: () => void;
 };
 
 /** Refuses a transfer, with whose it is in sight. */
-export function RejectPopup({ visible, message, amount, onClose, onSuccess }: Props) {
+export function RejectPopup({ visible, message, amount, onClose, onSuccess, onFailure }: Props) {
   const { t } = useTranslation('message');
   const { bg } = useTheme();
   const { ToastSuccess } = useToast();
@@ -34,7 +36,7 @@ export function RejectPopup({ visible, message, amount, onClose, onSuccess }: Pr
       transferOrderId: message.businessId,
       confirmStatus: 2,
     });
-    if (failure) return;
+    if (failure) return onFailure();
     ToastSuccess(t('transferDetail.rejectPopup.submitSuccess'));
     onSuccess();
   });
@@ -56,7 +58,14 @@ export function RejectPopup({ visible, message, amount, onClose, onSuccess }: Pr
           <ThemeAppText bold fontSize={16} lineHeight={22} style={styles.centred}>
             {(fromUsername || '-') + realName}
           </ThemeAppText>
-          <ThemeAppText bold fontSize={30} lineHeight={38} style={styles.centred}>
+          <ThemeAppText
+            bold
+            fontSize={30}
+            lineHeight={38}
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            style={styles.centred}
+          >
             {amount}
           </ThemeAppText>
         </View>

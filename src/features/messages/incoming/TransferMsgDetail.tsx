@@ -57,6 +57,8 @@ function Answer({ message, isOpen, reload }: AnswerProps) {
   /** Said, though the page may fail to show it. */
   const [isSaid, setSaid] = useState(false);
   const close = () => setSheet(undefined);
+  const waits = message.businessStatus === WAITS;
+  const onFailure = () => void reload();
   const finish = () => {
     setSaid(true);
     close();
@@ -81,18 +83,20 @@ function Answer({ message, isOpen, reload }: AnswerProps) {
         />
       )}
       <ConfirmPopup
-        visible={sheet === 'confirm'}
+        visible={waits && sheet === 'confirm'}
         businessId={message.businessId}
         findAgreement={findAgreement}
         onClose={close}
         onSuccess={finish}
+        onFailure={onFailure}
       />
       <RejectPopup
-        visible={sheet === 'reject'}
+        visible={waits && sheet === 'reject'}
         message={message}
         amount={received(message)}
         onClose={close}
         onSuccess={finish}
+        onFailure={onFailure}
       />
     </>
   );

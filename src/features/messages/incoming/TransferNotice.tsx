@@ -33,7 +33,14 @@ export function TransferNotice({ message }: { message: MessageRecord }) {
             status={message.businessStatus}
             align="center"
           />
-          <ThemeAppText bold fontSize={30} lineHeight={38} style={styles.centred}>
+          <ThemeAppText
+            bold
+            fontSize={30}
+            lineHeight={38}
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            style={styles.centred}
+          >
             {received(message)}
           </ThemeAppText>
           <ThemeAppText fontSize={12} tone="secondary">

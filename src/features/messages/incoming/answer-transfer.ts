@@ -3,7 +3,8 @@ import { confirmTransferReceiver, getReceiveTransferRecords } from '@/features/t
 
 type TransferAnswer = Parameters<typeof confirmTransferReceiver>[0];
 
-const CONFIRMED = 4;
+/** Confirmed; the sender may have completed it since. */
+const ACCEPTED: readonly unknown[] = [4, 1, 2];
 const REFUSED = 5;
 
 /** Sends the recipient's answer; should the server's get lost, the transfer itself tells whether it arrived. */
@@ -12,7 +13,8 @@ export const answerTransfer = (answer: TransferAnswer) => {
   const isAnswered = async (quiet: Quiet) => {
     const query = { current: 1, size: 10, transferId, id: '' } as const;
     const [, page] = await getReceiveTransferRecords(query, quiet);
-    return page?.records?.[0]?.status === (confirmStatus === 1 ? CONFIRMED : REFUSED);
+    const status = page?.records?.[0]?.status;
+    return confirmStatus === 1 ? ACCEPTED.includes(status) : status === REFUSED;
   };
   return carryOut(quiet => confirmTransferReceiver(answer, quiet), isAnswered);
 };
