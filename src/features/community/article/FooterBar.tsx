@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
@@ -72,13 +73,16 @@ export function FooterBar({ article: given, commentCount, refresh, isCommentList
     }
     return push('PublishComment', { articleId: id });
   };
+  /** Until the article has been read again the old state shows, which another press would judge by. */
+  const [stale] = useState(() => new Set<keyof typeof TOGGLES>());
   const toggle = useAction(async (what: keyof typeof TOGGLES) => {
+    if (stale.has(what)) return;
     const way = article[what] ? 'off' : 'on';
     const [failure] = await TOGGLES[what][way](id);
     if (failure) return;
     ToastSuccess(t(TOGGLES[what].told[way]));
-    // until it is there the old state shows, which another press would judge by
-    await refresh();
+    stale.add(what);
+    void refresh().finally(() => stale.delete(what));
   });
   return (
     <View

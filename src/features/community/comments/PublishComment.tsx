@@ -47,7 +47,10 @@ export function PublishComment() {
   // a refused comment is still there to be sent again
   const { leave } = useLeaving(submit.busy, () => {});
   const send = async () => {
-    if (await submit.run()) leave();
+    if (!(await submit.run())) return;
+    leave();
+    // should something else lie on top, nobody finds it here once more
+    setContent('');
   };
   return (
     <SafeAreaViewPage

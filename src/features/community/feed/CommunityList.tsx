@@ -13,7 +13,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { RequestEmpty } from '@/ui/RequestView';
-import { NewTabs } from '@/ui/tabs/NewTabs';
+import { Tabs } from '@/ui/tabs/Tabs';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { getAllArticleList, getFollowArticleList, type Article } from '../api';
@@ -59,12 +59,13 @@ export function CommunityList() {
         centerStyle: styles.search,
       }}
     >
-      <NewTabs
-        tabList={[...TABS]}
+      <Tabs
+        centered
+        width={120}
+        tabList={TABS}
         value={question.tab}
         setValue={tab => ask({ tab, title: '' })}
         fontSize={16}
-        containerStyle={styles.tabs}
       />
       <View style={styles.list}>
         <WaterfallList
@@ -119,7 +120,6 @@ function PublishButton() {
 
 const styles = StyleSheet.create({
   search: { paddingRight: 6 },
-  tabs: { alignSelf: 'center' },
   list: { flex: 1, paddingLeft: 16, paddingTop: 12 },
   empty: {
     ...StyleSheet.absoluteFill,

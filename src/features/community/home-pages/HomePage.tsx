@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLatest } from '@/core/hooks/use-latest';
 import { resetTo, useStack } from '@/core/navigation/navigation';
@@ -10,6 +10,7 @@ import { UserAvatar } from '@/media/avatars/UserAvatar';
 import { Button } from '@/ui/buttons/Button';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Loading } from '@/ui/Loading';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { Counts } from './Counts';
@@ -26,16 +27,19 @@ const logOut = async (token: string) => {
 /** The profile is read anew whenever the stored user changes. */
 const useOwnProfile = () => {
   const user = useUserInfo(session => session.user);
+  const { isOnTop } = useStack();
   const latest = useLatest();
   const [profile, setProfile] = useState<UserProfile>();
+  const stillOnTop = useEffectEvent(isOnTop);
   useEffect(() => {
     if (!user) return;
     const { token } = useUserInfo.getState();
     void latest.run(
       () => getUserProfile(user.id),
       ([error, answer]) => {
-        if (error) void logOut(token);
-        else if (answer) setProfile(answer);
+        if (answer) setProfile(answer);
+        // below another page it only stays as it was
+        else if (error && stillOnTop()) void logOut(token);
       },
     );
   }, [latest, user]);
@@ -45,12 +49,13 @@ const useOwnProfile = () => {
 /** The user's own page, as others see it. */
 export function HomePage() {
   const { t } = useTranslation('settings');
-  const { bg } = useTheme();
   const { push } = useStack();
   const { user, profile } = useOwnProfile();
   if (!profile || !user) {
     return (
-      <Loading fullscreen text={t('common:loading.loading')} backgroundColor={bg.bgColorPrimary} />
+      <SafeAreaViewPage topNavBarProps={{}}>
+        <Loading fill text={t('common:loading.loading')} />
+      </SafeAreaViewPage>
     );
   }
   return (

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { maskAccount } from '@/core/formats/masks';
 import type { UserProfile } from '@/features/account/api';
 import { UserFollowStatus } from '@/features/account/shared/UserFollowStatus';
 import { UserInfoItem } from '@/features/account/shared/UserInfoItem';
@@ -47,7 +48,7 @@ export function OtherAccountInfo({ user, isOfficial, onFollow }: Props) {
         </View>
         <View style={styles.names}>
           <ThemeAppText role="heading" bold numberOfLines={1} fontSize={20} lineHeight={28}>
-            {user.nickname || user.username}
+            {user.nickname || maskAccount(user.username)}
           </ThemeAppText>
           <ThemeAppText numberOfLines={1} fontSize={12} lineHeight={18} tone="secondary">
             {user.organizationName || '-'}

@@ -9,10 +9,10 @@ import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Loading } from '@/ui/Loading';
+import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
-import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
 import { HomePageWrapper } from './HomePageWrapper';
 import { OtherAccountInfo } from './OtherAccountInfo';
@@ -21,7 +21,6 @@ import { UserContents } from './UserContents';
 /** The page of another user. */
 export function OtherPeoplesHomepage() {
   const { t } = useTranslation('user');
-  const { bg } = useTheme();
   const { userId, isOfficial } = useRouteParams<'OtherPeoplesHomepage'>();
   const { showActionSheet, hideActionSheet } = useActionSheet();
   const block = useBlock(userId);
@@ -36,7 +35,9 @@ export function OtherPeoplesHomepage() {
   }
   if (!profile) {
     return (
-      <Loading fullscreen text={t('common:loading.loading')} backgroundColor={bg.bgColorPrimary} />
+      <SafeAreaViewPage topNavBarProps={{}}>
+        <Loading fill text={t('common:loading.loading')} />
+      </SafeAreaViewPage>
     );
   }
 

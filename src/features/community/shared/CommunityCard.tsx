@@ -64,7 +64,7 @@ export function CommunityCard({ item: given, index, onMorePress, onActionPress }
   const look: Look = index === undefined ? {} : (LOOKS[index % LOOKS.length] ?? {});
   const files = item.images ?? [];
   const cover = files.find(file => !isVideo(file));
-  const likeColor = item.liked && !look.light ? primary : text.textColorPrimary;
+  const likeColor = item.liked && !look.mark ? primary : text.textColorPrimary;
 
   const answer = async (option: ArticleFeedbackOption) => {
     setActiveId(undefined);

@@ -43,7 +43,7 @@ export function Publish() {
     setIsOpen(true);
   };
   const { isOnTop } = useStack();
-  const { article, change, busy, tell, save, publish } = useDraft();
+  const { article, change, busy, tell, save, publish, clear } = useDraft();
 
   const { leave } = useLeaving(busy || isOpen || hasContent(article), goOn => {
     // what becomes of it decides whether there is anything to save
@@ -67,7 +67,11 @@ export function Publish() {
     tell(way);
     if (isOpen) return setIsOpen(false);
     if (way === 'save') await save();
-    else if (await publish()) leave();
+    else if (await publish()) {
+      leave();
+      // should something else lie on top, nobody finds it here once more
+      clear();
+    }
   };
 
   return (

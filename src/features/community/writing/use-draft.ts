@@ -79,14 +79,23 @@ export const useDraft = () => {
   };
 
   const latest = useLatest();
-  const load = useEffectEvent(() =>
-    latest.run(getDraft, ([, draft]) => {
+  const isRead = useRef(false);
+  const load = () =>
+    latest.run(getDraft, ([failure, draft]) => {
+      isRead.current = !failure;
       if (!draft) return;
       put(mergeDraft(newest.current, draft, touched.current));
       ToastSuccess(t('publish.message.draftLoaded'));
-    }),
-  );
-  useEffect(() => void load(), []);
+    });
+  const start = useEffectEvent(load);
+  useEffect(() => void start(), []);
+  /** The platform keeps one draft: an earlier one is seen before another takes its place. */
+  const hasSeenDraft = async () => {
+    if (isRead.current) return true;
+    const before = newest.current;
+    await load();
+    return isRead.current && newest.current === before;
+  };
 
   const [makeArticle] = useState(() => createMaker(newestArticles));
   const handIn = async (sent: ArticleDraft) => {
@@ -104,6 +113,10 @@ export const useDraft = () => {
   const submit = useAction(async (way: 'save' | 'publish') => {
     const isSaving = way === 'save';
     showLoading(t(`publish.message.${isSaving ? 'savingDraft' : 'publishing'}`));
+    if (isSaving && !(await hasSeenDraft())) {
+      hideLoading();
+      return false;
+    }
     const sent = newest.current;
     const [failure] = await (isSaving ? saveDraft : handIn)(sent);
     if (!failure && isSaving && !sent.id) {
@@ -128,6 +141,7 @@ export const useDraft = () => {
         ? captureAct('community_save_draft', '保存草稿', traits(article))
         : captureAct('community_publish_article', '发布文章', traits(article)),
     save: () => submit.run('save'),
+    clear: () => put(EMPTY),
     publish: async () => {
       const { title, content } = newest.current;
       if (!title && !content) return ToastFail(t('publish.error.empty'));
