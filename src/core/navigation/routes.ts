@@ -233,7 +233,7 @@ type ComputeRoutes = {
   AccountDetails: None;
   PowTransfer: None;
   ComputeRecords: None;
-  ComputeRecordDetail: { businessId: string };
+  ComputeRecordDetail: { businessId: string; id?: string };
   /** From `Apply` the choice goes back to the form. */
   ApplyEnterpriseList: { from?: 'Apply' } | None;
   PowDetails: None;

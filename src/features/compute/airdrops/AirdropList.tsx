@@ -31,7 +31,11 @@ export function AirdropList() {
   const { push } = useStack();
   const { api, params, statistics, currentProjectTypeLabel, showProjectFilter } = useAirdropList();
   return (
-    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('airdrop.listTitle') }}>
+    <SafeAreaViewPage
+      showTopBgImg
+      showTopBgImgRight
+      topNavBarProps={{ title: t('airdrop.listTitle') }}
+    >
       <AirdropSummaryHeader
         statistics={statistics}
         projectTypeLabel={currentProjectTypeLabel}
@@ -93,7 +97,7 @@ function AirdropSummaryHeader({ statistics, projectTypeLabel, onProjectTypePress
   const { t } = useTranslation('user');
   const metrics = useAirdropMetrics(statistics ?? {});
   // what is not known is not nothing
-  const isUnknown = statistics === null;
+  const isUnknown = !statistics;
   return (
     <View style={styles.header}>
       <View style={styles.total}>

@@ -68,7 +68,7 @@ function Text(props: Props) {
       </ThemeAppText>
       {isLong && (
         <Touchable
-          accessibilityLabel={t(expanded ? 'actions.collapse' : 'actions.expand')}
+          accessibilityLabel={t(expanded ? 'common:actions.collapse' : 'common:actions.expand')}
           aria-expanded={expanded}
           touchMargin={10}
           onPress={() => setExpanded(!expanded)}

@@ -56,7 +56,7 @@ export function Apply() {
   /** What the summary shows is what is sent. */
   const [order, setOrder] = useState<Order>();
   const [asks, setAsks] = useState(false);
-  const [done, setDone] = useState<{ record?: ComputeApplyRecord }>();
+  const [done, setDone] = useState<{ order: Order; record?: ComputeApplyRecord }>();
 
   useRefreshReceiver('APPLY_ENTERPRISE_SELECTED', ({ id, name, exchangeRate }) => {
     form.current?.setValues({ enterpriseId: id, enterpriseName: name });
@@ -103,7 +103,7 @@ export function Apply() {
     if (!outcome || outcome[0]) return;
     ToastSuccess(t('apply.submitSuccess'));
     setAsks(false);
-    setDone({ record });
+    setDone({ order, record });
   });
 
   const applyAgain = () => {
@@ -115,9 +115,9 @@ export function Apply() {
   return (
     <SafeAreaViewPage showTopBgImg bottomInset topNavBarProps={{ title: t('apply.title') }}>
       <KeyboardScrollView bottomOffset={60} contentContainerStyle={styles.page}>
-        {done && order ? (
+        {done ? (
           <ApplySuccessful
-            order={order}
+            order={done.order}
             record={done.record}
             onContinue={applyAgain}
             onRecords={() => replace('ApplyRecords')}

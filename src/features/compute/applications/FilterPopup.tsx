@@ -36,6 +36,8 @@ type FormProps = {
 /** All filters at once. What was changed counts only once it is applied. */
 export function FilterPopup({ visible, ...form }: FormProps & { visible: boolean }) {
   const { t } = useTranslation('compute');
+  // they are there when the sheet opens
+  const { enterprises } = useEnterprises();
   return (
     <BasePopup
       visible={visible}
@@ -43,19 +45,25 @@ export function FilterPopup({ visible, ...form }: FormProps & { visible: boolean
       closeOnClickModal={false}
       onClose={form.onClose}
     >
-      <FilterForm {...form} />
+      <FilterForm {...form} enterprises={enterprises} />
     </BasePopup>
   );
 }
 
 const dayOf = (text: string) => (text ? new Date(`${text}T00:00:00`) : undefined);
 
-function FilterForm({ filters, onApply, onClose }: FormProps) {
+type Enterprises = ReturnType<typeof useEnterprises>['enterprises'];
+
+function FilterForm({
+  filters,
+  enterprises,
+  onApply,
+  onClose,
+}: FormProps & { enterprises: Enterprises }) {
   const { t } = useTranslation('compute');
   const { bg } = useTheme();
   const { showSelectSheet } = useActionSheet();
   const { statusList } = useComputeApplyStatus();
-  const { enterprises } = useEnterprises();
   const [draft, setDraft] = useState(filters);
   const [showsDays, setShowsDays] = useState(false);
   const change = (part: Partial<Filters>) => setDraft(old => ({ ...old, ...part }));

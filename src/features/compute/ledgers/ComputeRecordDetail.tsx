@@ -18,14 +18,15 @@ import { typeName } from './RecordItem';
 /** One entry of the user's QEL. */
 export function ComputeRecordDetail() {
   const { t } = useTranslation('compute');
-  const { businessId } = useRouteParams<'ComputeRecordDetail'>();
+  const { businessId, id } = useRouteParams<'ComputeRecordDetail'>();
   const userId = useUserInfo(({ user }) => user?.id ?? '');
   const page = useRequest(
     async () =>
       businessId
         ? getAssetDetailList({
             current: 1,
-            size: 1,
+            // a move between the own libraries has two entries
+            size: 20,
             businessId,
             startTime: '',
             endTime: '',
@@ -37,7 +38,10 @@ export function ComputeRecordDetail() {
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('applyRecords.detailTitle') }}>
       <RequestView request={page} isEmpty={data => !data.records?.[0]}>
-        {({ records: [entry] }) => entry && <Entry entry={entry} />}
+        {({ records }) => {
+          const entry = records.find(one => one.id === id) ?? records[0];
+          return entry && <Entry entry={entry} />;
+        }}
       </RequestView>
     </SafeAreaViewPage>
   );

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { platformNow } from '@/core/formats/times';
 import { useRequest } from '@/core/hooks/use-request';
 import { useSystemDict } from '@/core/hooks/use-system-dict';
 import { useUserInfo } from '@/core/stores/session';
@@ -26,7 +27,7 @@ export function ComputeRecords() {
   const userId = useUserInfo(({ user }) => user?.id ?? '');
   const { dict } = useSystemDict('BUSINESS_TYPE');
   const [businessType, setBusinessType] = useState(ALL);
-  const [date, setDate] = useState(() => new Date());
+  const [date, setDate] = useState(platformNow);
   const [showsMonths, setShowsMonths] = useState(false);
   const scrollY = useSharedValue(0);
 

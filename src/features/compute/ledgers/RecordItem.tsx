@@ -30,7 +30,7 @@ export function RecordItem({ item, businessTypeDict }: Props) {
         {day}
       </ThemeAppText>
       <Touchable
-        onPress={() => push('ComputeRecordDetail', { businessId })}
+        onPress={() => push('ComputeRecordDetail', { businessId, id: item.id })}
         style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}
       >
         <ThemeAppText bold fontSize={24} lineHeight={30} color={change > 0 ? primary : undefined}>

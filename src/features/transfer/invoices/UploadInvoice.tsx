@@ -132,6 +132,8 @@ export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
               type="primary"
               size="large"
               rounded
+              // the list takes the place of the old one, which must be in it
+              disabled={data.invoiceStatus === HANDED_IN && !record}
               loading={upload.busy}
               onPress={upload.run}
             >

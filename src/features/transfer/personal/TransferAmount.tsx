@@ -12,6 +12,8 @@ const QUICK_AMOUNTS = ['10', '20', '50', '100'];
 
 type Props = {
   title: string;
+  /** Money and QEL are typed one above the other. */
+  unit: string;
   value: string;
   onChange: (amount: string) => void;
   onFocus: () => void;
@@ -24,7 +26,7 @@ type Props = {
 
 /** An amount that is typed on the app's keypad; pasting works as in any field. */
 export function TransferAmount(props: Props) {
-  const { title, value, onChange, active, showQuickValues = true } = props;
+  const { title, unit, value, onChange, active, showQuickValues = true } = props;
   const { t } = useTranslation('payment');
   const { bg, text, theme, primary } = useTheme();
   const { ToastFail } = useToast();
@@ -38,7 +40,10 @@ export function TransferAmount(props: Props) {
   };
   return (
     <View style={[styles.box, { backgroundColor: bg.bgColorSecondary }]}>
-      <ThemeAppText bold>{title}</ThemeAppText>
+      <View style={styles.head}>
+        <ThemeAppText bold>{title}</ThemeAppText>
+        <ThemeAppText tone="secondary">{unit}</ThemeAppText>
+      </View>
       <AppTextInput
         value={value}
         onChangeText={type}
@@ -86,6 +91,7 @@ export function TransferAmount(props: Props) {
 
 const styles = StyleSheet.create({
   box: { padding: 16, gap: 12, borderRadius: 16 },
+  head: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   amount: { width: '100%', height: 48, padding: 0, borderBottomWidth: 1 },
   hint: { fontSize: 18 },
   figures: { fontSize: 30, fontWeight: 'bold' },

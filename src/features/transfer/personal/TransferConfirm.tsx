@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
+import { ASSET_CODE_QEL } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
 import { useStillThere } from '@/core/hooks/use-still-there';
 import { useStack } from '@/core/navigation/navigation';
@@ -172,6 +173,7 @@ export function TransferConfirm() {
         <View onLayout={measure('money')}>
           <TransferAmount
             title={t('transferConfirm.amount')}
+            unit="¥"
             value={amounts.money}
             onChange={put('money')}
             active={keypad === 'money'}
@@ -182,6 +184,7 @@ export function TransferConfirm() {
         <View onLayout={measure('quantity')}>
           <TransferAmount
             title={t('transferConfirm.transferAmount')}
+            unit={ASSET_CODE_QEL}
             value={amounts.quantity}
             onChange={put('quantity')}
             active={keypad === 'quantity'}

@@ -33,7 +33,7 @@ export function TransferList({ onSelect }: { onSelect: (receiver: RecentReceiver
             <BorderedUserAvatar avatar={receiver.avatar} />
             <View style={styles.words}>
               <ThemeAppText numberOfLines={1}>
-                {`${receiver.nickname || receiver.userId}(${receiver.realNameMasked || receiver.phoneHead3Tail2 || ''})`}
+                {`${receiver.nickname || receiver.userId || '-'}(${receiver.realNameMasked || receiver.phoneHead3Tail2 || ''})`}
               </ThemeAppText>
               <ThemeAppText fontSize={12} tone="secondary" numberOfLines={2}>
                 {t('transfer.transferDesc', {

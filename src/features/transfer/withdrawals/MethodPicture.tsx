@@ -14,7 +14,7 @@ const LETTERS: Readonly<Record<number, { letter: string; color: string } | undef
 export function MethodPicture({ type }: { type: number }) {
   const sign = LETTERS[type];
   return (
-    <View style={styles.slot}>
+    <View style={styles.slot} aria-hidden>
       {type === RechargeTypeEnum.WECHAT && <SvgIcon name="wechat" size={22} />}
       {type === RechargeTypeEnum.UNIONPAY && <BankCard />}
       {sign && (

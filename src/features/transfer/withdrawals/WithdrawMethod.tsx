@@ -52,7 +52,7 @@ export function WithdrawMethod() {
       <RequestView
         // somebody without accounts can add one
         request={accounts.data === null ? { ...accounts, data: [] } : accounts}
-        isEmpty={() => false}
+        isEmpty={list => !Array.isArray(list)}
       >
         {list => (
           <ScrollView contentContainerStyle={styles.page}>

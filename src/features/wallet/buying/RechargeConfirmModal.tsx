@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
-import { toPlainDecimal } from '@/core/formats/numbers';
+import { inMoney, inQel, orDash } from '@/core/formats/numbers';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { BasePopup } from '@/ui/overlays/BasePopup';
@@ -30,15 +30,12 @@ export function RechargeConfirmModal({ order, onConfirm, onCancel }: Props) {
     [t('recharge.userName'), shown?.username],
     [t('recharge.method'), t('withdraw.rechargeMethods.alipay')],
     [t('recharge.currencyType'), 'CNY'],
-    [t('recharge.amountLabel', UNIT), `${toPlainDecimal(shown?.amount ?? 0)} ${ASSET_CODE_QEL}`],
+    [t('recharge.amountLabel', UNIT), inQel(shown?.amount)],
     [
       t('recharge.currentPrice', UNIT),
-      t('recharge.priceFormat', {
-        price: toPlainDecimal(shown?.computingPowerPrice ?? 0),
-        ...UNIT,
-      }),
+      t('recharge.priceFormat', { price: orDash(shown?.computingPowerPrice), ...UNIT }),
     ],
-    [t('recharge.rechargeMoney'), `￥${toPlainDecimal(shown?.moneyAmount ?? 0)}`],
+    [t('recharge.rechargeMoney'), inMoney(shown?.moneyAmount, '￥')],
   ] as const;
   return (
     <BasePopup visible={order !== undefined} title={t('recharge.confirmTitle')} onClose={onCancel}>

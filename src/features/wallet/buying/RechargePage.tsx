@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
-import { onlyNumber, toPlainDecimal } from '@/core/formats/numbers';
+import { onlyNumber, orDash } from '@/core/formats/numbers';
 import { useToast } from '@/core/overlays/use-toast';
 import { captureAct } from '@/core/services/analytics';
 import { useUserInfo } from '@/core/stores/session';
@@ -51,17 +51,18 @@ export function RechargePage() {
   );
   /** Orders that have changed since the list came. */
   const [changed, setChanged] = useState<Readonly<Record<string, RechargeOrderRecord>>>({});
-  const actions = useOrderActions(order => setChanged(old => ({ ...old, [order.id]: order })));
-  const reload = () => {
+  const [known, setKnown] = useState(orders.data);
+  if (known !== orders.data) {
+    setKnown(orders.data);
     setChanged({});
-    void orders.reload();
-  };
+  }
+  const actions = useOrderActions(order => setChanged(old => ({ ...old, [order.id]: order })));
   const records = (orders.data?.records ?? []).filter(Boolean);
 
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('recharge.navTitle') }}>
       <KeyboardScrollView contentContainerStyle={styles.page}>
-        <RechargeAction onChange={reload} />
+        <RechargeAction onChange={() => void orders.reload()} />
         <RecentOrders
           list={records.map(order => changed[order.id] ?? order)}
           request={orders}
@@ -84,7 +85,8 @@ function RechargeAction({ onChange }: { onChange: () => void }) {
   const [amount, setAmount] = useState('');
   const [pending, setPending] = useState<RechargeOrderRecord>();
   const held = holdings.data && heldQel(holdings.data);
-  const cost = price.data === undefined ? '-' : estimate(amount, Number(price.data) || 0);
+  const perToken = Number(price.data) || undefined;
+  const cost = perToken ? estimate(amount, perToken) : '-';
 
   const submit = useAction(async () => {
     if (!amount) return ToastFail(t('recharge.pleaseInputAmount'));
@@ -160,12 +162,12 @@ function RechargeAction({ onChange }: { onChange: () => void }) {
         </ThemeAppText>
       </View>
       <ThemeAppText fontSize={12} tone="secondary" style={styles.centred}>
-        {`${t('recharge.currentPrice', { unit: ASSET_CODE_QEL })}：${t('recharge.priceFormat', { price: price.data === undefined ? '-' : toPlainDecimal(price.data ?? 0), unit: ASSET_CODE_QEL })}`}
+        {`${t('recharge.currentPrice', { unit: ASSET_CODE_QEL })}：${t('recharge.priceFormat', { price: orDash(perToken), unit: ASSET_CODE_QEL })}`}
       </ThemeAppText>
       <ReloadLine requests={[holdings, price, quota]} style={styles.reload} />
       <ThemeAppText bold>{t('recharge.method')}</ThemeAppText>
       <View role="radio" aria-checked style={[styles.method, { borderColor: primary }]}>
-        <View style={styles.alipay}>
+        <View style={styles.alipay} aria-hidden>
           <ThemeAppText fontSize={14} bold color="#FFFFFF">
             支
           </ThemeAppText>

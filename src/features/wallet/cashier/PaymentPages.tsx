@@ -1,5 +1,6 @@
 import { useImperativeHandle, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isSingapore } from '@/core/environments';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { Loading } from '@/ui/Loading';
@@ -63,7 +64,7 @@ function PaymentStatus({ pageLoading, order, statusText, onRefresh, onLeave }: S
   if (pageLoading || order) {
     return (
       <View style={styles.logo}>
-        <BrandLogo />
+        <BrandLogo latin={isSingapore} />
         {pageLoading && <Loading text={statusText || 'loading...'} />}
       </View>
     );
@@ -112,7 +113,7 @@ function PaymentResult({ result, order, statusText, onBack }: ResultProps) {
           <ThemeAppText fontSize={18} bold style={styles.name}>
             {order.merchantName || DEFAULT_MERCHANT_NAME}
           </ThemeAppText>
-          <Amount value={order.amount ?? 0} fontSize={40} />
+          <Amount value={order.amount} fontSize={40} />
         </View>
       )}
       {note}

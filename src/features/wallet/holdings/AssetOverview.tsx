@@ -15,7 +15,8 @@ import { colourHoldings } from './colours';
 import { RingChart } from './RingChart';
 
 const LONGEST = 15;
-const short = (name: string) => (name.length > LONGEST ? `${name.slice(0, LONGEST)}...` : name);
+const short = (name: string | null) =>
+  name && name.length > LONGEST ? `${name.slice(0, LONGEST)}...` : name || '-';
 
 /** The products that the user holds, as shares of a ring and one by one. */
 export function AssetOverview() {

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { formatNumToString } from '@/core/formats/numbers';
 import { useRouteParams } from '@/core/navigation/navigation';
 import type { PageResult } from '@/core/request/pages';
 import { useTranslation } from '@/localisation/i18n';
@@ -7,7 +6,7 @@ import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { getPowAssetDetailList, type PowLedgerRecord } from '../api';
-import { COVER, LEDGER_DECIMALS, LedgerCard } from './LedgerCard';
+import { COVER, inLedger, LedgerCard } from './LedgerCard';
 import { PickerButton } from './PickerButton';
 import { PAGE_SIZE, useFilters } from './use-filters';
 
@@ -33,10 +32,7 @@ export function AssetDetailList() {
   const rowsOf = (entry: PowLedgerRecord) =>
     [
       [t('assetDetailList.item.businessId'), entry.businessId || '-'],
-      [
-        t('assetDetailList.item.balance'),
-        formatNumToString(entry.remainingAmount ?? 0, LEDGER_DECIMALS),
-      ],
+      [t('assetDetailList.item.balance'), inLedger(entry.remainingAmount)],
       [t('assetDetailList.item.businessType'), nameOf(Number(entry.businessType))],
       [t('assetDetailList.item.businessDesc'), entry.businessDesc || '-'],
       [t('assetDetailList.item.time'), entry.createTime],

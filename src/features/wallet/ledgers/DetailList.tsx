@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { formatNumToString } from '@/core/formats/numbers';
 import { useRequest } from '@/core/hooks/use-request';
 import { useSystemDict } from '@/core/hooks/use-system-dict';
 import { useRouteParams } from '@/core/navigation/navigation';
@@ -14,7 +13,7 @@ import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { getAssetsInOutStat, wholesalerPage, type AssetLedgerRecord } from '../api';
 import { LinearGradientBlock } from '../LinearGradientBlock';
-import { COVER, LEDGER_DECIMALS, LedgerCard } from './LedgerCard';
+import { COVER, inLedger, LedgerCard } from './LedgerCard';
 import { monthOf, periodOf, thisMonth } from '../shared/month';
 import { PickerButton } from './PickerButton';
 import { PAGE_SIZE, useFilters } from './use-filters';
@@ -58,7 +57,7 @@ export function DetailList() {
     const rows: [label: string, value: string | number][] = [
       [t('detailList.businessId'), entry.businessId || '-'],
       [t('detailList.businessType'), type?.label ?? '-'],
-      [t('detailList.balance'), formatNumToString(entry.remaningAmount ?? 0, LEDGER_DECIMALS)],
+      [t('detailList.balance'), inLedger(entry.remaningAmount)],
       ...(isPriced ? PRICES.map((key): [string, number] => [t(key), 0]) : []),
       [t('detailList.fee'), entry.serviceFee ?? '-'],
       [t('detailList.description'), entry.businessDescription],

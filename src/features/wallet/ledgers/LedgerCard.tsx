@@ -1,23 +1,24 @@
 import { StyleSheet, View } from 'react-native';
-import { formatNumToString } from '@/core/formats/numbers';
+import { toPlainDecimal, type Amount } from '@/core/formats/numbers';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 
-/** Decimals that a ledger keeps. */
-export const LEDGER_DECIMALS = 8;
+/** With the decimals that a ledger keeps; "-" for an amount that the server lacks. */
+export const inLedger = (amount: Amount) =>
+  amount === null || amount === undefined ? '-' : toPlainDecimal(amount);
 
 /** Over the old entries while those of other filters are on their way. */
 export const COVER = 'rgba(0, 0, 0, 0.7)';
 
 type Props = {
-  change: number | null | undefined;
+  change: Amount;
   rows: readonly (readonly [label: string, value: string | number])[];
 };
 
 /** One entry of a ledger: what changed, and what it says of it. */
 export function LedgerCard({ change, rows }: Props) {
   const { bg, primary, text } = useTheme();
-  const amount = formatNumToString(change ?? 0, LEDGER_DECIMALS);
+  const amount = inLedger(change);
   return (
     <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
       <ThemeAppText fontSize={16} bold color={Number(amount) > 0 ? primary : text.textColorPrimary}>

@@ -6,7 +6,7 @@ import { FillArrow } from '@/ui/decorations/FillArrow';
 import { WheelSheet } from '@/ui/overlays/WheelSheet';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import type { Month } from '../shared/month';
+import { thisMonth, type Month } from '../shared/month';
 
 type Props = {
   /** Shown while nothing is chosen. */
@@ -42,8 +42,7 @@ export function PickerButton(props: Props) {
     ? Number(props.value) >= 0 && props.column.find(({ value }) => value === props.value)?.label
     : props.dataValue && `${props.dataValue.year}-${props.dataValue.month}`;
 
-  const now = new Date();
-  const [year, month] = [now.getFullYear(), now.getMonth() + 1];
+  const { year, month } = thisMonth();
   const at = (!isList && props.dataValue) || { year, month };
 
   return (

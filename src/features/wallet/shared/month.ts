@@ -1,9 +1,11 @@
+import { platformNow } from '@/core/formats/times';
+
 export type Month = { year: number; month: number };
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 export const thisMonth = (): Month => {
-  const now = new Date();
+  const now = platformNow();
   return { year: now.getFullYear(), month: now.getMonth() + 1 };
 };
 

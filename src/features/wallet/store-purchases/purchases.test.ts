@@ -69,7 +69,7 @@ test.each([
   outcome = TAKEN;
   await report(paid(`${id} again`), false);
   jest.mocked(store.unfinished).mockResolvedValue([paid(id)]);
-  expect(await recover()).toHaveLength(1);
+  expect((await recover()).recovered).toHaveLength(1);
 
   expect(reported).toEqual([before, `${id} again for N2`, after]);
   expect(mockKept.size).toBe(0);
@@ -91,11 +91,11 @@ test.each([
   jest.mocked(store.unfinished).mockResolvedValue([paid(id, account)]);
   await buy(PRODUCT, yes);
   mockAccount = 'ben';
-  expect(await recover()).toEqual([]);
+  expect(await recover()).toEqual({ recovered: [], isWaiting: false });
   await buy(PRODUCT, yes);
   await report(paid(`${id} of ben`, 'ben'), false);
   mockAccount = 'ada';
-  expect(await recover()).toHaveLength(1);
+  expect((await recover()).recovered).toHaveLength(1);
   expect(reported).toEqual([`${id} of ben for N2`, `${id} for N1`]);
 });
 

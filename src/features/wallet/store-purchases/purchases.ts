@@ -90,13 +90,21 @@ const inTurn = <Outcome>(act: () => Promise<Outcome>) => {
   return turn;
 };
 
+/** After its connection the store needs a moment before it answers. */
+const STARTING_MS = 500;
+const RETRY_MS = 1000;
+const TRIES = 3;
+
+const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time));
+
 let connection: Promise<boolean> | undefined;
 
 /** Whoever asks meanwhile shares the attempt; a failed one is forgotten. */
 const connect = () =>
   (connection ??= store.connect().then(
-    connected => {
-      if (!connected) connection = undefined;
+    async connected => {
+      if (connected) await wait(STARTING_MS);
+      else connection = undefined;
       return connected;
     },
     problem => {
@@ -105,12 +113,6 @@ const connect = () =>
       return false;
     },
   ));
-
-const STARTING_MS = 500;
-const RETRY_MS = 1000;
-const TRIES = 3;
-
-const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time));
 
 const readStore = async (tries = TRIES): Promise<StoreProduct[]> => {
   try {
@@ -126,9 +128,7 @@ const readStore = async (tries = TRIES): Promise<StoreProduct[]> => {
 /** The store's products with what the platform has left of them; none when either does not answer. */
 export const getProducts = async (): Promise<IAPProduct[]> => {
   try {
-    const isNew = !connection;
     if (!(await connect())) return [];
-    if (isNew) await wait(STARTING_MS);
     const products = await readStore();
     const [, page] = await getAppleProductPage({ current: 1, size: 100 });
     if (!page) return [];
@@ -194,15 +194,20 @@ export const report = (transaction: StoreTransaction, isQuiet: boolean) => {
   return running;
 };
 
-/** Credits what was paid in an earlier run; tells which transactions came to their end. */
+/**
+ * Credits what was paid earlier; tells which transactions came to their end, and whether something that this
+ * account has paid for still waits.
+ */
 export const recover = async () => {
   const recovered: StoreTransaction[] = [];
-  if (!(await connect())) return recovered;
-  const unfinished = await store.unfinished().catch(() => []);
+  let isWaiting = false;
+  const unfinished = (await connect()) ? await store.unfinished().catch(() => []) : [];
   for (const transaction of unfinished) {
-    if ((await report(transaction, true)).done) recovered.push(transaction);
+    const outcome = await report(transaction, true);
+    if (outcome.done) recovered.push(transaction);
+    else if (!outcome.isOthers) isWaiting = true;
   }
-  return recovered;
+  return { recovered, isWaiting };
 };
 
 /**

@@ -9,6 +9,8 @@ import { buy, getProducts, recover, report, type IAPProduct } from './purchases'
 const tell = (message: string) =>
   MyAlert.alert('提示', message, [{ text: '知道了', isLinearGradient: true }]);
 
+const EARLIER_WAITS = '您有未完成的订单正在处理中，请稍后再试';
+
 type Callbacks = {
   onPurchaseSuccess: (transaction: StoreTransaction) => void;
   onPurchaseError: (error: StoreError) => void;
@@ -42,7 +44,9 @@ export const useIAP = (callbacks: Callbacks) => {
   };
 
   const recoverOrders = async () => {
-    for (const transaction of await recover()) succeed(transaction, true);
+    const { recovered, isWaiting } = await recover();
+    for (const transaction of recovered) succeed(transaction, true);
+    return isWaiting;
   };
   const start = useEffectEvent(recoverOrders);
 
@@ -55,7 +59,7 @@ export const useIAP = (callbacks: Callbacks) => {
     const outcome = await report(transaction, !isOwn);
     if (isOwn) end();
     if (outcome.done) succeed(transaction, !isOwn);
-    else if (isOwn && outcome.isOthers) tell('您有未完成的订单正在处理中，请稍后再试');
+    else if (isOwn && outcome.isOthers) tell(EARLIER_WAITS);
     else if (isOwn) tell(`订单更新失败：${outcome.reason || '未知错误'}`);
   });
   const fail = useEffectEvent((error: StoreError) => {
@@ -85,7 +89,11 @@ export const useIAP = (callbacks: Callbacks) => {
       wanted.current = productId;
       setPurchasing(true);
       showLoading(t('terminology.requestingTransfer'));
-      await recoverOrders();
+      // nobody pays again while what they have paid for is not credited
+      if (await recoverOrders()) {
+        end();
+        return tell(EARLIER_WAITS);
+      }
       const outcome = await buy(productId, () => isOpen.current);
       if (outcome === 'asked') {
         // the store's answer may have come before its sheet has gone
