@@ -236,7 +236,11 @@ export type OwnerChoice = {
 };
 
 export const getRoadMapDetailById = (id: string) =>
-  result(request.get<RoadmapRecord | null>(path`/roadmap/machining/detail/${id}`));
+  result(
+    request.get<RoadmapRecord | null>(path`/roadmap/machining/detail/${id}`, undefined, {
+      expects: Boolean,
+    }),
+  );
 
 export const getRoadmapList = (query: RoadmapQuery) =>
   result(request.post<PageResult<RoadmapListItem>>('/roadmap/list/public/page', query));
@@ -269,12 +273,18 @@ export const getRoadmapVoteResultTotalDetail = (roadmapId: string) =>
 export const roadmapVote = (vote: RoadmapVote, quiet?: Quiet) =>
   result(request.post('/roadmap/list/vote', vote, quiet));
 
-export const getRoadmapRestrictionQuota = (roadmapId: string) =>
-  result(request.get<RestrictionQuota | null>('/roadmap/list/restriction/quota', { roadmapId }));
+export const getRoadmapRestrictionQuota = (roadmapId: string, quiet?: Quiet) =>
+  result(
+    request.get<RestrictionQuota | null>('/roadmap/list/restriction/quota', { roadmapId }, quiet),
+  );
 
 export const getRecruitmentConsent = (roadmapId: string) =>
   result(
-    request.get<RecruitmentConsent | null>('/roadmap/list/recruitment-consent', { roadmapId }),
+    request.get<RecruitmentConsent | null>(
+      '/roadmap/list/recruitment-consent',
+      { roadmapId },
+      { expects: Boolean },
+    ),
   );
 
 /** True when it was recorded. It also serves for the tasks of the roadmap. */

@@ -4,6 +4,7 @@ import { formatAmount } from '@/core/formats/numbers';
 import { FigureRow } from '@/features/trading/shared/FigureRow';
 import { TradeOverview } from '@/features/trading/shared/TradeOverview';
 import { useTranslation } from '@/localisation/i18n';
+import { RequestEmpty } from '@/ui/RequestView';
 import { circulatingRatio } from './circulating-ratio';
 import type { Project } from './use-project';
 
@@ -31,7 +32,9 @@ export function OverviewModules({ project, onScrollRequest }: Props) {
           [t('projectInfo.productInfo.circulatingRatio'), circulatingRatio(detail)],
           [
             t('projectInfo.productInfo.members'),
-            t('projectInfo.productInfo.membersCount', { count: overview.members?.length ?? 0 }),
+            overview
+              ? t('projectInfo.productInfo.membersCount', { count: overview.members?.length ?? 0 })
+              : '-',
           ],
         ]}
       />
@@ -40,10 +43,14 @@ export function OverviewModules({ project, onScrollRequest }: Props) {
           top.current = nativeEvent.layout.y;
         }}
       >
-        <TradeOverview
-          overview={overview}
-          onScrollRequest={offset => onScrollRequest(top.current + offset)}
-        />
+        {overview ? (
+          <TradeOverview
+            overview={overview}
+            onScrollRequest={offset => onScrollRequest(top.current + offset)}
+          />
+        ) : (
+          <RequestEmpty request={project.overviewRequest} />
+        )}
       </View>
     </View>
   );

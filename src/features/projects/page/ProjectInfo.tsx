@@ -77,8 +77,7 @@ function Content({ project, projectId, first }: ContentProps) {
 
   const openRecharge = () => {
     setRecharging(true);
-    // they could not be read when the page opened
-    if (!project.assets.data) void project.assets.reload();
+    void project.assets.reload();
   };
 
   return (
@@ -146,7 +145,6 @@ function Content({ project, projectId, first }: ContentProps) {
           ticker24h={ticker24h}
           onClose={() => setRecharging(false)}
           onSuccess={() => {
-            setRecharging(false);
             pool.reload();
             void project.assets.reload();
           }}

@@ -59,7 +59,9 @@ export const useProject = (currencyPair: string, projectId: string) => {
     assetCode,
     detail,
     isIssued,
-    overview: overview.data ?? EMPTY_OVERVIEW,
+    /** Nothing while it is not known. */
+    overview: overview.data === undefined ? undefined : (overview.data ?? EMPTY_OVERVIEW),
+    overviewRequest: overview,
     /** None before it is issued or traded; nothing while it is not known. */
     ticker24h: isIssued ? ticker.data : null,
     /** What the user holds. */

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams } from '@/core/navigation/navigation';
+import type { ApiResult } from '@/core/request/result';
 import { isDefined } from '@/core/type-guards';
 import { useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
@@ -15,13 +16,18 @@ import { createCascade } from './cascade';
 import { QueueHeader } from './QueueHeader';
 import { QueueItem } from './QueueItem';
 
+/** An answer without entries is an empty queue. */
+const readQueue = async (projectId: string): Promise<ApiResult<QelPoolQueueEntry[]>> => {
+  const [failure, entries] = await qelPoolRechargeQueue(projectId);
+  if (failure) return [failure, undefined];
+  return [null, Array.isArray(entries) ? entries.filter(isDefined) : []];
+};
+
 /** Everybody who has paid into a pool, in the order in which their QEL is used. */
 export function RechargeQueue() {
   const { t } = useTranslation('project');
   const { projectId = '' } = useRouteParams<'RechargeQueue'>();
-  const queue = useRequest(() => qelPoolRechargeQueue(projectId), [projectId], {
-    when: projectId !== '',
-  });
+  const queue = useRequest(() => readQueue(projectId), [projectId], { when: projectId !== '' });
   return (
     <SafeAreaViewPage
       showTopBgImg
@@ -29,7 +35,7 @@ export function RechargeQueue() {
       topNavBarProps={{ title: t('rechargeQueue.navTitle') }}
     >
       <RequestView request={queue} isEmpty={() => false}>
-        {entries => <Queue queue={Array.isArray(entries) ? entries.filter(isDefined) : []} />}
+        {entries => <Queue queue={entries} />}
       </RequestView>
     </SafeAreaViewPage>
   );

@@ -53,6 +53,7 @@ export function RechargePopup(props: Props) {
   const [asksPassword, setAsksPassword] = useState(false);
   const [error, setError] = useState('');
   const isStillThere = useStillThere(asksPassword);
+  const isSameSheet = useStillThere(visible);
   const recharge = useRecharge(detail.id);
 
   const { available } = heldQel(assets.data ?? []);
@@ -76,6 +77,11 @@ export function RechargePopup(props: Props) {
     type('');
   };
 
+  const close = () => {
+    reset();
+    onClose();
+  };
+
   const confirm = () => {
     if (available <= 0) return ToastFail(t('projectInfo.rechargePopup.errorInsufficient'));
     if (amount === '') return ToastFail(t('projectInfo.rechargePopup.errorEmpty'));
@@ -88,8 +94,9 @@ export function RechargePopup(props: Props) {
     const [failure] = outcome;
     if (!failure) {
       ToastSuccess(t('projectInfo.rechargePopup.successMessage'));
-      reset();
       onSuccess();
+      // another amount may be typed by now
+      if (isSameSheet()) close();
     } else if (failure.code === WRONG_PASSWORD) {
       setError(failure.msg ?? '');
     } else {
@@ -99,14 +106,7 @@ export function RechargePopup(props: Props) {
 
   return (
     <>
-      <BasePopup
-        visible={visible}
-        title={t('projectInfo.rechargePopup.title')}
-        onClose={() => {
-          reset();
-          onClose();
-        }}
-      >
+      <BasePopup visible={visible} title={t('projectInfo.rechargePopup.title')} onClose={close}>
         <View style={[styles.content, { height: Math.max(height * 0.56, LOWEST) }]}>
           <RechargeFields
             name={detail.code || assetCode}
@@ -126,6 +126,7 @@ export function RechargePopup(props: Props) {
             size="large"
             strength={available > 0 ? 1 : 0.5}
             disabled={!assets.data}
+            loading={submit.busy}
             onPress={confirm}
             textStyle={styles.confirm}
           >

@@ -8,6 +8,7 @@ import type { ApiResult } from '@/core/request/result';
 import { ImageBox } from '@/features/trading/shared/ImageBox';
 import { NavBar } from '@/features/trading/shared/NavBar';
 import { useTranslation } from '@/localisation/i18n';
+import { MinioFile } from '@/media/files/MinioFile';
 import { PageWrapper } from '@/ui/page/PageWrapper';
 import { COLORS } from '@/ui/theme/tokens';
 import { getProjectIsUnlock } from '../api';
@@ -72,7 +73,7 @@ function Content({ project, isUnlocked }: Shown) {
           showsVerticalScrollIndicator={false}
           contentContainerStyle={{ paddingBottom: bottom + 98 }}
         >
-          <ImageBox imageUri={icon} />
+          <ImageBox imageUri={icon} Picture={MinioFile} />
           <View style={styles.sections}>
             <ProjectIntro detail={project} unlocked={unlocked} onPress={() => setReading(true)} />
             <ProjectWhitepaper whitePaper={project.whitePaper} unlocked={unlocked} />
@@ -81,7 +82,7 @@ function Content({ project, isUnlocked }: Shown) {
           </View>
         </Animated.ScrollView>
         <LockOverlay visible={!unlocked} />
-        <NavBar scrollY={scrollY} icon={icon} code={name} />
+        <NavBar scrollY={scrollY} icon={icon} Picture={MinioFile} code={name} />
         <FooterButton unlocked={unlocked} onPress={() => void unlock()} />
       </View>
     </IntroDrawer>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
+import { isDefined } from '@/core/type-guards';
 import { useStack } from '@/core/navigation/navigation';
 import { UserAvatar } from '@/media/avatars/UserAvatar';
 import { useTranslation } from '@/localisation/i18n';
@@ -139,10 +140,11 @@ type ExperienceProps = { experiences: ShowcaseProject['experiences']; unlocked: 
 
 export function ProjectLLM({ experiences, unlocked }: ExperienceProps) {
   const { push } = useStack();
-  if (!experiences?.length) return null;
+  const shown = (experiences ?? []).filter(isDefined);
+  if (!shown.length) return null;
   return (
     <Section picture="experience" title="项目体验">
-      {experiences.map(({ bannerUrl, linkUrl }, place) => (
+      {shown.map(({ bannerUrl, linkUrl }, place) => (
         <Touchable
           key={place}
           accessibilityLabel={`项目体验 ${place + 1}`}
@@ -158,11 +160,12 @@ export function ProjectLLM({ experiences, unlocked }: ExperienceProps) {
 }
 
 export function ProjectMembers({ members }: { members: ShowcaseProject['team'] }) {
-  if (!members?.length) return null;
+  const shown = (members ?? []).filter(isDefined);
+  if (!shown.length) return null;
   return (
     <Section picture="team" title="项目成员">
       <View style={styles.team}>
-        {members.map(({ id, avatarUrl, name }) => (
+        {shown.map(({ id, avatarUrl, name }) => (
           <View key={id} style={styles.member}>
             <UserAvatar url={avatarUrl} size={42} />
             <ThemeAppText fontSize={11} lineHeight={16} numberOfLines={2} style={styles.name}>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams } from '@/core/navigation/navigation';
+import { useTranslation } from '@/localisation/i18n';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { PageWrapper } from '@/ui/page/PageWrapper';
 import { ThemeAppText } from '@/ui/theme/components';
@@ -11,6 +12,7 @@ import { RecruitmentData } from './RecruitmentData';
 /** After a shortfall the owner of a roadmap sets how long the next vote lasts, or looks at what was set. */
 export function RoadMapDaysSetting() {
   const { roadmapId = '', type, isPreview = false } = useRouteParams<'RoadMapDaysSetting'>();
+  const { t } = useTranslation();
   const when = roadmapId !== '';
   const progress = useRequest(() => getRecruitmentProgress(roadmapId), [roadmapId], { when });
   const history = useRequest(() => getRoadmapSettingHistory(roadmapId), [roadmapId], {
@@ -22,7 +24,7 @@ export function RoadMapDaysSetting() {
     <PageWrapper
       loading={isLoading}
       isEmpty={!progress.data}
-      emptyText={progress.error?.msg}
+      emptyText={progress.error && (progress.error.msg || t('error.requestFailed'))}
       onRefresh={() => when && void progress.reload()}
       pageInfo={{ showTopBgImg: true, bottomInset: true, topNavBarProps: {} }}
     >

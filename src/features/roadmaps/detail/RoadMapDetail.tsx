@@ -33,11 +33,18 @@ type Sheet = 'votes' | 'decision' | 'investment' | 'taskInvestment';
 
 function RoadmapPage({ id }: { id: string }) {
   const { roadmap, loading, reload, show } = useRoadmap(id);
-  const { run: vote } = useVoting({ reload, show });
   const balance = useRequest(getBalance);
   const [sheet, setSheet] = useState<Sheet>();
   const [task, setTask] = useState<RoadmapSubTask>();
   const [taskOpen, setTaskOpen] = useState(false);
+  const close = () => setSheet(undefined);
+  const { run: vote } = useVoting({
+    reload,
+    show: cast => {
+      show(cast);
+      close();
+    },
+  });
 
   // the open task follows the roadmap; one that is no longer in it stays as it was
   const newest =
@@ -51,7 +58,6 @@ function RoadmapPage({ id }: { id: string }) {
   const { action } = stateOf(detail.status);
   const isComplete = Boolean((roadmap.vote ?? shortfall) && fundraising);
 
-  const close = () => setSheet(undefined);
   const openInvestment = (which: Sheet) => () => {
     setSheet(which);
     void balance.reload();

@@ -9,13 +9,15 @@ export function RoadMapStatusShow() {
   const { bg } = useTheme();
   return (
     <View style={styles.band} pointerEvents="none">
-      <View style={[styles.pill, { backgroundColor: `${bg.bgColorTertiary}8A` }]}>
-        {STAGES.map(({ key, word }) => (
-          <View key={key} style={styles.stage}>
-            <LinearGradient colors={STAGE_COLORS[key]} style={styles.dot} />
-            <ThemeAppText fontSize={12}>{`${word}中`}</ThemeAppText>
-          </View>
-        ))}
+      <View style={[styles.ground, { backgroundColor: bg.bgColorPrimary }]}>
+        <View style={[styles.pill, { backgroundColor: `${bg.bgColorTertiary}8A` }]}>
+          {STAGES.map(({ key, word }) => (
+            <View key={key} style={styles.stage}>
+              <LinearGradient colors={STAGE_COLORS[key]} style={styles.dot} />
+              <ThemeAppText fontSize={12}>{`${word}中`}</ThemeAppText>
+            </View>
+          ))}
+        </View>
       </View>
     </View>
   );
@@ -23,6 +25,7 @@ export function RoadMapStatusShow() {
 
 const styles = StyleSheet.create({
   band: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 72, alignItems: 'center' },
+  ground: { borderRadius: 14 },
   pill: {
     height: 28,
     flexDirection: 'row',

@@ -10,7 +10,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { ActionButton, DISABLED } from '../parts/ActionBar';
 import { SolidBasePopup } from '../parts/SolidBasePopup';
-import { AMOUNT_LIMITS, missingText } from './amount';
+import { AMOUNT_LIMITS, hasLimit, missingText } from './amount';
 import { ParticipationNoticePopup } from './ParticipationNoticePopup';
 import { useInvestment } from './use-investment';
 
@@ -40,7 +40,6 @@ export function InvestedPopup(props: Props) {
   const { bg } = useTheme();
   const investment = useInvestment({ ...props, availableBalance: balance.data ?? 0 });
   const { amount, setAmount, limit, enabled, confirm } = investment;
-  const hasLimit = limit !== undefined && limit !== null && limit !== '';
   const close = () => {
     investment.leave();
     onClose();
@@ -88,7 +87,7 @@ export function InvestedPopup(props: Props) {
               {language === 'en' && ' '}
               {balance.data ?? '-'}
             </ThemeAppText>
-            {hasLimit && (
+            {hasLimit(limit) && (
               <ThemeAppText fontSize={12} lineHeight={18} color="#FF8A00" style={styles.quota}>
                 {t('projectInfo.investment.availableQuota', { quota: limit })}
               </ThemeAppText>

@@ -2,11 +2,13 @@ import type { Amount } from '@/core/formats/numbers';
 
 export const AMOUNT_LIMITS = { maxLength: 12, precision: 5 };
 
+export const hasLimit = (quota: Amount): quota is string | number =>
+  quota !== undefined && quota !== null && quota !== '';
+
 /** Whether an amount can be invested: more than nothing, within what the user has and may put in. */
 export const isInvestable = (amount: string, balance: number, quota: Amount) => {
   const value = Number(amount);
-  const isWithinQuota =
-    quota === undefined || quota === null || quota === '' || value <= Number(quota);
+  const isWithinQuota = !hasLimit(quota) || value <= Number(quota);
   return !amount.endsWith('.') && value > 0 && value <= balance && isWithinQuota;
 };
 

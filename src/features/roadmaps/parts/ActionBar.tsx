@@ -2,10 +2,11 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { hexToRgba } from '@/core/formats/colours';
+import { hexToRgba, isBright } from '@/core/formats/colours';
 import { Button } from '@/ui/buttons/Button';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import { MARKS, type Mark } from './marks';
 
 const HEIGHT = 100;
@@ -54,7 +55,8 @@ type ActionProps = {
 };
 
 export function ActionButton(props: ActionProps) {
-  const { color, textColor = '#FFFFFF', opacity = 1, mark, disabled, onPress, children } = props;
+  const { color, opacity = 1, mark, disabled, onPress, children } = props;
+  const { textColor = isBright(color) ? COLORS.page : '#FFFFFF' } = props;
   return (
     <Button
       type="default"
@@ -68,7 +70,7 @@ export function ActionButton(props: ActionProps) {
       contentStyle={[styles.content, { opacity }]}
       textStyle={[styles.text, { color: textColor }]}
     >
-      {mark && <SvgIcon {...MARKS[mark]} />}
+      {mark && <SvgIcon {...MARKS[mark]} xml={MARKS[mark].xml.replaceAll('#FFFFFF', textColor)} />}
       {children}
     </Button>
   );

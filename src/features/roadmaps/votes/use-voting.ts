@@ -3,6 +3,7 @@ import { useAction } from '@/core/hooks/use-action';
 import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
+import { isUnanswered } from '@/core/request/result';
 import { useUserInfo } from '@/core/stores/session';
 import { roadmapVote, type RoadmapVote } from '../api';
 import { isCounted, type Roadmap } from '../detail/roadmap';
@@ -23,6 +24,9 @@ type Voting = {
   reload: () => Promise<Roadmap | undefined>;
 };
 
+/** After a shortfall the platform tells that somebody has voted, not what: it may have been another vote. */
+const tellsChoice = ({ voteType }: RoadmapVote) => voteType !== 1 && voteType !== 2;
+
 /** Casts the votes of a roadmap, one at a time. */
 export function useVoting({ show, reload }: Voting) {
   const { showLoading, hideLoading, ToastSuccess } = useToast();
@@ -36,20 +40,26 @@ export function useVoting({ show, reload }: Voting) {
   };
 
   return useAction(async ({ vote, question, waiting, done = '投票成功' }: Ballot) => {
-    // it may have been counted: the user sees how things stand, and then decides
-    if (isUnclear.current) return void (await wasCounted(vote));
+    // an earlier one may have been counted, whatever was chosen: then the user sees how things stand
+    if (isUnclear.current) {
+      const roadmap = await reload();
+      isUnclear.current = !roadmap;
+      if (!roadmap || [0, 1].some(voteStatus => isCounted(roadmap, { ...vote, voteStatus })))
+        return;
+    }
     if (question && !(await ask(...question))) return;
     if (!useUserInfo.getState().user) return;
     showLoading(waiting);
     const [failure] = await carryOut(
       quiet => roadmapVote(vote, quiet),
-      () => wasCounted(vote),
+      async (_, refusal) =>
+        (await wasCounted(vote)) && (isUnanswered(refusal) || tellsChoice(vote)),
     );
     hideLoading();
     if (failure) return;
     ToastSuccess(done);
     show(vote);
-    await reload();
+    void reload();
   });
 }
 

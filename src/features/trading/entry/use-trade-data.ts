@@ -1,3 +1,4 @@
+import { COLORS } from '@/ui/theme/tokens';
 import { useState, type ReactElement } from 'react';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { toPlainDecimal } from '@/core/formats/numbers';
@@ -121,7 +122,7 @@ export const useTradeData = (
       {
         text: t(isBuy ? 'market.confirm.confirmBuy' : 'market.confirm.confirmSell'),
         style: { backgroundColor: color, paddingHorizontal: 8 },
-        textStyle: { color: theme.textColor },
+        textStyle: { color: isBuy ? theme.textColor : COLORS.page },
         onPress: isWanted => save.run(order, isWanted),
       },
     ]);

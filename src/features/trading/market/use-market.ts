@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useRequest } from '@/core/hooks/use-request';
 import { useLeaveUnless } from '@/core/navigation/use-leave-unless';
+import { useToast } from '@/core/overlays/use-toast';
 import { isDefined } from '@/core/type-guards';
 import {
   getuserAssetsList,
@@ -46,6 +47,7 @@ type Market = Awaited<ReturnType<typeof readMarket>>;
 /** Everything that the page of a pair shows, read once. */
 export const useMarket = (currencyPair: string, projectId: string) => {
   const { t } = useTranslation('trade');
+  const { showLoading, hideLoading } = useToast();
   const [assetCode = ''] = currencyPair.split('/');
   const isNamed = Boolean(currencyPair && projectId);
   useLeaveUnless(isNamed);
@@ -69,7 +71,9 @@ export const useMarket = (currencyPair: string, projectId: string) => {
   const userAssets = data?.userAssets ?? late;
   const readAssets = async () => {
     if (userAssets) return true;
+    showLoading(t('common:loading.loading'));
     const [, answer] = await getuserAssetsList();
+    hideLoading();
     const rows = ownRows(answer);
     setLate(rows);
     return rows !== undefined;

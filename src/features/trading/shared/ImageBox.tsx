@@ -10,6 +10,7 @@ import Svg, {
   RadialGradient,
   Rect,
 } from 'react-native-svg';
+import { MinioFile } from '@/media/files/MinioFile';
 import { MinioImage } from '@/media/images/MinioImage';
 import { gradientStops } from '@/ui/decorations/gradient';
 import { isPad } from '@/ui/decorations/isPad';
@@ -20,7 +21,13 @@ const FRAME = { width: 393, height: 398 };
 const PICTURE = { width: 144, height: 142, top: 113 };
 
 /** The picture of a project above its page, hung in light. */
-export function ImageBox({ imageUri }: { imageUri: string }) {
+type Props = {
+  imageUri: string;
+  /** How it is read: by default from the file service. */
+  Picture?: typeof MinioImage | typeof MinioFile;
+};
+
+export function ImageBox({ imageUri, Picture = MinioImage }: Props) {
   const { width } = useWindowDimensions();
   const height = (width * FRAME.height) / FRAME.width;
   const scale = isPad ? width / FRAME.width : 1;
@@ -30,7 +37,7 @@ export function ImageBox({ imageUri }: { imageUri: string }) {
       <Frame />
       <View style={[styles.picture, { top: (height * PICTURE.top) / FRAME.height }]}>
         <View>
-          <MinioImage
+          <Picture
             uri={imageUri}
             width={pictureWidth}
             height={pictureHeight}

@@ -1,4 +1,4 @@
-import { ASSET_CODE_QEL } from '@/core/constants';
+import { inQel, orDash } from '@/core/formats/numbers';
 import { useTranslation } from '@/localisation/i18n';
 import type { TickerOverview } from '../api';
 import { asSent } from './figures';
@@ -9,8 +9,9 @@ export function KeyData({ overview }: { overview: TickerOverview }) {
   const { t } = useTranslation('trade');
   const { marketCap, completeLiquidityMarketCap: whole } = overview;
   const [base] = (overview.currencyPair ?? '').split('/');
-  const inQel = (value: number) => `${asSent(value)} ${ASSET_CODE_QEL}`;
-  const record = (price: number, time: string) => (price ? `${inQel(price)} (${time})` : '-');
+  const record = (price: number, time: string) =>
+    price ? [inQel(price), time && `(${time})`].filter(Boolean).join(' ') : '-';
+  const inBase = (value: number) => (orDash(value) === '-' ? '-' : `${asSent(value)} ${base}`);
   return (
     <>
       <TradeOverviewItem title={t('market.overview.rank')} value={overview.rank} />
@@ -30,11 +31,11 @@ export function KeyData({ overview }: { overview: TickerOverview }) {
       />
       <TradeOverviewItem
         title={t('market.overview.maxSupply')}
-        value={`${asSent(overview.maxSupply)} ${base}`}
+        value={inBase(overview.maxSupply)}
       />
       <TradeOverviewItem
         title={t('market.overview.totalSupply')}
-        value={`${asSent(overview.totalSupply)} ${base}`}
+        value={inBase(overview.totalSupply)}
       />
       <TradeOverviewItem title={t('market.overview.fullMarketCap')} value={inQel(whole)} />
       <TradeOverviewItem

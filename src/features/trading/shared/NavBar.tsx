@@ -14,10 +14,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { ASSET_CODE_QEL, NAVIGATION_BAR_HEIGHT } from '@/core/constants';
 import { system } from '@/device/system';
+import { MinioFile } from '@/media/files/MinioFile';
 import { MinioImage } from '@/media/images/MinioImage';
 import { BackButton } from '@/ui/page/BackButton';
 import { reachable } from '@/ui/reachable';
 import { ThemeAppText } from '@/ui/theme/components';
+import { COLORS } from '@/ui/theme/tokens';
 import { FavouriteButton } from './FavouriteButton';
 import { asSent } from './figures';
 
@@ -31,6 +33,8 @@ type Props = {
   /** How far the page is scrolled. */
   scrollY: SharedValue<number>;
   icon: string;
+  /** How the icon is read: by default from the file service. */
+  Picture?: typeof MinioImage | typeof MinioFile;
   code: string;
   /** A project that is only presented has neither a price nor a heart. */
   price?: number;
@@ -40,7 +44,7 @@ type Props = {
 
 /** Lies over the top of a product's page, and fades in as the page scrolls. */
 export function NavBar(props: Props) {
-  const { isIssued = true, scrollY, icon, code, price } = props;
+  const { isIssued = true, scrollY, icon, Picture = MinioImage, code, price } = props;
   const { favorite = false, onChangeFavorite } = props;
   const { top } = useSafeAreaInsets();
   const [isShown, setShown] = useState(false);
@@ -80,7 +84,7 @@ export function NavBar(props: Props) {
           pointerEvents={isShown ? 'box-none' : 'none'}
           style={[styles.title, fade, slide]}
         >
-          <MinioImage uri={icon} width={38} height={38} imageSize={18} imageStyle={styles.icon} />
+          <Picture uri={icon} width={38} height={38} imageStyle={styles.icon} />
           <View style={styles.names}>
             <ThemeAppText bold fontSize={16} lineHeight={20} numberOfLines={1}>
               {code}
@@ -104,7 +108,7 @@ const styles = StyleSheet.create({
   bar: { position: 'absolute', top: 0, left: 0, right: 0, justifyContent: 'flex-end' },
   tinted: { backgroundColor: 'rgba(0, 0, 0, 0.3)' },
   // without a blur, the words that scroll below it would mix with its own
-  dark: { backgroundColor: 'rgba(0, 0, 0, 0.94)' },
+  dark: { backgroundColor: `${COLORS.page}FA` },
   row: {
     height: NAVIGATION_BAR_HEIGHT,
     flexDirection: 'row',
