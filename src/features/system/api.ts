@@ -90,7 +90,11 @@ type HelpPageQuery = { pageNum: number; pageSize: number };
 type HelpPage = { records: HelpArticle[] };
 
 export const getHelpBigTagList = () =>
-  result(request.get<HelpBigTag[] | null>('/help/big-tag/list'));
+  result(
+    request.get<HelpBigTag[] | null>('/help/big-tag/list', undefined, {
+      expects: data => Array.isArray(data ?? []),
+    }),
+  );
 
 export const getHelpBigTagArticles = (query: HelpPageQuery & { bigTagId: string | number }) =>
   result(request.post<HelpPage | null>('/help/big-tag/articles', query));

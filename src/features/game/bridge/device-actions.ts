@@ -65,12 +65,12 @@ const readCapability = (message: unknown) => {
   }
 };
 
-export const handleNativeCapability = async (message: unknown, { reply }: Game) => {
+export const handleNativeCapability = async (message: unknown, { reply, isOpen }: Game) => {
   const type = readCapability(message);
   let done = false;
   try {
-    if (Object.hasOwn(CAPABILITIES, type)) done = (await CAPABILITIES[type]?.()) ?? false;
-    else log('179 未支持的原生能力标识:', message);
+    if (!Object.hasOwn(CAPABILITIES, type)) log('179 未支持的原生能力标识:', message);
+    else if (isOpen()) done = (await CAPABILITIES[type]?.()) ?? false;
   } catch (failure) {
     log(`179 ${type}:`, failure);
   }

@@ -104,7 +104,8 @@ export const handlePurchaseMultiCurrency = async (message: unknown, game: Game) 
     if (request.sn) return await tellOutcome(MULTI_CURRENCY_PURCHASE, request.sn, game);
     const check = await checkUser(game);
     if (check === 'failed') {
-      toast('offline', '指纹/面容验证失败或取消');
+      // whoever has left the game was asked nothing
+      if (game.isOpen()) toast('offline', '指纹/面容验证失败或取消');
       return game.reply(MULTI_CURRENCY_PURCHASE, REFUSED);
     }
     if (check === 'passed') toast('success', '指纹/面容验证通过');

@@ -52,7 +52,7 @@ export function UserMigrationAlert({ userMigration }: Props) {
   return (
     <NoticeBand
       title="账户迁移通知"
-      text={`截止响应时间：${responseDeadline}`}
+      text={`截止响应时间：${responseDeadline || '-'}`}
       button={status.button}
       onPress={
         migrationStatus === BLOCKED

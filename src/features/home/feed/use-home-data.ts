@@ -5,6 +5,7 @@ import { getAllArticleList } from '@/features/community/api';
 import { getPellorunTrainingStatus } from '@/features/game/api';
 import { useGameStore } from '@/features/game/shared/game-store';
 import { getUserAssetProfitList, getUserConvertTotalAssetAmount } from '@/features/wallet/api';
+import { useTranslation } from '@/localisation/i18n';
 import { withData } from '../with-data';
 import { getTickerList } from './product-list';
 
@@ -15,12 +16,13 @@ const MOST_LIKED = { current: 1, size: 8, status: 2, orderField: 'like_count' } 
 
 /** Everything that the home shows, for as long as the screen lives. */
 export const useHomeData = () => {
+  const { language } = useTranslation();
   const { gameList, fetchGameList } = useGameStore();
   const appPreference = useUserSettings(state => state.appPreference);
   const showsProducts = appPreference === 'all' || appPreference === 'product';
   const total = useRequest(withData(getUserConvertTotalAssetAmount));
   const profits = useRequest(withData(getUserAssetProfitList));
-  const products = useRequest(getTickerList, [], { when: showsProducts });
+  const products = useRequest(getTickerList, [language], { when: showsProducts });
   const training = useRequest(getPellorunTrainingStatus, [], { onFocus: true });
   const articles = useRequest(
     withData(() => getAllArticleList(MOST_LIKED)),

@@ -33,8 +33,8 @@ const MEASURED = {
 
 /** The second tab: everything that the platform offers. */
 export function Markets() {
-  const { t } = useTranslation('tabbar');
-  const catalogue = useRequest(getTickerList);
+  const { t, language } = useTranslation('tabbar');
+  const catalogue = useRequest(getTickerList, [language]);
   const chat = useExperienceCentre('primary');
   return (
     <SafeAreaViewPage

@@ -20,7 +20,7 @@ import { useTheme } from '@/ui/theme/theme';
 export function AboutUs() {
   const { t } = useTranslation('system');
   const { bg } = useTheme();
-  const { push } = useStack();
+  const { push, isOnTop } = useStack();
   const { checkVersionUpdate } = useVersionUpdate();
   const { ToastFail, showLoading, hideLoading } = useToast();
   const version = `v${system.appVersion}`;
@@ -29,6 +29,7 @@ export function AboutUs() {
     showLoading(t('aboutUs.checkVersion'));
     const { canContinue, failed } = await checkVersionUpdate({ ignoreLimits: true });
     hideLoading();
+    if (!isOnTop()) return;
     if (failed) ToastFail(t('common:error.networkError'));
     if (failed || !canContinue) return;
     MyAlert.alert('common:title.tips', t('aboutUs.latestVersion'), [

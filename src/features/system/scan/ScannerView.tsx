@@ -48,7 +48,7 @@ export function ScannerView({ onScan, isActive = true, title }: Props) {
       )}
       {canLight && (
         <Touchable
-          accessibilityLabel={t(torch ? 'scanCode.torchOff' : 'scanCode.torchOn')}
+          accessibilityLabel={t(torch ? 'system:scanCode.torchOff' : 'system:scanCode.torchOn')}
           onPress={() => setTorch(!torch)}
           style={[
             styles.torch,

@@ -18,10 +18,12 @@ export const recentDays = (days: PointRecentSummary['days'], today: string): Poi
     .slice(-SHOWN);
   if (latest.length === SHOWN) return latest;
   const anchor = dayjs.utc(latest.at(-1)?.date ?? today);
+  // the platform's day may have begun before the phone's
+  const isTold = latest.some(day => day.today);
   return Array.from({ length: SHOWN }, (_, place) => {
     const date = anchor.subtract(SHOWN - 1 - place, 'day').format(DATE);
     const known = latest.find(day => day.date === date);
-    return known ?? { date, points: 0, completed: false, today: date === today };
+    return known ?? { date, points: 0, completed: false, today: !isTold && date === today };
   });
 };
 

@@ -42,7 +42,7 @@ export function ParticipationRecords() {
     turn: 0,
   });
   /** Null when it could not be read. */
-  const [summary = NOTHING, tellSummary] = useTold<ParticipationSummary | null>(turn);
+  const [summary = null, tellSummary] = useTold<ParticipationSummary | null>(turn);
 
   const choosePeriod = () =>
     showSelectSheet({
@@ -60,7 +60,7 @@ export function ParticipationRecords() {
   const loadPage = async (query: PageQuery & { period: ParticipationPeriod }) => {
     const answer = await getGamePlayerParticipationPage(query);
     if (answer[1]) tellSummary({ ...NOTHING, ...answer[1].summary });
-    else if (query.current === 1 && summary === NOTHING) tellSummary(null);
+    else if (query.current === 1 && !summary) tellSummary(null);
     return mapPage(answer, records => records.map(mapRecord));
   };
 

@@ -38,7 +38,8 @@ export const formatRecordAmount = (amount: number, unit: string) =>
 export const formatInvestAssets = (assets: readonly InvestAsset[]) =>
   assets
     .map(
-      ({ amount, assetCode }) => `${formatRecordAmount(toNumber(amount), assetCode)} ${assetCode}`,
+      ({ amount, assetCode }) =>
+        `${formatRecordAmount(toNumber(amount), assetCode)} ${assetCode || POW}`,
     )
     .join(' / ');
 

@@ -35,10 +35,14 @@ import { splitHtmlByH5, extractFaqCatalogFromHtml } from './sections';
 import { useFaqShare } from './use-faq-share';
 import { useSections } from './use-sections';
 
-/** One help article, with its contents at hand. */
+/** One help article, with its contents at hand. A link may put another one in its place. */
 export function FaqArticleDetail() {
-  const { t } = useTranslation('settings');
   const { articleId = '' } = useRouteParams<'FaqArticleDetail'>();
+  return <Article key={articleId} articleId={articleId} />;
+}
+
+function Article({ articleId }: { articleId: string | number }) {
+  const { t } = useTranslation('settings');
   const request = useRequest(() => getHelpArticleDetail(articleId), [articleId]);
   const { data: article } = request;
   const scroller = useAnimatedRef<Animated.ScrollView>();
@@ -177,7 +181,7 @@ function RelatedArticles({ article: { id: own, bigTagId } }: { article: HelpArti
           style={styles.related}
         >
           <ThemeAppText tone="secondary" lineHeight={20} numberOfLines={1}>
-            {`${place + 1}.${title}`}
+            {`${place + 1}.${title ?? ''}`}
           </ThemeAppText>
         </Touchable>
       ))}

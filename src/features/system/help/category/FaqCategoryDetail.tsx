@@ -70,7 +70,7 @@ function ArticleRow({ article, position }: { article: HelpArticle; position: num
   return (
     <Touchable onPress={() => push('FaqArticleDetail', { articleId: id })} style={styles.row}>
       <View style={styles.words}>
-        <ThemeAppText lineHeight={20}>{`${position}.${title}`}</ThemeAppText>
+        <ThemeAppText lineHeight={20}>{`${position}.${title ?? ''}`}</ThemeAppText>
         <ThemeAppText fontSize={12} lineHeight={18} tone="tertiary">
           {t('faq.updatedAt', { date: updateTime || createTime || '' })}
         </ThemeAppText>

@@ -90,7 +90,7 @@ export function FaqCategoryTabs({ categories, activeCategoryId, onSelect }: Prop
             width={10}
             height={18}
             color="#8C52FF"
-            label={t(expanded ? 'actions.collapse' : 'actions.expand')}
+            label={t(expanded ? 'common:actions.collapse' : 'common:actions.expand')}
             onPress={() => setExpanded(!expanded)}
             style={{ transform: [{ rotate: expanded ? '-90deg' : '90deg' }] }}
           />
