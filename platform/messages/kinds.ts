@@ -130,7 +130,7 @@ const institutionalTransfer: Kind = ({ institutionalTransfers }, { businessId })
       `<p>${fromUsername} transfers <b>${amount} QEL</b> to you.${status ? '' : ' Please accept it with the contract.'}</p>`,
     ],
     // waits, agreed, done, refused; what fails on the way is for the institution to put right
-    status: [0, 1, 3, 1, 2, 1, 1, 1, 1, 1][status],
+    status: [0, 1, 3, 1, 2, order.paymentVoucherPaths?.length ? 1 : 3, 1, 1, 1, 1][status],
   };
 };
 

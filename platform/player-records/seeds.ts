@@ -139,5 +139,7 @@ const seedPrizes = (world: World, accountId: string) => {
 export const seedPlayerRecords = (world: World) => {
   const accountId = world.accounts.all[0]?.id ?? '';
   seedRounds(world, accountId);
+  // whoever has played it has checked in to the event
+  world.activity.checkedIn.add(accountId);
   seedPrizes(world, accountId);
 };

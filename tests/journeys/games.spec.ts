@@ -34,13 +34,16 @@ const countColours = async (page: Page, file: string) => {
   }, picture);
 };
 
+/** Somebody who has never checked in to the event. */
+const NEW_PLAYER = '13900139000';
+
 test('somebody picks a game, and only opens it once they have checked in', async ({
   app,
   page,
   platform,
 }) => {
   await page.clock.install();
-  await app.logIn();
+  await app.logIn(NEW_PLAYER);
   await app.open('GameList');
   await page.getByRole('button', { name: '重新加载' }).tap();
   const game = page.getByRole('button', { name: '雎岙' });
@@ -54,9 +57,9 @@ test('somebody picks a game, and only opens it once they have checked in', async
   expect(platform.control.requests('/app/user/activityId')).toHaveLength(1);
   await page.getByRole('button', { name: '知道了' }).tap();
 
-  const { data } = await platform.control.actAs('', 'GET', '/app/user/activityId');
+  const { data } = await platform.control.actAs(NEW_PLAYER, 'GET', '/app/user/activityId');
   await platform.control.actAs(
-    '',
+    NEW_PLAYER,
     'GET',
     `/app/user/registration?activityId=${data}&isQuery=false`,
   );

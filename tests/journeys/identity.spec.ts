@@ -19,6 +19,14 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const choice = (page: Page, label: string) =>
   page.getByRole('combobox', { name: new RegExp(`^${label}`) });
 const face = (page: Page) => page.frameLocator('iframe[title="人脸认证"]');
+
+/** Answers for the camera. A page that has just come takes no touches for a moment, which its frame cannot tell. */
+const answerFace = async (page: Page, name: '认证通过' | '不是本人') => {
+  const middle = () => document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.tagName;
+  await expect.poll(() => page.evaluate(middle)).toBe('IFRAME');
+  await face(page).getByRole('button', { name }).tap();
+};
+
 const calls = (platform: Platform, path: string) => platform.control.requests(path).length;
 
 /** Chooses a picture file wherever the app asks for a photo. */
@@ -91,7 +99,7 @@ test('somebody new is verified: organisation, document, data, face, review', asy
 
   await page.getByLabel('银行预留手机号').fill(NEWCOMER);
   await button(page, '提交').tap();
-  await face(page).getByRole('button', { name: '认证通过' }).tap();
+  await answerFace(page, '认证通过');
   await app.tells('提交成功，请您耐心等待审核');
   await expect(button(page, '常用功能')).toBeVisible();
   expect(platform.control.requests(SAVE)[0]?.body).toMatchObject({
@@ -139,13 +147,13 @@ test('data that do not fit are marked, and cost no second attempt', async ({
   await page.getByLabel('银行卡号').fill(BANK_CARD);
   await expect(marks).toHaveCount(0);
   await button(page, '提交').tap();
-  await face(page).getByRole('button', { name: '不是本人' }).tap();
+  await answerFace(page, '不是本人');
   await app.tells('人脸认证未通过');
 
   // the same data passed before, and are not checked again
   await button(page, '提交').tap();
   platform.control.answerNext(SAVE, { code: 500, msg: '系统繁忙' });
-  await face(page).getByRole('button', { name: '认证通过' }).tap();
+  await answerFace(page, '认证通过');
   await app.tells('系统繁忙');
   expect(calls(platform, CHECK)).toBe(2);
 
@@ -168,7 +176,7 @@ test('data that do not fit are marked, and cost no second attempt', async ({
 test('whatever fails on the way, the next press goes on', async ({ app, page, platform }) => {
   const VERDICT = '/alicloud/verify/describeFaceVerify';
   const submit = button(page, '提交');
-  const passFace = () => face(page).getByRole('button', { name: '认证通过' }).tap();
+  const passFace = () => answerFace(page, '认证通过');
   await page.setViewportSize({ width: 320, height: 640 });
   await app.logIn(UNVERIFIED);
   await app.open('AuthCenter');
@@ -320,7 +328,7 @@ test('whoever leaves while their data are checked hands nothing in', async ({
   await page.getByLabel('电子邮箱').fill('shen@varnel.example');
   platform.control.answerNext(SAVE, { code: 500, msg: '系统繁忙' });
   await button(page, '提交').tap();
-  await face(page).getByRole('button', { name: '认证通过' }).tap();
+  await answerFace(page, '认证通过');
   await app.tells('系统繁忙');
 
   // the face was right, so the record would follow the check at once
@@ -342,24 +350,38 @@ test('the verification opens only where and when it may', async ({ app, page, pl
     await app.open('AuthCenter', { simulate, settings });
     await button(page, '立即认证').tap();
   };
+  /** Asked for each time: an app that starts anew forgets what it has not sent yet. */
+  const counts = async (result: string) => {
+    const results = () =>
+      platform.control
+        .events()
+        .filter(({ event }) => event === 'loc_check_result')
+        .map(({ properties }) => `${properties?.result} ${properties?.failure_reason}`);
+    await expect.poll(() => results().at(-1)).toBe(result);
+  };
   await app.logIn(UNVERIFIED);
 
   await start({ position: 'singapore' });
   await expect(page.getByText(/暂不对您所在区域开放/)).toBeVisible();
   await expect(relocate).toHaveCount(0);
+  await counts('overseas gps_overseas');
 
   await start({ position: 'timeout' });
   await expect(page.getByText(/定位耗时过长/)).toBeVisible();
+  await counts('timeout timeout');
 
   await start({ ACCESS_FINE_LOCATION: 'denied', ACCESS_COARSE_LOCATION: 'denied' });
   await expect(page.getByText(/需要您授权定位权限/)).toBeVisible();
+  await counts('denied permission_denied');
 
   // refused without a reason, then allowed
   platform.control.answerNext(LOCATION, { data: { pass: false } });
   await start();
   await expect(page.getByText(/系统定位服务不可用/)).toBeVisible();
+  await counts('overseas system_unavailable');
   await relocate.tap();
   await expect(page.getByText('权限申请说明')).toBeVisible();
+  await counts('domestic ');
 
   platform.control.useUpChecks(UNVERIFIED);
   const asked = calls(platform, LOCATION);
@@ -367,18 +389,6 @@ test('the verification opens only where and when it may', async ({ app, page, pl
   await expect(page.getByText(/错误提交次数已达5次/)).toBeVisible();
   expect(calls(platform, LOCATION)).toBe(asked);
   expect(openedScreens(platform)).not.toContain('UserAuthInfo');
-
-  const results = platform.control
-    .events()
-    .filter(({ event }) => event === 'loc_check_result')
-    .map(({ properties }) => `${properties?.result} ${properties?.failure_reason}`);
-  expect(results).toEqual([
-    'overseas gps_overseas',
-    'timeout timeout',
-    'denied permission_denied',
-    'overseas system_unavailable',
-    'domestic ',
-  ]);
 });
 
 test('whoever is asked to confirm their identity does so with a code', async ({
@@ -451,10 +461,10 @@ test('the older order: the data first, then the photos, and the face as a step',
   await expect(page.getByText('人脸认证（3/3）')).toBeVisible();
   await afterTurn(page);
   await button(page, '去认证').tap();
-  await face(page).getByRole('button', { name: '不是本人' }).tap();
+  await answerFace(page, '不是本人');
   await button(page, '认证失败，点击重新进行人脸认证').tap();
   await button(page, '关闭').tap({ trial: true });
-  await face(page).getByRole('button', { name: '认证通过' }).tap();
+  await answerFace(page, '认证通过');
   await expect(page.getByText('认证通过，可点击提交认证数据')).toBeVisible();
   expect(calls(platform, SAVE)).toBe(0);
   await button(page, '提交').tap();

@@ -73,34 +73,33 @@ test('a project is joined with the transfer password, once', async ({ app, page,
   expect(platform.control.balance(READER)).toBeCloseTo(before - 60, 8);
 });
 
-test('the payment for one invitation leaves the next one alone', async ({
-  app,
-  page,
-  platform,
-}) => {
+test('one invitation is paid for at a time', async ({ app, page, platform }) => {
   const path = '/system/project/share/confirm';
+  const [first, second] = ['「云梭物流」邀请您加入项目', '「丰禾农业」邀请您加入项目'].map(title =>
+    card(page, title),
+  ) as [Locator, Locator];
   platform.control.askMember('join', undefined, '105');
   await app.logIn();
   await app.open('MessageCenter');
-  const askFor = async (title: string) => {
-    await button(card(page, title), '立即流转并加入').tap();
+  const askFor = async (invitation: Locator) => {
+    await button(invitation, '立即流转并加入').tap();
     await button(answers(page), '立即流转').tap();
     await expect(page.getByRole('dialog')).toBeVisible();
   };
   platform.control.answerNext(path, { hold: true });
-  await askFor('「云梭物流」邀请您加入项目');
+  await askFor(first);
   await app.press('123456');
   await expect.poll(() => platform.control.requests(path)).toHaveLength(1);
   await button(page.getByRole('dialog'), '关闭').tap();
   await expect(page.getByRole('dialog')).toBeHidden();
-  await button(card(page, '「云梭物流」邀请您加入项目'), '拒绝邀请').tap();
+  await button(second, '立即流转并加入').tap();
   await app.tells('处理中...');
-  await askFor('「丰禾农业」邀请您加入项目');
+  await expect(answers(page)).toBeHidden();
   platform.control.release(path);
   await app.tells('加入项目成功');
-  await expect(card(page, '「云梭物流」邀请您加入项目').getByText('已确认')).toBeVisible();
-  await expect(button(page.getByRole('dialog'), '1')).toBeVisible();
-  await expect(card(page, '「丰禾农业」邀请您加入项目').getByText('未确认')).toBeVisible();
+  await expect(first.getByText('已确认')).toBeVisible();
+  await askFor(second);
+  await expect(second.getByText('未确认')).toBeVisible();
 });
 
 test('an answer is asked for once more, and settles its message in place', async ({

@@ -78,7 +78,7 @@ test('answers to an earlier choice change nothing', async ({ app, page, platform
 
   platform.control.answerNext(OVERVIEW, { hold: true });
   await choose('当天');
-  await expect(rounds).toHaveText('参与轮次0');
+  await expect(rounds).toHaveText('参与轮次-');
   await choose('全部');
   await expect(game).toBeVisible();
   const late = page.waitForResponse(response => response.url().includes(OVERVIEW));

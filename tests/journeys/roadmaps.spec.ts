@@ -47,8 +47,11 @@ test('somebody looks at roadmaps on a timeline and opens one', async ({ app, pag
   await expect(stage).toBeInViewport();
 
   // back to the present from wherever the finger went
-  await app.finger.swipe('left', { distance: 360, rest: 100 });
-  await expect(stage).not.toBeInViewport();
+  await expect(async () => {
+    // a chart that is still on its way to the present follows the finger late
+    await app.finger.swipe('left', { distance: 360, rest: 100 });
+    await expect(stage).not.toBeInViewport({ timeout: 1_000 });
+  }).toPass();
   await button(page, '今天').tap();
   await expect(stage).toBeInViewport();
 

@@ -78,7 +78,9 @@ test('people come page by page, and a page that failed is asked for again', asyn
   await field.press('Enter');
   await page.getByRole('tab', { name: 'Users' }).tap();
   await expect(page.getByText('Person 1', { exact: true })).toBeVisible();
-  await app.finger.swipe('up', { distance: 500 });
+  // the list slides in first
+  const row = page.getByRole('button', { name: 'Person 5', exact: true });
+  await app.finger.swipe('up', { on: row, distance: 500 });
   await expect(page.getByText('Loading failed, please try again')).toBeVisible();
   await app.finger.swipe('down', { distance: 200 });
   await app.finger.swipe('up', { distance: 500 });

@@ -230,6 +230,8 @@ test('the login phone changes with a code to the e-mail address', async ({
 
   // only one way is open, and chosen
   await expect(page.getByRole('radio', { name: /^邮箱验证/ })).toBeChecked();
+  // the same message would only stay longer
+  await expect(page.getByText('验证码发送成功')).toBeHidden();
   await page.getByRole('button', { name: '获取验证码' }).last().tap();
   await app.tells('验证码发送成功');
   const finish = page.getByRole('button', { name: '确认更换手机号' });
@@ -280,6 +282,8 @@ test('a phone overseas proves a new login e-mail address, too', async ({ app, pa
   const code = platform.control.sentCode('tan@varnel-sg.example');
   await page.getByPlaceholder('请输入邮箱验证码').fill(code);
   await page.getByRole('button', { name: '下一步' }).first().tap();
+  // the same message would only stay longer
+  await expect(page.getByText('验证码发送成功')).toBeHidden();
   await page.getByRole('button', { name: '获取验证码' }).last().tap();
   await app.tells('验证码发送成功');
   await page.getByLabel('请输入验证码').fill(platform.control.sentCode('81234567'));

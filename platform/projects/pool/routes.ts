@@ -82,6 +82,8 @@ const ledgerRoutes = ({ post }: Api) => {
           isSearched(call, 'rechargeUserId', by.id) &&
           (!rechargeType || rechargeType === String(kind)),
       )
+      // of two in the same millisecond the later one comes first, too
+      .reverse()
       .sort((one, other) => other.time - one.time);
     return pageOf(
       call,
