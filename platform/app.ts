@@ -38,7 +38,11 @@ export const createApp = (address: string, { web, friendly }: AppOptions) => {
   const traffic = new Traffic();
   const control = createControl(world, traffic, (path, request) => app.request(path, request));
 
-  app.use(cors({ origin: ofThisMachine, exposeHeaders: ['ETag'] }));
+  app.use(cors({ origin: ofThisMachine, exposeHeaders: ['ETag', 'Date'] }));
+  app.use(async (context, next) => {
+    await next();
+    context.header('Date', new Date(world.clock.now()).toUTCString());
+  });
   serveControl(app, world, control, Boolean(web));
   if (web) app.use(serveStatic({ root: web, onFound: tellAge }));
   app.use(traffic.watch(() => world.clock.write()));

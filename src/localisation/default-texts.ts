@@ -11,19 +11,25 @@ export const defaultTexts = {
   'common:actions.retry': { zh: '重试', en: 'Retry' },
   'common:actions.reverse': { zh: '切换顺序', en: 'Reverse the order' },
   'common:actions.showText': { zh: '显示内容', en: 'Show text' },
+  'common:actions.submitAnyway': { zh: '仍要提交', en: 'Submit anyway' },
   'common:error.earlierArrived': {
     zh: '您上一次的提交已成功，请先查看记录，再决定是否重新提交',
     en: 'Your previous request did go through. Check your records before you submit another one.',
+  },
+  'common:error.earlierUnheard': {
+    zh: '您上一次的提交没有收到回复，可能已成功。请先查看记录，再决定是否重新提交',
+    en: 'Your previous request got no reply and may have gone through. Check your records before you submit another one.',
+  },
+  'common:error.notSubmitted': { zh: '本次未提交', en: 'Nothing was submitted' },
+  'common:error.unheard': {
+    zh: '可能已经成功，请先查看记录',
+    en: 'It may have gone through. Please check your records first.',
   },
   'common:loading.deleting': { zh: '删除中...', en: 'Deleting...' },
   'common:loading.processing': { zh: '处理中...', en: 'Processing...' },
   'common:media.openDocument': { zh: '查看PDF文件', en: 'View PDF document' },
   'common:media.openPicture': { zh: '查看图片', en: 'View picture' },
   'common:media.openVideo': { zh: '播放视频', en: 'Play video' },
-  'community:comment.postAgain': {
-    zh: '上次提交没有收到回复，评论可能已经送达。要再次发表吗？',
-    en: 'Your last attempt got no reply, so the comment may have arrived already. Post it again?',
-  },
   'community:detail.comments': { zh: '评论', en: 'Comments' },
   'community:detail.toArticle': { zh: '返回正文', en: 'Back to the article' },
   'message:messageCenter.dialog.rejectOrgTransfer.title': {

@@ -86,14 +86,14 @@ test('a comment is text, handed in once, and shows after its review', async ({
     { content: words, parentCommentId: '' },
   ]);
 
-  // nothing tells whether it has arrived, so the same words are not sent again unasked
+  // nothing tells whether it has arrived, so the next one is not sent unasked
   await page.getByRole('button', { name: '发表评论' }).tap();
   await page.getByPlaceholder('说说你的看法').fill('再来一条');
   await app.loseAnswer(submit);
   await send.tap();
   await app.tells('网络异常，请稍后重试');
   await send.tap();
-  const again = page.getByRole('alertdialog').getByRole('button', { name: '确定' });
+  const again = page.getByRole('alertdialog').getByRole('button', { name: '仍要提交' });
   await expect(again).toBeVisible();
   expect(requests(submit)).toHaveLength(3);
   await again.tap();

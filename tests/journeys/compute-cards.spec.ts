@@ -52,7 +52,7 @@ test('a card is activated once, although the answer is lost, and its quota leads
   await expect.poll(() => platform.control.requests(REDEEM)).toHaveLength(3);
   await app.loseAnswer(CHECK);
   platform.control.release(REDEEM);
-  await expect(page.getByRole('alert')).toHaveText('Request failed. Please try again later.');
+  await expect(page.getByRole('alert')).toHaveText(/It may have gone through/);
   await field.fill('');
   await field.fill('GONE2345');
   await activate.tap();

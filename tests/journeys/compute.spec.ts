@@ -49,36 +49,6 @@ test('QEL is applied for, quoted, and followed to the order that came of it', as
   await expect(button(page, /Haiyu Compute 100\.55/)).toBeVisible();
 });
 
-test('an application that was closed while it was checked is not sent under the next one', async ({
-  app,
-  page,
-  platform,
-}) => {
-  const checks = '/user/compute/apply/page';
-  await app.logIn();
-  await app.open('Apply', {
-    params: { enterpriseId: '503', enterpriseName: 'Haiyu', exchangeRate: '1.32' },
-  });
-  const amount = page.getByLabel('申请数量');
-  const summary = page.getByRole('dialog', { name: '确认申请' });
-  await amount.fill('100');
-  await button(page, '确定').tap();
-  platform.control.answerNext(checks, { hold: true });
-  await summary.getByRole('button', { name: '确定' }).tap();
-  await expect.poll(() => platform.control.requests(checks)).toHaveLength(1);
-  await summary.getByRole('button', { name: '关闭' }).tap();
-  await expect(summary).toBeHidden();
-
-  await amount.fill('7');
-  await button(page, '确定').tap();
-  await expect(summary).toBeVisible();
-  platform.control.release(checks);
-  await summary.getByRole('button', { name: '确定' }).tap();
-  await expect(page.getByText('算力申请提交成功')).toBeVisible();
-  const sent = platform.control.requests(APPLY).map(({ body }) => body);
-  expect(sent).toEqual([expect.objectContaining({ applyAmount: 7 })]);
-});
-
 test('an application that waits is cancelled once, in the list and in its detail', async ({
   app,
   page,
@@ -137,7 +107,7 @@ test('QEL moves to the other library and no further than there is', async ({
   await expect(button(page, /^划转 · /).first()).toBeDisabled();
 });
 
-test('a move that was carried out unheard is not sent again when its sheet is opened anew', async ({
+test('a move that was carried out unheard is told of before the next one, also by an app that was killed', async ({
   app,
   page,
   platform,
@@ -145,7 +115,6 @@ test('a move that was carried out unheard is not sent again when its sheet is op
   const path = '/user-assets/trading/transfer-self';
   await app.logIn();
   await app.open('AccountDetails');
-  const sheet = page.getByRole('dialog', { name: '划转' });
   const move = async () => {
     await button(page, /^划转 · /)
       .first()
@@ -158,10 +127,12 @@ test('a move that was carried out unheard is not sent again when its sheet is op
   await expect(button(page, '确认划转')).toBeEnabled();
   await expect.poll(() => platform.control.requests(path)).toHaveLength(1);
   await page.context().setOffline(false);
-  await button(page, '取消').tap();
-  await expect(sheet).toBeHidden();
 
+  await app.open('AccountDetails');
   await move();
-  await app.tells('划转成功');
+  const question = page.getByRole('alertdialog');
+  await expect(question.getByText(/您上一次的提交已成功[^]*1 QEL/)).toBeVisible();
+  await question.getByRole('button', { name: '取消' }).tap();
+  await expect(button(page, '确认划转')).toBeEnabled();
   expect(platform.control.requests(path)).toHaveLength(1);
 });

@@ -95,12 +95,12 @@ test('a feedback whose answer is lost has arrived, and other words are another o
   await app.back();
   await page.getByLabel('问题描述').fill('图表不动');
   await app.loseAnswer(path);
-  platform.control.answerNext('/api/feedback/page', {});
   platform.control.answerNext('/api/feedback/page', { status: 503 });
   await submit.tap();
   await app.tells('网络异常，请稍后重试');
   await page.getByLabel('问题描述').fill('图表不动了');
   await submit.tap();
+  await page.getByRole('button', { name: '仍要提交' }).tap();
   await expect(page.getByText(/反馈编号：FB\d+/)).toBeVisible();
   expect(sent()).toEqual(['账单打不开', '图表不动', '图表不动了']);
 });

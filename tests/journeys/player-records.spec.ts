@@ -103,7 +103,7 @@ test('an appeal whose answer was lost has arrived all the same', async ({
     .first()
     .tap();
   await page.getByRole('button', { name: 'Appeal and Request Refund' }).tap();
-  platform.control.answerNext(SUBMIT, { drop: 'answer' });
+  await app.loseAnswer(SUBMIT);
   await page.getByRole('button', { name: 'Submit Appeal' }).tap();
   await app.tells('Appeal submitted');
   await expect(page.getByText('Appeal pending')).toBeVisible();

@@ -99,7 +99,7 @@ test('whoever cancels a confirmed order while it is checked has sent none; a los
   expect(platform.control.requests('/order/createOrder')).toHaveLength(1);
 });
 
-test('an order without an answer keeps its id when the sheet is opened anew', async ({
+test('an order that went unheard is told of before the next one, which is another', async ({
   app,
   page,
   platform,
@@ -124,9 +124,11 @@ test('an order without an answer keeps its id when the sheet is opened anew', as
   await expect(submit).toBeHidden();
 
   await order();
+  await expect(page.getByText(/您上一次的提交已成功[^]*转入 ZHIX · 2 · 12 QEL/)).toBeVisible();
+  await page.getByRole('button', { name: '仍要提交' }).tap();
   await app.tells('提交成功');
   const ids = orders().map(({ body }) => (body as { uniqueRequestId: string }).uniqueRequestId);
-  expect(ids).toEqual([ids[0], ids[0]]);
+  expect(new Set(ids).size).toBe(2);
 });
 
 test('the market closes by the platform’s clock, also under an open question', async ({

@@ -127,20 +127,6 @@ test('somebody who leaves while a transfer is sent hears of it, and stays where 
   await app.open('Transfer');
   const summary = await askForTransfer(page, keys => app.press(keys));
   await summary.getByRole('button', { name: '确认流转' }).tap();
-
-  // a no that comes while the newest transfers are still looked through
-  const list = '/user/qel/transfer/page/apply';
-  platform.control.answerNext(list, { hold: true });
-  await app.press('123456');
-  await expect.poll(() => platform.control.requests(list)).toHaveLength(1);
-  await page.getByRole('dialog').getByRole('button', { name: '关闭' }).tap();
-  platform.control.release(list);
-  await page.waitForTimeout(500);
-  expect(platform.control.requests(path)).toHaveLength(0);
-
-  await button(page, '确认流转').tap();
-  await summary.getByRole('checkbox').tap();
-  await summary.getByRole('button', { name: '确认流转' }).tap();
   platform.control.answerNext(path, { hold: true });
   await app.press('123456');
   await expect.poll(() => platform.control.requests(path)).toHaveLength(1);

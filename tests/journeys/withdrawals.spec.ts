@@ -133,6 +133,7 @@ test('an account whose number is corrected after a lost answer is there with the
   await page.context().setOffline(false);
   await number.fill('13812345678');
   await save.tap();
+  await page.getByRole('button', { name: '仍要提交' }).tap();
   await app.tells('保存成功');
   const { data } = await platform.control.actAs('13800138000', 'GET', '/user/account/list');
   expect(data).toContainEqual(expect.objectContaining({ account: '13812345678' }));

@@ -1,5 +1,5 @@
 import { request, type RequestOptions } from './request';
-import type { ApiResult, RequestFailure } from './result';
+import { isUnanswered, type ApiResult } from './result';
 
 /** Hand it on to the request: the user is told of a failure only when it is certain. */
 export type Quiet = Pick<RequestOptions, 'ignoreError' | 'ignoreExpiry' | 'findsOut'>;
@@ -13,24 +13,26 @@ export const isGone = ([failure]: ApiResult<unknown>) => GONE.includes(failure?.
 export const QUIET: Quiet = { ignoreError: true };
 
 /**
- * For whatever moves money, votes, cancels or hands something in. A call that failed may have been carried
- * out all the same, when only its answer was lost. So before the user is told of a failure, and may try
- * again, the platform is asked once how things stand: `hasHappened` is true when they are as wished. The
- * outcome is then a success, without the data of the lost answer.
+ * For calls that vote, cancel, accept or change something. Any answer is final, also a refusal. Without one the
+ * platform is asked once how things stand: if they are as requested, `lookUp` yields something, and the call counts
+ * as a success. Otherwise the user is told to check before trying again. For new records there is `makeOnce`.
  *
  *     const [error] = await carryOut(
  *       quiet => cancelOrder(id, quiet),
  *       async quiet => (await getOrderDetail(id, quiet))[1]?.status === CANCELLED,
  *     );
  */
-export const carryOut = async <Data>(
+export const carryOut = async <Data, Found = true>(
   act: (quiet: Quiet) => Promise<ApiResult<Data>>,
-  hasHappened: (quiet: Quiet, failure: RequestFailure) => Promise<boolean>,
-): Promise<ApiResult<Data | undefined>> => {
+  lookUp: (quiet: Quiet) => Promise<Found | false | undefined>,
+  /** False where the screen shows each failure in its own way. */
+  showsFailure = true,
+): Promise<ApiResult<Data | Found>> => {
   const outcome = await act({ ...QUIET, findsOut: true });
   const [failure] = outcome;
   if (!failure) return outcome;
-  if (await hasHappened(QUIET, failure)) return [null, undefined];
-  request.tellFailure(failure);
+  const found = isUnanswered(failure) && (await lookUp(QUIET));
+  if (found) return [null, found];
+  if (showsFailure) request.tellFailure(failure);
   return outcome;
 };

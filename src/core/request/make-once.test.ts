@@ -1,143 +1,148 @@
-import { createMaker } from './make-once';
+import { makeOnce } from './make-once';
 import type { ApiResult } from './result';
 
-jest.mock('./request', () => ({ request: { tellFailure: () => {} } }));
-jest.mock('@/core/overlays/toast', () => ({ Toast: { show: () => {} } }));
-jest.mock('@/localisation/i18n', () => ({ i18n: { text: (key: string) => key } }));
+const mockAsked: string[] = [];
+let mockAgrees = false;
 
-type Item = { id: string; amount: number };
-type Server =
-  'acts' | 'acts, unheard' | 'acts, then no network' | 'acts late' | 'refuses' | 'is not reached';
+let mockUser = '';
+
+let mockTime = Date.parse('2026-05-01T18:00:00+08:00');
+
+jest.mock('./request', () => ({ request: { tellFailure: () => {}, now: () => mockTime } }));
+jest.mock('@/device/storage', () => ({
+  keyValueStorage: { getItem: () => null, setItem: () => {} },
+}));
+jest.mock('@/core/stores/session', () => ({
+  holdLogin: () => {
+    const user = mockUser;
+    return () => user === mockUser;
+  },
+  useUserInfo: { getState: () => ({ user: { id: mockUser } }) },
+}));
+jest.mock('@/localisation/i18n', () => ({ i18n: { text: (key: string) => key } }));
+jest.mock('@/core/overlays/ask', () => ({
+  ask: async (_: string, question: string) => {
+    mockAsked.push(question);
+    return mockAgrees;
+  },
+}));
+
+type Item = { id: string; amount: number; createTime: string };
 
 const LOST = [{ message: 'Network Error' }, undefined] as ApiResult<never>;
 
-/** Sends an amount, with what the server does each time; yields what the user hears and what there is at the end. */
-const play = async (attempts: readonly [amount: number, server: Server][], isWritten = false) => {
-  const records: Item[] = [{ id: 'old', amount: 5 }];
+beforeEach(() => {
+  mockAsked.length = 0;
+  mockAgrees = false;
+  // nothing is remembered for a new account
+  mockUser += 'I';
+});
+
+/**
+ * Sends one amount after the other, as in "5 acts | 6 refuses". The platform either "acts" or "refuses"; it acts
+ * but the answer is lost ("unheard"), with the network down afterwards ("offline"); it acts only when the next
+ * request arrives ("late"), or never ("lost"). Yields what the user is told, how often they are asked, and how many
+ * records were created.
+ */
+const play = async (attempts: string, pause = 60_000) => {
+  const record = (id: string, amount: number): Item => {
+    const createTime = new Date(mockTime + 8 * 3_600_000).toISOString().slice(0, 19);
+    return { id, amount, createTime: createTime.replace('T', ' ') };
+  };
+  const records = [record('old', 5)];
+  mockTime += 60_000;
   const late: Item[] = [];
-  let reached = true;
-  const make = createMaker<Item>(async () => {
-    if (!reached) return LOST;
-    return [null, { records: [...records] }];
-  });
-  const heard: unknown[] = [];
-  for (const [amount, server] of attempts) {
-    reached = true;
-    records.unshift(...late.splice(0));
-    const outcome = await make({
+  const heard: string[] = [];
+  for (const [amount, server] of attempts.split(' | ').map(attempt => attempt.split(' '))) {
+    let isOnline = true;
+    const [failure] = await makeOnce({
+      kind: 'payment',
+      summary: [amount, 'QEL'],
+      record: { amount: Number(amount) },
       isWanted: () => true,
-      isIt: item => item.amount === amount,
-      words: isWritten ? String(amount) : undefined,
-      make: async () => {
-        const made = { id: `new ${records.length}`, amount };
+      list: async () => (isOnline ? [null, { records: [...records] }] : LOST),
+      send: async (_, { id }) => {
         if (server === 'refuses') return [{ code: 5012 }, undefined];
-        if (server === 'acts late') late.push(made);
-        else if (server !== 'is not reached') records.unshift(made);
-        if (server === 'acts') return [null, 'id'];
-        // nor can the list be read
-        reached = !['is not reached', 'acts, then no network'].includes(server);
-        return LOST;
+        const arriving = late.splice(0);
+        const made = record(id, Number(amount));
+        if (server === 'late') late.push(made);
+        else if (server !== 'lost') arriving.unshift(made);
+        for (const one of arriving) {
+          if (!records.some(known => known.id === one.id)) records.unshift(one);
+        }
+        isOnline = server !== 'offline';
+        return server === 'acts' ? [null, 'id'] : LOST;
       },
     });
-    heard.push(outcome?.[0] ? 'failed' : 'done');
+    heard.push(failure ? 'failed' : 'done');
+    mockTime += pause;
   }
-  return [heard, records.length - 1];
+  return [heard.join(), mockAsked.length, records.length - 1];
 };
 
-test.each<[attempts: [number, Server][], heard: string[], made: number]>([
-  [[[5, 'acts']], ['done'], 1],
-  [[[5, 'acts, unheard']], ['done'], 1],
-  [
-    [
-      [5, 'acts, then no network'],
-      [5, 'acts'],
-    ],
-    ['failed', 'done'],
-    1,
-  ],
-  [
-    [
-      [5, 'refuses'],
-      [5, 'acts'],
-    ],
-    ['failed', 'done'],
-    1,
-  ],
-  [
-    [
-      [5, 'is not reached'],
-      [5, 'acts'],
-    ],
-    ['failed', 'done'],
-    1,
-  ],
-  [
-    [
-      [5, 'acts late'],
-      [5, 'acts'],
-    ],
-    ['failed', 'done'],
-    1,
-  ],
-  // the user hears that the first one has arrived, and decides
-  [
-    [
-      [5, 'acts late'],
-      [6, 'acts'],
-    ],
-    ['failed', 'failed'],
-    1,
-  ],
-  [
-    [
-      [5, 'acts late'],
-      [6, 'acts'],
-      [6, 'acts'],
-    ],
-    ['failed', 'failed', 'done'],
-    2,
-  ],
-  [
-    [
-      [5, 'acts'],
-      [5, 'acts'],
-    ],
-    ['done', 'done'],
-    2,
-  ],
-])('%j', async (attempts, heard, made) => {
-  expect(await play(attempts)).toEqual([heard, made]);
-});
-
-test('other words are another record, the same ones are not', async () => {
-  const attempts = [5, 5, 6].map((words): [number, Server] => [words, 'acts late']);
-  expect(await play(attempts, true)).toEqual([['failed', 'done', 'failed'], 1]);
-  expect(await play([...attempts.slice(1), [6, 'acts']], true)).toEqual([
-    ['failed', 'failed', 'done'],
-    2,
-  ]);
-});
-
 test.each([
-  [undefined, ['failed', 0]],
-  ['words', ['done', 1]],
-])('with a list that cannot be read, %s', async (words, outcome) => {
-  const make = jest.fn(async () => [null, 'id'] as ApiResult<string>);
-  const made = await createMaker<Item>(async () => LOST)({
-    make,
-    words,
-    isIt: () => true,
-    isWanted: () => true,
-  });
-  expect([made?.[0] ? 'failed' : 'done', make.mock.calls.length]).toEqual(outcome);
+  ['5 acts', false, 'done', 0, 1],
+  ['5 acts | 5 acts', false, 'done,done', 0, 2],
+  ['5 refuses | 5 acts', false, 'failed,done', 0, 1],
+  ['5 unheard', false, 'done', 0, 1],
+  // neither an older record nor a later one passes for a submission that never arrived
+  ['5 lost | 5 lost', false, 'failed,failed', 0, 0],
+  ['5 lost | 6 acts | 5 acts', false, 'failed,done,done', 0, 2],
+  // the user is told once that the earlier one arrived, and decides
+  ['5 offline | 5 acts', false, 'failed,failed', 1, 1],
+  ['5 offline | 5 acts', true, 'failed,done', 1, 2],
+  ['5 offline | 6 acts | 6 acts', false, 'failed,failed,done', 1, 2],
+  ['5 late | 6 acts | 5 acts', false, 'failed,done,failed', 1, 2],
+  // a retry keeps its id, so that an overloaded platform creates one record
+  ['5 late | 5 acts', false, 'failed,done', 0, 1],
+])('%s, both: %s', async (attempts, agrees, heard, asked, made) => {
+  mockAgrees = agrees;
+  expect(await play(attempts)).toEqual([heard, asked, made]);
 });
 
-test('what the user takes back while the list is read is not made', async () => {
-  const make = jest.fn();
-  const outcome = await createMaker<Item>(async () => [null, []])({
-    make,
-    isIt: () => true,
-    isWanted: () => false,
-  });
-  expect([outcome, make.mock.calls.length]).toEqual([undefined, 0]);
+test('the record of a success does not pass for the next submission in the same second', async () => {
+  expect(await play('5 acts | 5 lost', 0)).toEqual(['done,failed', 0, 1]);
+});
+
+test('a login that ends while the user decides sends nothing', async () => {
+  await play('5 offline');
+  const send = jest.fn();
+  const list = async () => {
+    mockUser += 'I';
+    return LOST;
+  };
+  mockAgrees = true;
+  await makeOnce({ ...next, list, send });
+  expect(send).not.toHaveBeenCalled();
+});
+
+const next = { kind: 'payment', summary: ['6 QEL'], record: {}, isWanted: () => true };
+
+test('if the records cannot be read, the user decides only after an unanswered submission', async () => {
+  const send = jest.fn(async () => [null, 'id'] as ApiResult<string>);
+  const list = async () => LOST;
+  await makeOnce({ ...next, list, send });
+  expect([mockAsked, send.mock.calls.length]).toEqual([[], 1]);
+
+  await play('5 lost');
+  await makeOnce({ ...next, list, send, isWanted: () => false });
+  expect([mockAsked, send.mock.calls.length]).toEqual([[], 1]);
+  await makeOnce({ ...next, list, send });
+  expect(mockAsked).toEqual(['common:error.earlierUnheard\n\n5 · QEL']);
+  expect(send).toHaveBeenCalledTimes(1);
+  mockAgrees = true;
+  await makeOnce({ ...next, list, send });
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
+test('while one is in flight, the user decides on the next', async () => {
+  let answer = () => {};
+  const waiting = new Promise<ApiResult<string>>(resolve => (answer = () => resolve([null, 'id'])));
+  const list = async (): Promise<ApiResult<Item[]>> => [null, []];
+  const first = makeOnce({ ...next, list, send: () => waiting });
+  await new Promise(resolve => setTimeout(resolve));
+  const send = jest.fn();
+  await makeOnce({ ...next, list, send });
+  answer();
+  expect([(await first)[0], mockAsked.length, send.mock.calls.length]).toEqual([null, 1, 0]);
 });

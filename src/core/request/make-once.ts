@@ -1,73 +1,128 @@
-import { Toast } from '@/core/overlays/toast';
+import { readServerTime } from '@/core/formats/times';
+import { generateUUID } from '@/core/formats/uuid';
+import { ask } from '@/core/overlays/ask';
+import { attemptsOf, forgetAttempts, rememberAttempt, type Attempt } from '@/core/stores/attempts';
+import { holdLogin, useUserInfo } from '@/core/stores/session';
 import { i18n } from '@/localisation/i18n';
 import { carryOut, QUIET, type Quiet } from './carry-out';
-import type { ApiResult } from './result';
-
-/** For an earlier attempt that has arrived, when something else is asked for by now. Yields what the user is told. */
-export const tellEarlierArrived = () => {
-  const message = i18n.text('common:error.earlierArrived');
-  Toast.show({ kind: 'offline', message, duration: 4, centred: true });
-  return message;
-};
+import { request } from './request';
+import { CANCELLED, isUnanswered, type ApiResult } from './result';
 
 type Listed<Item> = readonly Item[] | { records?: readonly Item[] } | null | undefined;
 
-const itemsOf = <Item>(listed: Listed<Item>): readonly Item[] =>
-  ((listed && 'records' in listed ? listed.records : (listed as readonly Item[])) ?? []).filter(
-    Boolean,
-  );
-
-type Making<Item> = {
-  make: (quiet: Quiet) => Promise<ApiResult<unknown>>;
-  /** Whether a new record is what was to be made. */
-  isIt: (item: Item) => boolean;
-  /**
-   * For what people write. With other words it is another record, whatever has become of an earlier attempt;
-   * without, one attempt that has arrived is enough. Words are sent even when the list cannot be read: to have
-   * them twice does less harm than to lose them.
-   */
-  words?: string;
-  /** False once the user has taken it back. */
+type Submission<Item, Data> = Pick<Attempt, 'kind'> & {
+  /** Everything that the user confirmed, as the screen shows it. Empty parts are left out. */
+  summary: readonly (string | number | null | undefined)[];
+  /** Everything that the new record tells of it. `undefined` matches any value. */
+  record: Partial<Item>;
+  /** Reads the newest records. */
+  list: (quiet: Quiet) => Promise<ApiResult<Listed<Item>>>;
+  send: (quiet: Quiet, attempt: Attempt) => Promise<ApiResult<Data>>;
+  /** False once the user has cancelled or left. Asked right before sending. */
   isWanted: () => boolean;
+  /** Server time at which the user began to confirm. All attempts since then share it. By default now. */
+  since?: number;
+  /** False where the screen shows each failure in its own way. */
+  showsFailure?: boolean;
+};
+
+/** Record times are whole seconds, and the clocks of the platform's machines differ a little. */
+const CLOCK_TOLERANCE_MS = 2000;
+/** An overloaded platform may still create a record this long after the connection was lost. */
+const LATEST_ARRIVAL_MS = 10 * 60_000;
+
+const textOf = (value: unknown) => String(value ?? '').trim();
+
+const matches = (item: object, { since, record }: Attempt) => {
+  const fields = item as Record<string, unknown>;
+  // records without a time give NaN, which is not older than anything
+  if (readServerTime(textOf(fields.createTime)) < since - CLOCK_TOLERANCE_MS) return false;
+  return Object.entries(record).every(([name, value]) =>
+    typeof value === 'number'
+      ? Number(fields[name]) === value
+      : value === undefined || textOf(fields[name]) === textOf(value),
+  );
+};
+
+const contentOf = ({ summary, record }: Attempt) => JSON.stringify([summary, record]);
+
+const isRetryOf = (attempt: Attempt) => (earlier: Attempt) =>
+  contentOf(earlier) === contentOf(attempt);
+
+/** Ids of attempts that still wait for their answer. */
+const inFlight = new Set<string>();
+/** Server time of the last success of each kind. */
+const lastSuccess = new Map<string, number>();
+
+/** Tells of earlier attempts that arrived, or may have. True when the user wants the new one as well. */
+const wantsAnother = (earlier: readonly Attempt[], haveArrived: boolean) => {
+  const news = i18n.text(`common:error.${haveArrived ? 'earlierArrived' : 'earlierUnheard'}`);
+  const lines = earlier.map(({ summary }) => summary.join(' · '));
+  return ask('common:title.tips', [news, '', ...lines].join('\n'), {
+    confirm: 'common:actions.submitAnyway',
+  });
 };
 
 /**
- * `carryOut` for new records that must not exist twice, such as transfers: whether one was made is seen in `list`,
- * which brings the newest. Before another attempt it is asked again, since it may not have been reached, or the
- * platform may have taken its time. When that one has arrived and the user asks for something else by now, they
- * are told so and decide: neither is theirs called sent, nor are there two unasked. Yields nothing when the user
- * has taken it back.
+ * `carryOut` for new records that must not be created twice by accident, such as transfers. A submission without an
+ * answer is looked up among the newest records, at once and before the next one of its kind. If it arrived, or may
+ * have, the user decides whether to send the new one as well. Yields the answer, or the record if only the answer
+ * was lost.
  */
-export const createMaker = <Item extends { id: string }>(
-  list: (quiet?: Quiet) => Promise<ApiResult<Listed<Item>>>,
-) => {
-  const nothing = () => undefined;
-  let findMade: (items: readonly Item[]) => Item | undefined = nothing;
-  let written: string | undefined;
+export const makeOnce = async <Item extends object, Data>(
+  submission: Submission<Item, Data>,
+): Promise<ApiResult<Data | Item>> => {
+  const { kind, record, isWanted } = submission;
+  const summary = submission.summary.map(textOf).filter(Boolean);
+  const isSameLogin = holdLogin();
 
-  return async (making: Making<Item>): Promise<ApiResult<true> | undefined> => {
-    const { make, isIt, isWanted, words } = making;
-    if (words !== written) findMade = nothing;
-    written = words;
-    const isWritten = words !== undefined;
-    const [unread, listed] = await list(isWritten ? QUIET : undefined);
-    if (unread && !isWritten) return [unread, undefined];
-    const before = itemsOf(listed);
-    const earlier = findMade(before);
-    if (earlier && !isIt(earlier)) {
-      findMade = nothing;
-      return [{ msg: tellEarlierArrived() }, undefined];
-    }
-    if (!earlier) {
-      if (!isWanted()) return undefined;
-      const known = new Set(before.map(({ id }) => id));
-      if (!unread) findMade = items => items.find(item => !known.has(item.id) && isIt(item));
-      const [failure] = await carryOut(make, async quiet =>
-        Boolean(findMade(itemsOf((await list(quiet))[1]))),
-      );
-      if (failure) return [failure, undefined];
-    }
-    findMade = nothing;
-    return [null, true];
+  const readNewest = async (): Promise<readonly Item[] | undefined> => {
+    const [failure, listed] = await submission.list(QUIET);
+    if (failure) return undefined;
+    const items = listed && 'records' in listed ? listed.records : (listed as readonly Item[]);
+    return (items ?? []).filter(Boolean);
   };
+
+  const earlier = attemptsOf(kind);
+  const newest = earlier.length > 0 ? await readNewest() : [];
+  const arrived = earlier.filter(attempt => newest?.some(item => matches(item, attempt)));
+  const uncertain = earlier.filter(({ id }) => !newest || inFlight.has(id));
+  const open = arrived.length > 0 ? arrived : uncertain;
+  const isAgreed =
+    open.length === 0 || (isWanted() && (await wantsAnother(open, open === arrived)));
+  const now = request.now();
+  const lost = newest ? earlier.filter(({ since }) => since < now - LATEST_ARRIVAL_MS) : [];
+  forgetAttempts([...lost, ...(isAgreed ? open : arrived)]);
+  if (!isAgreed || !isWanted() || !isSameLogin()) {
+    return [{ message: CANCELLED, msg: i18n.text('common:error.notSubmitted') }, undefined];
+  }
+
+  const begun = open.length > 0 ? now : (submission.since ?? now);
+  const fresh: Attempt = {
+    userId: useUserInfo.getState().user?.id ?? '',
+    kind,
+    id: generateUUID(),
+    // the record of the last success must not pass for this one
+    since: Math.max(begun, (lastSuccess.get(kind) ?? 0) + CLOCK_TOLERANCE_MS + 1),
+    summary,
+    record,
+  };
+  const attempt = attemptsOf(kind).find(isRetryOf(fresh)) ?? fresh;
+  rememberAttempt(attempt);
+  inFlight.add(attempt.id);
+  const outcome = await carryOut(
+    quiet => submission.send(quiet, attempt),
+    async () => {
+      const others = attemptsOf(kind).filter(({ id }) => id !== attempt.id);
+      return (await readNewest())?.find(
+        item => matches(item, attempt) && !others.some(other => matches(item, other)),
+      );
+    },
+    submission.showsFailure,
+  );
+  inFlight.delete(attempt.id);
+  const [failure] = outcome;
+  if (!failure) lastSuccess.set(kind, request.now());
+  if (!failure || !isUnanswered(failure)) forgetAttempts([attempt]);
+  return outcome;
 };

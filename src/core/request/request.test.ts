@@ -140,9 +140,9 @@ test.each<[string, Answer, error: object | null, toast: string | undefined, path
   ['a page in place of an answer', { body: '<html>' }, {}, NETWORK],
   ['nothing in place of an answer', { body: '' }, {}, NETWORK],
   ['code 401', { body: { code: 401, msg: 'x' } }, { code: 401, msg: 'x' }, undefined],
-  ['status 404', { status: 404, body: { msg: 'x' } }, { msg: 'x' }, '请求的资源不存在'],
+  ['status 404', { status: 404, body: { msg: 'x' } }, { code: 404, msg: 'x' }, '请求的资源不存在'],
   ['status 502', { status: 502, body: '<html>' }, { message: 'refused' }, '服务不可用，请稍后再试'],
-  ['status 400', { status: 400, body: { msg: 'x' } }, { msg: 'x' }, 'x'],
+  ['status 400', { status: 400, body: { msg: 'x' } }, { code: 400, msg: 'x' }, 'x'],
   ['no answer', 'no answer', { message: 'Network Error' }, NETWORK],
   ['a raw path', { body: { code: 500 } }, null, undefined, '/system/file/stream'],
   ['an airdrop', { body: { code: 3500 } }, null, undefined, '/airdrop/user/statistics'],
@@ -166,13 +166,22 @@ test.each<[string, Answer, error: object | null, toast: string | undefined, path
   expect([logout.mock.calls.length, alerts.length]).toEqual([0, 0]);
 });
 
+const OPEN = `${NETWORK}\n可能已经成功，请先查看记录`;
+
 test.each<[string, Answer, hasHappened: boolean, outcome: object, toast: string[]]>([
-  ['an answer was lost', 'no answer', true, [null, undefined], []],
-  ['nothing arrived', 'no answer', false, [{ message: 'Network Error' }, undefined], [NETWORK]],
+  ['an answer was lost', 'no answer', true, [null, true], []],
+  [
+    'nothing arrived',
+    'no answer',
+    false,
+    [{ message: 'Network Error', msg: OPEN }, undefined],
+    [OPEN],
+  ],
+  ['the platform stumbled over it', { status: 500, body: { code: 500 } }, true, [null, true], []],
   [
     'it is refused',
     { body: { code: 500, msg: '余额不足' } },
-    false,
+    true,
     [{ code: 500, msg: '余额不足' }, undefined],
     ['余额不足'],
   ],

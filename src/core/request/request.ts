@@ -42,8 +42,8 @@ export type RequestOptions = {
   /** The caller sees to it when the login has ended: the failure has the code `LOGIN_ENDED`. */
   ignoreExpiry?: boolean;
   /**
-   * The caller finds out what has become of a call without an answer: it is not repeated with another TOTP code
-   * before that.
+   * The call changes something, and without an answer its caller looks up the outcome. Until then it is not
+   * repeated with another TOTP code, and the user is told that it may have gone through.
    */
   findsOut?: boolean;
 };
@@ -118,6 +118,8 @@ const logStep = (title: string, { method, path }: Call, details: object) =>
 
 export class Request {
   private isRedirecting = false;
+  /** Milliseconds by which the server's clock is ahead of the phone's. */
+  private clockOffset = 0;
   /** What the user would have been told of a failure that its caller keeps quiet about. */
   private readonly untold = new WeakMap<RequestFailure, string>();
   private loadingRef: ToastHandle | undefined;
@@ -150,14 +152,19 @@ export class Request {
     this.loadingRef = undefined;
   }
 
-  showError(message: string) {
-    Toast.show({ kind: 'offline', message, duration: 2, centred: true });
+  showError(message: string, duration = 2) {
+    Toast.show({ kind: 'offline', message, duration, centred: true });
   }
 
   /** Tells the user of a failure after all, whose call ignored errors. */
   tellFailure(failure: RequestFailure) {
     const message = this.untold.get(failure);
-    if (message) this.showError(message);
+    if (message) this.showError(message, isUnanswered(failure) ? 4 : 2);
+  }
+
+  /** Server time in milliseconds; the phone's clock may be wrong. */
+  now() {
+    return Date.now() + this.clockOffset;
   }
 
   /** Ends a login that the server no longer accepts. */
@@ -216,6 +223,9 @@ export class Request {
       return this.judgeFailure<Answer>(call, token, failure);
     }
     if (options.showLoading) this.hideLoading();
+    const serverTime = Date.parse(String(response.headers.date));
+    // a GET may be answered from a cache, with an old date
+    if (serverTime && call.method !== 'GET') this.clockOffset = serverTime - Date.now();
     return this.judgeAnswer<Answer>(call, response);
   }
 
@@ -263,6 +273,9 @@ export class Request {
         ? asEnvelope(body)
         : { message: failure instanceof Error ? failure.message : String(failure) };
     if (status === UNAUTHORIZED) error.code = LOGIN_ENDED;
+    // from 500 on the server may have failed after it acted: only lower ones are a refusal
+    else if (status !== undefined && status >= 500) delete error.code;
+    else error.code ??= status;
     throw this.tell(
       call,
       error,
@@ -272,7 +285,10 @@ export class Request {
     );
   }
 
-  private tell({ options, replay }: Call, failure: RequestFailure, message: string) {
+  private tell({ options, replay }: Call, failure: RequestFailure, reason: string) {
+    const isUncertain = options.findsOut && isUnanswered(failure);
+    const message = isUncertain ? `${reason}\n${i18n.text('common:error.unheard')}` : reason;
+    if (isUncertain) failure.msg = message;
     if (replay) replay.told = message;
     if (options.ignoreError) this.untold.set(failure, message);
     else this.showError(message);

@@ -100,7 +100,7 @@ test('what may have been carried out is asked for before it is sent with another
   );
   await settle();
   expect(await type('111111')).toEqual({ refusal: undefined, open: false });
-  expect(await ended).toEqual([null, undefined]);
+  expect(await ended).toEqual([null, true]);
   expect(hasHappened).toHaveBeenCalledTimes(1);
   expect(sent).toHaveLength(2);
 });

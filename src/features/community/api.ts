@@ -218,8 +218,7 @@ export const unlikeComment = (commentId: string) =>
   result(request.post('/community/article/comment/unlike', { commentId }));
 
 /** Without a parent it is a comment on the article itself. */
-export const submitComment = (comment: {
-  articleId: string;
-  content: string;
-  parentCommentId: string;
-}) => result(request.post('/community/article/comment/reply', comment));
+export const submitComment = (
+  comment: { articleId: string; content: string; parentCommentId: string },
+  quiet: Quiet,
+) => result(request.post('/community/article/comment/reply', comment, quiet));

@@ -101,15 +101,12 @@ export type CardQuotaRecord = {
   changeAmount: Amount;
 };
 
-/** Whoever redeems a card shows each failure in its own way, and asks what has become of a lost one. */
-const OWN_MESSAGE: Quiet = { ignoreError: true, findsOut: true };
-
 /** `activationCode`: eight characters, without a dash. */
-export const checkCardCode = (activationCode: string) =>
-  result(request.post<CardCheckResult>('/qel-card/code/check', { activationCode }, OWN_MESSAGE));
+export const checkCardCode = (activationCode: string, quiet: Quiet) =>
+  result(request.post<CardCheckResult>('/qel-card/code/check', { activationCode }, quiet));
 
-export const redeemCardCode = (activationCode: string) =>
-  result(request.post<CardRedeemResult>('/qel-card/code/redeem', { activationCode }, OWN_MESSAGE));
+export const redeemCardCode = (activationCode: string, quiet: Quiet) =>
+  result(request.post<CardRedeemResult>('/qel-card/code/redeem', { activationCode }, quiet));
 
 /** Without a filter it answers with all purposes of the user. `projectId`: null for all projects. */
 export const getCardQuotas = (filter?: { keyword: string; projectId: string | null }) =>

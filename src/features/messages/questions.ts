@@ -29,12 +29,9 @@ export type Question = {
   confirm?: Words;
   success: Words;
   send: (message: MessageRecord, quiet?: Quiet) => Promise<ApiResult<unknown>>;
-  /** Whether the business is as wished, by its status. Asked when no answer came. */
-  isDone: (status: number) => boolean;
+  /** How the business then stands. */
+  outcome: number;
 };
-
-const isAccepted = (status: number) => status === 1;
-const isRefused = (status: number) => status > 1;
 
 const shown = (value: Parameters<typeof orDash>[0]) => orDash(value ?? 0);
 
@@ -65,7 +62,7 @@ export const declineInvitation: Question = {
   success: 'message:messageCenter.dialog.projectInviteReject.success',
   send: (message, quiet) =>
     projectShareConfirm({ id: detailsOf(message).transferId ?? '', status: 7 }, quiet),
-  isDone: isRefused,
+  outcome: 2,
 };
 
 const voteOnIssue = (message: MessageRecord, status: 2 | 3, quiet?: Quiet) =>
@@ -86,7 +83,7 @@ export const agreeToIssue: Question = {
   },
   success: 'message:messageCenter.dialog.projectPublishAccept.success',
   send: (message, quiet) => voteOnIssue(message, 2, quiet),
-  isDone: isAccepted,
+  outcome: 1,
 };
 
 export const rejectIssue: Question = {
@@ -104,7 +101,7 @@ export const rejectIssue: Question = {
   },
   success: 'message:messageCenter.dialog.projectPublishReject.success',
   send: (message, quiet) => voteOnIssue(message, 3, quiet),
-  isDone: isRefused,
+  outcome: 2,
 };
 
 export const agreeToDebt: Question = {
@@ -114,7 +111,7 @@ export const agreeToDebt: Question = {
   success: '同意表决成功',
   send: ({ businessId: proposalId }, quiet) =>
     projectQELPoolDebtVote({ proposalId, voteStatus: 2 }, quiet),
-  isDone: isAccepted,
+  outcome: 1,
 };
 
 export const rejectDebt: Question = {
@@ -124,7 +121,7 @@ export const rejectDebt: Question = {
   success: '拒绝成功',
   send: ({ businessId: proposalId }, quiet) =>
     projectQELPoolDebtVote({ proposalId, voteStatus: 3 }, quiet),
-  isDone: isRefused,
+  outcome: 2,
 };
 
 // ─── QEL that comes or goes
@@ -134,7 +131,7 @@ export const refuseInstitution: Question = {
   content: 'message:messageCenter.dialog.rejectOrgTransfer.content',
   success: 'message:messageCenter.dialog.rejectOrgTransfer.success',
   send: ({ businessId: id }, quiet) => transferConfirm({ id, status: 0 }, quiet),
-  isDone: isRefused,
+  outcome: 3,
 };
 
 export const approveCollection: Question = {
@@ -142,7 +139,7 @@ export const approveCollection: Question = {
   content: 'message:messageCenter.dialog.acceptWholesaler.content',
   success: 'message:messageCenter.dialog.acceptWholesaler.success',
   send: ({ businessId: id }, quiet) => paymentOrderConfirm({ id, status: 1 }, quiet),
-  isDone: isAccepted,
+  outcome: 1,
 };
 
 export const refuseCollection: Question = {
@@ -150,7 +147,7 @@ export const refuseCollection: Question = {
   content: 'message:messageCenter.dialog.rejectWholesaler.content',
   success: 'message:messageCenter.dialog.rejectWholesaler.success',
   send: ({ businessId: id }, quiet) => paymentOrderConfirm({ id, status: 0 }, quiet),
-  isDone: isRefused,
+  outcome: 2,
 };
 
 export const refuseTransfer: Question = {
@@ -159,13 +156,10 @@ export const refuseTransfer: Question = {
   success: 'message:transferDetail.rejectPopup.submitSuccess',
   send: ({ businessId: transferOrderId }, quiet) =>
     confirmTransferReceiver({ transferOrderId, confirmStatus: 2 }, quiet),
-  isDone: isRefused,
+  outcome: 3,
 };
 
 // ─── The account
-
-/** Both ways settle the message alike. */
-const isAnswered = (status: number) => status > 0;
 
 export const followMigration: Question = {
   title: '同意迁移',
@@ -173,7 +167,7 @@ export const followMigration: Question = {
   confirm: '确认',
   success: '操作成功',
   send: ({ businessId: id }, quiet) => userMigrationConfirm({ id, status: 1 }, quiet),
-  isDone: isAnswered,
+  outcome: 1,
 };
 
 export const stayBehind: Question = {
@@ -182,5 +176,5 @@ export const stayBehind: Question = {
   confirm: '确认',
   success: '操作成功',
   send: ({ businessId: id }, quiet) => userMigrationConfirm({ id, status: 0 }, quiet),
-  isDone: isAnswered,
+  outcome: 1,
 };

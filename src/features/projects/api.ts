@@ -22,13 +22,13 @@ export type UnlockState = {
 export const getProjectIsUnlock = (projectId: string | number, quiet?: Quiet) =>
   result(request.get<UnlockState | null>('/project/detail/qel-plus-unlock', { projectId }, quiet));
 
-/** Sets one QEL Plus of the user aside. The screen itself says why it failed. */
-export const projectUnlock = (projectId: string | number) =>
+/** Sets one QEL Plus of the user aside. */
+export const projectUnlock = (projectId: string | number, quiet: Quiet) =>
   result(
     request.post<{ unlocked?: boolean | null } | null>(
       '/project/detail/qel-plus-unlock',
       { projectId },
-      { ignoreError: true },
+      quiet,
     ),
   );
 

@@ -21,9 +21,7 @@ export type OrderLimitConfig = {
 };
 
 /** Which of quantity, amount and price an order has depends on its type and direction. */
-export type CreateOrderRequest = {
-  /** A new UUID for every submission, so that a repeated one is known as such. */
-  uniqueRequestId: string;
+export type OrderTerms = {
   /** Asset code of the project, "/", "QEL". */
   currencyPair: string;
   direction: OrderDirection;
@@ -31,6 +29,11 @@ export type CreateOrderRequest = {
   quantity?: number;
   amount?: number;
   price?: number;
+};
+
+export type CreateOrderRequest = OrderTerms & {
+  /** A UUID for every submission, so that a repeated one is known as such. */
+  uniqueRequestId: string;
 };
 
 export type OrderFilters = {

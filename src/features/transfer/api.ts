@@ -57,6 +57,8 @@ export type TransferApplication = {
   agreeProtocol: true;
   protocolUrl: string;
   remark: string;
+  /** The same for every attempt at one transfer, of which the platform makes no second one. */
+  totpBatchCode: string;
 };
 
 export type TransferQuery = PageQuery &

@@ -1,7 +1,7 @@
 import { useStack } from '@/core/navigation/navigation';
 import { MessageBox } from '@/core/overlays/message-box';
 import { carryOut, type Quiet } from '@/core/request/carry-out';
-import { isUnanswered, type ApiResult } from '@/core/request/result';
+import type { ApiResult } from '@/core/request/result';
 import { holdLogin } from '@/core/stores/session';
 import { getUserLoginAccount } from '@/features/login/api';
 import { refreshUserInfo } from '@/features/identity/shared/use-latest-user-info';
@@ -38,10 +38,7 @@ export function useBindingOutcome({ channel, act, redirectTo, onRestart }: Optio
   /** `address`: what the account is to have then. */
   return async (address: string, call: (quiet: Quiet) => Promise<ApiResult>) => {
     const isSameLogin = holdLogin();
-    const [error] = await carryOut(
-      call,
-      async (quiet, failure) => isUnanswered(failure) && isBound(channel, address, quiet),
-    );
+    const [error] = await carryOut(call, quiet => isBound(channel, address, quiet));
     if (!isSameLogin()) return false;
     if (error) {
       const restarts = (CHANNELS[channel].restarts as readonly unknown[]).includes(error.code);

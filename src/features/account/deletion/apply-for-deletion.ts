@@ -11,21 +11,20 @@ let uncertain: string | undefined;
 /** Whether the platform has the application. The login may have ended together with the account. */
 const hasArrived = async (userId: string, quiet: Quiet) => {
   const [failure, users] = await getAllocateUser(userId, { ...quiet, ignoreExpiry: true });
-  if (failure) return failure.code === LOGIN_ENDED || undefined;
+  if (failure) return failure.code === LOGIN_ENDED;
   return Boolean(users?.some(({ id, status }) => id === userId && status === DELETED));
 };
 
-export const applyForDeletion = (userId: string) => {
-  const wasUncertain = uncertain === userId;
-  uncertain = undefined;
-  return carryOut(
-    quiet => changeUserStatus(userId, DELETED, { ...quiet, ignoreExpiry: wasUncertain }),
-    async (quiet, failure) => {
-      if (failure.code === LOGIN_ENDED) return wasUncertain;
-      if (!isUnanswered(failure)) return false;
-      const outcome = await hasArrived(userId, quiet);
-      if (outcome === undefined) uncertain = userId;
-      return outcome === true;
+export const applyForDeletion = async (userId: string) => {
+  const ignoreExpiry = uncertain === userId;
+  const outcome = await carryOut(
+    async quiet => {
+      const answer = await changeUserStatus(userId, DELETED, { ...quiet, ignoreExpiry });
+      const isGone = ignoreExpiry && answer[0]?.code === LOGIN_ENDED;
+      return isGone ? [null, true] : answer;
     },
+    quiet => hasArrived(userId, quiet),
   );
+  uncertain = outcome[0] && isUnanswered(outcome[0]) ? userId : undefined;
+  return outcome;
 };

@@ -5,7 +5,6 @@ import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
-import { isUnanswered } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { InputWithError } from '@/ui/inputs/InputWithError';
@@ -83,7 +82,7 @@ export function PasswordForm(props: Props) {
     showLoading(t(kind.progress));
     const [error] = await carryOut(
       quiet => kind.send[mode][channel](entries, quiet),
-      async (quiet, failure) => isUnanswered(failure) && kind.isSet(entries, quiet),
+      quiet => kind.isSet(entries, quiet),
     );
     hideLoading();
     if (error) return;

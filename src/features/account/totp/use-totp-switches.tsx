@@ -5,7 +5,6 @@ import { MyAlert } from '@/core/overlays/alert';
 import { Totp } from '@/core/overlays/totp';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
-import { isUnanswered } from '@/core/request/result';
 import { holdLogin, useUserInfo } from '@/core/stores/session';
 import { useUserSettings } from '@/core/stores/settings';
 import { useTranslation } from '@/localisation/i18n';
@@ -74,19 +73,16 @@ export function useTotpSwitches() {
         title,
         onCancel: resolve,
         onConfirm: async totpCode => {
-          let isFound = false;
           const [error, isDone] = await carryOut(
             quiet => SEND[name]({ username, totpCode, status: on ? 1 : 0 }, quiet),
-            async (quiet, failure) => {
-              if (!isUnanswered(failure)) return false;
+            async quiet => {
               const [, known] = await getUserTotpInfo(quiet);
-              isFound = known !== undefined && Boolean(known?.[name]) === on;
-              return isFound;
+              return known !== undefined && Boolean(known?.[name]) === on;
             },
           );
           if (error) throw new Error(error.msg || t('accountSecurity.operationFailed'));
           if (!isSameLogin()) return resolve();
-          if (isDone || isFound) {
+          if (isDone) {
             ToastSuccess(success);
             const { securitySettings, updateSecuritySettings } = useUserSettings.getState();
             updateSecuritySettings({ ...securitySettings, [name]: on });

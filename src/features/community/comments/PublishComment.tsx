@@ -1,10 +1,9 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useRouteParams } from '@/core/navigation/navigation';
-import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
-import { isUnanswered } from '@/core/request/result';
+import { makeOnce } from '@/core/request/make-once';
 import { captureAct } from '@/core/services/analytics';
 import { Button } from '@/ui/buttons/Button';
 import { FieldText } from '@/ui/inputs/FieldText';
@@ -22,8 +21,6 @@ export function PublishComment() {
   const { ToastSuccess, ToastOffline, showLoading, hideLoading } = useToast();
   const [content, setContent] = useState('');
   const isBlank = !content.trim();
-  /** What was sent last, and never answered. Until its review nothing tells whether it has arrived. */
-  const unanswered = useRef<string>(undefined);
 
   const submit = useAction(async () => {
     captureAct('community_publish_comment', '发表评论', { article_id: articleId });
@@ -31,16 +28,17 @@ export function PublishComment() {
       ToastOffline('请输入评论内容');
       return false;
     }
-    if (
-      content === unanswered.current &&
-      !(await ask('common:title.tips', 'community:comment.postAgain'))
-    ) {
-      return false;
-    }
     showLoading('正在提交...');
-    const [failure] = await submitComment({ articleId, content, parentCommentId });
+    const [failure] = await makeOnce({
+      kind: `comment/${articleId}`,
+      summary: [content],
+      record: { content },
+      // until its review nothing tells whether it has arrived
+      list: async () => [{}, undefined],
+      isWanted: () => true,
+      send: quiet => submitComment({ articleId, content, parentCommentId }, quiet),
+    });
     hideLoading();
-    unanswered.current = failure && isUnanswered(failure) ? content : undefined;
     if (!failure) ToastSuccess('已提交评论，等待审核');
     return !failure;
   });

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAction } from '@/core/hooks/use-action';
 import { useLatest } from '@/core/hooks/use-latest';
 import { useToast } from '@/core/overlays/use-toast';
-import { createMaker } from '@/core/request/make-once';
+import { makeOnce } from '@/core/request/make-once';
 import { useUserInfo } from '@/core/stores/session';
 import { captureAct } from '@/core/services/analytics';
 import { useTranslation } from '@/localisation/i18n';
@@ -60,6 +60,17 @@ const traits = (article: ArticleDraft) => ({
 const newestArticles = () =>
   getUserArticleList({ userId: useUserInfo.getState().user?.id ?? '', current: 1, size: 20 });
 
+const handIn = (article: ArticleDraft) =>
+  makeOnce({
+    kind: 'article',
+    summary: [article.title],
+    record: { title: article.title, content: article.content },
+    list: newestArticles,
+    // nobody leaves before it is decided
+    isWanted: () => true,
+    send: quiet => publishArticle(article, quiet),
+  });
+
 /** The article that is being written, and the one draft that the platform keeps of it. */
 export const useDraft = () => {
   const { t } = useTranslation('community');
@@ -95,18 +106,6 @@ export const useDraft = () => {
     const before = newest.current;
     await load();
     return isRead.current && newest.current === before;
-  };
-
-  const [makeArticle] = useState(() => createMaker(newestArticles));
-  const handIn = async (sent: ArticleDraft) => {
-    const outcome = await makeArticle({
-      // nobody leaves before it is decided
-      isWanted: () => true,
-      words: JSON.stringify(sent),
-      isIt: ({ title, content }) => title === sent.title && content === sent.content,
-      make: quiet => publishArticle(sent, quiet),
-    });
-    return outcome ?? [{}];
   };
 
   /** Saving and publishing exclude each other. True when it is done. */

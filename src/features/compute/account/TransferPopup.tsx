@@ -5,15 +5,9 @@ import { onlyNumber, orDash } from '@/core/formats/numbers';
 import { useAction } from '@/core/hooks/use-action';
 import { useStillThere } from '@/core/hooks/use-still-there';
 import { useToast } from '@/core/overlays/use-toast';
-import type { Quiet } from '@/core/request/carry-out';
-import { createMaker } from '@/core/request/make-once';
-import type { ApiResult } from '@/core/request/result';
-import { useUserInfo } from '@/core/stores/session';
-import {
-  getAssetDetailList,
-  getPowAssetDetailList,
-  userAssetsTransferSelf,
-} from '@/features/wallet/api';
+import { makeOnce } from '@/core/request/make-once';
+import { getPowAssetDetailList, userAssetsTransferSelf } from '@/features/wallet/api';
+import { newestQelEntries } from '@/features/wallet/shared/newest-entries';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { TextField } from '@/ui/inputs/TextField';
@@ -39,7 +33,6 @@ type Props = { visible: boolean; move: Move; onClose: () => void; onSuccess: () 
 
 export function TransferPopup(props: Props) {
   const { t } = useTranslation('compute');
-  const [makerOf] = useState(createMakers);
   return (
     <BasePopup
       visible={props.visible}
@@ -47,70 +40,59 @@ export function TransferPopup(props: Props) {
       closeOnClickModal={false}
       onClose={props.onClose}
     >
-      <MoveForm {...props} makerOf={makerOf} />
+      <MoveForm {...props} />
     </BasePopup>
   );
 }
 
-type Entry = { id: string; changeAmount: number };
+/** How the ledger of QEL names a move, by its direction. */
+const MOVE_TYPES = { 1: 41, 2: 40 } as const;
 
 /** Each move is written into the ledger of its asset. */
-const newestEntries =
-  (code: string) =>
-  async (quiet?: Quiet): Promise<ApiResult<{ records?: Entry[] }>> => {
-    const page = { current: 1, size: 10 };
-    if (code !== ASSET_CODE_QEL) return getPowAssetDetailList({ ...page, assetCode: code }, quiet);
-    const userId = useUserInfo.getState().user?.id ?? '';
-    return getAssetDetailList({ ...page, startTime: '', endTime: '', userId }, quiet);
-  };
-
-type Maker = ReturnType<typeof createMaker<Entry>>;
-
-/** One for each way of an asset. They outlive the form: a move without an answer counts when it opens again. */
-const createMakers = () => {
-  const makers = new Map<string, Maker>();
-  return ({ code, direction }: Move) => {
-    const way = `${code}/${direction}`;
-    const maker = makers.get(way) ?? createMaker(newestEntries(code));
-    makers.set(way, maker);
-    return maker;
-  };
-};
+type Entry = { changeAmount: number; businessType: number | string };
 
 const DECIMALS = 8;
 
-type FormProps = Props & { makerOf: (move: Move) => Maker };
-
-function MoveForm({ visible, move, makerOf, onClose, onSuccess }: FormProps) {
+function MoveForm({ visible, move, onClose, onSuccess }: Props) {
   const { t } = useTranslation('compute');
   const { bg } = useTheme();
   const { ToastSuccess, showLoading, hideLoading } = useToast();
   const { code, direction, totalAmount, availableAmount } = move;
+  const isQel = code === ASSET_CODE_QEL;
   const [amount, setAmount] = useState('');
   const isWrong = amount !== '' && !(Number(amount) > 0 && Number(amount) <= availableAmount);
 
+  const tip =
+    direction === 1
+      ? 'accountDetails.transferToTradingTip'
+      : isQel
+        ? 'accountDetails.transferToAssetTip'
+        : 'accountDetails.transferToFixedTip';
   const isStillThere = useStillThere(visible);
   const submit = useAction(async () => {
     Keyboard.dismiss();
     showLoading(t('common:status.loading'));
-    const outcome = await makerOf(move)({
-      isIt: ({ changeAmount }) => Math.abs(Number(changeAmount)) === Number(amount),
+    const [failure] = await makeOnce<Entry, unknown>({
+      kind: `move/${code}`,
+      summary: [`${amount} ${code}`, t(tip)],
+      record: {
+        changeAmount: Number(amount),
+        businessType: isQel ? MOVE_TYPES[direction] : undefined,
+      },
+      list: quiet =>
+        isQel
+          ? newestQelEntries(quiet)
+          : getPowAssetDetailList({ current: 1, size: 10, assetCode: code }, quiet),
       isWanted: isStillThere,
-      make: quiet => userAssetsTransferSelf({ assetCode: code, direction, amount }, quiet),
+      send: quiet => userAssetsTransferSelf({ assetCode: code, direction, amount }, quiet),
     });
     hideLoading();
-    if (!outcome || outcome[0]) return;
+    if (failure) return;
     ToastSuccess(t('accountDetails.transferSuccess'));
     onSuccess();
     if (isStillThere()) onClose();
   });
 
-  const tip =
-    direction === 1
-      ? 'accountDetails.transferToTradingTip'
-      : code === ASSET_CODE_QEL
-        ? 'accountDetails.transferToAssetTip'
-        : 'accountDetails.transferToFixedTip';
   return (
     <>
       <KeyboardScrollView

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { ASSET_CODE_QEL } from '@/core/constants';
 import { useRefreshReceiver } from '@/core/events';
 import { onlyNumber } from '@/core/formats/numbers';
 import { useAction } from '@/core/hooks/use-action';
@@ -8,7 +9,7 @@ import { log } from '@/core/log';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import type { Quiet } from '@/core/request/carry-out';
-import { createMaker } from '@/core/request/make-once';
+import { makeOnce } from '@/core/request/make-once';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import type { FormHandle } from '@/ui/form/Form';
@@ -56,7 +57,7 @@ export function Apply() {
   /** What the summary shows is what is sent. */
   const [order, setOrder] = useState<Order>();
   const [asks, setAsks] = useState(false);
-  const [done, setDone] = useState<{ order: Order; record?: ComputeApplyRecord }>();
+  const [done, setDone] = useState<{ order: Order; record: ComputeApplyRecord }>();
 
   useRefreshReceiver('APPLY_ENTERPRISE_SELECTED', ({ id, name, exchangeRate }) => {
     form.current?.setValues({ enterpriseId: id, enterpriseName: name });
@@ -73,34 +74,24 @@ export function Apply() {
     setAsks(true);
   };
 
-  const [makeApplication] = useState(() => createMaker(newestApplications));
   const isWanted = useStillThere(asks);
   const send = useAction(async () => {
     if (!order) return;
+    const { enterpriseId, enterpriseName, remark, total } = order;
     const applyAmount = Number(order.applyAmount);
-    let record: ComputeApplyRecord | undefined;
-    const outcome = await makeApplication({
-      isIt: made =>
-        Number(made.applyAmount) === applyAmount &&
-        made.enterpriseName === order.enterpriseName &&
-        (made.remark ?? '') === order.remark,
+    const [failure, record] = await makeOnce({
+      kind: 'application',
+      summary: [enterpriseName, `${applyAmount} ${ASSET_CODE_QEL}`, `¥${total}`],
+      record: { enterpriseName, applyAmount, remark },
+      list: newestApplications,
       isWanted: () => isWanted() && isOnTop(),
-      make: async quiet => {
-        const answer = await createComputeApplyRequest(
-          {
-            enterpriseId: order.enterpriseId,
-            applyAmount,
-            remark: order.remark,
-            exchangeRate: order.rate,
-            applyTotalAmount: order.total,
-          },
+      send: quiet =>
+        createComputeApplyRequest(
+          { enterpriseId, applyAmount, remark, exchangeRate: order.rate, applyTotalAmount: total },
           quiet,
-        );
-        record = answer[1];
-        return answer;
-      },
+        ),
     });
-    if (!outcome || outcome[0]) return;
+    if (failure) return;
     ToastSuccess(t('apply.submitSuccess'));
     setAsks(false);
     setDone({ order, record });
@@ -117,8 +108,7 @@ export function Apply() {
       <KeyboardScrollView bottomOffset={60} contentContainerStyle={styles.page}>
         {done ? (
           <ApplySuccessful
-            order={done.order}
-            record={done.record}
+            {...done}
             onContinue={applyAgain}
             onRecords={() => replace('ApplyRecords')}
           />

@@ -12,15 +12,14 @@ import type { Order } from './ApplyConfirmPopup';
 
 type Props = {
   order: Order;
-  /** Nothing when the answer was lost; the order holds the same figures. */
-  record?: ComputeApplyRecord;
+  record: ComputeApplyRecord;
   onContinue: () => void;
   onRecords: () => void;
 };
 
 export function ApplySuccessful({ order, record, onContinue, onRecords }: Props) {
   const { t } = useTranslation('compute');
-  const amount = record ? record.applyAmount || 0 : order.applyAmount;
+  const amount = record.applyAmount || 0;
   return (
     <>
       <RadialGradientCard containerStyle={styles.card}>
@@ -28,7 +27,7 @@ export function ApplySuccessful({ order, record, onContinue, onRecords }: Props)
           {t('apply.successTitle')}
         </StatusTag>
         <Quantity amount={amount} />
-        {record?.createTime ? (
+        {record.createTime ? (
           <ThemeAppText fontSize={12} tone="secondary" style={styles.centred}>
             {t('apply.applyTime') + record.createTime}
           </ThemeAppText>
@@ -36,7 +35,7 @@ export function ApplySuccessful({ order, record, onContinue, onRecords }: Props)
         <View style={styles.rows}>
           <TextRow
             label={t('apply.enterprise')}
-            value={record?.enterpriseName || order.enterpriseName}
+            value={record.enterpriseName || order.enterpriseName}
           />
           <TextRow
             label={t('apply.exchangeRate')}
@@ -47,7 +46,7 @@ export function ApplySuccessful({ order, record, onContinue, onRecords }: Props)
             label={t('apply.totalAmount')}
             value={`${toPlainDecimal(order.total)} ${t('apply.unitYuan')}`}
           />
-          <TextRow label={t('apply.remark')} value={record ? record.remark : order.remark} />
+          <TextRow label={t('apply.remark')} value={record.remark} />
         </View>
       </RadialGradientCard>
       <View style={styles.buttons}>

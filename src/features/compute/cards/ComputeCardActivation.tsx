@@ -1,16 +1,19 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { useToast } from '@/core/overlays/use-toast';
-import { isCancelled, isUnanswered, type RequestFailure } from '@/core/request/result';
+import { QUIET } from '@/core/request/carry-out';
+import { makeOnce } from '@/core/request/make-once';
+import { isCancelled, type RequestFailure } from '@/core/request/result';
+import { attemptsOf } from '@/core/stores/attempts';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
-import { checkCardCode, redeemCardCode, type CardCheckResult } from '../api';
+import { checkCardCode, redeemCardCode } from '../api';
 import { CardEnvelope } from './CardEnvelope';
 import { CardInstructions } from './CardInstructions';
 import { CODE_LENGTH, codeOf, refusalOf } from './code';
@@ -80,9 +83,6 @@ const useActivation = () => {
   // whoever comes back begins anew
   useEffect(() => (focused ? () => setProblem(undefined) : undefined), [focused]);
 
-  /** The last code whose redeeming was not answered: it may have been carried out. */
-  const unanswered = useRef<string>(undefined);
-
   const tell = (message: string) => {
     if (isOnTop()) setProblem({ message, phase: 'bubble' });
   };
@@ -98,22 +98,25 @@ const useActivation = () => {
     ToastSuccess(t('card.success'));
     goBack();
   };
-  const isDone = ({ failType }: CardCheckResult) =>
-    failType === 'USED' && unanswered.current === code;
 
+  const kind = `card/${code}`;
   /** Only the redeeming itself uses a code up: if its answer was lost, the code tells what happened. */
   const redeem = async () => {
-    const [failure, card] = await redeemCardCode(code);
-    if (!failure) {
-      if (card && isOnTop()) return replace('ComputeCardActivationSuccess', card);
-      return finish();
-    }
-    if (isUnanswered(failure)) {
-      unanswered.current = code;
-      const [, now] = await checkCardCode(code);
-      if (now && isDone(now)) return finish();
-    }
-    return explain(failure);
+    const [failure, card] = await makeOnce({
+      kind,
+      summary: [code],
+      record: { failType: 'USED' },
+      list: async quiet => {
+        const [unread, check] = await checkCardCode(code, quiet);
+        return unread ? [unread, undefined] : [null, [check]];
+      },
+      isWanted: isOnTop,
+      send: quiet => redeemCardCode(code, quiet),
+      showsFailure: false,
+    });
+    if (failure) return explain(failure);
+    if (!card || 'pass' in card || !isOnTop()) return finish();
+    return replace('ComputeCardActivationSuccess', card);
   };
 
   const activate = useAction(async () => {
@@ -121,13 +124,15 @@ const useActivation = () => {
     Keyboard.dismiss();
     if (code.length !== CODE_LENGTH) return tell(t('card.codeRequired'));
     setProblem(undefined);
-    const [failure, check] = await checkCardCode(code);
+    const [failure, check] = await checkCardCode(code, QUIET);
     // whoever has left activates nothing
     if (!isOnTop()) return undefined;
     if (!check) return explain(failure ?? {});
-    // the phone may have been without a network until now
-    if (isDone(check)) return finish();
-    return check.pass ? redeem() : tell(t(refusalOf(check)));
+    if (check.pass) return redeem();
+    // an earlier try may have used it up without a word
+    return check.failType === 'USED' && attemptsOf(kind).length > 0
+      ? finish()
+      : tell(t(refusalOf(check)));
   });
 
   return {

@@ -4,7 +4,6 @@ import { useCountdown } from '@/core/hooks/use-countdown';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
-import { isUnanswered } from '@/core/request/result';
 import { validateBankAccountNumber, validatePhone } from '@/core/validators';
 import { useTranslation, type LabelKey } from '@/localisation/i18n';
 import {
@@ -81,8 +80,7 @@ export function useReAuth() {
     showLoading(t('startingAuth.tips.submiting'));
     const [failed] = await carryOut(
       quiet => updateUserReAuth(form, quiet),
-      async (quiet, failure) => {
-        if (!isUnanswered(failure)) return false;
+      async quiet => {
         const [unknown, isDue] = await getReAuthConfig(quiet);
         return !unknown && isDue !== 1;
       },

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
-import { isUnanswered } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import { FileTiles } from '@/media/upload/FileTiles';
 import { Button } from '@/ui/buttons/Button';
@@ -12,7 +11,8 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { transferConfirm } from '@/features/transfer/api';
 import { getMessageDetail, type MessageRecord } from '../api';
 
-const WAITS = 0;
+/** Agreed to, or done already. */
+const ACCEPTED: readonly unknown[] = [1, 2];
 
 type Props = {
   /** What the contract is for; none while the sheet is closed. */
@@ -38,11 +38,7 @@ export function OrgTransferContractPopup({ message, onClose, onAnswer }: Props) 
     const { id, businessId } = message;
     const [failure] = await carryOut(
       quiet => transferConfirm({ id: businessId, status: 1, paymentVoucherPath }, quiet),
-      async (quiet, failure) => {
-        if (!isUnanswered(failure)) return false;
-        const [, now] = await getMessageDetail(id, quiet);
-        return now !== undefined && now.businessStatus !== WAITS;
-      },
+      async quiet => ACCEPTED.includes((await getMessageDetail(id, quiet))[1]?.businessStatus),
     );
     if (!failure) ToastSuccess('已提交成功');
     close();

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
-import { isUnanswered } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
 import { getMessageDetail, type MessageRecord } from '../api';
@@ -14,17 +13,13 @@ export const useAnswers = (refresh: (id: string) => Promise<void>) => {
   const { ToastSuccess, showLoading, hideLoading } = useToast();
 
   return async (message: MessageRecord, question: Question) => {
-    const { title, content, confirm, success, send, isDone } = question;
+    const { title, content, confirm, success, send, outcome } = question;
     const words = typeof content === 'string' ? content : <Lines lines={content(message)} />;
     if (!(await ask(title, words, { confirm }))) return;
     showLoading(t('common:loading.processing'));
     const [failure] = await carryOut(
       quiet => send(message, quiet),
-      async (quiet, failure) => {
-        if (!isUnanswered(failure)) return false;
-        const [, now] = await getMessageDetail(message.id, quiet);
-        return now !== undefined && isDone(now.businessStatus);
-      },
+      async quiet => (await getMessageDetail(message.id, quiet))[1]?.businessStatus === outcome,
     );
     // a refusal may say that it was answered elsewhere
     await refresh(message.id);

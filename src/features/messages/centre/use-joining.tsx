@@ -76,6 +76,7 @@ export const useJoining = (refresh: (id: string) => Promise<void>) => {
     setPaying(undefined);
     if (failure) {
       setRefusal({ id, text: failure.msg || t('messageCenter.text.submitFailed') });
+      // it may have been settled before
       return refresh(id);
     }
     // another invitation may be open by now

@@ -3,9 +3,8 @@ import { confirmTransferReceiver, getReceiveTransferRecords } from '@/features/t
 
 type TransferAnswer = Parameters<typeof confirmTransferReceiver>[0];
 
-/** Confirmed; the sender may have completed it since. */
-const ACCEPTED: readonly unknown[] = [4, 1, 2];
-const REFUSED = 5;
+/** By the answer. Once it is confirmed, the sender may have had the last word already. */
+const OUTCOMES: Readonly<Record<1 | 2, readonly unknown[]>> = { 1: [4, 1, 2], 2: [5] };
 
 /** Sends the recipient's answer; should the server's get lost, the transfer itself tells whether it arrived. */
 export const answerTransfer = (answer: TransferAnswer) => {
@@ -13,8 +12,7 @@ export const answerTransfer = (answer: TransferAnswer) => {
   const isAnswered = async (quiet: Quiet) => {
     const query = { current: 1, size: 10, transferId, id: '' } as const;
     const [, page] = await getReceiveTransferRecords(query, quiet);
-    const status = page?.records?.[0]?.status;
-    return confirmStatus === 1 ? ACCEPTED.includes(status) : status === REFUSED;
+    return OUTCOMES[confirmStatus].includes(page?.records?.[0]?.status);
   };
   return carryOut(quiet => confirmTransferReceiver(answer, quiet), isAnswered);
 };

@@ -1,10 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ASSET_CODE_QEL } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
 import type { RequestState } from '@/core/hooks/use-request';
 import { useStillThere } from '@/core/hooks/use-still-there';
 import { useToast } from '@/core/overlays/use-toast';
+import type { Quiet } from '@/core/request/carry-out';
+import { makeOnce } from '@/core/request/make-once';
+import { useUserInfo } from '@/core/stores/session';
 import type { ProjectRecord, Ticker24h } from '@/features/trading/api';
 import { shareOf } from '@/features/trading/shared/decimals';
 import { asSent } from '@/features/trading/shared/figures';
@@ -16,8 +20,8 @@ import { NumberKeyboard } from '@/ui/inputs/NumberKeyboard';
 import { BasePopup } from '@/ui/overlays/BasePopup';
 import { PayPasswordPopup } from '@/ui/overlays/PayPasswordPopup';
 import { ReloadLine } from '@/ui/RequestView';
+import { qelPoolRecharge, qelPoolRechargeList } from '../api';
 import { RechargeFields } from './RechargeFields';
-import { useRecharge } from './use-recharge';
 
 const DECIMALS = 5;
 const LEAST = 1;
@@ -27,6 +31,12 @@ const WRONG_PASSWORD = 5012;
 const SHEET_END = 10;
 /** Lets the amount stand above the keypad. */
 const LOWEST = 480;
+
+const newestRecharges = (projectId: string) => (quiet: Quiet) => {
+  const rechargeUserId = useUserInfo.getState().user?.id ?? '';
+  const query = { projectId, rechargeUserId, rechargeType: '1', current: 1, size: 10 } as const;
+  return qelPoolRechargeList(query, quiet);
+};
 
 type Props = {
   visible: boolean;
@@ -54,8 +64,8 @@ export function RechargePopup(props: Props) {
   const [error, setError] = useState('');
   const isStillThere = useStillThere(asksPassword);
   const isSameSheet = useStillThere(visible);
-  const recharge = useRecharge(detail.id);
 
+  const name = detail.code || assetCode;
   const { available } = heldQel(assets.data ?? []);
   const balance = asSent(available);
 
@@ -71,14 +81,10 @@ export function RechargePopup(props: Props) {
     setAsksPassword(asks);
     setError('');
   };
-  const reset = () => {
+  const close = () => {
     setTyping(false);
     askPassword(false);
     type('');
-  };
-
-  const close = () => {
-    reset();
     onClose();
   };
 
@@ -89,9 +95,15 @@ export function RechargePopup(props: Props) {
     askPassword(true);
   };
   const submit = useAction(async (payPassword: string) => {
-    const outcome = await recharge({ amount: Number(amount), payPassword }, isStillThere);
-    if (!outcome) return;
-    const [failure] = outcome;
+    const recharge = { amount: Number(amount), projectId: detail.id, rechargeType: 1 } as const;
+    const [failure] = await makeOnce({
+      kind: `recharge/${detail.id}`,
+      summary: [name, `${amount} ${ASSET_CODE_QEL}`],
+      record: { amount: recharge.amount },
+      list: newestRecharges(detail.id),
+      isWanted: isStillThere,
+      send: quiet => qelPoolRecharge({ ...recharge, payPassword }, quiet),
+    });
     if (!failure) {
       ToastSuccess(t('projectInfo.rechargePopup.successMessage'));
       onSuccess();
@@ -109,7 +121,7 @@ export function RechargePopup(props: Props) {
       <BasePopup visible={visible} title={t('projectInfo.rechargePopup.title')} onClose={close}>
         <View style={[styles.content, { height: Math.max(height * 0.56, LOWEST) }]}>
           <RechargeFields
-            name={detail.code || assetCode}
+            name={name}
             icon={detail.icon ?? ''}
             price={ticker24h === undefined ? undefined : (ticker24h?.currentPrice ?? 0)}
             balance={assets.data ? balance : '-'}

@@ -3,7 +3,8 @@ import { useStack } from '@/core/navigation/navigation';
 import { ask } from '@/core/overlays/ask';
 import { MessageBox } from '@/core/overlays/message-box';
 import { useToast } from '@/core/overlays/use-toast';
-import type { RequestFailure } from '@/core/request/result';
+import { carryOut } from '@/core/request/carry-out';
+import { isUnanswered } from '@/core/request/result';
 import { getProjectIsUnlock, projectUnlock, type UnlockState } from '../api';
 
 /** Why a project stays locked, by the code of the server. */
@@ -24,15 +25,6 @@ export const useUnlock = (id: string | number, onUnlocked: () => void) => {
   const { goBack, isOnTop } = useStack();
   const { showLoading, hideLoading } = useToast();
 
-  const unlock = async (): Promise<[unlocked: boolean, failure?: RequestFailure | null]> => {
-    const [failure, data] = await projectUnlock(id);
-    if (!failure) return [data?.unlocked === true];
-    if (failure.code !== undefined) return [false, failure];
-    // the answer may have been lost after the QEL Plus was locked
-    const [, state] = await getProjectIsUnlock(id, { ignoreError: true });
-    return [isOpen(state)];
-  };
-
   const action = useAction(async () => {
     const agrees = await ask(
       '解锁项目需要锁定1 QEL Plus',
@@ -41,10 +33,14 @@ export const useUnlock = (id: string | number, onUnlocked: () => void) => {
     );
     if (!agrees || !isOnTop()) return;
     showLoading('正在核查您的QEL Plus数量 ');
-    const [unlocked, failure] = await unlock();
+    const [failure, outcome] = await carryOut(
+      quiet => projectUnlock(id, quiet),
+      async quiet => isOpen((await getProjectIsUnlock(id, quiet))[1]) && { unlocked: true },
+      false,
+    );
     hideLoading();
     if (!isOnTop()) return;
-    if (unlocked) {
+    if (outcome?.unlocked) {
       MessageBox.show({
         title: '恭喜项目解锁成功',
         message: '成功锁定1 QEL Plus，解锁项目 ',
@@ -54,12 +50,13 @@ export const useUnlock = (id: string | number, onUnlocked: () => void) => {
       });
       return;
     }
+    const isRefused = failure && !isUnanswered(failure);
     MessageBox.show({
       title: failure?.msg || FAILED,
       message: REASONS[failure?.code ?? 0] ?? TRY_LATER,
       showClose: false,
       // without an answer of the server it can be tried again here
-      buttons: [{ text: '我知道了', onPressAfterClose: failure ? goBack : undefined }],
+      buttons: [{ text: '我知道了', onPressAfterClose: isRefused ? goBack : undefined }],
     });
   });
   return action.run;

@@ -1,4 +1,4 @@
-import { isInvestable, missingText, wasTaken } from './amount';
+import { isInvestable, missingText } from './amount';
 
 test.each([
   ['100', 100, 100, true],
@@ -19,8 +19,3 @@ test.each([
   [130, '0.00%'],
   [null, '100.00%'],
 ])('a progress of %s lacks %s', (rate, text) => expect(missingText(rate)).toBe(text));
-
-test('an investment whose answer was lost is known by the balance', () => {
-  expect(wasTaken('0.10000', 100.3, 100.2)).toBe(true);
-  expect(wasTaken('0.1', 100.3, 100.3)).toBe(false);
-});

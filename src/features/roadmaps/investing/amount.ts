@@ -15,7 +15,3 @@ export const isInvestable = (amount: string, balance: number, quota: Amount) => 
 /** What a fundraising still lacks, in percent; one that went beyond its target lacks nothing. */
 export const missingText = (progressRate: Amount) =>
   `${Math.max(0, 100 - Number(progressRate ?? 0)).toFixed(2)}%`;
-
-/** Whether an investment has arrived: nothing else takes from the balance meanwhile. */
-export const wasTaken = (amount: string, before: number, now: number) =>
-  Number((before - now).toFixed(AMOUNT_LIMITS.precision)) >= Number(amount);

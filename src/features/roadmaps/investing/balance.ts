@@ -1,10 +1,9 @@
-import type { Quiet } from '@/core/request/carry-out';
 import type { ApiResult } from '@/core/request/result';
 import { getuserAssetsList } from '@/features/wallet/api';
 import { heldQel } from '@/features/wallet/shared/held-qel';
 
 /** The QEL that the user can invest. */
-export const getBalance = async (quiet?: Quiet): Promise<ApiResult<number>> => {
-  const [error, assets] = await getuserAssetsList(quiet);
+export const getBalance = async (): Promise<ApiResult<number>> => {
+  const [error, assets] = await getuserAssetsList();
   return error ? [error, undefined] : [null, heldQel(assets).available];
 };

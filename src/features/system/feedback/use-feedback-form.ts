@@ -4,7 +4,7 @@ import { useNetworkState } from '@/core/hooks/use-network-state';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import type { Quiet } from '@/core/request/carry-out';
-import { createMaker } from '@/core/request/make-once';
+import { makeOnce } from '@/core/request/make-once';
 import { useUserInfo } from '@/core/stores/session';
 import { system } from '@/device/system';
 import { useTranslation } from '@/localisation/i18n';
@@ -19,7 +19,7 @@ const DEVICE = {
   appVersion: `v${system.appVersion}`,
 };
 
-const newestFeedbacks = (quiet?: Quiet) =>
+const newestFeedbacks = (quiet: Quiet) =>
   getFeedbackList({ current: 1, size: 20, userId: useUserInfo.getState().user?.id ?? '' }, quiet);
 
 export function useFeedbackForm() {
@@ -32,30 +32,22 @@ export function useFeedbackForm() {
 
   const change = (part: Partial<typeof EMPTY>) => setForm(old => ({ ...old, ...part }));
 
-  const [makeFeedback] = useState(() => createMaker(newestFeedbacks));
   const submit = useAction(async () => {
     if (!form.content) return ToastFail(t('feedback.errorEmptyContent'));
     showLoading(t('feedback.submitting'));
     const images = form.images.join(',');
-    let feedbackNo = '';
-    const outcome = await makeFeedback({
+    const [failure, made] = await makeOnce({
+      kind: 'feedback',
+      summary: [form.content],
+      record: { content: form.content, images },
+      list: newestFeedbacks,
       isWanted: isOnTop,
-      words: JSON.stringify(form),
-      isIt: made => {
-        const isMade = made.content === form.content && (made.images ?? '') === images;
-        if (isMade) feedbackNo = made.feedbackNo;
-        return isMade;
-      },
-      make: async quiet => {
-        const answer = await feedbackSubmit({ ...form, ...DEVICE, images, networkStatus }, quiet);
-        feedbackNo = answer[1] ?? '';
-        return answer;
-      },
+      send: quiet => feedbackSubmit({ ...form, ...DEVICE, images, networkStatus }, quiet),
     });
     hideLoading();
-    if (!outcome || outcome[0]) return;
+    if (failure) return;
     ToastSuccess(t('feedback.submitSuccess'));
-    push('FeedbackResult', { feedbackNo });
+    push('FeedbackResult', { feedbackNo: typeof made === 'object' ? made.feedbackNo : made });
     // whoever comes back finds a fresh form
     setForm({ ...EMPTY, turn: turn + 1 });
   });

@@ -92,7 +92,6 @@ export function SheetContent(props: Props) {
           kind={kindOf(side, orderType)}
           visible={props.visible}
           tradingSession={props.tradingSession}
-          placeOrder={props.placeOrder}
           currencyPair={props.currencyPair}
           ticker24h={ticker24h}
           userAssets={props.userAssets}

@@ -13,7 +13,6 @@ import { useSelfClosing } from '@/ui/overlays/use-self-closing';
 import { useSheetMotion, type SheetMotion } from '@/ui/overlays/use-sheet-motion';
 import type { OrderDirection, OrderType, ProjectRecord, Ticker24h } from '../api';
 import { useTradingSession } from '../session/use-trading-session';
-import type { createPlacer } from './place-order';
 import { SheetContent } from './SheetContent';
 
 const easing = Easing.inOut(Easing.ease);
@@ -41,7 +40,6 @@ export type OrderSheetProps = {
   ticker24h: Ticker24h | null | undefined;
   userAssets: readonly UserAssetRecord[];
   detail: ProjectRecord | null | undefined;
-  placeOrder: ReturnType<typeof createPlacer>;
 };
 
 /** Above the sheet there is always room for the tap that closes it. */

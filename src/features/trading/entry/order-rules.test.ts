@@ -112,8 +112,9 @@ test.each([
 ])('a %s sends its own figures, and loses 1 %%', (_, kind, sent, fee) => {
   const fields = fieldsOf(['2.5', '4', '10']);
   const { direction, orderType } = kind;
-  const order = { uniqueRequestId: 'one', currencyPair: 'ZHIX/QEL' };
-  expect(requestOf(kind, fields, order)).toEqual({ ...order, direction, orderType, ...sent });
+  const currencyPair = 'ZHIX/QEL';
+  const order = { currencyPair, direction, orderType, ...sent };
+  expect(requestOf(kind, fields, currencyPair)).toEqual(order);
   expect(feeOf(kind, fields)).toBe(fee);
 });
 
@@ -189,7 +190,7 @@ test.each([
   ['nothing is wrong', BuyLimitPrice, ['15', '0.1', ''], open, '5', undefined],
   ['the market needs no price', BuyMarketPrice, ['99', '', '3'], open, '5', undefined],
 ] as const)('an order is judged: %s', (_, kind, fields, session, available, expected) => {
-  const order = { uniqueRequestId: 'one', currencyPair: 'ZHIX/QEL' };
-  const problem = problemOf(requestOf(kind, fieldsOf(fields), order), session, available);
+  const order = requestOf(kind, fieldsOf(fields), 'ZHIX/QEL');
+  const problem = problemOf(order, session, available);
   expect(problem).toEqual(expected && [`trade:market.${expected[0]}`, ...expected.slice(1)]);
 });

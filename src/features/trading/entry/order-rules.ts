@@ -3,7 +3,7 @@ import { toPlainDecimal } from '@/core/formats/numbers';
 import type { UserAssetRecord } from '@/features/wallet/api';
 import type { LookupValues } from '@/localisation/lookup';
 import type { TextKey } from '@/localisation/i18n';
-import type { CreateOrderRequest, OrderDirection } from '../api';
+import type { OrderTerms, OrderDirection } from '../api';
 import { formatTradingHour, getOrderPriceError } from '../session/trading-hours';
 import type { TradingSession } from '../session/use-trading-session';
 import { affordable, isZero, multiplied, shareOf } from '../shared/decimals';
@@ -98,10 +98,10 @@ export const spendable = (
 export const requestOf = (
   { direction, orderType }: OrderKind,
   fields: OrderFields,
-  order: Pick<CreateOrderRequest, 'uniqueRequestId' | 'currencyPair'>,
-): CreateOrderRequest => {
+  currencyPair: string,
+): OrderTerms => {
   const [price, amount, total] = [fields.price, fields.amount, fields.total].map(Number);
-  const common = { ...order, direction, orderType };
+  const common = { currencyPair, direction, orderType };
   if (orderType === LIMIT) return { ...common, quantity: amount, price };
   return direction === BUY ? { ...common, amount: total } : { ...common, quantity: amount, amount };
 };
@@ -117,7 +117,7 @@ const PRICE_PROBLEMS = {
 
 /** Why an order cannot be sent now; nothing when it can. */
 export const problemOf = (
-  order: CreateOrderRequest,
+  order: OrderTerms,
   session: ReturnType<TradingSession['getCurrentSession']>,
   available: string,
 ): Problem | undefined => {

@@ -2,7 +2,6 @@ import { COLORS } from '@/ui/theme/tokens';
 import { useState, type ReactElement } from 'react';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { toPlainDecimal } from '@/core/formats/numbers';
-import { generateUUID } from '@/core/formats/uuid';
 import { useAction } from '@/core/hooks/use-action';
 import { useStillThere } from '@/core/hooks/use-still-there';
 import { MyAlert } from '@/core/overlays/alert';
@@ -12,7 +11,7 @@ import { useUserSettings } from '@/core/stores/settings';
 import type { UserAssetRecord } from '@/features/wallet/api';
 import { useTranslation } from '@/localisation/i18n';
 import { useTheme } from '@/ui/theme/theme';
-import type { CreateOrderRequest, Ticker24h } from '../api';
+import type { OrderTerms, Ticker24h } from '../api';
 import type { TradingSession } from '../session/use-trading-session';
 import { isZero } from '../shared/decimals';
 import type { OrderField, OrderKind } from './order-kinds';
@@ -26,13 +25,12 @@ import {
   typeInto,
   type OrderFields,
 } from './order-rules';
-import type { createPlacer } from './place-order';
+import { placeOrder } from './place-order';
 
 export type OrderFormProps = {
   /** Cleared while the sheet closes. */
   visible: boolean;
   tradingSession: TradingSession;
-  placeOrder: ReturnType<typeof createPlacer>;
   currencyPair: string;
   ticker24h: Ticker24h | null | undefined;
   userAssets: readonly UserAssetRecord[];
@@ -52,11 +50,12 @@ export const useTradeData = (
   const { theme, primary } = useTheme();
   const { ToastSuccess, ToastFail } = useToast();
   const { tradeSettings } = useUserSettings();
-  const { tradingSession, placeOrder, currencyPair, ticker24h, userAssets } = props;
+  const { tradingSession, currencyPair, ticker24h, userAssets } = props;
   const { direction, orderType } = kind;
   const { pow, qel } = splitPair(currencyPair);
   const isBuy = direction === 0;
   const color = isBuy ? primary : theme.lowColor;
+  const action = t(isBuy ? 'market.trade.buyAction' : 'market.trade.sellAction', { unit: pow });
 
   const [fields, setFields] = useState(EMPTY);
   const [ticker, setTicker] = useState<OrderFormProps['ticker24h']>();
@@ -75,38 +74,37 @@ export const useTradeData = (
   const isInsufficient = isZero(availableAmount);
 
   /** False after telling the user what is wrong. */
-  const validateOrder = (order: CreateOrderRequest) => {
+  const validateOrder = (order: OrderTerms) => {
     const problem = problemOf(order, tradingSession.getCurrentSession(), availableAmount);
     if (problem) ToastFail(text(problem[0], undefined, problem[1]));
     return !problem;
   };
 
   /** The second look is at figures that have just been asked for. */
-  const save = useAction(
-    async (order: CreateOrderRequest, isWanted: () => boolean = () => true) => {
-      if (!isStillThere()) return;
-      const snapshot = await tradingSession.refresh();
-      if (!isStillThere() || !isWanted()) return;
-      if (!snapshot) return ToastFail(t('market.session.loadFailed'));
-      if (!validateOrder(order)) return;
+  const save = useAction(async (order: OrderTerms, isWanted: () => boolean = () => true) => {
+    if (!isStillThere()) return;
+    const snapshot = await tradingSession.refresh();
+    if (!isStillThere() || !isWanted()) return;
+    if (!snapshot) return ToastFail(t('market.session.loadFailed'));
+    if (!validateOrder(order)) return;
 
-      const [error, answer] = await placeOrder(order, snapshot);
-      if (!error && (!answer || answer.data)) {
-        ToastSuccess(t('market.trade.submitSuccess'));
-        setFields(({ price }) => ({ ...EMPTY, price }));
-        return;
-      }
-      if (!error) ToastFail(answer?.message || answer?.msg || t('market.trade.submitFailed'));
-      // the session may serve the next form by now
-      if (!isStillThere()) return;
-      tradingSession.invalidate();
-      await tradingSession.refresh();
-    },
-  );
+    const isWantedStill = () => isStillThere() && isWanted();
+    const [, answer] = await placeOrder(order, action, isWantedStill);
+    if (typeof answer === 'object' && ('orderId' in answer || answer.data)) {
+      ToastSuccess(t('market.trade.submitSuccess'));
+      setFields(({ price }) => ({ ...EMPTY, price }));
+      return;
+    }
+    if (answer) ToastFail(answer.message || answer.msg || t('market.trade.submitFailed'));
+    // the session may serve the next form by now
+    if (!isStillThere()) return;
+    tradingSession.invalidate();
+    await tradingSession.refresh();
+  });
 
   const submit = useAction(async () => {
     if (save.busy) return;
-    const order = requestOf(kind, fields, { uniqueRequestId: generateUUID(), currencyPair });
+    const order = requestOf(kind, fields, currencyPair);
     if (!validateOrder(order)) return;
     captureAct(...kind.event, {
       currency_pair: currencyPair,
@@ -136,7 +134,7 @@ export const useTradeData = (
     if (!window?.isOpen) return t('market.session.closed');
     const spent = isBuy ? ASSET_CODE_QEL : pow;
     if (isInsufficient) return t('market.trade.insufficient', { unit: spent });
-    return t(isBuy ? 'market.trade.buyAction' : 'market.trade.sellAction', { unit: pow });
+    return action;
   };
 
   return {

@@ -135,7 +135,6 @@ function Content({ market, currencyPair, projectId }: ContentProps) {
         ticker24h={ticker24h}
         userAssets={userAssets}
         detail={project}
-        placeOrder={market.placeOrder}
       />
     </View>
   );

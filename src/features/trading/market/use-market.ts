@@ -10,7 +10,6 @@ import {
 } from '@/features/wallet/api';
 import { useTranslation } from '@/localisation/i18n';
 import { getMarket24h, getProjectDetail, getTickerOverview } from '../api';
-import { createPlacer } from '../entry/place-order';
 import { EMPTY_OVERVIEW } from '../shared/TradeOverview';
 import { useFavourite } from '../shared/use-favourite';
 
@@ -79,9 +78,6 @@ export const useMarket = (currencyPair: string, projectId: string) => {
     return rows !== undefined;
   };
 
-  // it outlives the order sheet: an order without an answer counts when that opens again
-  const [placeOrder] = useState(createPlacer);
-
   return {
     data,
     loading,
@@ -91,6 +87,5 @@ export const useMarket = (currencyPair: string, projectId: string) => {
     changeFavorite,
     userAssets: userAssets ?? [],
     readAssets,
-    placeOrder,
   };
 };

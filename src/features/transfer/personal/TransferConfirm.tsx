@@ -7,7 +7,8 @@ import { useStillThere } from '@/core/hooks/use-still-there';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import type { Quiet } from '@/core/request/carry-out';
-import { createMaker } from '@/core/request/make-once';
+import { makeOnce } from '@/core/request/make-once';
+import { request } from '@/core/request/request';
 import { captureAct } from '@/core/services/analytics';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
@@ -37,7 +38,7 @@ const KEYPAD = 320;
 const NO_ENDS = { money: 0, quantity: 0 };
 
 const NOTHING = { money: '', quantity: '' };
-const NO_ORDER = { ...NOTHING, remark: '', protocolUrl: '' };
+const NO_ORDER = { ...NOTHING, remark: '', protocolUrl: '', since: 0 };
 
 type Field = keyof typeof NOTHING;
 
@@ -99,7 +100,7 @@ export function TransferConfirm() {
     }
     const [, protocolUrl] = await getTransferProtocol();
     if (!protocolUrl) return;
-    setOrder({ money, quantity, remark, protocolUrl });
+    setOrder({ money, quantity, remark, protocolUrl, since: request.now() });
     setSheet('summary');
   });
 
@@ -114,15 +115,22 @@ export function TransferConfirm() {
     setSheet('password');
   };
 
-  const [makeTransfer] = useState(() => createMaker(newestTransfers));
   const isWanted = useStillThere(sheet === 'password');
   const submit = useAction(async (payPassword: string) => {
     if (!recipient) return;
-    const outcome = await makeTransfer({
-      isIt: ({ amount, remark: words }) =>
-        amount === figures.amount && (words ?? '') === order.remark,
+    const { quantity, money } = order;
+    const [failure] = await makeOnce({
+      kind: 'transfer',
+      summary: [nameOf(recipient), `${quantity} ${ASSET_CODE_QEL}`, `¥${money}`],
+      record: {
+        toUserName: recipient.username,
+        amount: figures.amount,
+        remark: order.remark,
+      },
+      list: newestTransfers,
+      since: order.since,
       isWanted: () => isWanted() && isOnTop(),
-      make: quiet =>
+      send: (quiet, { since }) =>
         applyTransferV2(
           {
             toUserId: recipient.id,
@@ -132,26 +140,26 @@ export function TransferConfirm() {
             agreeProtocol: true,
             protocolUrl: order.protocolUrl,
             remark: order.remark,
+            totpBatchCode: String(since),
           },
           quiet,
         ),
     });
-    if (!outcome) return;
-    const [failure] = outcome;
     await pause(SETTLING_MS);
     if (failure) {
       const reason = reasonOf(failure) ?? t('transferConfirm.submitFailed');
-      setError(reason);
+      if (isWanted()) setError(reason);
       if (failure.code !== SUCCESS) {
         captureAct('confirm_transfer_fail', '确认转账失败', { ...figures, error_message: reason });
       }
       return;
     }
-    setSheet(undefined);
     ToastSuccess(t('transferConfirm.submitSuccess'));
     captureAct('confirm_transfer_success', '确认转账成功', figures);
-    await pause(CHANGE_MS);
     // somebody who has left stays where they are, and finds nothing here to send once more
+    if (!isWanted()) return setAmounts(NOTHING);
+    setSheet(undefined);
+    await pause(CHANGE_MS);
     if (isOnTop()) replace('TransferResult');
     else setAmounts(NOTHING);
   });

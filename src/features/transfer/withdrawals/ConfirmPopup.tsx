@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { ASSET_CODE_QEL } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import type { Quiet } from '@/core/request/carry-out';
-import { createMaker } from '@/core/request/make-once';
+import { makeOnce } from '@/core/request/make-once';
 import { captureAct } from '@/core/services/analytics';
 import { useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
@@ -37,7 +38,6 @@ export function ConfirmPopup({ detail, onClose, onSuccess }: Props) {
   const symbol = symbolOf(shown?.currency);
 
   const { isOnTop } = useStack();
-  const [makeWithdrawal] = useState(() => createMaker(newestWithdrawals));
   const save = useAction(async () => {
     if (!detail) return;
     captureAct('comfirm_withdraw', '确认提现', {
@@ -58,12 +58,17 @@ export function ConfirmPopup({ detail, onClose, onSuccess }: Props) {
       withdrawAccount: detail.withdrawAccount,
       userAccountId: detail.userAccountId,
     };
-    const outcome = await makeWithdrawal({
-      isIt: ({ amount }) => amount === detail.amount,
+    const { amount, withdrawalMoney, withdrawAccount, withdrawalType } = detail;
+    const [failure] = await makeOnce({
+      kind: 'withdrawal',
+      summary: [`${amount} ${ASSET_CODE_QEL}`, `${symbol}${withdrawalMoney}`, withdrawAccount],
+      // the money follows from the price at that moment
+      record: { amount, withdrawAccount, withdrawalType },
+      list: newestWithdrawals,
       isWanted: isOnTop,
-      make: quiet => saveWithdrawalOrder(order, quiet),
+      send: quiet => saveWithdrawalOrder(order, quiet),
     });
-    if (!outcome || outcome[0]) return;
+    if (failure) return;
     ToastSuccess(t('withdraw.confirmPopup.submitSuccess'));
     onSuccess();
   });

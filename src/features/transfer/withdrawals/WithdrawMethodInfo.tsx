@@ -4,7 +4,7 @@ import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
-import { createMaker } from '@/core/request/make-once';
+import { makeOnce } from '@/core/request/make-once';
 import { useUserInfo } from '@/core/stores/session';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -59,7 +59,6 @@ function ModeInfo({ account: known }: { account?: WithdrawalAccount }) {
   const [account, setAccount] = useState(known?.account ?? '');
   const { label, tip } = ACCOUNTS[type] ?? { label: '账号', tip: '' };
 
-  const [makeAccount] = useState(() => createMaker(getWithdrawalTypeList));
   const save = useAction(async () => {
     if (!realName || !account) return ToastFail('请填写完整信息');
     if (type === ALIPAY && !MOBILE.test(account)) return ToastFail('请输入正确的手机号');
@@ -71,17 +70,18 @@ function ModeInfo({ account: known }: { account?: WithdrawalAccount }) {
       account,
     };
     showLoading('保存中...');
-    const outcome = await (known
+    const [failure] = await (known
       ? updateWithdrawalMethod({ ...form, id: known.id })
-      : makeAccount({
-          isIt: made => made.realName === realName && String(made.accountType) === type,
-          // a number that was corrected meanwhile is another account
-          words: JSON.stringify(form),
+      : makeOnce({
+          kind: 'withdrawalAccount',
+          summary: [realName, account],
+          record: { realName, account, accountType: Number(type) },
+          list: getWithdrawalTypeList,
           isWanted: isOnTop,
-          make: quiet => saveWithdrawalMethod(form, quiet),
+          send: quiet => saveWithdrawalMethod(form, quiet),
         }));
     hideLoading();
-    if (!outcome || outcome[0]) return;
+    if (failure) return;
     ToastSuccess(known ? '编辑成功' : '保存成功');
     goBack();
   });

@@ -39,7 +39,10 @@ type Props = {
 
 const NOWHERE = { longitude: '', latitude: '' };
 
-const WAITS = OrderStatusCodeMap[OrderStatus.WAIT_PAY];
+/** On its way to the chain, or there. */
+const PAID = [OrderStatus.PENDING_ON_CHAIN, OrderStatus.PAY_SUCCESS].map(
+  status => OrderStatusCodeMap[status],
+);
 
 /** Asks for the transfer password of a merchant's order, and confirms the payment with it. */
 export function PaymentPopup({ visible, order, params, onClose, onPaid }: Props) {
@@ -69,8 +72,7 @@ export function PaymentPopup({ visible, order, params, onClose, onPaid }: Props)
         quiet => confirmPay(payment, publicKey, quiet),
         async quiet => {
           const [, answer] = await queryOrderInfo(params, quiet);
-          const letter = answer?.data?.orderStatus;
-          return letter !== undefined && letter !== WAITS;
+          return PAID.includes(answer?.data?.orderStatus ?? '');
         },
       );
       if (refused) setError(refused.msg || t('error.networkError'));

@@ -44,7 +44,11 @@ export function GameInvestAppeal() {
       quiet => submitGameComplaint({ roundId, reason }, quiet),
       async quiet => Boolean((await getGamePlayerRoundInvest(roundId, quiet))[1]?.complaint),
     );
-    if (error) return ToastFail(t('participationDetail.invest.submitFailed'));
+    if (error) {
+      // somebody may have appealed on another phone
+      void request.reload();
+      return ToastFail(t('participationDetail.invest.submitFailed'));
+    }
     ToastSuccess(t('participationDetail.invest.submitSuccess'));
     return goBack();
   });

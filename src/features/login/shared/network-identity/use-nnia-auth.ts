@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useRequest } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
-import { isUnanswered, type RequestFailure } from '@/core/request/result';
+import type { RequestFailure } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import {
   bindNetCard,
@@ -75,8 +75,7 @@ export function useNNIAuth({ onAuthSuccess, autoCheckStatus = false }: Options =
       if (!(await waitForNetworkReady())) return ToastFail(t('common:error.networkError'));
       const [refusal] = await carryOut(
         quiet => ACTIONS[action].send(proof, quiet),
-        async (quiet, failure) =>
-          isUnanswered(failure) && (await netCardCheckBindStatus(quiet))[1] === (action === 'bind'),
+        async quiet => (await netCardCheckBindStatus(quiet))[1] === (action === 'bind'),
       );
       if (refusal) return onResult?.(refusal);
       ToastSuccess(t('common:status.completed'));
