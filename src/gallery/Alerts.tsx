@@ -3,14 +3,13 @@ import { View } from 'react-native';
 import { getLatestUserInfo } from '@/core/api/user';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
+import { pause } from '@/core/pause';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { Choice } from './Choice';
 
 const LONG =
   'Authentication info mismatch. Please re-verify. Some features (withdrawal, circulation) will be unavailable until verified. ';
-
-const wait = (milliseconds: number) => new Promise(done => setTimeout(done, milliseconds));
 
 export function Alerts() {
   const { ToastSuccess, showLoading, hideLoading } = useToast();
@@ -61,7 +60,7 @@ export function Alerts() {
         onPress={() =>
           MyAlert.alert('提现', '确认提现 1,000.00 QEL？', async () => {
             setRuns(count => count + 1);
-            await wait(1000);
+            await pause(1000);
           })
         }
       />

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 import { MessageBox } from '@/core/overlays/message-box';
 import { useToast } from '@/core/overlays/use-toast';
+import { pause } from '@/core/pause';
 import { ScalePage } from '@/ui/overlays/ScalePage';
 import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
@@ -29,7 +30,7 @@ export function Boxes() {
               {
                 text: 'common:actions.agree',
                 type: 'primary',
-                onPress: () => new Promise(done => setTimeout(done, 800)),
+                onPress: () => pause(800),
                 onPressAfterClose: () => ToastSuccess('已同意'),
               },
             ],

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
+import { pause } from '@/core/pause';
 import { Button } from '@/ui/buttons/Button';
 import { Space } from '@/ui/buttons/Space';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
@@ -9,7 +10,7 @@ const TYPES = ['linearGradient', 'primary', 'default'] as const;
 const SIZES = ['small', 'middle', 'large'] as const;
 
 export function Buttons() {
-  const pay = useAction(() => new Promise(done => setTimeout(done, 1500)));
+  const pay = useAction(() => pause(1500));
   return (
     <>
       {TYPES.map(type => (

@@ -1,12 +1,11 @@
 import { useState } from 'react';
 import { Totp } from '@/core/overlays/totp';
 import { useToast } from '@/core/overlays/use-toast';
+import { pause } from '@/core/pause';
 import { PayPasswordPopup } from '@/ui/overlays/PayPasswordPopup';
 import { PaymentPassword } from '@/ui/inputs/PaymentPassword';
 import { ThemeAppText } from '@/ui/theme/components';
 import { Choice } from './Choice';
-
-const wait = (milliseconds: number) => new Promise(done => setTimeout(done, milliseconds));
 
 const RIGHT = '123456';
 const LONG = 'Wrong transfer password. After 4 more wrong attempts it will be locked for 24 hours.';
@@ -22,7 +21,7 @@ function Payment() {
   const pay = async (code: string) => {
     setPaid([...paid, code]);
     setLoading(true);
-    await wait(800);
+    await pause(800);
     setLoading(false);
     if (code !== RIGHT) return setErrorText(paid.length ? LONG : '流转密码错误，还可尝试4次');
     setVisible(false);
@@ -53,7 +52,7 @@ export function Passwords() {
     Totp.show({
       title,
       onConfirm: async code => {
-        await wait(800);
+        await pause(800);
         if (code !== RIGHT) throw { code: 3500, msg: '验证码错误' };
         setEnds(old => [...old, 'confirmed']);
       },

@@ -96,6 +96,9 @@ export const toPlainDecimal = (value: Amount, digits = 8) => {
   return Math.abs(number) < 1e-6 ? toFixedTrim(number, digits) : String(number);
 };
 
+/** All decimals in plain digits. A missing amount is "0"; for one that may be unknown there is `orDash`. */
+export const toExactDecimal = (value: Amount) => toPlainDecimal(value, 20) || '0';
+
 /** A figure just as the server knows it, in plain digits; "-" for one that it lacks, and for a lacking text. */
 export const orDash = (value: Amount) => {
   if (value === null || value === undefined || value === '') return '-';

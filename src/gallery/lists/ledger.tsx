@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Toast } from '@/core/overlays/toast';
+import { pause } from '@/core/pause';
 import type { PageQuery, PageResult } from '@/core/request/pages';
 import type { ApiResult } from '@/core/request/result';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -37,7 +38,7 @@ export const serve = (count: number, { delay = 500, fails = () => false }: Rules
   return async ({ current, size }: PageQuery): Promise<ApiResult<PageResult<Entry>>> => {
     const time = (times.get(current) ?? 0) + 1;
     times.set(current, time);
-    await new Promise(resolve => setTimeout(resolve, delay));
+    await pause(delay);
     if (fails(current, time)) return [{ code: 500, msg: '服务器错误，请稍后重试' }, undefined];
     const records = entries(count).slice((current - 1) * size, current * size);
     return [null, { records, total: count, pages: Math.ceil(count / size), current, size }];

@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
 import { MyAlert } from '@/core/overlays/alert';
+import { pause } from '@/core/pause';
 import { useTranslation } from '@/localisation/i18n';
 import { PageSlider } from '@/ui/page/PageSlider';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
@@ -21,7 +22,7 @@ const OPENING_PAUSE_MS = 500;
 
 const readAccount = async () => {
   const found = await findChannels();
-  await new Promise(resolve => setTimeout(resolve, OPENING_PAUSE_MS));
+  await pause(OPENING_PAUSE_MS);
   return found;
 };
 

@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useStack } from '@/core/navigation/navigation';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
+import { pause } from '@/core/pause';
 import { createGuard } from '@/core/request/latest';
 import { useDeviceStore } from '@/core/stores/device';
 import { useTranslation } from '@/localisation/i18n';
@@ -14,8 +15,6 @@ const GAME_WITH_CHECK_IN = 'VURL';
 
 /** Milliseconds after a launch in which further taps do nothing. */
 const PAUSE_MS = 500;
-
-const pause = () => new Promise(resolve => setTimeout(resolve, PAUSE_MS));
 
 type Game = Pick<GameListItem, 'gameCode' | 'resources'>;
 
@@ -54,7 +53,7 @@ export const useGameNavigation = () => {
     toGameDetail: (game: Game) =>
       guard(async () => {
         await launch(game);
-        await pause();
+        await pause(PAUSE_MS);
       }),
   };
 };

@@ -3,6 +3,7 @@ import { useAction } from '@/core/hooks/use-action';
 import { useCountdown } from '@/core/hooks/use-countdown';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
+import { pause } from '@/core/pause';
 import { carryOut } from '@/core/request/carry-out';
 import { validateBankAccountNumber, validatePhone } from '@/core/validators';
 import { useTranslation, type LabelKey } from '@/localisation/i18n';
@@ -89,7 +90,7 @@ export function useReAuth() {
     if (failed) return;
     ToastSuccess(t('startingAuth.tips.submitSuccess'));
     // the button stays busy: the code is used up
-    await new Promise(resolve => setTimeout(resolve, READING_MS));
+    await pause(READING_MS);
     goBack();
   });
 

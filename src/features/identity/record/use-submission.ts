@@ -1,6 +1,7 @@
 import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
+import { pause } from '@/core/pause';
 import { carryOut } from '@/core/request/carry-out';
 import { useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
@@ -34,8 +35,7 @@ export function useSubmission() {
     if (error) return;
     void forgetFailures();
     ToastSuccess(t('startingAuth.actions.submitSuccess'));
-    const pause = new Promise(resolve => setTimeout(resolve, REFRESH_MS));
-    await Promise.race([refreshUserInfo(), pause]);
+    await Promise.race([refreshUserInfo(), pause(REFRESH_MS)]);
     // the wizard, and the page on which it was started
     pop(2);
   });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useAction } from '@/core/hooks/use-action';
+import { pause } from '@/core/pause';
 import { useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
 
@@ -28,7 +29,7 @@ export function useSteps<Kind extends Step>(all: readonly [Kind, ...Kind[]]) {
   const turnTo = async (place: number) => {
     setIndex(place);
     // the second tap of a double one would already press the button of the next step
-    await new Promise(resolve => setTimeout(resolve, DOUBLE_TAP_MS));
+    await pause(DOUBLE_TAP_MS);
   };
   const previous = useAction(() => turnTo(index - 1));
   return {

@@ -2,6 +2,7 @@ import type { LoginResponse } from '../api';
 import { APP_ENV } from '@/core/environments';
 import { resetTo, useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
+import { pause } from '@/core/pause';
 import { createLatest } from '@/core/request/latest';
 import type { ApiResult } from '@/core/request/result';
 import { PostHog } from '@/core/services/analytics';
@@ -55,7 +56,7 @@ export function useLoginSuccess() {
     if (userId) JPushService.setAlias(userId);
     void useUserSettings.getState().loadTradeSettings();
 
-    await new Promise(resolve => setTimeout(resolve, LEAVE_DELAY_MS));
+    await pause(LEAVE_DELAY_MS);
     if (useUserInfo.getState().token !== accessToken) return;
     resetTo(useUserSettings.getState().appPreference ? 'Tabbar' : 'Preference');
   };

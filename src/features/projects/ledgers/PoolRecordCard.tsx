@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
-import { asSent } from '@/features/trading/shared/figures';
-import { fittingSize } from '@/features/trading/shared/fitting-size';
+import { toExactDecimal } from '@/core/formats/numbers';
+import { fittingSize } from '@/ui/fitting-size';
 import type { Amount } from '@/core/formats/numbers';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
@@ -48,7 +48,7 @@ export function PoolRecordCard(props: Props) {
   const { name, userId, hasPicture, mark, sign = '', amount, children, footer } = props;
   const { bg } = useTheme();
   const { width } = useWindowDimensions();
-  const figure = sign + asSent(amount);
+  const figure = sign + toExactDecimal(amount);
   return (
     <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
       <View style={styles.head}>

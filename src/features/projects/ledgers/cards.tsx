@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
-import { asSent } from '@/features/trading/shared/figures';
+import { toExactDecimal } from '@/core/formats/numbers';
 import { useTranslation, type LabelKey } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
 import { ThemeAppText } from '@/ui/theme/components';
@@ -57,7 +57,7 @@ export function DetailItem({ item }: { item: QelPoolFlowRecord }) {
         <>
           <View style={styles.balance}>
             <ThemeAppText fontSize={12}>{t('qelPool.detailList.balance', UNIT)}</ThemeAppText>
-            <ThemeAppText bold>{asSent(item.balance)}</ThemeAppText>
+            <ThemeAppText bold>{toExactDecimal(item.balance)}</ThemeAppText>
           </View>
           <InfoCol label={t('qelPool.detailList.detailId')} value={item.id} />
         </>
@@ -117,7 +117,10 @@ function TaskItem({ item, ledger, status }: TaskItemProps) {
         </>
       }
     >
-      <InfoCol label={t(`qelPool.${ledger}.amountLabel`, UNIT)} value={asSent(item.amount)} />
+      <InfoCol
+        label={t(`qelPool.${ledger}.amountLabel`, UNIT)}
+        value={toExactDecimal(item.amount)}
+      />
       <InfoCol label={t('qelPool.common.time')} value={item.createTime} />
     </PoolRecordCard>
   );

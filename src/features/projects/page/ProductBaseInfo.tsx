@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
-import { asSent } from '@/features/trading/shared/figures';
-import { fittingSize } from '@/features/trading/shared/fitting-size';
+import { toExactDecimal } from '@/core/formats/numbers';
+import { fittingSize } from '@/ui/fitting-size';
 import { HeaderBand } from '@/features/trading/shared/HeaderBand';
 import { useTranslation } from '@/localisation/i18n';
 import { ThemeAppText } from '@/ui/theme/components';
@@ -21,7 +21,7 @@ export function ProductBaseInfo({ project }: { project: Project }) {
   const { detail, assetCode, isIssued, ticker24h, favorite, changeFavorite } = project;
   const name = detail?.code || assetCode;
   const isPriced = ticker24h !== undefined;
-  const price = `${isPriced ? asSent(ticker24h?.currentPrice) : '-'} ${ASSET_CODE_QEL}`;
+  const price = `${isPriced ? toExactDecimal(ticker24h?.currentPrice) : '-'} ${ASSET_CODE_QEL}`;
   return (
     <View>
       <HeaderBand favorite={favorite} onChangeFavorite={isIssued ? changeFavorite : undefined}>

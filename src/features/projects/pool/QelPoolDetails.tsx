@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { RouteName } from '@/core/navigation/routes';
 import { useStack } from '@/core/navigation/navigation';
-import { fittingSize } from '@/features/trading/shared/fitting-size';
+import { fittingSize } from '@/ui/fitting-size';
 import { useTranslation, type LabelKey } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
-import { asSent } from '@/features/trading/shared/figures';
-import { fittingSize } from '@/features/trading/shared/fitting-size';
+import { toExactDecimal } from '@/core/formats/numbers';
+import { fittingSize } from '@/ui/fitting-size';
 import { TradeAmountSlider } from '@/features/trading/shared/TradeAmountSlider';
 import { useTranslation } from '@/localisation/i18n';
 import { MinioImage } from '@/media/images/MinioImage';
@@ -55,7 +55,7 @@ export function RechargeFields(props: Props) {
             {name}
           </ThemeAppText>
           <ThemeAppText bold fontSize={16} lineHeight={22} numberOfLines={1}>
-            {`${price === undefined ? '-' : asSent(price)} ${ASSET_CODE_QEL}`}
+            {`${price === undefined ? '-' : toExactDecimal(price)} ${ASSET_CODE_QEL}`}
           </ThemeAppText>
         </View>
       </View>

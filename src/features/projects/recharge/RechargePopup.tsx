@@ -10,8 +10,8 @@ import type { Quiet } from '@/core/request/carry-out';
 import { makeOnce } from '@/core/request/make-once';
 import { useUserInfo } from '@/core/stores/session';
 import type { ProjectRecord, Ticker24h } from '@/features/trading/api';
-import { shareOf } from '@/features/trading/shared/decimals';
-import { asSent } from '@/features/trading/shared/figures';
+import { shareOf } from '@/core/formats/decimals';
+import { toExactDecimal } from '@/core/formats/numbers';
 import type { UserAssetRecord } from '@/features/wallet/api';
 import { heldQel } from '@/features/wallet/shared/held-qel';
 import { useTranslation } from '@/localisation/i18n';
@@ -67,7 +67,7 @@ export function RechargePopup(props: Props) {
 
   const name = detail.code || assetCode;
   const { available } = heldQel(assets.data ?? []);
-  const balance = asSent(available);
+  const balance = toExactDecimal(available);
 
   const slide = (share: number) => {
     setPercent(share);

@@ -1,7 +1,7 @@
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { ClipPath, Defs, Path } from 'react-native-svg';
-import { fittingSize } from '@/features/trading/shared/fitting-size';
+import { fittingSize } from '@/ui/fitting-size';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useSize } from '@/ui/use-size';
 import type { RoadmapStatus } from '../shared/model';

@@ -1,5 +1,6 @@
 import { MyAlert } from '@/core/overlays/alert';
 import { ask } from '@/core/overlays/ask';
+import { pause } from '@/core/pause';
 import { isHttpUrl, isOtherSchemeUrl } from '@/core/type-guards';
 import { userRegistration } from '@/features/game/api';
 import type { ScanContext } from './scan-context';
@@ -17,8 +18,6 @@ export const isComputeCardActivationLink = (text: string) =>
 
 /** Milliseconds in which the user reads what came of a check-in. */
 const READING_MS = 1000;
-
-const pause = () => new Promise(resolve => setTimeout(resolve, READING_MS));
 
 const ComputeCardHandler: ScanHandler = {
   match: ({ content }) => isComputeCardActivationLink(content),
@@ -44,11 +43,11 @@ const SignInHandler: ScanHandler = {
     toast?.hideLoading();
     if (!error && isCheckedIn) {
       toast?.ToastSuccess(t('scanCodeSignIn.signInSuccess'));
-      await pause();
+      await pause(READING_MS);
       return navigation.goBack();
     }
     if (!error) toast?.ToastFail(t('scanCodeSignIn.signInFail'));
-    await pause();
+    await pause(READING_MS);
     return rescan();
   },
 };

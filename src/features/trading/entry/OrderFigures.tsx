@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { formatTradeValue } from '@/core/formats/numbers';
 import { ThemeAppText } from '@/ui/theme/components';
-import { fittingSize } from '../shared/fitting-size';
+import { fittingSize } from '@/ui/fitting-size';
 
 /** Beside the figure: margins and unit, and the title on a short screen. */
 const TAKEN = { above: 110, beside: 180 };

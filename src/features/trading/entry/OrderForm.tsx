@@ -6,7 +6,7 @@ import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { COLORS } from '@/ui/theme/tokens';
 import { TradingSessionNotice } from '../session/TradingSessionNotice';
 import { TradeAmountSlider } from '../shared/TradeAmountSlider';
-import { multiplied } from '../shared/decimals';
+import { multiplied } from '@/core/formats/decimals';
 import type { OrderField, OrderKind } from './order-kinds';
 import { TotalInfo, TradeDetailItem } from './OrderFigures';
 import { OrderSummary } from './OrderSummary';

@@ -3,7 +3,7 @@ import { FieldText } from '@/ui/inputs/FieldText';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { useSize } from '@/ui/use-size';
-import { fittingSize } from '../shared/fitting-size';
+import { fittingSize } from '@/ui/fitting-size';
 import { filterDecimal } from './order-rules';
 
 type Props = {

@@ -6,7 +6,7 @@ import type { TextKey } from '@/localisation/i18n';
 import type { OrderTerms, OrderDirection } from '../api';
 import { formatTradingHour, getOrderPriceError } from '../session/trading-hours';
 import type { TradingSession } from '../session/use-trading-session';
-import { affordable, isZero, multiplied, shareOf } from '../shared/decimals';
+import { affordable, isZero, multiplied, shareOf } from '@/core/formats/decimals';
 import type { OrderField, OrderKind } from './order-kinds';
 
 /** What stands in the fields, as texts in plain digits. */

@@ -13,7 +13,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { useTheme } from '@/ui/theme/theme';
 import type { OrderTerms, Ticker24h } from '../api';
 import type { TradingSession } from '../session/use-trading-session';
-import { isZero } from '../shared/decimals';
+import { isZero } from '@/core/formats/decimals';
 import type { OrderField, OrderKind } from './order-kinds';
 import {
   feeOf,

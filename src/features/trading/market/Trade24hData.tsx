@@ -8,9 +8,9 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { PricePercent } from '@/ui/widgets/PricePercent';
 import type { ProjectRecord, Ticker24h } from '../api';
-import { asSent } from '../shared/figures';
+import { toExactDecimal } from '@/core/formats/numbers';
 import { FigureRow } from '../shared/FigureRow';
-import { fittingSize } from '../shared/fitting-size';
+import { fittingSize } from '@/ui/fitting-size';
 import { HeaderBand } from '../shared/HeaderBand';
 
 type Props = {
@@ -36,7 +36,7 @@ export function Trade24hData(props: Props) {
   const { width } = useWindowDimensions();
   const intro = detail?.intro;
   const isKnown = ticker24h !== undefined;
-  const price = isKnown ? `${asSent(ticker24h?.currentPrice)} ${ASSET_CODE_QEL}` : '-';
+  const price = isKnown ? `${toExactDecimal(ticker24h?.currentPrice)} ${ASSET_CODE_QEL}` : '-';
   const figure = (value?: number) => (isKnown ? value : '-');
   return (
     <View>

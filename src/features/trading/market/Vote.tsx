@@ -22,7 +22,7 @@ import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
 import { useSize } from '@/ui/use-size';
-import { fittingSize } from '../shared/fitting-size';
+import { fittingSize } from '@/ui/fitting-size';
 import { VotePicture } from './VotePicture';
 
 const BULLISH = 1;

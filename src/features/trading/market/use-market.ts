@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useRequest } from '@/core/hooks/use-request';
 import { useLeaveUnless } from '@/core/navigation/use-leave-unless';
 import { useToast } from '@/core/overlays/use-toast';
+import { pause } from '@/core/pause';
 import { isDefined } from '@/core/type-guards';
 import {
   getuserAssetsList,
@@ -26,7 +27,7 @@ const readMarket = async (currencyPair: string, projectId: string, assetCode: st
       getuserAssetsList(),
       userAssetsFavoriteCheck(assetCode),
     ]);
-  await new Promise(resolve => setTimeout(resolve, SETTLING_MS));
+  await pause(SETTLING_MS);
   return {
     /** A pair without trades has no figures; nothing when they could not be read. */
     ticker24h: unpriced ? undefined : (ticker24h ?? null),

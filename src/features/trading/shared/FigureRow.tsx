@@ -3,7 +3,7 @@ import { toPlainDecimal } from '@/core/formats/numbers';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useSize } from '@/ui/use-size';
-import { fittingSize, needsTwoLines } from './fitting-size';
+import { fittingSize, needsTwoLines } from '@/ui/fitting-size';
 
 /** A number is rounded to 2 decimals, a text stays as it is. */
 type Figure = readonly [title: string, value: number | string | null | undefined];

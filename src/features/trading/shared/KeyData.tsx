@@ -1,7 +1,6 @@
-import { inQel, orDash } from '@/core/formats/numbers';
+import { inQel, orDash, toExactDecimal } from '@/core/formats/numbers';
 import { useTranslation } from '@/localisation/i18n';
 import type { TickerOverview } from '../api';
-import { asSent } from './figures';
 import { TradeOverviewItem } from './TradeOverviewItem';
 
 /** What a product is worth, and how much of it there is. */
@@ -11,7 +10,8 @@ export function KeyData({ overview }: { overview: TickerOverview }) {
   const [base] = (overview.currencyPair ?? '').split('/');
   const record = (price: number, time: string) =>
     price ? [inQel(price), time && `(${time})`].filter(Boolean).join(' ') : '-';
-  const inBase = (value: number) => (orDash(value) === '-' ? '-' : `${asSent(value)} ${base}`);
+  const inBase = (value: number) =>
+    orDash(value) === '-' ? '-' : `${toExactDecimal(value)} ${base}`;
   return (
     <>
       <TradeOverviewItem title={t('market.overview.rank')} value={overview.rank} />
@@ -40,7 +40,7 @@ export function KeyData({ overview }: { overview: TickerOverview }) {
       <TradeOverviewItem title={t('market.overview.fullMarketCap')} value={inQel(whole)} />
       <TradeOverviewItem
         title={t('market.overview.marketCapRatio')}
-        value={`${asSent(whole ? (marketCap / whole) * 100 : 0)}%`}
+        value={`${toExactDecimal(whole ? (marketCap / whole) * 100 : 0)}%`}
       />
       <TradeOverviewItem title={t('market.overview.holders')} value={overview.holder} />
       <TradeOverviewItem

@@ -21,7 +21,7 @@ import { reachable } from '@/ui/reachable';
 import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
 import { FavouriteButton } from './FavouriteButton';
-import { asSent } from './figures';
+import { toExactDecimal } from '@/core/formats/numbers';
 
 /** How far the page is scrolled when the bar begins to show, and when it is all there. */
 const APPEARS = 50;
@@ -91,7 +91,7 @@ export function NavBar(props: Props) {
             </ThemeAppText>
             {price !== undefined && (
               <ThemeAppText bold lineHeight={18} numberOfLines={1}>
-                {`${asSent(price)} ${ASSET_CODE_QEL}`}
+                {`${toExactDecimal(price)} ${ASSET_CODE_QEL}`}
               </ThemeAppText>
             )}
           </View>

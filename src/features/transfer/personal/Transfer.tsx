@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { MyAlert } from '@/core/overlays/alert';
+import { pause } from '@/core/pause';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
@@ -11,7 +12,6 @@ import { ScalePage } from '@/ui/overlays/ScalePage';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { CHANGE_MS, pause } from '../shared/pause';
 import {
   forgetRecipient,
   fromReceiver,
@@ -20,6 +20,7 @@ import {
   nameOf,
   type TransferRecipient,
 } from './recipient';
+import { SWITCH_DELAY_MS } from './timing';
 import { TransferList } from './TransferList';
 import { UserSelector } from './UserSelector';
 
@@ -35,7 +36,7 @@ export function Transfer() {
     // the confirmation reads it as it opens
     if (!(await keepRecipient(recipient))) return;
     setSearches(false);
-    await pause(CHANGE_MS);
+    await pause(SWITCH_DELAY_MS);
     push('TransferConfirm');
   });
   const choose = (recipient: TransferRecipient) => {

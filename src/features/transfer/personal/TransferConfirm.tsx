@@ -6,6 +6,7 @@ import { useAction } from '@/core/hooks/use-action';
 import { useStillThere } from '@/core/hooks/use-still-there';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
+import { pause } from '@/core/pause';
 import type { Quiet } from '@/core/request/carry-out';
 import { makeOnce } from '@/core/request/make-once';
 import { request } from '@/core/request/request';
@@ -23,10 +24,10 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { applyTransferV2, getSendTransferRecords, getTransferProtocol } from '../api';
 import { reasonOf, SUCCESS } from '../shared/failures';
-import { CHANGE_MS, pause } from '../shared/pause';
 import { Quantity } from '../shared/Quantity';
 import { AMOUNT_LIMITS, wholeAmount } from './amount-text';
 import { nameOf, readRecipient, type TransferRecipient } from './recipient';
+import { SWITCH_DELAY_MS } from './timing';
 import { TransferAmount } from './TransferAmount';
 import { TransferConfirmPopup } from './TransferConfirmPopup';
 import { TransferUser } from './TransferUser';
@@ -110,7 +111,7 @@ export function TransferConfirm() {
       contractTotalAmount: figures.contract_total_amount,
     });
     setSheet('changing');
-    await pause(CHANGE_MS);
+    await pause(SWITCH_DELAY_MS);
     setError('');
     setSheet('password');
   };
@@ -159,7 +160,7 @@ export function TransferConfirm() {
     // somebody who has left stays where they are, and finds nothing here to send once more
     if (!isWanted()) return setAmounts(NOTHING);
     setSheet(undefined);
-    await pause(CHANGE_MS);
+    await pause(SWITCH_DELAY_MS);
     if (isOnTop()) replace('TransferResult');
     else setAmounts(NOTHING);
   });

@@ -1,4 +1,5 @@
 import { log } from '@/core/log';
+import { pause } from '@/core/pause';
 import { Storage } from '@/core/storage';
 import { isObject } from '@/core/type-guards';
 import { store } from '@/device/store';
@@ -95,15 +96,13 @@ const STARTING_MS = 500;
 const RETRY_MS = 1000;
 const TRIES = 3;
 
-const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time));
-
 let connection: Promise<boolean> | undefined;
 
 /** Whoever asks meanwhile shares the attempt; a failed one is forgotten. */
 const connect = () =>
   (connection ??= store.connect().then(
     async connected => {
-      if (connected) await wait(STARTING_MS);
+      if (connected) await pause(STARTING_MS);
       else connection = undefined;
       return connected;
     },
@@ -120,7 +119,7 @@ const readStore = async (tries = TRIES): Promise<StoreProduct[]> => {
   } catch (problem) {
     // the store's own library stumbles now and then
     if (tries <= 1 || !String(problem).includes('std::runtime_error')) throw problem;
-    await wait(RETRY_MS);
+    await pause(RETRY_MS);
     return readStore(tries - 1);
   }
 };

@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { toNumber } from '@/core/formats/numbers';
 import { useRequest } from '@/core/hooks/use-request';
-import { fittingSize } from '@/features/trading/shared/fitting-size';
+import { fittingSize } from '@/ui/fitting-size';
 import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';

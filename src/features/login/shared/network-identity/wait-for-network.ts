@@ -1,3 +1,4 @@
+import { pause } from '@/core/pause';
 import { isForeground } from '@/device/app-state';
 import { network } from '@/device/network';
 
@@ -5,8 +6,6 @@ import { network } from '@/device/network';
 const NETWORK_TIMEOUT_MS = 5000;
 const STABLE_MS = 800;
 const POLL_INTERVAL_MS = 250;
-
-const pause = (duration: number) => new Promise(resolve => setTimeout(resolve, duration));
 
 const isReady = async () => isForeground() && (await network.current()).isConnected;
 

@@ -1,4 +1,4 @@
-/** Amounts are worked out on their digits: as numbers, 3 × 0.1 is a little more than 0.3. */
+/** Exact decimal arithmetic on texts: with floating-point numbers, 3 × 0.1 is slightly more than 0.3. */
 type Decimal = { units: bigint; places: number };
 
 const read = (text: string): Decimal => {
@@ -15,7 +15,7 @@ const write = (units: bigint, places: number) => {
 
 export const isZero = (text: string) => read(text).units === 0n;
 
-/** The product, rounded to so many decimals. */
+/** Product of two decimals, rounded to `digits` decimal places. */
 export const multiplied = (one: string, other: string, digits: number) => {
   const [a, b] = [read(one), read(other)];
   const units = a.units * b.units;
@@ -26,8 +26,8 @@ export const multiplied = (one: string, other: string, digits: number) => {
 };
 
 /**
- * How often `price` fits into `sum`, cut off after so many decimals: rounded up, it would cost more than
- * there is. A price of 0 gives "0".
+ * Quantity that `sum` buys at `price`, truncated to `digits` decimal places: rounded up, it would cost more than the
+ * balance. A price of 0 gives "0".
  */
 export const affordable = (sum: string, price: string, digits: number) => {
   const [a, b] = [read(sum), read(price)];
@@ -36,6 +36,6 @@ export const affordable = (sum: string, price: string, digits: number) => {
   return write(units / (b.units * 10n ** BigInt(a.places)), digits);
 };
 
-/** So many percent of a balance, cut off for the same reason. */
+/** `percent` of a balance, truncated for the same reason. */
 export const shareOf = (balance: string, percent: number, digits: number) =>
   affordable(multiplied(balance, String(percent), 20), '100', digits);

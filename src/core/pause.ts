@@ -1,0 +1,2 @@
+export const pause = (durationMs: number) =>
+  new Promise<void>(resolve => setTimeout(resolve, durationMs));
