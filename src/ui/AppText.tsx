@@ -3,25 +3,25 @@ import { StyleSheet, Text, TextInput, type TextInputProps, type TextProps } from
 import { useRowKey } from '@/core/hooks/row-state';
 import { FittingText } from '@/device/FittingText';
 
-/** The platform's text without the system's font scaling. */
+/** React Native's `Text` without the system's font scaling. */
 export function AppText(props: TextProps) {
-  const Shown = props.adjustsFontSizeToFit ? FittingText : Text;
-  return <Shown {...props} allowFontScaling={false} />;
+  const TextComponent = props.adjustsFontSizeToFit ? FittingText : Text;
+  return <TextComponent {...props} allowFontScaling={false} />;
 }
 
 export type AppTextInputProps = TextInputProps & { ref?: Ref<TextInput> };
 
 /**
- * A field in an overlay gets its new value one commit later than its owner, and a phone would write the old
- * one over what was just typed: pinyin could not be composed, and the caret would jump. So the typed text
- * stands for that one commit.
+ * Keeps the typed text for one more commit. In an overlay the new `value` arrives one commit late, and a
+ * phone would overwrite the typed text with the old value: pinyin input would break, and the caret would
+ * jump.
  */
 export function AppTextInput({ style, value, onChangeText, ...rest }: AppTextInputProps) {
   const [typed, setTyped] = useState<string>();
   useEffect(() => setTyped(undefined), [typed]);
   return (
     <TextInput
-      // in a list, the keyboard must not go on writing into another row
+      // remounts when a list recycles the row, so that typing doesn't continue in another record
       key={useRowKey()}
       {...rest}
       value={value === undefined ? undefined : (typed ?? value)}
@@ -36,6 +36,6 @@ export function AppTextInput({ style, value, onChangeText, ...rest }: AppTextInp
 }
 
 const styles = StyleSheet.create({
-  // the caret shows where typing goes, in place of the browser's frame
+  // no focus outline in browsers: the caret shows the focus
   input: { outlineStyle: 'solid', outlineWidth: 0 },
 });

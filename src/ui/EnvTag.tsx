@@ -45,7 +45,7 @@ const choose = ({ name, key }: Option) => {
   }
 };
 
-/** Names the environment and lets testers choose another. Production shows nothing. */
+/** Shows the current environment and lets testers switch it. Hidden in production. */
 export function EnvTag() {
   const { primary } = useTheme();
   const { showSelectSheet } = useActionSheet();

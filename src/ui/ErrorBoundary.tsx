@@ -1,12 +1,12 @@
 import { Component, type PropsWithChildren, type ReactNode } from 'react';
 
 type Props = PropsWithChildren<{
-  /** What stands in place of the children; `retry` renders them again. */
+  /** Rendered instead of the children after an error; `retry` renders the children again. */
   fallback: (retry: () => void) => ReactNode;
   onError?: () => void;
 }>;
 
-/** Keeps an error while rendering to the part of the app in which it happened. */
+/** Contains errors thrown while rendering, so that the rest of the app keeps working. */
 export class ErrorBoundary extends Component<Props, { failed: boolean }> {
   override state = { failed: false };
 

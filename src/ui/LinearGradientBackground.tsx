@@ -9,7 +9,7 @@ const GLOW = gradientStops(
 );
 const SHEEN = gradientStops(['#885BFF80', 'rgba(20, 24, 38, 0)'], [0, 0.5]);
 
-/** The violet glow behind popups. The owner measures its box and passes the size. */
+/** Violet glow behind popups. The parent measures itself and passes its size as `layout`. */
 export function LinearGradientBackground({
   layout: { width, height },
 }: {

@@ -7,9 +7,9 @@ type LoadingProps = {
   text?: string;
   textColor?: string;
   size?: number;
-  /** Lies over the whole parent. */
+  /** Covers the whole parent as an overlay. */
   fullscreen?: boolean;
-  /** Takes the whole width and height that the parent gives. */
+  /** Fills the parent's width and height as part of its layout. */
   fill?: boolean;
   /** Colour of the overlay, with `fullscreen` only. */
   backgroundColor?: string;

@@ -10,11 +10,11 @@ import { LottieEmpty } from './widgets/LottieEmpty';
 
 type Props<Data> = {
   request: RequestState<Data>;
-  /** By default there is nothing to show without data, and in an empty list. */
+  /** Whether loaded data count as empty. Default: an empty array. Missing data always do. */
   isEmpty?: (data: NonNullable<Data>) => boolean;
   emptyText?: string;
   loadingText?: string;
-  /** In place of the reason that the server gave. */
+  /** Replaces the server's error message. */
   failedText?: string;
   children: (data: NonNullable<Data>) => ReactNode;
 };
@@ -22,8 +22,8 @@ type Props<Data> = {
 const isEmptyList = (data: unknown) => Array.isArray(data) && data.length === 0;
 
 /**
- * What a screen reads from the server: the wait for it, its failure with a way to try again, or the
- * content. Content that is there stays while it is reloaded.
+ * Renders a request: loading, failed with a reload button, empty, or its content. Existing content stays
+ * visible during a reload.
  */
 export function RequestView<Data>(props: Props<Data>) {
   const { request, isEmpty = isEmptyList, emptyText, children } = props;
@@ -42,7 +42,7 @@ export function RequestView<Data>(props: Props<Data>) {
   );
 }
 
-/** How a request went: what `useRequest` gives, or what a list of one's own tells of itself. */
+/** Result of `useRequest`, or an equivalent object from a list with its own loading. */
 export type RequestOutcome = {
   data?: unknown;
   error: RequestFailure | undefined;
@@ -57,8 +57,8 @@ type EmptyProps = {
 };
 
 /**
- * In place of rows on a page that has more to show: that there are none, or why they could not be read, with a
- * way to try again.
+ * Placeholder for missing rows on a page with other content: loading, empty, or failed with a reload
+ * button.
  */
 export function RequestEmpty({ request, emptyText, style }: EmptyProps) {
   const { t } = useTranslation();
@@ -78,7 +78,10 @@ type LineProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Beside figures of which some could not be read: says so, and reads those again. */
+/**
+ * Error message next to values, with a link that reloads the failed requests. Renders nothing if none
+ * failed.
+ */
 export function ReloadLine({ requests, style }: LineProps) {
   const { t } = useTranslation();
   const failed = requests.filter(({ error }) => error);

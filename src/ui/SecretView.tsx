@@ -5,17 +5,18 @@ import { secretScreen } from '@/device/secret-screen';
 import { log } from '@/core/log';
 import { UNCAPTURED } from './uncaptured';
 
-/** How many secrets are on show. */
-let shown = 0;
+let visibleSecrets = 0;
 
 const count = (change: 1 | -1) => {
-  const before = shown > 0;
-  shown += change;
-  if (before !== shown > 0)
-    secretScreen.set(shown > 0).catch(problem => log('The window cannot be kept secret', problem));
+  const before = visibleSecrets > 0;
+  visibleSecrets += change;
+  if (before !== visibleSecrets > 0)
+    secretScreen
+      .set(visibleSecrets > 0)
+      .catch(problem => log('Cannot change the screenshot protection', problem));
 };
 
-/** While a secret shows, the window stays out of screenshots and the app switcher. */
+/** Blocks screenshots and the app switcher's preview while the screen is focused and `isSecret` is true. */
 export const useSecretScreen = (isSecret = true) => {
   const focused = useScreenFocus();
   const shows = isSecret && focused;
@@ -26,7 +27,7 @@ export const useSecretScreen = (isSecret = true) => {
   }, [shows]);
 };
 
-/** Around a password, a code or an identity document: neither analytics nor the system keeps what it shows. */
+/** Wrapper for passwords, codes and identity documents: keeps them out of analytics and screenshots. */
 export function SecretView({ style, ...props }: ViewProps) {
   useSecretScreen();
   return <View {...props} {...UNCAPTURED} style={[UNCAPTURED.style, style]} />;

@@ -1,2 +1,5 @@
-/** Keeps what is covered, or beside the screen, from fingers, the keyboard and screen readers. */
-export const reachable = (is: boolean) => ({ 'aria-hidden': !is, inert: !is });
+/** Props that keep touches, keyboard focus and screen readers away from covered or off-screen views. */
+export const reachable = (isReachable: boolean) => ({
+  'aria-hidden': !isReachable,
+  inert: !isReachable,
+});

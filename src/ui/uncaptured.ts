@@ -1,4 +1,4 @@
-/** Analytics skips whatever lies inside: by the property on phones, by the class in browsers. */
+/** Excludes a view and its content from analytics: by the prop on phones, by the class name in browsers. */
 export const UNCAPTURED = {
   'ph-no-capture': true,
   style: { $$css: true, mark: 'ph-no-capture' } as object,

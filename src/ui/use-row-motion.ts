@@ -3,8 +3,8 @@ import { useSharedValue } from 'react-native-reanimated';
 import { useRowKey } from '@/core/hooks/row-state';
 
 /**
- * A value that moves to each new `target`, as a card of a list that unfolds. A row that is lent to another
- * record shows that one as it is: nothing of the former one's motion is seen.
+ * Value that animates to each new `target`, e.g. for an expanding card in a list. If the list recycles
+ * the row for another record, the value jumps to that record's target without animation.
  */
 export function useRowMotion(target: number, motion: (target: number) => number) {
   const key = useRowKey();

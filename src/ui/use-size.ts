@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 
-/** The size of a view once it is laid out: `<View onLayout={measure}>`. Until then both sides are 0. */
+/** Size of a view that is measured with `<View onLayout={measure}>`. 0 × 0 before the first layout. */
 export const useSize = () => {
   const [size, setSize] = useState({ width: 0, height: 0 });
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {

@@ -6,12 +6,11 @@ import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 
-/** Goes back one screen, or does what the page asks. */
 export function BackButton({ onPress = goBack }: { onPress?: () => void }) {
   const { t } = useTranslation();
   const screen = useContext(NavigationContext);
   const press = () => {
-    // the second tap of a double one meets a screen that is on its way out
+    // ignores the second tap of a double tap, when the screen is already closing
     if (screen?.isFocused() ?? true) onPress();
   };
   return (

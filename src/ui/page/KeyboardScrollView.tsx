@@ -10,8 +10,8 @@ import { RevealContext, scrollIntoSight } from './reveal';
 type Props = KeyboardAwareScrollViewProps & { ref?: Ref<KeyboardAwareScrollViewRef> };
 
 /**
- * The scrolling content of a page with fields: the keyboard never covers the one in use, and a form brings
- * the first one that it refuses into sight.
+ * Scroll view for pages with fields. Keeps the focused field above the keyboard and lets a form scroll to
+ * its first invalid field.
  */
 export function KeyboardScrollView({ ref, ...props }: Props) {
   const scroller = useRef<KeyboardAwareScrollViewRef>(null);

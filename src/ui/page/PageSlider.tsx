@@ -20,22 +20,21 @@ import { speedAtRelease } from '@/device/finger-speed';
 import { reachable } from '@/ui/reachable';
 
 const SLIDE = { stiffness: 260, damping: 33, mass: 1 };
-/** Points that a finger goes before the pages follow it. */
+/** Distance before a touch counts as a swipe, in points. */
 const SLOP = 12;
-/** Seconds for which the movement of the finger goes on. */
+/** How far ahead the speed at release is projected to choose the next page, in seconds. */
 const MOMENTUM_S = 0.15;
 
 type Props = {
-  /** Counts only the pages that are there. */
+  /** Index among the rendered pages; `null` and `false` children don't count. */
   currentIndex: number;
-  /** When given, a finger turns the pages, too: it is told the page that comes. */
+  /** Enables swiping; called with the index of the new page. */
   onSwipe?: (index: number) => void;
   style?: StyleProp<ViewStyle>;
-  /** A page that is left out takes no place. */
   children: ReactNode;
 };
 
-/** Shows one of its pages, and slides to another. All of them stay alive. */
+/** Shows one page at a time and slides between them. All pages stay mounted. */
 export function PageSlider({ currentIndex, onSwipe, style, children }: Props) {
   const [width, setWidth] = useState(0);
   const position = useSharedValue(currentIndex);
@@ -50,8 +49,8 @@ export function PageSlider({ currentIndex, onSwipe, style, children }: Props) {
   const pages = Children.toArray(children);
   const frame = (
     <View style={[styles.frame, style]} onLayout={measure}>
-      {pages.map((page, place) => (
-        <Page key={place} {...{ place, position, width }} current={place === currentIndex}>
+      {pages.map((page, index) => (
+        <Page key={index} {...{ index, position, width }} current={index === currentIndex}>
           {page}
         </Page>
       ))}
@@ -72,7 +71,7 @@ type SwipeProps = Required<Pick<Props, 'currentIndex' | 'onSwipe'>> & {
   children: ReactNode;
 };
 
-/** The pages follow the finger, and settle on the next one or where they were. */
+/** Moves the pages with the finger and snaps to a page on release. */
 function Swipe({ currentIndex, position, width, last, onSwipe, children }: SwipeProps) {
   const start = useSharedValue(0);
   const gesture = Gesture.Pan()
@@ -89,13 +88,13 @@ function Swipe({ currentIndex, position, width, last, onSwipe, children }: Swipe
     })
     .onEnd(drag => {
       const goal = Math.round(position.get() - (speedAtRelease(drag).x * MOMENTUM_S) / width);
-      // one swipe, one page
+      // a swipe moves by one page at most
       const next = clamp(clamp(goal, currentIndex - 1, currentIndex + 1), 0, last);
       position.set(withSpring(next, SLIDE));
       if (next !== currentIndex) scheduleOnRN(onSwipe, next);
     });
   return (
-    // in a browser, a drag up or down scrolls the page
+    // lets vertical drags scroll the page in browsers
     <GestureDetector gesture={gesture} touchAction="pan-y">
       {children}
     </GestureDetector>
@@ -103,19 +102,19 @@ function Swipe({ currentIndex, position, width, last, onSwipe, children }: Swipe
 }
 
 type PageProps = {
-  place: number;
+  index: number;
   position: SharedValue<number>;
   width: number;
   current: boolean;
   children: ReactNode;
 };
 
-function Page({ place, position, width, current, children }: PageProps) {
+function Page({ index, position, width, current, children }: PageProps) {
   const slide = useAnimatedStyle(() => {
-    const away = place - position.get();
+    const away = index - position.get();
     return {
       transform: [{ translateX: away * width }],
-      // before the first layout every page lies at the same place
+      // until the width is known, all pages overlap
       opacity: width > 0 || away === 0 ? 1 : 0,
     };
   });

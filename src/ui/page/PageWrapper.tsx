@@ -6,24 +6,23 @@ import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import { SafeAreaViewPage, type SafeAreaViewPageProps } from './SafeAreaViewPage';
 
 type Props = {
-  /** Wins over `isEmpty`. */
+  /** Takes precedence over `isEmpty`. */
   loading?: boolean;
   loadingText?: string;
   isEmpty?: boolean;
   emptyText?: string;
-  /** Runs from the button of an empty page. */
+  /** Called by the reload button of an empty page. */
   onRefresh?: () => void;
-  /** When given, an empty page has a button back. */
+  /** Adds a back button to an empty page. */
   onCancel?: () => void;
-  /** The frame, which stays the same whatever the page shows. */
   pageInfo?: SafeAreaViewPageProps;
   children?: ReactNode;
 };
 
-/** A page that loads, has nothing to show, or shows its content. */
+/** Page that shows a loading animation, an empty state or its content. */
 export function PageWrapper({ pageInfo, ...content }: Props) {
   return (
-    // content may bring a way back of its own; a page that loads has none yet
+    // adds a back button while loading, since content without a top bar may render its own
     <SafeAreaViewPage
       {...pageInfo}
       topNavBarProps={pageInfo?.topNavBarProps ?? (content.loading ? {} : undefined)}

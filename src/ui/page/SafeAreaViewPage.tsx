@@ -4,12 +4,12 @@ import { SafeAreaViewPlus, type SafeAreaViewPlusProps } from './SafeAreaViewPlus
 import { TopNavBar, type TopNavBarProps } from './TopNavBar';
 
 export type SafeAreaViewPageProps = SafeAreaViewPlusProps & {
-  /** When given, the page has a top bar with these properties. */
+  /** Props of the top bar; without them there is none. */
   topNavBarProps?: TopNavBarProps;
   backgroundColor?: string;
 };
 
-/** The frame of nearly every screen. */
+/** Standard page frame: safe areas, background and an optional top bar. */
 export function SafeAreaViewPage(props: SafeAreaViewPageProps) {
   const { bg } = useTheme();
   const { topNavBarProps, backgroundColor = bg.bgColorPrimary, children, ...frame } = props;

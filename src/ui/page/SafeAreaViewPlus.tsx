@@ -10,12 +10,12 @@ export type SafeAreaViewPlusProps = ViewProps & {
   children?: ReactNode;
   topColor?: string;
   bottomColor?: string;
-  /** Draws a band as high as the device's inset, in `topColor` or `bottomColor`. */
+  /** Keeps the top safe area free and fills it with `topColor`; `bottomInset` does the same below. */
   topInset?: boolean;
   bottomInset?: boolean;
   showTopBgImg?: boolean;
   showTopBgImgRight?: boolean;
-  /** False takes the platform's own safe-area view. */
+  /** False renders the plain `SafeAreaView` of react-native-safe-area-context. */
   enablePlus?: boolean;
 };
 
@@ -61,6 +61,6 @@ function Frame(props: Omit<SafeAreaViewPlusProps, 'enablePlus'>) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  /** What scrolls ends softly above the band. */
+  /** Fades out scrolling content above the bottom inset. */
   fade: { position: 'absolute', left: 0, right: 0, top: -16, height: 16 },
 });

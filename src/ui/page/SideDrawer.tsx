@@ -12,20 +12,19 @@ import { useDrawerMotion, type DrawerGesture, type DrawerSide } from './use-draw
 type Props = {
   open: boolean;
   width: number;
-  /** The edge that it comes from; left unless said otherwise. */
   side?: DrawerSide;
-  /** Receives the drawer's gesture, for those inside the screen that give way to it. */
+  /** Set to the drawer's gesture, so that gestures inside the screen can wait for it. */
   gestureRef?: DrawerGesture;
   onOpen: () => void;
   onClose: () => void;
-  /** What the drawer holds. */
+  /** Content of the drawer; `children` is the screen next to it. */
   content: ReactNode;
   children: ReactNode;
 };
 
 /**
- * A drawer at an edge: the screen slides to the side with it. It is our own, since the usual package takes its
- * gestures from the navigator and ignores fingers in the browser.
+ * Drawer that pushes the screen aside. Custom, because the usual drawer package takes its gestures from
+ * the navigator and ignores touches in browsers.
  */
 export function SideDrawer(props: Props) {
   const { open, width, side = 'left', onOpen, onClose, content, children } = props;

@@ -5,7 +5,7 @@ import Svg, { Defs, RadialGradient, Rect, Stop } from 'react-native-svg';
 const WIDTH = 266;
 const HEIGHT = 260;
 
-/** The light in a page's top corner. It lies over the content and lets every touch through. */
+/** Decorative glow in a top corner, drawn above the content. Ignores touches. */
 export function TopGlow({ side }: { side: 'left' | 'right' }) {
   const id = useId();
   return (

@@ -20,25 +20,25 @@ import { useTheme } from '@/ui/theme/theme';
 import { BackButton } from './BackButton';
 
 type BarProps = {
-  /** Draws the bar's body; without it only the status bar is set. */
+  /** Renders the bar. Without it, only the status bar is configured. */
   showTopNavBar?: boolean;
   title?: string;
-  /** Stands in place of the title. */
+  /** Replaces the title. */
   children?: ReactNode;
-  /** Stands in place of the back button. */
+  /** Replaces the back button. */
   renderLeft?: ReactNode;
   renderRight?: ReactNode;
   showGoBack?: boolean;
-  /** Without it the back button goes back one screen. */
+  /** Default: goes back one screen. */
   onGoBack?: () => void;
   /** Height of the body, without the status-bar inset. */
   height?: number;
   backgroundColor?: string;
-  /** Colours of a gradient as background. */
+  /** Background gradient; takes precedence over `backgroundColor`. */
   gradientColors?: LinearGradientProps['colors'];
-  /** Wins over the gradient. */
+  /** Takes precedence over the gradient. */
   backgroundImage?: ImageSourcePropType;
-  /** Lets the body start at the very top. */
+  /** Extends the bar behind the status bar. */
   immersive?: boolean;
   statusBarStyle?: StatusBarStyle;
   statusBarColor?: string;
@@ -49,18 +49,18 @@ type BarProps = {
 } & Pick<LinearGradientProps, 'start' | 'end' | 'locations'>;
 
 export type TopNavBarHandle = {
-  /** Lays these properties over the given ones, for as long as the bar lives. */
+  /** Overrides these props until the bar unmounts. */
   update(properties: Partial<BarProps>): void;
 };
 
 export type TopNavBarProps = BarProps & { ref?: Ref<TopNavBarHandle> };
 
-/** From the end of the title's room to what stands beside it, and on to the title. */
+/** Added to the measured width of the buttons beside the title: 6 points for their inset, 8 for a gap. */
 const SIDE_MARGIN = 14;
 
-/** On a narrow phone, a title of more characters is written smaller. */
-const NARROW = 360;
-const LONG = 18;
+/** Long titles use a smaller font in narrow windows. */
+const NARROW_WIDTH = 360;
+const LONG_TITLE_LENGTH = 18;
 
 const ALIGN = { left: 'flex-start', center: 'center', right: 'flex-end' } as const;
 
@@ -76,7 +76,8 @@ export function TopNavBar({ ref, ...given }: TopNavBarProps) {
   const isCentred = !bar.children && (bar.align ?? 'center') === 'center';
   const left = useSide();
   const right = useSide();
-  const isTight = useWindowDimensions().width < NARROW && (bar.title?.length ?? 0) > LONG;
+  const isTight =
+    useWindowDimensions().width < NARROW_WIDTH && (bar.title?.length ?? 0) > LONG_TITLE_LENGTH;
   const paddingTop = bar.showTopNavBar && !bar.immersive ? insets.top : 0;
   return (
     <Background bar={bar}>
@@ -130,7 +131,7 @@ export function TopNavBar({ ref, ...given }: TopNavBarProps) {
   );
 }
 
-/** The room that a title leaves at one side. It stays in the middle unless long words would meet there. */
+/** Measures the buttons on one side, so that a centred title never overlaps them. */
 const useSide = () => {
   const [width, setWidth] = useState(0);
   return {

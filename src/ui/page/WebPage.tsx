@@ -12,15 +12,15 @@ import { COLORS } from '@/ui/theme/tokens';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 
 type Props = Omit<WebViewProps, 'onMessage' | 'shouldOpen'> & {
-  /** Receives what pages of the address's own origin send; others are not heard. */
+  /** Receives messages from pages of the same origin as `address`. Others are ignored. */
   onMessage?: (data: string) => void;
-  /** Where links to other origins lead: into the system's browser, which is the default, or into this page. */
+  /** Where links to other origins open: in the system's browser (default) or in this view. */
   otherOrigins?: 'browser' | 'here';
 };
 
 const isWeb = (address: string) => /^https?:/i.test(address);
 
-/** A web page within the app: it waits, fails with a way to try again, and hears its own page only. */
+/** Web view with a loading animation and an error page with a reload button. */
 export function WebPage({ ref, onMessage, otherOrigins = 'browser', ...view }: Props) {
   const { t } = useTranslation();
   const { bg } = useTheme();
@@ -33,7 +33,7 @@ export function WebPage({ ref, onMessage, otherOrigins = 'browser', ...view }: P
   const isLoading = state === 'loading';
 
   const shouldOpen = (target: string) => {
-    // what a page opens within itself, such as a frame of its own
+    // pages open their own iframes with this address
     if (target === 'about:blank') return true;
     if (isWeb(target) && (originOf(target) === origin || otherOrigins === 'here')) return true;
     if (otherOrigins === 'browser' || isContact(target)) void links.open(target);
@@ -70,7 +70,7 @@ export function WebPage({ ref, onMessage, otherOrigins = 'browser', ...view }: P
           <Loading
             fill
             text={t('loading.loading')}
-            // readable on any ground
+            // readable on any background
             textColor={view.ground && COLORS.textTertiary}
           />
         </View>

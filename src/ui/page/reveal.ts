@@ -1,13 +1,13 @@
 import { createContext } from 'react';
 import type { ScrollView, View } from 'react-native';
 
-/** Scrolls the page around until the view can be seen. */
+/** Scrolls the surrounding page until `view` is visible. */
 export const RevealContext = createContext<(view: View | null) => void>(() => {});
 
-/** Space that stays above what was scrolled to. */
+/** Space above the revealed view, in points. */
 const MARGIN = 16;
 
-/** The methods that a scroll view has beyond its declaration. */
+/** Adds a method that scroll views have, but React Native's types lack. */
 type Scroller = ScrollView & { getInnerViewRef(): View | null };
 
 type Extent = { top: number; bottom: number };
@@ -17,7 +17,7 @@ const extentOf = (view: Pick<View, 'measureInWindow'>) =>
     view.measureInWindow((_x, y, _width, height) => resolve({ top: y, bottom: y + height })),
   );
 
-/** Leaves the page where it is when the view is in sight already. */
+/** Does nothing if the view is already fully visible. */
 export const scrollIntoSight = async (scroller: ScrollView | null, view: View | null) => {
   const frame = scroller?.getNativeScrollRef();
   const content = (scroller as Scroller | null)?.getInnerViewRef();

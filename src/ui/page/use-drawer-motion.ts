@@ -11,12 +11,15 @@ import {
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets';
 import { speedAtRelease } from '@/device/finger-speed';
 
-/** From so far inside its edge a finger drags the drawer open: the very edge can be the system's. */
-const EDGE = 48;
-/** Points that a finger goes before it counts as a drag. */
+/**
+ * Width of the area at the screen's edge in which a drag opens the drawer, in points. It is wide because
+ * the system may use the outermost part for its own gesture.
+ */
+const EDGE_WIDTH = 48;
+/** Distance before a touch counts as a drag, in points. */
 const SLOP = 8;
-/** Let go, the drawer goes to where its speed would carry it in so many seconds. */
-const FLIGHT = 0.15;
+/** How far ahead the speed at release is projected to decide whether the drawer opens, in seconds. */
+const MOMENTUM_S = 0.15;
 const SPRING = { stiffness: 320, damping: 36, mass: 1 };
 
 export type DrawerSide = 'left' | 'right';
@@ -28,36 +31,38 @@ type Options = {
   width: number;
   side: DrawerSide;
   onChange: (open: boolean) => void;
-  /** For gestures inside the screen, which leave a drag to the drawer where it takes one. */
+  /** Set to the drawer's gesture, so that gestures inside the screen can wait for it. */
   gestureRef?: DrawerGesture;
 };
 
-/** Follows a finger, and springs to its end. A drawer on its way can be caught again. */
+/**
+ * Moves the drawer with the finger and springs it open or shut on release. A moving drawer can be caught.
+ */
 export function useDrawerMotion({ open, width, side, onChange, gestureRef }: Options) {
   const { width: screen } = useWindowDimensions();
-  /** A finger that goes this way draws the drawer out. */
-  const outwards = side === 'left' ? 1 : -1;
+  /** Sign of the horizontal movement that opens the drawer. */
+  const openingSign = side === 'left' ? 1 : -1;
   const spring = useSharedValue(open ? width : 0);
-  /** Points of the drawer that are out. */
+  /** Visible width of the drawer, in points. */
   const position = useDerivedValue(() => clamp(spring.get(), 0, width));
-  /** Where it rests, or is about to. */
-  const goal = useSharedValue(open);
-  /** Where on the screen the finger's way begins to count. */
+  /** Whether the drawer is open or opening. */
+  const isOpening = useSharedValue(open);
+  /** Screen position from which the drag distance is measured. */
   const fingerX = useSharedValue(0);
   const from = useSharedValue(0);
 
   useEffect(() => {
     scheduleOnUI(() => {
       'worklet';
-      if (goal.get() === open) return;
-      goal.set(open);
+      if (isOpening.get() === open) return;
+      isOpening.set(open);
       spring.set(withSpring(open ? width : 0, SPRING));
     });
-  }, [open, width, goal, spring]);
+  }, [open, width, isOpening, spring]);
 
   const follow = ({ absoluteX }: { absoluteX: number }) => {
     'worklet';
-    spring.set(clamp(from.get() + outwards * (absoluteX - fingerX.get()), 0, width));
+    spring.set(clamp(from.get() + openingSign * (absoluteX - fingerX.get()), 0, width));
   };
   const gesture = Gesture.Pan()
     .maxPointers(1)
@@ -65,8 +70,8 @@ export function useDrawerMotion({ open, width, side, onChange, gestureRef }: Opt
     .failOffsetY([-SLOP, SLOP])
     .onTouchesDown(({ allTouches: [touch] }, state) => {
       if (!touch) return;
-      const inside = outwards > 0 ? touch.x : screen - touch.x;
-      if (spring.get() < 1 && inside > EDGE) state.fail();
+      const inside = openingSign > 0 ? touch.x : screen - touch.x;
+      if (spring.get() < 1 && inside > EDGE_WIDTH) state.fail();
     })
     .onBegin(({ absoluteX }) => {
       fingerX.set(absoluteX);
@@ -74,15 +79,15 @@ export function useDrawerMotion({ open, width, side, onChange, gestureRef }: Opt
     .onStart(drag => {
       cancelAnimation(spring);
       from.set(clamp(spring.get(), 0, width));
-      // on a busy phone the finger may be far beyond the slop by now
+      // on a slow phone, the finger may have moved far beyond the slop before this event
       fingerX.set(fingerX.get() + clamp(drag.absoluteX - fingerX.get(), -SLOP, SLOP));
       follow(drag);
     })
     .onUpdate(follow)
     .onEnd(drag => {
-      const velocity = outwards * speedAtRelease(drag).x;
-      const opens = spring.get() + velocity * FLIGHT > width / 2;
-      goal.set(opens);
+      const velocity = openingSign * speedAtRelease(drag).x;
+      const opens = spring.get() + velocity * MOMENTUM_S > width / 2;
+      isOpening.set(opens);
       spring.set(withSpring(opens ? width : 0, { ...SPRING, velocity }));
       scheduleOnRN(onChange, opens);
     });
