@@ -100,8 +100,13 @@ test.each([
   expect(await play(attempts)).toEqual([heard, asked, made]);
 });
 
-test('the record of a success does not pass for the next submission in the same second', async () => {
-  expect(await play('5 acts | 5 lost', 0)).toEqual(['done,failed', 0, 1]);
+test.each([
+  // the record of a success does not pass for an equal submission
+  ['5 acts | 5 lost', 'done,failed', 0, 1],
+  ['5 acts | 6 unheard', 'done,done', 0, 2],
+  ['5 acts | 6 offline | 7 acts', 'done,failed,failed', 1, 2],
+])('within the same second: %s', async (attempts, heard, asked, made) => {
+  expect(await play(attempts, 0)).toEqual([heard, asked, made]);
 });
 
 test('a login that ends while the user decides sends nothing', async () => {
@@ -133,6 +138,17 @@ test('if the records cannot be read, the user decides only after an unanswered s
   mockAgrees = true;
   await makeOnce({ ...next, list, send });
   expect(send).toHaveBeenCalledTimes(2);
+});
+
+test('an unanswered submission is not given up while newer records fill the page', async () => {
+  await play('5 lost');
+  const newer = { id: 'other', amount: 7, createTime: '2099-01-01 00:00:00' };
+  const list = async (): Promise<ApiResult<Item[]>> => [null, Array<Item>(10).fill(newer)];
+  mockTime += 3_600_000;
+  for (const asked of [1, 2]) {
+    await makeOnce({ ...next, list, send: jest.fn() });
+    expect(mockAsked).toHaveLength(asked);
+  }
 });
 
 test('while one is in flight, the user decides on the next', async () => {

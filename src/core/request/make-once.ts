@@ -31,12 +31,23 @@ const CLOCK_TOLERANCE_MS = 2000;
 /** An overloaded platform may still create a record this long after the connection was lost. */
 const LATEST_ARRIVAL_MS = 10 * 60_000;
 
+/** A list of newest records with fewer than this is complete. */
+const SHORTEST_PAGE = 10;
+
 const textOf = (value: unknown) => String(value ?? '').trim();
+
+/** NaN for records without a time. */
+const timeOf = (item: object) =>
+  readServerTime(textOf((item as Record<string, unknown>).createTime));
+
+/** False if the record of an attempt may be on a further page. */
+const reachesBackTo = (newest: readonly object[], { since }: Attempt) =>
+  newest.length < SHORTEST_PAGE ||
+  !newest.every(item => timeOf(item) >= since - CLOCK_TOLERANCE_MS);
 
 const matches = (item: object, { since, record }: Attempt) => {
   const fields = item as Record<string, unknown>;
-  // records without a time give NaN, which is not older than anything
-  if (readServerTime(textOf(fields.createTime)) < since - CLOCK_TOLERANCE_MS) return false;
+  if (timeOf(item) < since - CLOCK_TOLERANCE_MS) return false;
   return Object.entries(record).every(([name, value]) =>
     typeof value === 'number'
       ? Number(fields[name]) === value
@@ -51,7 +62,7 @@ const isRetryOf = (attempt: Attempt) => (earlier: Attempt) =>
 
 /** Ids of attempts that still wait for their answer. */
 const inFlight = new Set<string>();
-/** Server time of the last success of each kind. */
+/** Server time of the last success, by its kind and record. */
 const lastSuccess = new Map<string, number>();
 
 /** Tells of earlier attempts that arrived, or may have. True when the user wants the new one as well. */
@@ -86,24 +97,29 @@ export const makeOnce = async <Item extends object, Data>(
   const earlier = attemptsOf(kind);
   const newest = earlier.length > 0 ? await readNewest() : [];
   const arrived = earlier.filter(attempt => newest?.some(item => matches(item, attempt)));
-  const uncertain = earlier.filter(({ id }) => !newest || inFlight.has(id));
+  const uncertain = earlier.filter(
+    attempt => !newest || inFlight.has(attempt.id) || !reachesBackTo(newest, attempt),
+  );
   const open = arrived.length > 0 ? arrived : uncertain;
   const isAgreed =
     open.length === 0 || (isWanted() && (await wantsAnother(open, open === arrived)));
   const now = request.now();
-  const lost = newest ? earlier.filter(({ since }) => since < now - LATEST_ARRIVAL_MS) : [];
+  const lost = earlier.filter(
+    attempt => attempt.since < now - LATEST_ARRIVAL_MS && !uncertain.includes(attempt),
+  );
   forgetAttempts([...lost, ...(isAgreed ? open : arrived)]);
   if (!isAgreed || !isWanted() || !isSameLogin()) {
     return [{ message: CANCELLED, msg: i18n.text('common:error.notSubmitted') }, undefined];
   }
 
+  const content = JSON.stringify([kind, record]);
   const begun = open.length > 0 ? now : (submission.since ?? now);
   const fresh: Attempt = {
     userId: useUserInfo.getState().user?.id ?? '',
     kind,
     id: generateUUID(),
-    // the record of the last success must not pass for this one
-    since: Math.max(begun, (lastSuccess.get(kind) ?? 0) + CLOCK_TOLERANCE_MS + 1),
+    // the record of an equal success must not pass for this one
+    since: Math.max(begun, (lastSuccess.get(content) ?? 0) + CLOCK_TOLERANCE_MS + 1),
     summary,
     record,
   };
@@ -122,7 +138,7 @@ export const makeOnce = async <Item extends object, Data>(
   );
   inFlight.delete(attempt.id);
   const [failure] = outcome;
-  if (!failure) lastSuccess.set(kind, request.now());
+  if (!failure) lastSuccess.set(content, request.now());
   if (!failure || !isUnanswered(failure)) forgetAttempts([attempt]);
   return outcome;
 };
