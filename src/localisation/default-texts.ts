@@ -1,4 +1,7 @@
-/** Texts of keys that screens use and no table holds. Once a table holds the key, its text shows. */
+/**
+ * Texts that are missing in the translation tables: labels for screen readers, and messages that this app added. The
+ * wording of the tables is fixed from outside, so new texts belong here. If a table has the same key, its text wins.
+ */
 export const defaultTexts = {
   'common:actions.collapse': { zh: '收起', en: 'Show less' },
   'common:actions.expand': { zh: '展开', en: 'Show all' },

@@ -2,7 +2,7 @@ import { request, type RequestOptions } from './request';
 import { isUnanswered, type ApiResult } from './result';
 
 /** Hand it on to the request: the user is told of a failure only when it is certain. */
-export type Quiet = Pick<RequestOptions, 'ignoreError' | 'ignoreExpiry' | 'findsOut'>;
+export type Quiet = Pick<RequestOptions, 'ignoreError' | 'ignoreExpiry' | 'sendOnce'>;
 
 /** How the platform answers for a record that is no longer there: with nothing, or that it knows none. */
 const GONE: readonly unknown[] = [200, 404];
@@ -28,7 +28,7 @@ export const carryOut = async <Data, Found = true>(
   /** False where the screen shows each failure in its own way. */
   showsFailure = true,
 ): Promise<ApiResult<Data | Found>> => {
-  const outcome = await act({ ...QUIET, findsOut: true });
+  const outcome = await act({ ...QUIET, sendOnce: true });
   const [failure] = outcome;
   if (!failure) return outcome;
   const found = isUnanswered(failure) && (await lookUp(QUIET));

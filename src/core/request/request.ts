@@ -20,7 +20,7 @@ import { getDefaultErrorMessage, getErrorMessage } from './status-texts';
 import { bringsTotpCode, injectTotpBatchCode, withTotpCode } from './totp-batch';
 
 export type RequestOptions = {
-  /** No error toast for this call; it still fails the same way. */
+  /** Shows no error toast; the call still fails the same way. */
   ignoreError?: boolean;
   /** Sends the path without the prefix "/admin". */
   notPrefix?: boolean;
@@ -32,20 +32,15 @@ export type RequestOptions = {
   responseType?: ResponseType;
   signal?: AbortSignal;
   showLoading?: boolean;
-  /** Keeps the answer out of the log: it is a secret without a name to know it by. */
-  secretAnswer?: boolean;
-  /**
-   * What `data` must be, `Boolean` for anything at all. A successful answer without it has failed, and the
-   * user is told so.
-   */
+  /** Validates `data`; `Boolean` requires any. A successful response with other data counts as a failure. */
   expects?: (data: unknown) => boolean;
-  /** The caller sees to it when the login has ended: the failure has the code `LOGIN_ENDED`. */
+  /** An expired login only fails this call, with the code `LOGIN_ENDED`, and does not log the user out. */
   ignoreExpiry?: boolean;
   /**
    * The call changes something, and without an answer its caller looks up the outcome. Until then it is not
    * repeated with another TOTP code, and the user is told that it may have gone through.
    */
-  findsOut?: boolean;
+  sendOnce?: boolean;
 };
 
 type Query = Record<string, unknown>;
@@ -86,6 +81,9 @@ const VERIFY_AGAIN = 5144;
 
 const asksForTotp = (call: Call, code: number | undefined) =>
   code === TOTP_REQUIRED && (call.replay !== undefined || !bringsTotpCode(call));
+
+/** The answer is a session token, which must not reach the log. */
+const SECRET_ANSWER_PATH = '/game/session/valid/pwd';
 
 /** Answers of these paths reach the caller untouched. */
 const RAW_RESPONSE_PATHS = ['/system/file/stream', '/user/recharge/order/pay', '/airdrop/'];
@@ -235,7 +233,7 @@ export class Request {
 
     const { code, msg } = asEnvelope(body);
     const mark = code === SUCCESS ? '✅' : '❌';
-    const shown = call.options.secretAnswer ? { code, msg } : body;
+    const shown = call.path.endsWith(SECRET_ANSWER_PATH) ? { code, msg } : body;
     logStep(`${mark} [接口响应Res]`, call, { status: response.status, body: shown });
 
     const { expects } = call.options;
@@ -286,7 +284,7 @@ export class Request {
   }
 
   private tell({ options, replay }: Call, failure: RequestFailure, reason: string) {
-    const isUncertain = options.findsOut && isUnanswered(failure);
+    const isUncertain = options.sendOnce && isUnanswered(failure);
     const message = isUncertain ? `${reason}\n${i18n.text('common:error.unheard')}` : reason;
     if (isUncertain) failure.msg = message;
     if (replay) replay.told = message;
@@ -311,7 +309,7 @@ export class Request {
           try {
             resolve(await this.send<Answer>({ ...withTotpCode(call, totpCode), replay }));
           } catch (failure) {
-            const isOver = call.options.findsOut && isUnanswered(failure as RequestFailure);
+            const isOver = call.options.sendOnce && isUnanswered(failure as RequestFailure);
             if (replay.over || isOver) reject(failure);
             else throw replay.told ? { msg: replay.told } : failure;
           }

@@ -25,8 +25,8 @@ export const pick = (message: Fields, ...names: string[]): Fields =>
 
 const QUIET = { ignoreError: true };
 
-/** For what spends or hands in: without an answer it may have been carried out, and the page asks how things stand. */
-const ONCE = { findsOut: true };
+/** For purchases and submissions: they may have gone through without an answer, and the page looks up the outcome. */
+const ONCE = { sendOnce: true };
 
 // ─── Sessions and rewards
 
@@ -42,8 +42,7 @@ export const getSessionMetrics = ({ sessionId }: Fields) =>
   get(path`/game/session/selected/metrics/${id(sessionId)}`);
 
 /** Answers with the token of the session. */
-export const checkPasswordAndTOTP = (body: Fields) =>
-  post('/game/session/valid/pwd', body, { secretAnswer: true });
+export const checkPasswordAndTOTP = (body: Fields) => post('/game/session/valid/pwd', body);
 
 export const createAssetConsumptionPool = (body: Fields, token: unknown) =>
   post('/game/session/asset/allocate', body, {

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { topBlock } from '../home/spy';
+import { visibleSection } from '../visible-section';
 
 /** How far below the upper edge a section may begin and still be the one that is read. */
 const THRESHOLD = 80;
@@ -31,7 +31,7 @@ export function useSections(ids: readonly string[], scrollTo: (top: number) => v
     flash,
     place: (id: string, top: number) => void places.current.set(id, top),
     follow: (offset: number) => {
-      const id = topBlock(
+      const id = visibleSection(
         ids,
         places.current,
         { offset, viewport: 0, content: Infinity },

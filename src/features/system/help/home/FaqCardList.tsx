@@ -6,7 +6,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import type { HelpBigTag } from '../../api';
 import { HelpCard } from '../HelpCard';
-import { topBlock } from './spy';
+import { visibleSection } from '../visible-section';
 
 export type FaqCardListHandle = { scrollToCategory: (id: number) => void };
 
@@ -81,7 +81,7 @@ export function FaqCardList(props: Props) {
           content: nativeEvent.contentSize.height,
         };
         const ids = categories.map(({ id }) => id);
-        tell(topBlock(ids, tops.current, scrolled, { threshold: 32, end: 12 }));
+        tell(visibleSection(ids, tops.current, scrolled, { threshold: 32, end: 12 }));
       }}
       onTouchStart={() => void lock.release()}
       onMomentumScrollEnd={() => tell(lock.release())}
