@@ -20,16 +20,16 @@ export interface ActionSheetAction extends Choice {
 
 export type ActionSheetProps = ChoiceSheetProps & {
   styleType?: keyof typeof LOOKS;
-  /** A spinner stands in place of the content of one that is loading. */
+  /** An action with `loading` shows a spinner instead of its content. */
   actions?: readonly ActionSheetAction[];
   description?: string;
-  /** An empty text hides the cancel row. */
+  /** An empty string hides the cancel button. */
   cancelText?: string;
   closeOnClickAction?: boolean;
   swipeToClose?: boolean;
   onSelect?: (action: ActionSheetAction, index: number) => void;
   onCancel?: () => void;
-  /** Shown in place of the actions. */
+  /** Replaces the list of actions. */
   children?: ReactNode;
 };
 
@@ -58,7 +58,7 @@ const LOOKS = {
 
 type Look = (typeof LOOKS)[keyof typeof LOOKS];
 
-/** A list of actions, or any content, at the bottom of the screen. Screens take `useActionSheet`. */
+/** Bottom sheet with a list of actions or custom content. Screens open it with `useActionSheet`. */
 export function ActionSheet(props: ActionSheetProps) {
   const { t } = useTranslation();
   const { title, description, cancelText = t('actions.cancel') } = props;

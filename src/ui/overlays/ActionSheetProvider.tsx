@@ -3,41 +3,41 @@ import { onOverlaysClose } from '@/core/overlays/close-all';
 import { ActionSheet, type ActionSheetProps } from './ActionSheet';
 import { SelectSheet, type SelectSheetProps } from './SelectSheet';
 
-type Shown<Props> = Omit<Props, 'visible' | 'turn'>;
+type ShowOptions<Props> = Omit<Props, 'visible' | 'turn'>;
 
 type ActionSheetFunctions = {
-  showActionSheet: (props: Shown<ActionSheetProps>) => void;
+  showActionSheet: (props: ShowOptions<ActionSheetProps>) => void;
   hideActionSheet: () => void;
-  showSelectSheet: (props: Shown<SelectSheetProps>) => void;
+  showSelectSheet: (props: ShowOptions<SelectSheetProps>) => void;
   hideSelectSheet: () => void;
 };
 
 const ActionSheetContext = createContext<ActionSheetFunctions | undefined>(undefined);
 
-/** A sheet that is held for the whole app: each show replaces what the last one said. */
-const useHeldSheet = <Props extends { onClose?: () => void }>() => {
-  const [held, setHeld] = useState<{ visible: boolean; turn: number; props?: Props }>({
+/** State of an app-wide sheet. Each `show` replaces the previous content. */
+const useGlobalSheet = <Props extends { onClose?: () => void }>() => {
+  const [state, setState] = useState<{ visible: boolean; turn: number; props?: Props }>({
     visible: false,
     turn: 0,
   });
   const [functions] = useState(() => ({
-    show: (props: Props) => setHeld(({ turn }) => ({ visible: true, turn: turn + 1, props })),
-    hide: () => setHeld(old => ({ ...old, visible: false })),
+    show: (props: Props) => setState(({ turn }) => ({ visible: true, turn: turn + 1, props })),
+    hide: () => setState(old => ({ ...old, visible: false })),
   }));
   const onClose = () => {
-    // a sheet that was shown again in the same moment stays
-    setHeld(old => (old.turn === held.turn ? { ...old, visible: false } : old));
-    held.props?.onClose?.();
+    // keeps the sheet open if it was shown again in the meantime
+    setState(old => (old.turn === state.turn ? { ...old, visible: false } : old));
+    state.props?.onClose?.();
   };
   return {
     ...functions,
-    sheet: { ...held.props, visible: held.visible, turn: held.turn, onClose },
+    sheet: { ...state.props, visible: state.visible, turn: state.turn, onClose },
   };
 };
 
 export function ActionSheetProvider({ children }: PropsWithChildren) {
-  const action = useHeldSheet<Shown<ActionSheetProps>>();
-  const select = useHeldSheet<Shown<SelectSheetProps>>();
+  const action = useGlobalSheet<ShowOptions<ActionSheetProps>>();
+  const select = useGlobalSheet<ShowOptions<SelectSheetProps>>();
   const [functions] = useState<ActionSheetFunctions>(() => ({
     showActionSheet: action.show,
     hideActionSheet: action.hide,
@@ -61,7 +61,7 @@ export function ActionSheetProvider({ children }: PropsWithChildren) {
   );
 }
 
-/** Shows the app's one action sheet and its one select sheet. */
+/** Functions that show and hide the app-wide action sheet and select sheet. */
 export const useActionSheet = () => {
   const functions = useContext(ActionSheetContext);
   if (!functions) throw new Error('useActionSheet must be used within an ActionSheetProvider');

@@ -16,7 +16,7 @@ import { BrandGradient } from '@/ui/decorations/BrandGradient';
 import { DialogFrame, type DialogMotion } from './DialogFrame';
 import { useDialog } from './use-dialog';
 
-/** Milliseconds between the end of the fade and what follows the alert. */
+/** Pause between the closing animation and the next alert or callback. */
 const REOPEN_DELAY_MS = 10;
 
 const MOTION: DialogMotion = {
@@ -28,14 +28,14 @@ const MOTION: DialogMotion = {
   fade: { duration: 50 },
 };
 
-/** A longer label needs more than its share of the row to stay in one line, on a narrow phone a row of its own. */
+/** Long labels get a wider button, and on narrow phones a row of their own. */
 const isLong = ({ text = '' }: AlertButton) => text.length > 14;
-const NARROW = 380;
+const NARROW_WIDTH = 380;
 
-/** Mounted once. Shows what `MyAlert` is given. */
+/** Renders the alerts of `MyAlert`. Mounted once. */
 export function MyAlertContainer() {
   const { content, running, press, frame } = useDialog(MyAlert, REOPEN_DELAY_MS);
-  const isNarrow = useWindowDimensions().width < NARROW;
+  const isNarrow = useWindowDimensions().width < NARROW_WIDTH;
   if (!content) return null;
   const { title, message, buttons } = content;
   return (
@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { alignItems: 'flex-start', paddingTop: 30, paddingHorizontal: 25 },
   title: { maxWidth: '100%', marginBottom: 10, fontSize: 20, fontWeight: '600', color: '#000000' },
-  // an address has no place to break
+  // 100 % lets long URLs, which have no spaces, wrap
   message: { maxWidth: '100%', fontSize: 16, lineHeight: 22, color: '#666666' },
   buttons: { flexDirection: 'row', gap: 16, padding: 25 },
   stacked: { flexDirection: 'column', gap: 12 },

@@ -3,13 +3,13 @@ import { Pressable, StyleSheet, type ColorValue } from 'react-native';
 import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 
 type Props = PropsWithChildren<{
-  /** Without one the screen below stays bright, and out of reach. */
+  /** Without a colour, the screen below is not dimmed, but still blocked. */
   color: ColorValue | undefined;
   opacity: SharedValue<number>;
   onPress?: () => void;
 }>;
 
-/** Dims the screen under an overlay and takes its touches. */
+/** Dims the screen below an overlay and blocks its touches. */
 export function Backdrop({ color, opacity, onPress, children }: Props) {
   const fade = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   return (
@@ -21,6 +21,6 @@ export function Backdrop({ color, opacity, onPress, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // a browser shows a hand over whatever can be pressed
+  // no hand cursor in browsers
   area: { flex: 1, cursor: 'auto' },
 });

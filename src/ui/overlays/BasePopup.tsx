@@ -7,25 +7,25 @@ import { WaitingBody } from './WaitingBody';
 
 type SimpleProps = PropsWithChildren<{
   visible: boolean;
-  /** The user asks to close; the owner clears `visible`. */
+  /** Called when the user closes the sheet; the parent must clear `visible`. */
   onClose: () => void;
   title?: string;
-  /** A tap beside the sheet asks to close. */
+  /** Calls `onClose` on a tap outside the sheet. */
   closeOnClickModal?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 }>;
 
 type Props = SimpleProps & {
-  /** Stands in place of the title and the close icon. */
+  /** Replaces the title and the close icon. */
   header?: ReactNode;
-  /** Hides the body behind the loading animation. */
+  /** Shows the loading animation in place of the content. */
   loading?: boolean;
   loadingText?: string;
   /** Colour of the backdrop. */
   background?: string;
 };
 
-/** The bottom sheet of most screens. Its owner opens and closes it through `visible`. */
+/** Standard bottom sheet, controlled by `visible`. */
 export function BasePopup(props: Props) {
   const { visible, onClose, title, header, closeOnClickModal = true } = props;
   const close = () => {
@@ -54,7 +54,7 @@ export function BasePopup(props: Props) {
   );
 }
 
-/** The same sheet with a header that is always there, and without a state of waiting. */
+/** Variant of `BasePopup` that always has a header and no loading state. */
 export function SimpleBasePopup(props: SimpleProps) {
   const { visible, onClose, title, closeOnClickModal = true } = props;
   const pressOutside = () => {

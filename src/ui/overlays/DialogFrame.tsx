@@ -11,11 +11,14 @@ import type { Layer } from './layers';
 import { Overlay } from './Overlay';
 import { usePresence } from './use-presence';
 
-/** A dialog grows and appears, then shrinks and fades. Growing and shrinking take longest. */
+/**
+ * Opening animation (`grow`, `appear`) and closing animation (`shrink`, `fade`) of a dialog. `shrink`
+ * must not end before `fade`: the dialog unmounts at its end.
+ */
 export type DialogMotion = {
   /** Scale at the start. */
   from: number;
-  /** A timing, or an animation of its own such as a spring. */
+  /** Timing, or a function that starts another animation, such as a spring. */
   grow: WithTimingConfig | (() => number);
   appear: WithTimingConfig;
   /** Scale at the end. */
@@ -29,9 +32,9 @@ type Props = PropsWithChildren<{
   motion: DialogMotion;
   onClosed?: () => void;
   layer: Layer;
-  /** Changes when other content takes the place of the old. */
+  /** Changes when new content replaces the old. */
   turn?: number;
-  /** Set while the dialog only waits for work that goes on. */
+  /** Set while the dialog only waits for its action to finish. */
   waiting?: boolean;
   dimming: ColorValue;
   onPressOutside?: () => void;
@@ -41,7 +44,7 @@ type Props = PropsWithChildren<{
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** A dialog in the middle of the screen. */
+/** Centred dialog with its backdrop. */
 export function DialogFrame(props: Props) {
   const { visible, motion, onClosed, layer, turn, waiting, role, label, style, children } = props;
   const scale = useSharedValue(motion.from);

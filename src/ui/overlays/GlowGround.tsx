@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { LinearGradientBackground } from '@/ui/LinearGradientBackground';
 import { useSize } from '@/ui/use-size';
 
-/** The violet glow behind everything in a popup, as large as the popup. */
+/** Violet glow that fills its parent. */
 export function GlowGround() {
   const [size, measure] = useSize();
   return (

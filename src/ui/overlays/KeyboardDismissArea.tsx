@@ -2,14 +2,14 @@ import type { PropsWithChildren } from 'react';
 import { Keyboard, View, type StyleProp, type ViewStyle } from 'react-native';
 import { isField } from '@/device/is-field';
 
-/** A tap on any empty part closes the keyboard. */
+/** Closes the keyboard on a tap outside the fields. */
 export function KeyboardDismissArea(props: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) {
   return (
     <View
       style={props.style}
       onStartShouldSetResponder={() => true}
       onResponderRelease={({ target }) => {
-        // browsers report the tap that goes into a field, too
+        // browsers also report taps on a field
         if (!isField(target)) Keyboard.dismiss();
       }}
     >

@@ -14,7 +14,7 @@ import { DialogFrame, type DialogMotion } from './DialogFrame';
 import { GlowGround } from './GlowGround';
 import { useDialog } from './use-dialog';
 
-/** Milliseconds between the end of the fade and what follows the box. */
+/** Pause between the closing animation and the next box or callback. */
 const REOPEN_DELAY_MS = 50;
 
 const CROSS =
@@ -22,7 +22,7 @@ const CROSS =
 
 type Props = {
   box?: MessageBoxManager;
-  /** Label of the button that stands alone. */
+  /** Label of the default button, for content without buttons. */
   confirmText?: string;
 };
 
@@ -35,7 +35,7 @@ const MOTION: DialogMotion = {
   fade: { duration: 200 },
 };
 
-/** Mounted once for each manager. */
+/** Renders the boxes of one manager. Mounted once for each. */
 export function MessageBoxContainer({ box = MessageBox, confirmText }: Props) {
   const { content, running, press, dismiss, frame } = useDialog<MessageBoxOptions>(
     box,

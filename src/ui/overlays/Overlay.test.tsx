@@ -17,7 +17,7 @@ jest.mock('@/ui/theme/theme', () => ({
   useTheme: () => ({ text: {}, theme: {}, bg: {} }),
 }));
 
-// the usual mock of the field takes no part in what a phone does with its value
+// uses the real TextInput, because Jest's mock never writes `value` to the native field
 const mockWritten: unknown[] = [];
 jest.mock('react-native/Libraries/Components/TextInput/TextInput', () =>
   jest.requireActual('react-native/Libraries/Components/TextInput/TextInput'),
@@ -54,7 +54,7 @@ const type = (text: string, eventCount: number) =>
     fireEvent(screen.getByLabelText('Name'), 'change', { nativeEvent: { text, eventCount } });
   });
 
-test('what is typed in a sheet is not written over; what its owner changes is', async () => {
+test('a field in a sheet keeps typed text, and shows the text that its parent changes', async () => {
   mockWritten.length = 0;
   const { rerender } = render(
     <OverlayHost>
@@ -79,7 +79,7 @@ function City() {
   return <Text>{asText(useFormControl({ name: 'city' }).value)}</Text>;
 }
 
-test('a form reaches the fields of a popup in it', () => {
+test('a field in an overlay belongs to the form around the overlay', () => {
   render(
     <OverlayHost>
       <Form initialValues={{ city: 'Shanghai' }}>

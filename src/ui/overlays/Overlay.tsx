@@ -19,7 +19,7 @@ import { ErrorBoundary } from '@/ui/ErrorBoundary';
 import { FieldContext, FormStoreContext } from '@/ui/form/form-context';
 import { overlayLayers, type Layer } from './layers';
 
-/** What reaches the children although they render elsewhere. */
+/** Contexts that the children keep, although they render outside of these providers. */
 const PASSED_ON = [
   NavigationContext,
   NavigationRouteContext,
@@ -29,27 +29,27 @@ const PASSED_ON = [
 
 type Props = PropsWithChildren<{
   layer: Layer;
-  /** False for what leaves the screen below usable, such as a message or a keypad. */
+  /** False if the screen below stays usable, as with messages and keypads. */
   modal?: boolean;
-  /** Set while the overlay only waits for work that goes on. */
+  /** Set while the overlay only waits for an action to finish. */
   waiting?: boolean;
-  /** Set on the way out: it takes touches and keys, and does nothing with them. */
+  /** Set during the closing animation, when touches and keys are blocked but have no effect. */
   leaving?: boolean;
-  /** Changes when other content takes the place of the old. */
+  /** Changes when new content replaces the old. */
   content?: unknown;
   onBack?: () => void;
 }>;
 
 /**
- * Draws its children in a layer above the navigator, for as long as it is mounted. Mount it only while
- * there is something to show.
+ * Renders its children in a layer above the navigator while it is mounted. Mount it only when there is
+ * something to show.
  */
 export function Overlay(props: Props) {
   const { layer, modal = true, waiting = false, leaving = false } = props;
   const { content, onBack, children } = props;
   const id = useId();
   const values = PASSED_ON.map(context => use(context));
-  // what lies on a covered screen is covered with it
+  // hides the overlay while another screen covers its own
   const focused = useScreenFocus();
 
   useLayoutEffect(() => {
@@ -72,7 +72,7 @@ export function Overlay(props: Props) {
   return null;
 }
 
-/** Milliseconds in which an overlay goes and comes back with its screen. */
+/** Fade of an overlay when its screen loses or gets the focus. */
 const FADE_MS = 150;
 const FADING = { opacity: 1, transitionProperty: 'opacity', transitionDuration: FADE_MS } as const;
 
@@ -101,7 +101,10 @@ type LevelProps = PropsWithChildren<{
   hidden?: boolean;
 }>;
 
-/** One level of the screen. The keyboard and screen readers reach the topmost modal one and what lies above. */
+/**
+ * The navigator or one overlay. Keyboard and screen readers only reach the topmost modal level and those
+ * above it.
+ */
 function Level({ modal, reachable, below, hidden, children }: LevelProps) {
   const view = useRef<View>(null);
   useLayoutEffect(
@@ -128,12 +131,12 @@ function Level({ modal, reachable, below, hidden, children }: LevelProps) {
   );
 }
 
-/** Milliseconds in which the second tap of a double one comes. */
+/** Longest time between the two taps of a double tap. */
 const DOUBLE_TAP_MS = 300;
 
 /**
- * Lies over an overlay that comes or goes. Whoever taps twice means what was there at the first tap, and
- * must not choose, pay or close by the second.
+ * Blocks touches right after an overlay opens and while it closes, so that the second tap of a double tap
+ * can't choose, pay or close anything.
  */
 function Shield({ leaving }: { leaving: boolean }) {
   const [lifted, setLifted] = useState(false);
@@ -145,7 +148,7 @@ function Shield({ leaving }: { leaving: boolean }) {
   return lifted ? null : <View collapsable={false} style={StyleSheet.absoluteFill} />;
 }
 
-/** Holds the navigator and renders all overlays above it. */
+/** Renders the navigator, with all overlays above it. */
 export function OverlayHost({ children }: PropsWithChildren) {
   const entries = useSyncExternalStore(overlayLayers.subscribe, overlayLayers.current);
   const top = entries.findLastIndex(entry => entry.modal);
@@ -159,13 +162,13 @@ export function OverlayHost({ children }: PropsWithChildren) {
           key={id}
           modal={modal}
           reachable={place >= top && !leaving}
-          // a loading toast would look out from behind the dialog that its work asks for
+          // hides a loading toast behind a dialog that its action has opened
           hidden={layer === 'toast' && waiting && place < top}
         >
           <ErrorBoundary
             key={opened}
             fallback={() => null}
-            // an unseen overlay would keep the touches from the screen below
+            // an overlay that failed to render would still block touches on the screen below
             onError={() => overlayLayers.drop(id)}
           >
             {element}
@@ -179,10 +182,10 @@ export function OverlayHost({ children }: PropsWithChildren) {
 
 const styles = StyleSheet.create({
   content: { flex: 1 },
-  // a browser would scroll the app to a field that gets the focus while its sheet is on the way in
+  // keeps browsers from scrolling the app to a focused field while its sheet slides in
   overlay: { ...StyleSheet.absoluteFill, ...{ contain: 'paint' } },
   covered: { opacity: 0 },
   away: { display: 'none' },
-  // the browser would frame the whole screen
+  // no focus outline around the whole screen in browsers
   dialog: { outlineWidth: 0 },
 });

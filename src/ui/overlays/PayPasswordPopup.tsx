@@ -14,16 +14,16 @@ import { WaitingBody } from './WaitingBody';
 
 type Props = {
   visible: boolean;
-  /** The user asks to close; the owner clears `visible`. */
+  /** Called when the user closes the popup; the parent must clear `visible`. */
   onClose: () => void;
-  /** Six digits were typed and not taken back. */
+  /** Called shortly after the sixth digit, unless it is deleted in between. */
   onComplete: (code: string) => void;
-  /** The owner waits for the server. */
+  /** Set while the parent sends the password. */
   loading?: boolean;
   loadingText?: string;
-  /** Why the owner refused the password; a new text empties the entry. */
+  /** Why the password was rejected. A new text clears the entered digits. */
   errorText?: string;
-  /** The user starts over; the owner clears `errorText`. */
+  /** Called when the user types again after an error; the parent must clear `errorText`. */
   onErrorClear?: () => void;
   title?: string;
   desc?: ReactNode;
@@ -31,7 +31,7 @@ type Props = {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** Takes the transfer password. What becomes of it is up to the owner. */
+/** Popup that asks for the transfer password. The parent verifies it. */
 export function PayPasswordPopup(props: Props) {
   const { visible, onClose, onComplete, loading, errorText, desc } = props;
   const { t } = useTranslation();
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
     gap: 12,
     marginTop: 8,
   },
-  // on a low screen it gives way, so that every key stays in reach
+  // shrinks on short screens, so that every key stays visible
   gap: { height: 80, flexShrink: 1 },
   error: { flexShrink: 1 },
   forgotten: { marginLeft: 'auto', flexShrink: 0 },

@@ -14,12 +14,12 @@ type Props = PropsWithChildren<{
   onPressOutside: () => void;
   onBack?: () => void;
   onClosed?: () => void;
-  /** Counts what is shown, where anything may show and take away. */
+  /** Number of times the popup was shown, for popups that any code can open. */
   turn?: number;
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** The frame of all popups with the violet glow: it springs up and slides down. */
+/** Bottom sheet with the violet glow, shared by all popups. */
 export function PopupFrame({ visible, onClosed, turn, style, children, ...frame }: Props) {
   const insets = useSafeAreaInsets();
   const sheet = useSheetMotion({ visible, onClosed, turn });

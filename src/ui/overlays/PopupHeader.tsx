@@ -6,7 +6,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 type Props = {
   title?: string;
   fontSize?: number;
-  /** Space between the upper edges of the sheet and the close icon. */
+  /** Distance between the top of the sheet and the close icon. */
   closeTop?: number;
   onClose: () => void;
 };

@@ -13,13 +13,13 @@ import { SheetFrame } from './SheetFrame';
 import { pageMotion, useSheetMotion } from './use-sheet-motion';
 
 type Props = PropsWithChildren<{
-  /** Raises the sheet and pushes the page back. */
+  /** Opens the sheet and scales down the page. */
   isScale?: boolean;
-  /** Names the sheet for those who use a screen reader. */
+  /** Accessible name of the sheet. */
   label?: string;
-  /** The user asks to close; the owner clears `isScale`. */
+  /** Called when the user closes the sheet; the parent must clear `isScale`. */
   onClose?: () => void;
-  /** The page is back in its place. */
+  /** Called after the closing animation. */
   onClosed?: () => void;
   /** Height of the sheet; by default 85 % of the window. */
   contentHeight?: number;
@@ -27,7 +27,7 @@ type Props = PropsWithChildren<{
   renderContent?: ReactNode | (() => ReactNode);
 }>;
 
-/** A whole screen that steps back like a card while a tall sheet lies over it. */
+/** Page that shrinks into a card behind a tall sheet. */
 export function ScalePage(props: Props) {
   const { isScale = false, onClose, renderContent, children } = props;
   const { bg } = useTheme();

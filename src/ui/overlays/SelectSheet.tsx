@@ -11,13 +11,13 @@ export type SelectSheetOption = Choice;
 
 export type SelectSheetProps = ChoiceSheetProps & {
   options?: readonly SelectSheetOption[];
-  /** Key of the chosen option, equal to it in value and type. */
+  /** Key of the selected option, compared with `===`. */
   current?: unknown;
   closeOnClickOption?: boolean;
   onSelect?: (option: SelectSheetOption, index: number) => void;
 };
 
-/** A choice among options, with a mark at the present one. */
+/** Sheet to select one of several options; the current one has a check mark. */
 export function SelectSheet(props: SelectSheetProps) {
   const { theme, bg, text } = useTheme();
   const { height } = useWindowDimensions();

@@ -16,25 +16,24 @@ import type { Sheet } from './use-sheet-motion';
 
 type PanelProps = PropsWithChildren<{
   sheet: Sheet;
-  /** Colour of the dimmed screen; without one the screen below stays bright, and out of reach. */
+  /** Colour of the backdrop. Without it, the screen below is not dimmed, but still blocked. */
   dimming?: ColorValue;
-  /** Lies over the dimmed screen. */
+  /** Rendered between the backdrop and the sheet. */
   veil?: ReactNode;
   onPressOutside?: () => void;
-  /** Colour of the sheet. */
   ground: ColorValue;
-  /** How far below its place the sheet comes from; by default the height of the window. */
+  /** Distance that the sheet slides up. Default: the window's height. */
   distance?: number;
-  /** The sheet stays in its place, and the keyboard lies over its lower part. */
+  /** Lets the keyboard cover the lower part of the sheet instead of pushing the sheet up. */
   keyboardCovers?: boolean;
-  /** What the sheet is for, for those who use a screen reader. */
+  /** Accessible name of the sheet. */
   label?: string;
   style?: StyleProp<ViewStyle>;
 }>;
 
 type Props = PanelProps & { layer?: Layer; onBack?: () => void };
 
-/** A sheet at the bottom of the screen, over its backdrop. It makes room for the keyboard. */
+/** Bottom sheet with its backdrop. Moves up for the keyboard. */
 export function SheetFrame({ layer = 'sheet', onBack, ...panel }: Props) {
   if (!panel.sheet.shown) return null;
   return (
@@ -83,6 +82,6 @@ function Panel(props: PanelProps) {
 const styles = StyleSheet.create({
   place: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end' },
   sheet: { width: '100%', flexShrink: 1, overflow: 'hidden' },
-  /** Fills the gap under a sheet that springs a little too high. */
+  /** Fills the gap below the sheet when its spring overshoots. */
   tail: { position: 'absolute', top: '100%', left: 0, right: 0, height: 200 },
 });

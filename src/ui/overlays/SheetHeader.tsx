@@ -5,14 +5,14 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 
 type Props = {
   title?: string;
-  /** Without it there is no close icon. */
+  /** Adds a close icon. */
   onClose?: () => void;
   icon: { size: number; color: string };
   titleStyle: StyleProp<TextStyle>;
   style: StyleProp<ViewStyle>;
 };
 
-/** The title of a sheet and the icon that closes it; nothing when there is neither. */
+/** Title and close icon of a sheet. Renders nothing if both are missing. */
 export function SheetHeader({ title, onClose, icon, titleStyle, style }: Props) {
   const { t } = useTranslation();
   if (!title && !onClose) return null;

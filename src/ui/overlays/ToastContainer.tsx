@@ -14,8 +14,8 @@ import { AppText } from '@/ui/AppText';
 import { COLORS } from '@/ui/theme/tokens';
 import { Overlay } from './Overlay';
 
-/** A message that comes again while it is shown keeps its place, under a new handle. */
-type Shown = ToastOptions & { handle: ToastHandle; place: number };
+/** A message repeated while visible replaces the old toast: new `handle`, same `key`. */
+type VisibleToast = ToastOptions & { handle: ToastHandle; key: number };
 
 const MARKS: Readonly<Record<Exclude<ToastKind, 'info' | 'loading'>, [color: string, d: string]>> =
   {
@@ -37,7 +37,7 @@ function Mark({ kind }: { kind: keyof typeof MARKS }) {
 const from = (entrance: typeof FadeInUp | typeof FadeInDown, translateY: number) =>
   entrance.duration(180).withInitialValues({ transform: [{ translateY }] });
 
-function Message({ toast, onEnd }: { toast: Shown; onEnd: () => void }) {
+function Message({ toast, onEnd }: { toast: VisibleToast; onEnd: () => void }) {
   const { kind, message, duration, handle, centred } = toast;
   const end = useEffectEvent(onEnd);
   useEffect(() => AccessibilityInfo.announceForAccessibility(message), [message]);
@@ -66,10 +66,10 @@ const isSame = (one: ToastOptions, other: ToastOptions) =>
 
 let lastHandle = 0;
 
-/** Mounted once. Messages stand one below the other; of several loading toasts the newest shows. */
+/** Mounted once. Messages are stacked; of several loading toasts, only the newest is visible. */
 export function ToastContainer() {
   const { top } = useSafeAreaInsets();
-  const [toasts, setToasts] = useState<readonly Shown[]>([]);
+  const [toasts, setToasts] = useState<readonly VisibleToast[]>([]);
 
   const remove = (handle: ToastHandle) =>
     setToasts(old => old.filter(toast => toast.handle !== handle));
@@ -81,8 +81,8 @@ export function ToastContainer() {
         setToasts(old => {
           const same = old.find(toast => toast.kind !== 'loading' && isSame(toast, options));
           return same
-            ? old.map(toast => (toast === same ? { ...options, handle, place: same.place } : toast))
-            : [...old, { ...options, handle, place: handle }];
+            ? old.map(toast => (toast === same ? { ...options, handle, key: same.key } : toast))
+            : [...old, { ...options, handle, key: handle }];
         });
         return handle;
       },
@@ -94,7 +94,7 @@ export function ToastContainer() {
   const messages = (centred: boolean) =>
     toasts
       .filter(toast => toast.kind !== 'loading' && Boolean(toast.centred) === centred)
-      .map(toast => <Message key={toast.place} toast={toast} onEnd={() => remove(toast.handle)} />);
+      .map(toast => <Message key={toast.key} toast={toast} onEnd={() => remove(toast.handle)} />);
 
   const loading = toasts.findLast(({ kind }) => kind === 'loading');
   return (
@@ -132,7 +132,7 @@ const text: TextStyle = {
   includeFontPadding: false,
   textAlignVertical: 'center',
   flexShrink: 1,
-  // a browser would make room for a long word beyond the edge
+  // keeps long words inside the card in browsers
   minWidth: 0,
   paddingHorizontal: 2,
 };

@@ -8,36 +8,36 @@ import { COLORS } from '@/ui/theme/tokens';
 import { Overlay } from './Overlay';
 
 type Props = {
-  /** The words that can be pressed. */
+  /** Text that opens the bubble when pressed. */
   children: string;
   color?: string;
-  /** What they explain; a line break begins another paragraph. */
+  /** Explanation in the bubble. */
   text: string;
   placement?: 'above' | 'below';
 };
 
-type Place = { x: number; y: number; width: number; height: number };
+type Rect = { x: number; y: number; width: number; height: number };
 
 const TOUCH_MARGIN = 10;
-/** Between the words and the bubble, and between the bubble and the edge of the screen. */
+/** Space between the text and the bubble. */
 const GAP = 10;
-const MARGIN = 16;
+const EDGE_MARGIN = 16;
 
-const measure = (view: View | null, take: (place: Place) => void) =>
-  view?.measureInWindow((x, y, width, height) => take({ x, y, width, height }));
+const measure = (view: View | null, onMeasured: (rect: Rect) => void) =>
+  view?.measureInWindow((x, y, width, height) => onMeasured({ x, y, width, height }));
 
-/** Words that explain something in a light bubble, aligned to their start. */
+/** Text that opens a bubble with an explanation, aligned with the start of the text. */
 export function Tooltip({ children, color, text, placement = 'below' }: Props) {
   const words = useRef<View>(null);
-  const [place, setPlace] = useState<Place>();
-  const close = () => setPlace(undefined);
+  const [rect, setRect] = useState<Rect>();
+  const close = () => setRect(undefined);
   return (
     <>
       <Pressable
         ref={words}
         accessibilityRole="button"
         hitSlop={TOUCH_MARGIN}
-        onPress={() => measure(words.current, setPlace)}
+        onPress={() => measure(words.current, setRect)}
         style={({ pressed }) => pressed && styles.pressed}
       >
         <TouchMargin by={TOUCH_MARGIN} />
@@ -45,21 +45,21 @@ export function Tooltip({ children, color, text, placement = 'below' }: Props) {
           {children}
         </ThemeAppText>
       </Pressable>
-      {place && (
+      {rect && (
         <Overlay layer="sheet" onBack={close}>
           <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={close} />
-          <Bubble text={text} words={place} placement={placement} />
+          <Bubble text={text} words={rect} placement={placement} />
         </Overlay>
       )}
     </>
   );
 }
 
-type BubbleProps = { text: string; words: Place; placement: 'above' | 'below' };
+type BubbleProps = { text: string; words: Rect; placement: 'above' | 'below' };
 
 function Bubble({ text, words, placement }: BubbleProps) {
   const layer = useRef<View>(null);
-  const [screen, setScreen] = useState<Place>();
+  const [screen, setScreen] = useState<Rect>();
   const start = words.x - (screen?.x ?? 0);
   const top = words.y - (screen?.y ?? 0);
   const position =
@@ -80,8 +80,8 @@ function Bubble({ text, words, placement }: BubbleProps) {
           style={[
             styles.bubble,
             position,
-            // it ends with the column that its words begin
-            { left: start, maxWidth: screen.width - start - Math.max(start, MARGIN) },
+            // same distance to both edges of the screen
+            { left: start, maxWidth: screen.width - start - Math.max(start, EDGE_MARGIN) },
           ]}
         >
           <View style={[styles.arrow, placement === 'below' ? styles.up : styles.down]} />

@@ -14,7 +14,7 @@ import { PopupFrame } from './PopupFrame';
 import { PopupHeader } from './PopupHeader';
 import { WaitingBody } from './WaitingBody';
 
-/** Mounted once. Shows who asked `Totp` for a code, one caller after the other. */
+/** Mounted once. Shows the popup for the callers of `Totp`, one after the other. */
 export function TotpPopupContainer() {
   const [steps] = useState(() => new StepUps());
   const { options, turn, visible } = useSyncExternalStore(steps.subscribe, steps.current);
@@ -41,7 +41,7 @@ export function TotpPopupContainer() {
 type Props = TotpShowOptions & {
   turn: number;
   visible: boolean;
-  /** The user gives up. */
+  /** Called when the user cancels. */
   onClose: () => void;
   onClosed: () => void;
 };
@@ -51,7 +51,7 @@ const reasonOf = (refusal: unknown) => {
   return msg || message || '';
 };
 
-/** Takes the six digits of an authenticator app and stays until they are accepted. */
+/** Popup for the six-digit code of an authenticator app. Stays open until the code is accepted. */
 function TotpPopup(props: Props) {
   const { visible, onClose, onClosed, onErrorClear, onConfirm } = props;
   const { title = '请输入TOTP验证码', containerStyle } = props;

@@ -11,7 +11,7 @@ import { useSelfClosing } from './use-self-closing';
 
 type Props = {
   visible?: boolean;
-  /** Changes when the dialog is shown again while it is still up. */
+  /** Changes when the dialog is shown again while still open. */
   turn?: number;
   version?: string;
   updateDescription?: string;
@@ -19,10 +19,10 @@ type Props = {
   laterText?: string;
   /** A tap beside the dialog closes it, unless the update is forced. */
   closeOnBackdrop?: boolean;
-  /** Leaves no way but the update. */
+  /** Removes every way to close the dialog without updating. */
   isForceUpdate?: boolean;
   onUpdate?: () => void;
-  /** The user has closed the dialog, and it is gone. The owner clears `visible` here. */
+  /** Called after the user has closed the dialog; the parent must clear `visible`. */
   onClose?: () => void;
 };
 
@@ -53,7 +53,7 @@ export function VersionUpdateModal(props: Props) {
       turn={turn}
       dimming="rgba(0, 0, 0, 0.7)"
       onPressOutside={props.closeOnBackdrop ? dismiss : undefined}
-      // the back button ends no forced update either
+      // the back button can't close a forced update either
       onBack={() => dismiss?.()}
       role="dialog"
       label="发现新版本"
@@ -100,7 +100,7 @@ export function VersionUpdateModal(props: Props) {
   );
 }
 
-/** Lines of notes with a spark. */
+/** Text lines with a sparkle. */
 function NotesIcon({ color }: { color: string }) {
   return (
     <Svg width={16} height={16} viewBox="0 0 16 16" aria-hidden>

@@ -10,7 +10,7 @@ type VersionUpdateFunctions = Pick<
 
 const VersionUpdateContext = createContext<VersionUpdateFunctions | undefined>(undefined);
 
-/** Shows the dialog that offers a newer version. */
+/** Renders the update dialog and provides `useVersionUpdate`. */
 export function VersionUpdateProvider({
   children,
   suppressHoursAfterDismiss = 1,

@@ -9,7 +9,7 @@ type Props = PropsWithChildren<{
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** While it waits, the content keeps its place unseen and untouchable under the loading animation. */
+/** Shows the loading animation over its content, which is hidden and disabled but keeps its size. */
 export function WaitingBody({ loading = false, text, size, style, children }: Props) {
   return (
     <View style={style}>

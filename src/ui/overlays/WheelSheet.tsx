@@ -9,28 +9,28 @@ import { PopupFrame } from './PopupFrame';
 
 type Column<Value> = { items: readonly WheelItem<Value>[]; value: Value; label?: string };
 
-/** By column. */
-type Turned<Value> = Readonly<Record<number, Value>>;
+/** Selected values by column index. */
+type Selection<Value> = Readonly<Record<number, Value>>;
 
 type Props<Value> = {
   visible: boolean;
   title?: string;
-  /** A function for columns that depend on others: it is given what was turned since the sheet opened. */
-  columns: readonly Column<Value>[] | ((turned: Turned<Value>) => readonly Column<Value>[]);
+  /** Columns, or a function of the current selection if they depend on each other. */
+  columns: readonly Column<Value>[] | ((selection: Selection<Value>) => readonly Column<Value>[]);
   onClose: () => void;
   /** One value for each column. */
   onConfirm: (values: Value[]) => void;
 };
 
-/** Wheels in a sheet: a type, a month of a year. Nothing counts before it is confirmed. */
+/** Sheet with one or more picker wheels. Changes apply on confirm only. */
 export function WheelSheet<Value>({ visible, title, onClose, onConfirm, ...props }: Props<Value>) {
   const { t } = useTranslation();
   const { primary } = useTheme();
-  const [turned, setTurned] = useState<Turned<Value>>({});
-  const columns = typeof props.columns === 'function' ? props.columns(turned) : props.columns;
+  const [selection, setSelection] = useState<Selection<Value>>({});
+  const columns = typeof props.columns === 'function' ? props.columns(selection) : props.columns;
   const values = columns.map(({ items, value }, place) => {
-    const wanted = place in turned ? (turned[place] as Value) : value;
-    // another column may have taken it away
+    const wanted = place in selection ? (selection[place] as Value) : value;
+    // a change in another column may have removed this item
     return items.some(item => item.value === wanted) ? wanted : (items.at(-1)?.value ?? wanted);
   });
   return (
@@ -40,7 +40,7 @@ export function WheelSheet<Value>({ visible, title, onClose, onConfirm, ...props
       dimming="rgba(0, 0, 0, 0.6)"
       onPressOutside={onClose}
       onBack={onClose}
-      onClosed={() => setTurned({})}
+      onClosed={() => setSelection({})}
     >
       <View style={styles.header}>
         <TextLink onPress={onClose}>{t('actions.cancel')}</TextLink>
@@ -71,7 +71,7 @@ export function WheelSheet<Value>({ visible, title, onClose, onConfirm, ...props
             items={column.items}
             label={column.label ?? title}
             value={values[place] as Value}
-            onChange={value => setTurned(old => ({ ...old, [place]: value }))}
+            onChange={value => setSelection(old => ({ ...old, [place]: value }))}
           />
         ))}
       </View>

@@ -16,7 +16,7 @@ const order = (given: Given[]) =>
 
 test.each<[name: string, opened: Given[], bottomFirst: string[]]>([
   [
-    'the layer decides, not the time',
+    'the layer counts before the order of opening',
     [
       { id: 'alert', layer: 'alert' },
       { id: 'sheet', layer: 'sheet' },
@@ -24,7 +24,7 @@ test.each<[name: string, opened: Given[], bottomFirst: string[]]>([
     ['sheet', 'alert'],
   ],
   [
-    'within a layer the last opened lies on top',
+    'within a layer the last opened is on top',
     [
       { id: 'transfer', layer: 'sheet' },
       { id: 'password', layer: 'sheet' },
@@ -32,7 +32,7 @@ test.each<[name: string, opened: Given[], bottomFirst: string[]]>([
     ['transfer', 'password'],
   ],
   [
-    'a dialog and a loading toast that wait make room for the code that their work needs',
+    'a waiting dialog and loading toast move below the TOTP popup that their action opened',
     [
       { id: 'alert', layer: 'alert', waiting: true },
       { id: 'loading', layer: 'toast', waiting: true },
@@ -41,7 +41,7 @@ test.each<[name: string, opened: Given[], bottomFirst: string[]]>([
     ['alert', 'loading', 'code'],
   ],
   [
-    'a loading toast lies above what was open before, and messages hide nothing',
+    'a loading toast stays above earlier overlays and ignores later messages',
     [
       { id: 'sheet', layer: 'sheet' },
       { id: 'loading', layer: 'toast', waiting: true },

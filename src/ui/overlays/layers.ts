@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { createStore } from 'zustand/vanilla';
 import { backButton } from '@/device/back-button';
 
-/** What lies above the navigator, from the bottom. Within one layer the last opened lies on top. */
+/** Layers above the navigator, bottom first. Within a layer, the last opened overlay is on top. */
 const LAYERS = [
   'sheet',
   'cashier',
@@ -22,23 +22,23 @@ type OverlayEntry = {
   id: string;
   layer: Layer;
   element: ReactNode;
-  /** Takes the whole screen: nothing below can be touched, focused or read out. */
+  /** Blocks touches, keyboard focus and screen readers for everything below. */
   modal: boolean;
-  /** Only waits for work that goes on: a dialog whose button runs, a loading toast. */
+  /** Only waits for an action to finish, such as a dialog with a busy button or a loading toast. */
   waiting: boolean;
-  /** On its way out. */
+  /** Set during the closing animation. */
   leaving: boolean;
-  /** Changes when other content takes the place of the old: the overlay then counts as reopened. */
+  /** Changes when new content replaces the old; the overlay then counts as reopened. */
   content?: unknown;
-  /** Handles the back button while this is the topmost overlay that does. */
+  /** Called by the back button if no overlay above has such a handler. */
   onBack?: () => void;
 };
 
 export type OpenedEntry = OverlayEntry & { opened: number };
 
 /**
- * The overlays from the bottom to the top. One that waits steps behind whatever opened after it: its work
- * may need that very answer, such as a TOTP code.
+ * Sorts overlays from bottom to top. A waiting overlay moves below modal ones that opened later: its
+ * action may need their result, such as a TOTP code.
  */
 export const arrange = (entries: readonly OpenedEntry[]): OpenedEntry[] => {
   const height = (entry: OpenedEntry) => {
@@ -55,7 +55,7 @@ export const arrange = (entries: readonly OpenedEntry[]): OpenedEntry[] => {
 
 const FIELDS = ['layer', 'element', 'modal', 'waiting', 'leaving', 'content', 'onBack'] as const;
 
-/** All overlays that are rendered now, bottom first, and the one stack of the back button. */
+/** Store of all mounted overlays, bottom first. Passes the back button to the topmost one. */
 class OverlayLayers {
   private readonly store = createStore<readonly OpenedEntry[]>(() => []);
   private releaseBack: (() => void) | undefined;
@@ -76,7 +76,7 @@ class OverlayLayers {
     this.changed([...others, { ...entry, opened }], opened !== known?.opened);
   }
 
-  /** What cannot be rendered takes no part until other content takes its place. */
+  /** Removes an overlay that failed to render, until it gets new content. */
   drop(id: string) {
     const broken = this.current().find(entry => entry.id === id);
     if (!broken) return;
@@ -93,13 +93,14 @@ class OverlayLayers {
   }
 
   private changed(entries: readonly OpenedEntry[], opened: boolean) {
-    const asked = entries.some(entry => entry.onBack);
-    if (opened || !asked) {
-      // listening again puts the overlays before whatever a screen registered meanwhile
+    const handlesBack = entries.some(entry => entry.onBack);
+    if (opened || !handlesBack) {
+      // resubscribes, because the latest subscriber is called first and a screen may have subscribed
+      // since
       this.releaseBack?.();
       this.releaseBack = undefined;
     }
-    if (asked) this.releaseBack ??= backButton.subscribe(this.press);
+    if (handlesBack) this.releaseBack ??= backButton.subscribe(this.press);
     this.store.setState(arrange(entries), true);
   }
 

@@ -4,10 +4,10 @@ import type { IconName } from '@/ui/icons/SvgIcon';
 import { useSelfClosing } from './use-self-closing';
 import { timedMotion, useSheetMotion } from './use-sheet-motion';
 
-/** What can be chosen in the action sheet and in the select sheet. */
+/** Option of an action sheet or select sheet. */
 export interface Choice {
   name?: string;
-  /** The caller's own mark. */
+  /** Identifies the option for the caller. */
   key?: unknown;
   icon?: IconName;
   disabled?: boolean;
@@ -17,37 +17,40 @@ export interface Choice {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** What both sheets can be told. */
+/** Props shared by the action sheet and the select sheet. */
 export type ChoiceSheetProps = {
   visible: boolean;
-  /** Changes when the sheet is shown again while it is still up. */
+  /** Changes when the sheet is shown again while still open. */
   turn?: number;
   title?: string;
-  /** Draws the icon that closes the sheet. */
+  /** Adds a close icon. */
   closeable?: boolean;
-  /** Milliseconds of each step of the motion. */
+  /** Duration of each animation step, in milliseconds. */
   duration?: number;
   round?: boolean;
   /** Dims the screen below. */
   overlay?: boolean;
   closeOnClickOverlay?: boolean;
   safeAreaInsetBottom?: boolean;
-  /** Fades and slides one after the other. */
+  /** Runs the fade and the slide one after the other. */
   sequentialAnimation?: boolean;
-  /** The sheet has closed, however it was closed. The owner clears `visible` here. */
+  /** Called after the sheet has closed, for whatever reason; the parent must clear `visible`. */
   onClose?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
 type Look = {
   dimming: string;
-  /** Space at both sides of the content. */
+  /** Horizontal padding. */
   sides: number;
-  /** Space under the content, beside the device's own. */
+  /** Padding below the content, in addition to the safe area. */
   bottom: number;
 };
 
-/** A sheet that closes by itself and then tells its owner. `frame` is for its `SheetFrame`. */
+/**
+ * State of a sheet that closes itself and then calls `onClose`. `frame` holds the props for its
+ * `SheetFrame`.
+ */
 export function useChoiceSheet(props: ChoiceSheetProps, { dimming, sides, bottom }: Look) {
   const { duration = 300, round = true, overlay = true, safeAreaInsetBottom = true } = props;
   const insets = useSafeAreaInsets();

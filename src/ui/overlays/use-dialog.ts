@@ -5,9 +5,7 @@ import type { OverlaySlot } from '@/core/overlays/slot';
 
 type Functions<Content> = { show(content: Content): void; hide(): void };
 
-/**
- * Lets a manager open its dialog while the calling container is mounted. `frame` is for its `DialogFrame`.
- */
+/** Connects a dialog manager to the calling container. `frame` holds the props for its `DialogFrame`. */
 export function useDialog<Content extends DialogContent>(
   manager: OverlaySlot<Functions<Content>>,
   pause: number,

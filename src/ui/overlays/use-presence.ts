@@ -1,23 +1,26 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { scheduleOnRN } from 'react-native-worklets';
 
-/** Hand it to the animation that ends last. */
+/** Callback for the animation that ends last. */
 export type Finished = (completed?: boolean) => void;
 
 type Options = {
   visible: boolean;
-  /** Starts the motion in, from wherever things stand. */
+  /** Starts the opening animation from the current position. */
   enter: () => void;
   leave: (finished: Finished) => void;
-  /** Called once for each motion out that ran to its end. */
+  /** Called when a closing animation has finished without being interrupted. */
   onClosed?: () => void;
-  /** Counts what is shown. Something taken away in the moment it was shown has ended too, unseen. */
+  /**
+   * Number of times the content was shown. `onClosed` is also called for content that was hidden again
+   * before it rendered.
+   */
   turn?: number;
 };
 
 /**
- * True from the opening to the end of the closing. Either motion can be interrupted by the other, which
- * then starts from where things stand.
+ * True from the start of the opening animation to the end of the closing one. Each can interrupt the
+ * other and continues from the current position.
  */
 export function usePresence(options: Options) {
   const { visible, turn = 0 } = options;

@@ -2,10 +2,7 @@ import { useState } from 'react';
 
 const NOTHING = Symbol('nothing');
 
-/**
- * For sheets that close by themselves before their owner clears `visible`. `turn` changes when the owner
- * shows the sheet again without having cleared it.
- */
+/** Lets a sheet close before its parent clears `visible`. A new `turn` opens it again. */
 export function useSelfClosing(visible: boolean, turn?: number) {
   const [closed, setClosed] = useState<unknown>(NOTHING);
   if (!visible && closed !== NOTHING) setClosed(NOTHING);

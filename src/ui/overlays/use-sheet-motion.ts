@@ -9,15 +9,15 @@ import {
 import { usePresence, type Finished } from './use-presence';
 
 export type Sheet = {
-  /** Draw the sheet while this is set. */
+  /** Whether to render the sheet. */
   shown: boolean;
-  /** Cleared from the start of the way out. */
+  /** False as soon as the closing animation starts. */
   open: boolean;
-  /** 0 the sheet lies below the screen, 1 it stands in its place. */
+  /** 0 below the screen, 1 fully open. */
   position: SharedValue<number>;
-  /** 0 no backdrop, 1 full backdrop. */
+  /** Opacity of the backdrop, from 0 to 1. */
   backdrop: SharedValue<number>;
-  /** The opposite of `open` for gestures: a finger has no say in the way out. */
+  /** Set during the closing animation, when gestures must not move the sheet. */
   leaving: SharedValue<boolean>;
 };
 
@@ -25,13 +25,12 @@ type Values = Pick<Sheet, 'position' | 'backdrop'>;
 
 export type SheetMotion = {
   enter: (sheet: Values) => void;
-  /** `finished` belongs to the animation that ends last. */
+  /** Pass `finished` to the animation that ends last. */
   leave: (sheet: Values, finished: Finished) => void;
 };
 
 const easing = Easing.inOut(Easing.ease);
 
-/** Springs up and slides down, as popups do. */
 const popupMotion: SheetMotion = {
   enter: ({ position, backdrop }) => {
     position.set(withSpring(1, { stiffness: 342, damping: 30.5, mass: 1 }));
@@ -43,7 +42,7 @@ const popupMotion: SheetMotion = {
   },
 };
 
-/** Moves a sheet together with the page that it pushes back. */
+/** For sheets that scale down the page behind them. */
 export const pageMotion: SheetMotion = {
   enter: ({ position, backdrop }) => {
     position.set(withTiming(1, { duration: 300, easing }));
@@ -55,7 +54,6 @@ export const pageMotion: SheetMotion = {
   },
 };
 
-/** Slides and fades, together or one after the other. */
 export const timedMotion = (duration: number, sequential = false): SheetMotion => {
   const step = { duration, easing };
   const wait = sequential ? duration : 0;
@@ -74,14 +72,14 @@ export const timedMotion = (duration: number, sequential = false): SheetMotion =
 type Options = {
   visible: boolean;
   motion?: SheetMotion;
-  /** Called once for each close, when the sheet has left the screen. */
+  /** Called once after each closing animation that was not interrupted. */
   onClosed?: () => void;
   turn?: number;
 };
 
 /**
- * The motion of every sheet: in when `visible` is set, out when it is cleared. Either way can be
- * interrupted: the sheet then turns round where it is, and only a close that ran to its end counts.
+ * Opens a sheet when `visible` is set and closes it when cleared. Either animation can be interrupted and
+ * then reverses from the current position.
  */
 export function useSheetMotion(options: Options): Sheet {
   const { visible, motion = popupMotion, onClosed, turn } = options;

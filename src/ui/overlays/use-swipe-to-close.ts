@@ -5,10 +5,10 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { speedAtRelease } from '@/device/finger-speed';
 import type { Sheet } from './use-sheet-motion';
 
-const FAR = 80;
-const FAST = 900;
+const CLOSE_DISTANCE = 80;
+const CLOSE_SPEED = 900;
 
-/** The sheet follows a finger down, and closes when it was dragged far or let go in a hurry. */
+/** Lets the user drag a sheet down. A long drag or a fast flick closes it. */
 export function useSwipeToClose({ position, leaving }: Sheet, close: () => void) {
   const { height } = useWindowDimensions();
   return Gesture.Pan()
@@ -19,8 +19,9 @@ export function useSwipeToClose({ position, leaving }: Sheet, close: () => void)
     })
     .onEnd((drag, completed) => {
       if (leaving.get()) return;
-      const isFar = drag.translationY > FAR || speedAtRelease(drag).y > FAST;
-      if (completed && isFar) scheduleOnRN(close);
+      const shouldClose =
+        drag.translationY > CLOSE_DISTANCE || speedAtRelease(drag).y > CLOSE_SPEED;
+      if (completed && shouldClose) scheduleOnRN(close);
       else position.set(withTiming(1, { duration: 220 }));
     });
 }
