@@ -136,11 +136,14 @@ export class App {
     for (const key of keys) await this.page.getByRole('button', { name: key, exact: true }).tap();
   }
 
-  /** The next call of a path reaches the platform, which acts on it, but its answer is lost on the way. */
-  async loseAnswer(path: string) {
+  /**
+   * The next call of a path reaches the platform, which acts on it, but its answer is lost on the way: the
+   * connection breaks, or a gateway answers with an HTTP status such as 504 instead.
+   */
+  async loseAnswer(path: string, status?: number) {
     const losing = async (route: Route) => {
       await route.fetch();
-      await route.abort();
+      await (status ? route.fulfill({ status, body: 'gateway error' }) : route.abort());
     };
     await this.page.route(address => address.pathname.endsWith(path), losing, { times: 1 });
   }

@@ -39,7 +39,8 @@ beforeEach(() => {
 });
 
 /**
- * Sends one amount after the other, as in "5 acts | 6 refuses". The platform either "acts" or "refuses"; it acts
+ * Sends one amount after the other, as in "5 acts | 6 refuses"; a letter stands for a detail that records do not
+ * show, as in "5a acts". The platform either "acts" or "refuses"; it acts
  * but the answer is lost ("unheard"), with the network down afterwards ("offline"); it acts only when the next
  * request arrives ("late"), or never ("lost"). Yields what the user is told, how often they are asked, and how many
  * records were created.
@@ -53,18 +54,18 @@ const play = async (attempts: string, pause = 60_000) => {
   mockTime += 60_000;
   const late: Item[] = [];
   const heard: string[] = [];
-  for (const [amount, server] of attempts.split(' | ').map(attempt => attempt.split(' '))) {
+  for (const [amount = '', server] of attempts.split(' | ').map(attempt => attempt.split(' '))) {
     let isOnline = true;
     const [failure] = await makeOnce({
       kind: 'payment',
       summary: [amount, 'QEL'],
-      record: { amount: Number(amount) },
+      record: { amount: parseInt(amount, 10) },
       isWanted: () => true,
       list: async () => (isOnline ? [null, { records: [...records] }] : LOST),
       send: async (_, { id }) => {
         if (server === 'refuses') return [{ code: 5012 }, undefined];
         const arriving = late.splice(0);
-        const made = record(id, Number(amount));
+        const made = record(id, parseInt(amount, 10));
         if (server === 'late') late.push(made);
         else if (server !== 'lost') arriving.unshift(made);
         for (const one of arriving) {
@@ -95,6 +96,13 @@ test.each([
   ['5 late | 6 acts | 5 acts', false, 'failed,done,failed', 1, 2],
   // a retry keeps its id, so that an overloaded platform creates one record
   ['5 late | 5 acts', false, 'failed,done', 0, 1],
+  ['5 late | 5 refuses | 5 acts', false, 'failed,failed,done', 0, 1],
+  // a second submission that the user wants gets an id of its own, also after a refusal
+  ['5 offline | 5 refuses | 5 acts', true, 'failed,failed,done', 1, 2],
+  // one record proves one submission, even if several look the same there
+  ['5a lost | 5b acts | 6 acts', false, 'failed,done,done', 0, 2],
+  ['5a late | 5b acts | 6 acts', false, 'failed,done,failed', 1, 2],
+  ['5a lost | 5b unheard | 6 acts', false, 'failed,failed,failed', 1, 1],
 ])('%s, both: %s', async (attempts, agrees, heard, asked, made) => {
   mockAgrees = agrees;
   expect(await play(attempts)).toEqual([heard, asked, made]);

@@ -20,8 +20,6 @@ type Submission<Item, Data> = Pick<Attempt, 'kind'> & {
   send: (quiet: Quiet, attempt: Attempt) => Promise<ApiResult<Data>>;
   /** False once the user has cancelled or left. Asked right before sending. */
   isWanted: () => boolean;
-  /** Server time at which the user began to confirm. All attempts since then share it. By default now. */
-  since?: number;
   /** False where the screen shows each failure in its own way. */
   showsFailure?: boolean;
 };
@@ -57,13 +55,25 @@ const matches = (item: object, { since, record }: Attempt) => {
 
 const contentOf = ({ summary, record }: Attempt) => JSON.stringify([summary, record]);
 
-const isRetryOf = (attempt: Attempt) => (earlier: Attempt) =>
-  contentOf(earlier) === contentOf(attempt);
-
 /** Ids of attempts that still wait for their answer. */
 const inFlight = new Set<string>();
 /** Server time of the last success, by its kind and record. */
 const lastSuccess = new Map<string, number>();
+
+/**
+ * Looks for the record of an attempt. A match is certain only if no other submission can have created it: neither
+ * another unanswered attempt nor a later success.
+ */
+const findRecord = <Item extends object>(newest: readonly Item[], attempt: Attempt) => {
+  const found = newest.filter(item => matches(item, attempt));
+  const known = attemptsOf(attempt.kind);
+  const { lookalikes = 0 } = known.find(({ id }) => id === attempt.id) ?? attempt;
+  const rivals = known.filter(
+    other => other.id !== attempt.id && found.some(item => matches(item, other)),
+  );
+  const left = found.length - lookalikes;
+  return { mayExist: left > 0, record: left > rivals.length ? found[0] : undefined };
+};
 
 /** Tells of earlier attempts that arrived, or may have. True when the user wants the new one as well. */
 const wantsAnother = (earlier: readonly Attempt[], haveArrived: boolean) => {
@@ -96,49 +106,58 @@ export const makeOnce = async <Item extends object, Data>(
 
   const earlier = attemptsOf(kind);
   const newest = earlier.length > 0 ? await readNewest() : [];
-  const arrived = earlier.filter(attempt => newest?.some(item => matches(item, attempt)));
-  const uncertain = earlier.filter(
-    attempt => !newest || inFlight.has(attempt.id) || !reachesBackTo(newest, attempt),
+  const open = earlier.filter(
+    attempt =>
+      !newest ||
+      inFlight.has(attempt.id) ||
+      !reachesBackTo(newest, attempt) ||
+      findRecord(newest, attempt).mayExist,
   );
-  const open = arrived.length > 0 ? arrived : uncertain;
+  const arrived = open.filter(attempt => newest && findRecord(newest, attempt).record);
   const isAgreed =
-    open.length === 0 || (isWanted() && (await wantsAnother(open, open === arrived)));
+    open.length === 0 || (isWanted() && (await wantsAnother(open, open.length === arrived.length)));
   const now = request.now();
   const lost = earlier.filter(
-    attempt => attempt.since < now - LATEST_ARRIVAL_MS && !uncertain.includes(attempt),
+    attempt => attempt.since < now - LATEST_ARRIVAL_MS && !open.includes(attempt),
   );
-  forgetAttempts([...lost, ...(isAgreed ? open : arrived)]);
+  const settled = [...lost, ...(isAgreed ? open : arrived)];
+  forgetAttempts(settled.filter(({ id }) => !inFlight.has(id)));
   if (!isAgreed || !isWanted() || !isSameLogin()) {
     return [{ message: CANCELLED, msg: i18n.text('common:error.notSubmitted') }, undefined];
   }
 
   const content = JSON.stringify([kind, record]);
-  const begun = open.length > 0 ? now : (submission.since ?? now);
   const fresh: Attempt = {
     userId: useUserInfo.getState().user?.id ?? '',
     kind,
     id: generateUUID(),
     // the record of an equal success must not pass for this one
-    since: Math.max(begun, (lastSuccess.get(content) ?? 0) + CLOCK_TOLERANCE_MS + 1),
+    since: Math.max(now, (lastSuccess.get(content) ?? 0) + CLOCK_TOLERANCE_MS + 1),
     summary,
     record,
   };
-  const attempt = attemptsOf(kind).find(isRetryOf(fresh)) ?? fresh;
+  const isRetried = (known: Attempt) =>
+    !inFlight.has(known.id) && contentOf(known) === contentOf(fresh);
+  const attempt = attemptsOf(kind).find(isRetried) ?? fresh;
   rememberAttempt(attempt);
   inFlight.add(attempt.id);
   const outcome = await carryOut(
     quiet => submission.send(quiet, attempt),
     async () => {
-      const others = attemptsOf(kind).filter(({ id }) => id !== attempt.id);
-      return (await readNewest())?.find(
-        item => matches(item, attempt) && !others.some(other => matches(item, other)),
-      );
+      const records = isSameLogin() && (await readNewest());
+      return records && findRecord(records, attempt).record;
     },
     submission.showsFailure,
   );
   inFlight.delete(attempt.id);
   const [failure] = outcome;
-  if (!failure) lastSuccess.set(content, request.now());
-  if (!failure || !isUnanswered(failure)) forgetAttempts([attempt]);
+  if (!failure) {
+    lastSuccess.set(content, request.now());
+    attemptsOf(kind)
+      .filter(other => other.id !== attempt.id && other.since <= now && matches(record, other))
+      .forEach(other => rememberAttempt({ ...other, lookalikes: (other.lookalikes ?? 0) + 1 }));
+  }
+  // the refusal of a retry says nothing about the first try
+  if (!failure || (attempt === fresh && !isUnanswered(failure))) forgetAttempts([attempt]);
   return outcome;
 };

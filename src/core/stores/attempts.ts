@@ -16,6 +16,8 @@ export type Attempt = {
   summary: readonly string[];
   /** Fields that the new record must have. */
   record: object;
+  /** Number of later submissions that succeeded with a record that looks the same. */
+  lookalikes?: number;
 };
 
 type Attempts = { attempts: readonly Attempt[] };

@@ -9,7 +9,6 @@ import { useToast } from '@/core/overlays/use-toast';
 import { pause } from '@/core/pause';
 import type { Quiet } from '@/core/request/carry-out';
 import { makeOnce } from '@/core/request/make-once';
-import { request } from '@/core/request/request';
 import { captureAct } from '@/core/services/analytics';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
@@ -39,7 +38,7 @@ const KEYPAD = 320;
 const NO_ENDS = { money: 0, quantity: 0 };
 
 const NOTHING = { money: '', quantity: '' };
-const NO_ORDER = { ...NOTHING, remark: '', protocolUrl: '', since: 0 };
+const NO_ORDER = { ...NOTHING, remark: '', protocolUrl: '' };
 
 type Field = keyof typeof NOTHING;
 
@@ -101,7 +100,7 @@ export function TransferConfirm() {
     }
     const [, protocolUrl] = await getTransferProtocol();
     if (!protocolUrl) return;
-    setOrder({ money, quantity, remark, protocolUrl, since: request.now() });
+    setOrder({ money, quantity, remark, protocolUrl });
     setSheet('summary');
   });
 
@@ -129,7 +128,6 @@ export function TransferConfirm() {
         remark: order.remark,
       },
       list: newestTransfers,
-      since: order.since,
       isWanted: () => isWanted() && isOnTop(),
       send: (quiet, { since }) =>
         applyTransferV2(
