@@ -99,36 +99,91 @@ test('whoever cancels a confirmed order while it is checked has sent none; a los
   expect(platform.control.requests('/order/createOrder')).toHaveLength(1);
 });
 
-test('an order that went unheard is told of before the next one, which is another', async ({
+test('an unanswered order is reported before the next one, also after a restart', async ({
   app,
   page,
   platform,
 }) => {
   platform.control.setPrice(PAIR, 12);
   await app.logIn('13900139000');
-  await app.open('Market', MARKET);
-  const submit = page.getByRole('button', { name: '转入 ZHIX' });
   const orders = () => platform.control.requests('/order/createOrder');
   const order = async () => {
+    await app.open('Market', MARKET);
     await page.getByRole('button', { name: '转入', exact: true }).tap();
     await page.getByRole('textbox', { name: '数量' }).fill('2');
-    await submit.tap();
+    await page.getByRole('button', { name: '转入 ZHIX' }).tap();
     await page.getByRole('button', { name: '确认转入' }).tap();
   };
   await app.loseNetwork('/order/createOrder');
   await order();
-  await expect.poll(orders).toHaveLength(1);
-  await expect(page.getByRole('alertdialog')).toBeHidden();
+  await app.tells('可能已经成功，请先查看记录');
   await page.context().setOffline(false);
-  await page.touchscreen.tap(195, 20);
-  await expect(submit).toBeHidden();
 
   await order();
   await expect(page.getByText(/您上一次的提交已成功[^]*转入 ZHIX · 2 · 12 QEL/)).toBeVisible();
+  expect(orders()).toHaveLength(1);
   await page.getByRole('button', { name: '仍要提交' }).tap();
   await app.tells('提交成功');
-  const ids = orders().map(({ body }) => (body as { uniqueRequestId: string }).uniqueRequestId);
-  expect(new Set(ids).size).toBe(2);
+  // bought once more on purpose, without a question
+  await order();
+  await app.tells('提交成功');
+  await app.open('OrderList', { params: { type: 'HistoryOrder' } });
+  await expect(page.getByRole('button', { name: /^ZHIX .*转入/ })).toHaveCount(3);
+});
+
+test('an order at the market’s price is placed once, and never counts as another one', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const path = '/order/createOrder';
+  await app.logIn('13900139000');
+  await app.open('Market', MARKET);
+  await page.getByRole('button', { name: '转入', exact: true }).tap();
+  await page.getByRole('tab', { name: '即时数额' }).tap();
+  const total = page.getByRole('textbox', { name: '总额' });
+  const order = async () => {
+    await total.fill('50');
+    await page.getByRole('button', { name: '转入 ZHIX' }).tap();
+    await page.getByRole('button', { name: '确认转入' }).tap();
+  };
+  // the platform acts, and a gateway reports a timeout
+  await app.loseAnswer(path, 504);
+  await order();
+  await app.tells('提交成功');
+  await expect(total).toHaveValue('');
+
+  platform.control.answerNext(path, { code: 4003, msg: '可用数量不足' });
+  await order();
+  await app.tells('可用数量不足');
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+  await expect(total).toHaveValue('50');
+  expect(platform.control.requests(path)).toHaveLength(2);
+});
+
+test('an order that was exchanged meanwhile is not cancelled, and shown as exchanged', async ({
+  app,
+  page,
+  platform,
+}) => {
+  platform.control.setPrice(PAIR, 12);
+  const { data } = await platform.control.actAs('13900139000', 'POST', '/order/createOrder', {
+    uniqueRequestId: 'one',
+    currencyPair: PAIR,
+    direction: 0,
+    orderType: 1,
+    quantity: 2,
+    price: 11,
+  });
+  await app.logIn('13900139000');
+  await app.open('OrderList');
+  await page.getByText('挂单').tap();
+  platform.control.takeOrder(String(data));
+  await page.getByRole('button', { name: '撤单' }).tap();
+  await page.getByRole('button', { name: '确定' }).tap();
+  await app.tells('订单已完成，不能撤销');
+  await expect(page.getByText('完全兑换')).toBeVisible();
+  await expect(page.getByRole('button', { name: '撤单' })).toBeHidden();
 });
 
 test('the market closes by the platform’s clock, also under an open question', async ({
@@ -232,10 +287,15 @@ test('without questions, each order is sent and cancelled by itself, however slo
   await app.store({ 'user-settings-storage': JSON.stringify(stored) });
   await app.open('Market', MARKET);
   await page.getByRole('button', { name: '转入', exact: true }).tap();
-  await page.getByRole('textbox', { name: '总额' }).fill('50');
-  platform.control.answerNext('/order/createOrder', { delay: 300 });
+  const total = page.getByRole('textbox', { name: '总额' });
+  await total.fill('50');
+  platform.control.answerNext('/order/createOrder', { hold: true });
   await page.getByRole('button', { name: '转入 ZHIX' }).dblclick();
+  // the next order is typed before the answer to the first one arrives
+  await total.fill('80');
+  platform.control.release('/order/createOrder');
   await app.tells('提交成功');
+  await expect(total).toHaveValue('80');
   expect(platform.control.requests('/order/createOrder')).toHaveLength(1);
 
   await app.open('OrderList');

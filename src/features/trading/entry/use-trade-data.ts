@@ -92,7 +92,8 @@ export const useTradeData = (
     const [, answer] = await placeOrder(order, action, isWantedStill);
     if (typeof answer === 'object' && ('orderId' in answer || answer.data)) {
       ToastSuccess(t('market.trade.submitSuccess'));
-      setFields(({ price }) => ({ ...EMPTY, price }));
+      // the user may have begun another order
+      setFields(old => (old === fields ? { ...EMPTY, price: old.price } : old));
       return;
     }
     if (answer) ToastFail(answer.message || answer.msg || t('market.trade.submitFailed'));

@@ -11,6 +11,7 @@ import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
+import { isUnanswered } from '@/core/request/result';
 import {
   getAssetSentimentStats,
   supportAssetSentiment,
@@ -62,9 +63,8 @@ export function Vote({ projectId, assetCode }: { projectId: string; assetCode: s
       async quiet =>
         (await getAssetSentimentStats(product, quiet))[1]?.userSentimentType === sentimentType,
     );
-    if (error) return;
-    ToastSuccess(t('market.vote.success'));
-    void stats.reload();
+    if (!error) ToastSuccess(t('market.vote.success'));
+    if (!error || !isUnanswered(error)) void stats.reload();
   });
   const ask = () => {
     if (data?.userSentimentType) return ToastFail(t('market.vote.voted'));

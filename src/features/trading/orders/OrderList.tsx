@@ -5,7 +5,7 @@ import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
-import { carryOut } from '@/core/request/carry-out';
+import { carryOut, QUIET } from '@/core/request/carry-out';
 import { captureAct } from '@/core/services/analytics';
 import { useUserSettings } from '@/core/stores/settings';
 import { useTranslation } from '@/localisation/i18n';
@@ -90,7 +90,12 @@ export function OrderList() {
       quiet => cancelOrder(orderId, quiet),
       async quiet => (await getOrderDetail(orderId, quiet))[1]?.status === CANCELLED,
     );
-    if (error) return;
+    if (error) {
+      // it may have been exchanged or closed meanwhile
+      const [, order] = await getOrderDetail(orderId, QUIET);
+      if (order) list.current?.updateItem(order);
+      return;
+    }
     ToastSuccess(t('orderList.cancelSuccess'));
     list.current?.removeItem(order => order.orderId === orderId);
   });
