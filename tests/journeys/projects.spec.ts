@@ -132,6 +132,83 @@ test('a recharge that a phone without a network could not send is sent when it i
   expect(platform.control.requests(RECHARGE)).toHaveLength(1);
 });
 
+test('an unanswered recharge is reported before the next one, and paid once', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  const recharge = async () => {
+    await app.open('ProjectInfo', { params: FENG });
+    const { sheet, type, confirm } = await openRecharge(page);
+    await type('20');
+    await confirm.tap();
+    await app.press('123456');
+    return sheet;
+  };
+  await app.loseNetwork(RECHARGE);
+  await recharge();
+  await app.tells('可能已经成功，请先查看记录');
+  await page.context().setOffline(false);
+
+  const sheet = await recharge();
+  await expect(page.getByText(/您上一次的提交已成功[^]*FENG · 20 QEL/)).toBeVisible();
+  await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).tap();
+  // the balance after the first recharge
+  await expect(sheet.getByText('44363.37 QEL')).toBeVisible();
+  expect(platform.control.requests(RECHARGE)).toHaveLength(1);
+});
+
+test('neither a wrong password nor an investment passes for a recharge of the same amount', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const { actAs, balance, requests, roadmapAt } = platform.control;
+  const before = balance(READY);
+  await app.logIn();
+  await app.open('ProjectInfo', { params: ZHIX });
+  const { type, confirm } = await openRecharge(page);
+  await type('20');
+  await confirm.tap();
+  await app.press('000000');
+  await expect(page.getByText('流转密码错误').first()).toBeVisible();
+
+  const roadmapId = roadmapAt(7);
+  const consent = { scrolledToEnd: true, checked: true, source: 'app', roadmapId };
+  await actAs(READY, 'POST', '/roadmap/list/recruitment-consent/ack', consent);
+  await actAs(READY, 'POST', '/roadmap/list/recruitment', { roadmapId, amount: 20 });
+  expect(balance(READY)).toBeCloseTo(before - 20, 8);
+  await app.press('123456');
+  await app.tells('已发起充值');
+  expect(balance(READY)).toBeCloseTo(before - 40, 8);
+  expect(requests(RECHARGE)).toHaveLength(2);
+});
+
+test('a late answer to a recharge leaves the next amount as it is', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('ProjectInfo', { params: FENG });
+  const { sheet, type, confirm } = await openRecharge(page);
+  await type('20');
+  await confirm.tap();
+  platform.control.answerNext(RECHARGE, { hold: true });
+  await app.press('123456');
+  await expect.poll(() => platform.control.requests(RECHARGE)).toHaveLength(1);
+  await page.getByRole('dialog').last().getByRole('button', { name: '关闭' }).tap();
+  await expect(page.getByRole('dialog')).toHaveCount(1);
+  await sheet.getByRole('button', { name: '请输入总额' }).tap();
+  await app.press('5');
+  await putAway(sheet);
+  platform.control.release(RECHARGE);
+  await app.tells('已发起充值');
+  await expect(sheet.getByText('205', { exact: true })).toBeVisible();
+  await expect(confirm).toBeEnabled();
+});
+
 test('the queue names its entries at either end of a small phone', async ({ app, page }) => {
   await page.setViewportSize({ width: 320, height: 640 });
   await app.logIn();
@@ -207,6 +284,10 @@ test('one QEL Plus opens a project that is presented', async ({ app, page, platf
   await expect(page.getByText('无法解锁项目，请稍后重试')).toBeVisible();
   await button(page, '我知道了').tap();
 
+  await app.loseNetwork(path);
+  await unlock();
+  await app.tells('可能已经成功，请先查看记录');
+  await page.context().setOffline(false);
   await app.loseAnswer(path);
   await unlock();
   await expect(page.getByText('恭喜项目解锁成功')).toBeVisible();

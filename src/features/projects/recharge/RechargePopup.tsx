@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ASSET_CODE_QEL } from '@/core/constants';
@@ -8,6 +8,7 @@ import { useStillThere } from '@/core/hooks/use-still-there';
 import { useToast } from '@/core/overlays/use-toast';
 import type { Quiet } from '@/core/request/carry-out';
 import { makeOnce } from '@/core/request/make-once';
+import { isUnanswered } from '@/core/request/result';
 import { useUserInfo } from '@/core/stores/session';
 import type { ProjectRecord, Ticker24h } from '@/features/trading/api';
 import { shareOf } from '@/core/formats/decimals';
@@ -32,8 +33,7 @@ const SHEET_END = 10;
 /** Lets the amount stand above the keypad. */
 const LOWEST = 480;
 
-const newestRecharges = (projectId: string) => (quiet: Quiet) => {
-  const rechargeUserId = useUserInfo.getState().user?.id ?? '';
+const newestRecharges = (projectId: string, rechargeUserId: string) => (quiet: Quiet) => {
   const query = { projectId, rechargeUserId, rechargeType: '1', current: 1, size: 10 } as const;
   return qelPoolRechargeList(query, quiet);
 };
@@ -63,20 +63,20 @@ export function RechargePopup(props: Props) {
   const [asksPassword, setAsksPassword] = useState(false);
   const [error, setError] = useState('');
   const isStillThere = useStillThere(asksPassword);
-  const isSameSheet = useStillThere(visible);
+  /** Whether the amount was edited, or the sheet closed, since the last submission. */
+  const isEdited = useRef(false);
 
   const name = detail.code || assetCode;
   const { available } = heldQel(assets.data ?? []);
   const balance = toExactDecimal(available);
 
-  const slide = (share: number) => {
-    setPercent(share);
-    setAmount(share > 0 && available > 0 ? shareOf(balance, share, DECIMALS) : '');
-  };
-  const type = (typed: string) => {
+  const type = (typed: string, share = 0) => {
+    isEdited.current = true;
     setAmount(typed);
-    setPercent(0);
+    setPercent(share);
   };
+  const slide = (share: number) =>
+    type(share > 0 && available > 0 ? shareOf(balance, share, DECIMALS) : '', share);
   const askPassword = (asks: boolean) => {
     setAsksPassword(asks);
     setError('');
@@ -95,24 +95,26 @@ export function RechargePopup(props: Props) {
     askPassword(true);
   };
   const submit = useAction(async (payPassword: string) => {
+    isEdited.current = false;
     const recharge = { amount: Number(amount), projectId: detail.id, rechargeType: 1 } as const;
+    const rechargeUserId = useUserInfo.getState().user?.id ?? '';
     const [failure] = await makeOnce({
       kind: `recharge/${detail.id}`,
       summary: [name, `${amount} ${ASSET_CODE_QEL}`],
-      record: { amount: recharge.amount },
-      list: newestRecharges(detail.id),
+      record: { rechargeUserId, rechargeType: 1, amount: recharge.amount },
+      list: newestRecharges(detail.id, rechargeUserId),
       isWanted: isStillThere,
       send: quiet => qelPoolRecharge({ ...recharge, payPassword }, quiet),
     });
     if (!failure) {
       ToastSuccess(t('projectInfo.rechargePopup.successMessage'));
       onSuccess();
-      // another amount may be typed by now
-      if (isSameSheet()) close();
+      if (!isEdited.current) close();
     } else if (failure.code === WRONG_PASSWORD) {
       setError(failure.msg ?? '');
     } else {
       askPassword(false);
+      if (!isUnanswered(failure)) void assets.reload();
     }
   });
 
@@ -149,7 +151,7 @@ export function RechargePopup(props: Props) {
           <NumberKeyboard
             visible={visible && isTyping}
             value={amount}
-            onChangeText={type}
+            onChangeText={typed => type(typed)}
             precision={DECIMALS}
             onClose={() => setTyping(false)}
             onConfirm={() => setTyping(false)}

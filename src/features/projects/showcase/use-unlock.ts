@@ -4,6 +4,7 @@ import { ask } from '@/core/overlays/ask';
 import { MessageBox } from '@/core/overlays/message-box';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
+import { request } from '@/core/request/request';
 import { isUnanswered } from '@/core/request/result';
 import { getProjectIsUnlock, projectUnlock, type UnlockState } from '../api';
 
@@ -39,7 +40,12 @@ export const useUnlock = (id: string | number, onUnlocked: () => void) => {
       false,
     );
     hideLoading();
-    if (!isOnTop()) return;
+    if (failure && isUnanswered(failure)) return request.tellFailure(failure);
+    if (!isOnTop()) {
+      // the user may come back to this page
+      if (outcome?.unlocked) onUnlocked();
+      return;
+    }
     if (outcome?.unlocked) {
       MessageBox.show({
         title: '恭喜项目解锁成功',
@@ -50,13 +56,11 @@ export const useUnlock = (id: string | number, onUnlocked: () => void) => {
       });
       return;
     }
-    const isRefused = failure && !isUnanswered(failure);
     MessageBox.show({
       title: failure?.msg || FAILED,
       message: REASONS[failure?.code ?? 0] ?? TRY_LATER,
       showClose: false,
-      // without an answer of the server it can be tried again here
-      buttons: [{ text: '我知道了', onPressAfterClose: isRefused ? goBack : undefined }],
+      buttons: [{ text: '我知道了', onPressAfterClose: failure ? goBack : undefined }],
     });
   });
   return action.run;
