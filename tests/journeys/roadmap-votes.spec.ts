@@ -3,6 +3,7 @@ import { expect, test } from '../journey';
 
 const VOTE = '/roadmap/list/vote';
 const INVEST = '/roadmap/list/recruitment';
+const READY = '1935480127650349057';
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
@@ -115,6 +116,78 @@ test('somebody reads the notice, invests, and invests in a task', async ({
   await sheet.getByRole('button', { name: '参与' }).tap();
   await app.tells('投入成功');
   expect(platform.control.balance(account)).toBeCloseTo(before - 140.5, 5);
+});
+
+test('an unanswered investment is reported before one in a task of the same roadmap', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const { actAs, balance, roadmapAt } = platform.control;
+  const id = roadmapAt(7);
+  const before = balance(READY);
+  const consent = { scrolledToEnd: true, checked: true, source: 'app', roadmapId: id };
+  await actAs(READY, 'POST', `${INVEST}-consent/ack`, consent);
+  await app.logIn();
+  const sheet = page.getByRole('dialog', { name: '投入' });
+  const invest = async () => {
+    await app.press('20');
+    await sheet.getByRole('button', { name: '参与' }).tap();
+  };
+  await app.open('RoadMapDetail', { params: { id } });
+  await button(page, /^立即投入/).tap();
+  await app.loseNetwork(INVEST);
+  await invest();
+  await app.tells('可能已经成功，请先查看记录');
+  await page.context().setOffline(false);
+
+  await app.open('RoadMapDetail', { params: { id } });
+  const openTask = async (place: number) => {
+    await page
+      .getByRole('button', { name: /PoW\/每日/ })
+      .nth(place)
+      .tap();
+    const task = page.getByRole('dialog', { name: '子任务详情' });
+    await task.getByRole('button', { name: /^立即投入/ }).tap();
+  };
+  await openTask(0);
+  await invest();
+  await expect(
+    page.getByText(/您上一次的提交已成功[^]*华东推理节点二期扩容 · 20 QEL/),
+  ).toBeVisible();
+  expect(balance(READY)).toBeCloseTo(before - 20, 5);
+  await button(page, '仍要提交').tap();
+  await app.tells('投入成功');
+  expect(balance(READY)).toBeCloseTo(before - 40, 5);
+});
+
+test('a vote or an investment after the deadline is refused, and the page shows the next stage', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const { actAs, endStage, roadmapAt } = platform.control;
+  await app.logIn();
+  const proposal = roadmapAt(3);
+  await app.open('RoadMapDetail', { params: { id: proposal } });
+  await button(page, /^同意/).tap();
+  endStage(proposal, true);
+  await button(page, '确认同意').tap();
+  await app.tells('您已投票或投票已结束');
+  await expect(page.getByText('募集尚未开启')).toBeVisible();
+
+  const roadmapId = roadmapAt(7);
+  const consent = { scrolledToEnd: true, checked: true, source: 'app', roadmapId };
+  await actAs(READY, 'POST', `${INVEST}-consent/ack`, consent);
+  await app.open('RoadMapDetail', { params: { id: roadmapId } });
+  await button(page, /^立即投入/).tap();
+  await app.press('20');
+  endStage(roadmapId, true);
+  const sheet = page.getByRole('dialog', { name: '投入' });
+  await sheet.getByRole('button', { name: '参与' }).tap();
+  await app.tells('当前阶段不可投入');
+  await sheet.getByRole('button', { name: '关闭' }).tap();
+  await expect(page.getByText('执行尚未开启')).toBeVisible();
 });
 
 test('a member confirms a milestone, and the holders judge the result', async ({

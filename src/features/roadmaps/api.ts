@@ -235,18 +235,21 @@ export type OwnerChoice = {
   foundDaysCount?: number;
 };
 
-export const getRoadMapDetailById = (id: string) =>
+export const getRoadMapDetailById = (id: string, quiet?: Quiet) =>
   result(
     request.get<RoadmapRecord | null>(path`/roadmap/machining/detail/${id}`, undefined, {
       expects: Boolean,
+      ...quiet,
     }),
   );
 
 export const getRoadmapList = (query: RoadmapQuery) =>
   result(request.post<PageResult<RoadmapListItem>>('/roadmap/list/public/page', query));
 
-export const getRoadmapVoteProgress = (query: { roadmapId: string; voteType: RoadmapVoteType }) =>
-  result(request.get<RoadmapVoteProgress | null>('/roadmap/list/vote/progress', query));
+export const getRoadmapVoteProgress = (
+  query: { roadmapId: string; voteType: RoadmapVoteType },
+  quiet?: Quiet,
+) => result(request.get<RoadmapVoteProgress | null>('/roadmap/list/vote/progress', query, quiet));
 
 /** No screen calls it at present. */
 export const getRoadmapVoteResult = (query: Record<string, unknown>) =>
@@ -310,13 +313,19 @@ export const subTaskRecruitment = (
     request.post('/roadmap/list/subTask/recruitment', { subTaskId, amount: Number(amount) }, quiet),
   );
 
-export const getRecruitmentProgress = (roadmapId: string) =>
+export const getRecruitmentProgress = (roadmapId: string, quiet?: Quiet) =>
   result(
-    request.get<RecruitmentProgress | null>('/roadmap/list/recruitment/progress', { roadmapId }),
+    request.get<RecruitmentProgress | null>(
+      '/roadmap/list/recruitment/progress',
+      { roadmapId },
+      quiet,
+    ),
   );
 
-export const getExecutionProgress = (roadmapId: string) =>
-  result(request.get<ExecutionProgress | null>('/roadmap/list/execution/progress', { roadmapId }));
+export const getExecutionProgress = (roadmapId: string, quiet?: Quiet) =>
+  result(
+    request.get<ExecutionProgress | null>('/roadmap/list/execution/progress', { roadmapId }, quiet),
+  );
 
 export const roadmapOwnerChooseTime = (choice: OwnerChoice, options?: RequestOptions) =>
   result(request.post('/roadmap/list/owner/choose/time', choice, options));

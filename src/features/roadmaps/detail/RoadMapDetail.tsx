@@ -62,6 +62,10 @@ function RoadmapPage({ id }: { id: string }) {
     setSheet(which);
     void balance.reload();
   };
+  const refresh = () => {
+    void balance.reload();
+    void reload();
+  };
   const investment = {
     color,
     roadmapId: id,
@@ -69,9 +73,9 @@ function RoadmapPage({ id }: { id: string }) {
     onClose: close,
     onSuccess: () => {
       close();
-      void balance.reload();
-      void reload();
+      refresh();
     },
+    onRefused: refresh,
   };
 
   return (

@@ -1,3 +1,4 @@
+import type { Quiet } from '@/core/request/carry-out';
 import type { ApiResult } from '@/core/request/result';
 import {
   getExecutionProgress,
@@ -33,18 +34,18 @@ export type Roadmap = {
 const dataOf = async <Data>(call: Promise<ApiResult<Data | null>>) => (await call)[1] ?? undefined;
 
 /** Nothing when the roadmap itself could not be read. */
-export const readRoadmap = async (id: string): Promise<Roadmap | undefined> => {
-  const detail = await dataOf(getRoadMapDetailById(id));
+export const readRoadmap = async (id: string, quiet?: Quiet): Promise<Roadmap | undefined> => {
+  const detail = await dataOf(getRoadMapDetailById(id, quiet));
   if (!detail) return undefined;
   const { vote, executes } = stateOf(detail.status);
   return {
     detail,
     ...(vote === 'shortfall'
       ? { shortfall: await dataOf(getRoadmapRecruitmentFailDetail(id)) }
-      : { vote: await dataOf(getRoadmapVoteProgress({ roadmapId: id, voteType: vote })) }),
+      : { vote: await dataOf(getRoadmapVoteProgress({ roadmapId: id, voteType: vote }, quiet)) }),
     results: await dataOf(getRoadmapVoteResultTotalDetail(id)),
-    fundraising: await dataOf(getRecruitmentProgress(id)),
-    execution: executes && (await dataOf(getExecutionProgress(id))),
+    fundraising: await dataOf(getRecruitmentProgress(id, quiet)),
+    execution: executes && (await dataOf(getExecutionProgress(id, quiet))),
   };
 };
 

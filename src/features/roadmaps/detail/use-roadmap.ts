@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useLatest } from '@/core/hooks/use-latest';
+import type { Quiet } from '@/core/request/carry-out';
 import type { RoadmapVote } from '../api';
 import { afterVote, completed, readRoadmap, tellsVotes, type Roadmap } from './roadmap';
 
@@ -10,11 +11,11 @@ export function useRoadmap(id: string) {
   const [loading, setLoading] = useState(true);
 
   /** Yields what it read when that tells how the votes stand, and nothing newer is on its way. */
-  const reload = async () => {
+  const reload = async (quiet?: Quiet) => {
     let read: Roadmap | undefined;
     setLoading(true);
     await latest.run(
-      () => readRoadmap(id),
+      () => readRoadmap(id, quiet),
       fresh => {
         if (fresh) setRoadmap(old => completed(fresh, old));
         setLoading(false);

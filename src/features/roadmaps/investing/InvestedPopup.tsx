@@ -31,6 +31,7 @@ type Props = {
   /** For an investment in one task of the roadmap. */
   subTaskId?: string;
   onSuccess: () => void;
+  onRefused: () => void;
 };
 
 /** How much QEL goes into a roadmap, or into one of its tasks. */

@@ -25,7 +25,13 @@ test('whoever closes the notice while it is acknowledged invests nothing', async
     return [{}, undefined];
   });
   const { result } = renderHook(() =>
-    useInvestment({ visible: true, roadmapId: '7', availableBalance: 100, onSuccess: () => {} }),
+    useInvestment({
+      visible: true,
+      roadmapId: '7',
+      availableBalance: 100,
+      onSuccess: () => {},
+      onRefused: () => {},
+    }),
   );
   act(() => result.current.setAmount('40'));
   await waitFor(() => expect(result.current.enabled).toBe(true));

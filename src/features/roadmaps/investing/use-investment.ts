@@ -4,6 +4,7 @@ import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
 import { makeOnce } from '@/core/request/make-once';
+import { isUnanswered } from '@/core/request/result';
 import { newestQelEntries } from '@/features/wallet/shared/newest-entries';
 import { useTranslation } from '@/localisation/i18n';
 import {
@@ -24,6 +25,8 @@ type Options = {
   displayName?: string | null;
   availableBalance: number;
   onSuccess: () => void;
+  /** The roadmap may have changed since it was read. */
+  onRefused: () => void;
 };
 
 /** The course of an investment: within quota and balance, after the consent where it is asked for, sent once. */
@@ -74,6 +77,10 @@ export function useInvestment(options: Options) {
           ? subTaskRecruitment({ subTaskId, amount }, quiet)
           : roadmapRecruitment({ roadmapId, amount }, quiet),
     });
+    if (failure && !isUnanswered(failure)) {
+      void quota.reload();
+      options.onRefused();
+    }
     return !failure;
   };
 

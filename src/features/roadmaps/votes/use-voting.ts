@@ -1,7 +1,8 @@
 import { useAction } from '@/core/hooks/use-action';
 import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
-import { carryOut } from '@/core/request/carry-out';
+import { carryOut, type Quiet } from '@/core/request/carry-out';
+import { isUnanswered } from '@/core/request/result';
 import { useUserInfo } from '@/core/stores/session';
 import { roadmapVote, type RoadmapVote } from '../api';
 import { isCounted, type Roadmap } from '../detail/roadmap';
@@ -19,7 +20,7 @@ type Voting = {
   /** Shows the vote in the roadmap. */
   show: (vote: RoadmapVote) => void;
   /** Reads the roadmap again; yields it when it is known now how the votes stand. */
-  reload: () => Promise<Roadmap | undefined>;
+  reload: (quiet?: Quiet) => Promise<Roadmap | undefined>;
 };
 
 /** Casts the votes of a roadmap, one at a time. */
@@ -31,8 +32,8 @@ export function useVoting({ show, reload }: Voting) {
     showLoading(waiting);
     const [failure] = await carryOut(
       quiet => roadmapVote(vote, quiet),
-      async () => {
-        const roadmap = await reload();
+      async quiet => {
+        const roadmap = await reload(quiet);
         return roadmap && isCounted(roadmap, vote);
       },
     );
@@ -41,7 +42,8 @@ export function useVoting({ show, reload }: Voting) {
       ToastSuccess(done);
       show(vote);
     }
-    void reload();
+    // without an answer, the votes have just been read
+    if (!failure || !isUnanswered(failure)) void reload();
   });
 }
 
