@@ -18,23 +18,23 @@ type Props = {
   type?: 'linearGradient' | 'primary' | 'default';
   size?: keyof typeof HEIGHT;
   rounded?: boolean;
-  /** As wide as the parent; otherwise as wide as its content. */
+  /** Fills the parent's width. Default: fits the content. */
   fill?: boolean;
-  /** Shows a spinner and takes no presses. Goes with `useAction`: `loading={submit.busy}`. */
+  /** Shows a spinner and disables the button. Use with `useAction`: `loading={submit.busy}`. */
   loading?: boolean;
   disabled?: boolean;
-  /** Below 1 the ground is paler, not the words: such a button can be pressed, and then says what is missing. */
+  /** Opacity of the background. A pale button still accepts presses, e.g. to report missing input. */
   strength?: number;
   onPress?: () => unknown;
-  /** Says that the button is one of several, and whether it is the chosen one. */
+  /** Accessibility state, for a button that is one of several choices. */
   selected?: boolean;
-  /** For a button without words. */
+  /** Accessible name of a button without text. */
   label?: string;
   containerStyle?: StyleProp<ViewStyle>;
   /** Style of the background; it can change height and radius. */
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
-  /** Style of every text; its colour is the spinner's too. */
+  /** Style of all texts. Its colour also applies to the spinner. */
   textStyle?: StyleProp<TextStyle>;
   children?: ReactNode;
 };
@@ -48,7 +48,7 @@ export function Button(props: Props) {
     type !== 'default' && styles.main,
     props.textStyle,
   ]);
-  const grows = fill || WIDTHS.some(name => container[name] !== undefined);
+  const grows = fill || WIDTH_STYLES.some(name => container[name] !== undefined);
   return (
     <View style={[styles.container, fill && styles.full, container]} pointerEvents="box-none">
       <Touchable
@@ -114,11 +114,11 @@ function Background({ type, style, children }: BackgroundProps) {
   return <View style={[{ backgroundColor }, style]}>{children}</View>;
 }
 
-/** A container that its caller gave a width is filled. */
-const WIDTHS = ['width', 'minWidth', 'flex', 'flexGrow', 'flexBasis'] as const;
+/** Container styles that set a width, which the button then fills. */
+const WIDTH_STYLES = ['width', 'minWidth', 'flex', 'flexGrow', 'flexBasis'] as const;
 
 const styles = StyleSheet.create({
-  // a row, so that the button keeps its own width wherever the parent puts it
+  // a row keeps the button as wide as its content if the parent stretches the container
   container: { flexDirection: 'row' },
   full: { width: '100%' },
   button: { flexShrink: 1 },
@@ -134,6 +134,6 @@ const styles = StyleSheet.create({
   },
   spinner: { marginRight: 4, transform: [{ scale: 0.8 }] },
   text: { flexShrink: 1 },
-  /** The words of what a person is meant to press. */
+  /** Text on gradient and primary buttons. */
   main: { color: '#FFFFFF', fontWeight: '600' },
 });

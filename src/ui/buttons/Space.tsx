@@ -1,7 +1,7 @@
 import { View, type DimensionValue } from 'react-native';
 
 type Props = {
-  /** Which side fills the parent when it is not given: the width or, for "vertical", the height. */
+  /** Axis that fills the parent by default: the width, or the height if "vertical". */
   direction?: 'horizontal' | 'vertical';
   width?: DimensionValue;
   height?: DimensionValue;

@@ -4,7 +4,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 
 type Props = { children: string; onPress: () => void; style?: StyleProp<ViewStyle> };
 
-/** Words that lead elsewhere: in a sentence, or at the end of a top bar. */
+/** Text link, for sentences and top bars. */
 export function TextLink({ children, onPress, style }: Props) {
   return (
     <Touchable accessibilityRole="link" touchMargin={12} onPress={onPress} style={style}>

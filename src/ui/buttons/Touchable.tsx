@@ -4,21 +4,21 @@ import { TouchMargin } from '@/device/TouchMargin';
 
 type Props = Omit<PressableProps, 'onPress' | 'hitSlop' | 'style' | 'children'> & {
   onPress?: () => unknown;
-  /** How far around itself it takes touches; something small needs 8 to 12. */
+  /** Enlarges the touch area on every side, in points. Small elements need 8 to 12. */
   touchMargin?: number;
-  /** Opacity under the finger. */
+  /** Opacity while pressed. */
   activeOpacity?: number;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
-/** Anything that can be pressed and is no `Button`. It fades under the finger. */
+/** Base of everything pressable except `Button`. Fades while pressed. */
 export function Touchable(props: Props) {
   const { onPress, touchMargin = 0, activeOpacity = 0.7, style, children, ...rest } = props;
   return (
     <Pressable
       accessibilityRole="button"
-      // a chosen button is "selected" on phones and "pressed" in a browser
+      // browsers ignore `aria-selected` on buttons
       aria-pressed={rest.role || rest.accessibilityRole ? undefined : rest['aria-selected']}
       {...rest}
       hitSlop={touchMargin}

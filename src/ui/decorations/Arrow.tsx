@@ -4,9 +4,8 @@ import { useTheme } from '@/ui/theme/theme';
 import { TouchableDrawing, type Press } from './TouchableDrawing';
 
 type ArrowProps = Press & {
-  /** Where the point faces. */
   direction?: 'left' | 'right' | 'up' | 'down';
-  /** Long side of the box. */
+  /** Length of the longer side. */
   size?: number;
   color?: string;
   /** Width of an outline in the same colour. */
@@ -19,14 +18,14 @@ const TURNS = { left: 0, up: 90, right: 180, down: 270 } as const;
 const CHEVRON =
   'M9.78.68.38 10.08a1.3 1.3 0 0 0 0 1.84l9.4 9.4a1.3 1.3 0 0 0 1.84-1.84L3.14 11l8.48-8.48A1.3 1.3 0 0 0 9.78.68Z';
 
-/** A chevron. */
+/** Chevron. */
 export function Arrow(props: ArrowProps) {
   const { direction = 'left', size = 18, color, strokeWidth = 0, style, ...press } = props;
   const { textColor } = useTheme().theme;
   const fill = color ?? textColor;
   const upright = direction !== 'up' && direction !== 'down';
   const short = (size * 6) / 11;
-  // an outline reaches over the edge of the box
+  // an outline extends beyond the box
   const bleed = strokeWidth / 2;
   const edge = (bleed * (upright ? size : short)) / 22;
   const box = upright ? { width: short, height: size } : { width: size, height: short };

@@ -4,14 +4,17 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { system } from '@/device/system';
 
-/** The whole of the system's dark blur, 20 points wide: with less, white pictures below drown the labels. */
-const FULL = 100;
+/** Full strength of the system's dark blur. With less, labels are unreadable above white images. */
+const INTENSITY = 100;
 
-/** Dark glass that fills its parent. Only iOS blurs what lies below without losing frames. */
+/**
+ * Dark translucent background that fills its parent. Blurred on iOS only, since Android drops frames
+ * while blurring.
+ */
 export function BlurViewContainer({ children }: PropsWithChildren) {
   if (system.os === 'ios') {
     return (
-      <BlurView tint="dark" intensity={FULL} style={styles.glass}>
+      <BlurView tint="dark" intensity={INTENSITY} style={styles.glass}>
         {children}
       </BlurView>
     );

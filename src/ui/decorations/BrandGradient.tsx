@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { PropsWithChildren } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** The violet of what a person is meant to press. */
+/** Violet gradient of primary buttons and selected items. */
 export function BrandGradient(props: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) {
   return (
     <LinearGradient

@@ -5,7 +5,6 @@ import { TouchableDrawing, type Press } from './TouchableDrawing';
 type Direction = 'up' | 'down' | 'left' | 'right';
 
 type FillArrowProps = Press & {
-  /** Where the tip faces. */
   direction?: Direction;
   /** Length of the base. */
   size?: number;
@@ -15,7 +14,7 @@ type FillArrowProps = Press & {
   activeOpacity?: number;
 };
 
-/** The borders of a box without size: two clear ones meet beside the tip of the coloured third. */
+/** Draws a triangle with the borders of an empty box: one coloured, the two next to it transparent. */
 const triangle = (direction: Direction, size: number, color: string): ViewStyle => {
   const side = size / 2;
   const tall = size / 1.5;
@@ -30,7 +29,7 @@ const triangle = (direction: Direction, size: number, color: string): ViewStyle 
   }[direction];
 };
 
-/** A solid triangle. */
+/** Solid triangle. */
 export function FillArrow(props: FillArrowProps) {
   const { direction = 'down', size = 10, color, style, ...press } = props;
   const { textColor } = useTheme().theme;

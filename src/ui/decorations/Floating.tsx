@@ -3,15 +3,15 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 type Props = {
-  /** Points that it rises and sinks again. */
+  /** Height of the movement, in points. */
   by: number;
-  /** Milliseconds of one way. */
+  /** Duration of one direction, in milliseconds. */
   duration?: number;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** Lets a picture bob. It takes no touches. */
+/** Moves its children up and down continuously. Ignores touches. */
 export function Floating({ by, duration = 1000, style, children }: Props) {
   return (
     <Animated.View

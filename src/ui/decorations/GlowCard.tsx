@@ -7,7 +7,7 @@ import { gradientStops } from './gradient';
 type GlowCardProps = {
   containerStyle?: StyleProp<ViewStyle>;
   backgroundColor: string;
-  /** Colour under the glow, once the card has its size. */
+  /** Colour below the glow, drawn once the card has been measured. */
   base: string;
   colors?: readonly string[];
   positions?: readonly number[];
@@ -17,7 +17,7 @@ type GlowCardProps = {
 const GLOW = ['rgba(136, 91, 255, 0.6)', 'rgba(69, 143, 255, 0.2)', 'rgba(0, 0, 0, 0)'];
 const POSITIONS = [0, 0.14, 0.44];
 
-/** A card lit from its top right corner. */
+/** Card with a glow in its top right corner. */
 export function GlowCard(props: GlowCardProps) {
   const { containerStyle, backgroundColor, base, children } = props;
   const { colors = GLOW, positions = POSITIONS } = props;

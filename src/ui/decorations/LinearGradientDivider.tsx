@@ -2,14 +2,14 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { StyleSheet, type DimensionValue, type StyleProp, type ViewStyle } from 'react-native';
 
-type Several<T> = readonly [T, T, ...T[]];
+type AtLeastTwo<T> = readonly [T, T, ...T[]];
 
 type LinearGradientDividerProps = {
   direction?: 'horizontal' | 'vertical';
   thickness?: number;
   length?: DimensionValue;
-  colors?: Several<string>;
-  locations?: Several<number>;
+  colors?: AtLeastTwo<string>;
+  locations?: AtLeastTwo<number>;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -21,7 +21,7 @@ const COLORS = [
 ] as const;
 const LOCATIONS = [0, 0.25, 0.74, 1] as const;
 
-/** A thin line that fades in and out. */
+/** Thin line that fades out at both ends. */
 export const LinearGradientDivider = memo(function LinearGradientDivider({
   direction = 'horizontal',
   thickness = 0.5,
@@ -30,7 +30,7 @@ export const LinearGradientDivider = memo(function LinearGradientDivider({
   locations = LOCATIONS,
   style,
 }: LinearGradientDividerProps) {
-  // a browser draws nothing at all where a phone has its half points
+  // browsers don't draw lines thinner than a pixel
   const across = Math.max(thickness, StyleSheet.hairlineWidth);
   const line =
     direction === 'horizontal'

@@ -6,13 +6,13 @@ import { GlowCard } from './GlowCard';
 type RadialGradientCanvasProps = {
   containerStyle?: StyleProp<ViewStyle>;
   backgroundColor?: string;
-  /** Colours of the glow and where each one stands, from 0 to 1. */
+  /** Colours of the glow. `positions` has their offsets, from 0 to 1. */
   colors?: readonly string[];
   positions?: readonly number[];
   children?: ReactNode;
 };
 
-/** A card with a glow of chosen colours in its top right corner. */
+/** Card with a glow in custom colours. */
 export function RadialGradientCanvas({ backgroundColor, ...rest }: RadialGradientCanvasProps) {
   const { bgColorSecondary } = useTheme().bg;
   const fill = backgroundColor ?? bgColorSecondary;

@@ -6,14 +6,14 @@ import { GlowCard } from './GlowCard';
 
 type RadialGradientCardProps = {
   containerStyle?: StyleProp<ViewStyle>;
-  /** Fill of the card until its glow is drawn. */
+  /** Background until the glow is drawn. */
   backgroundColor?: string;
-  /** Colour under the glow. */
+  /** Colour below the glow. */
   color?: string;
   children?: ReactNode;
 };
 
-/** A card with the app's own glow on a chosen colour. */
+/** Card with the app's standard glow. */
 export function RadialGradientCard(props: RadialGradientCardProps) {
   const { backgroundColor, color = COLORS.box, ...rest } = props;
   const { bgColorSecondary } = useTheme().bg;

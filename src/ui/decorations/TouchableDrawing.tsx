@@ -2,18 +2,18 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { Touchable } from '@/ui/buttons/Touchable';
 
-/** A drawing is pressed for something that has a name, or not at all. */
+/** A pressable drawing must have an accessible name. */
 export type Press =
   | { onPress?: undefined; label?: undefined }
   | {
       onPress: (() => void) | undefined;
-      /** What a press does, for those who use a screen reader. */
+      /** Accessible name: what a press does. */
       label: string;
     };
 
 type Props = PropsWithChildren<{ style?: StyleProp<ViewStyle>; activeOpacity?: number }> & Press;
 
-/** Lets a small drawing be pressed when there is something to press it for. */
+/** Makes a small drawing pressable if `onPress` is given. */
 export function TouchableDrawing({ onPress, label, style, activeOpacity, children }: Props) {
   if (!onPress) return children;
   return (

@@ -1,7 +1,7 @@
 import { processColor } from 'react-native';
 import { Stop } from 'react-native-svg';
 
-/** Phones read the opacity of a gradient colour from its own attribute only. */
+/** Splits off the opacity, because phones ignore the alpha value in `stopColor`. */
 const split = (color: string) => {
   const argb = processColor(color);
   if (typeof argb !== 'number') return { stopColor: color, stopOpacity: 1 };
@@ -11,7 +11,7 @@ const split = (color: string) => {
   };
 };
 
-/** The stops of an SVG gradient, from colours in any notation; without positions in equal steps. */
+/** SVG gradient stops from CSS colours. Evenly spaced unless `positions` are given. */
 export const gradientStops = (colors: readonly string[], positions?: readonly number[]) =>
   colors.map((color, index) => {
     const offset = positions ? (positions[index] ?? 1) : index / (colors.length - 1);

@@ -1,4 +1,4 @@
 import { system } from '@/device/system';
 
-/** True on tablets. It stays as it is while the app runs, whatever the size of the window. */
+/** Whether the device is a tablet, regardless of the window's size. */
 export const isPad = system.isTablet;

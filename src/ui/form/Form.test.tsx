@@ -25,7 +25,7 @@ function Field({ name: own }: { name?: keyof Values }) {
 
 const required = { required: true, message: 'Enter a phone' };
 
-test('a keystroke checks and redraws its own field only', () => {
+test('typing validates and re-renders only the changed field', () => {
   const form = createRef<FormHandle<Values>>();
   const drawn: string[] = [];
   const note = (field: string) => drawn.push(field);
@@ -51,7 +51,7 @@ test('a keystroke checks and redraws its own field only', () => {
   expect(form.current?.validate()).toMatchObject({ valid: true, values: { phone: '2' } });
 });
 
-test('only the rule of the field that is shown counts', () => {
+test('only rules of mounted fields are checked', () => {
   const form = createRef<FormHandle<Values>>();
   const draw = (field: 'strict' | 'free' | 'none') => (
     <Form ref={form} initialValues={{ phone: '', code: '' }}>

@@ -7,30 +7,33 @@ import { withoutBlankTexts } from './without-blank-texts';
 type Errors<Values> = Partial<Record<keyof Values, string>>;
 type Names<Values> = readonly (keyof Values)[];
 
-/** The values of a form that failed count for nothing yet, so they are typed as incomplete. */
+/**
+ * Result of a validation. Values of an invalid form are typed as partial, since required ones may be
+ * missing.
+ */
 type Checked<Values> =
   | { valid: true; values: Values; errors: Errors<Values> }
   | { valid: false; values: Partial<Values>; errors: Errors<Values> };
 
 export type FormHandle<Values extends FieldValues> = {
   /**
-   * Checks every field that is shown:
-   * `const checked = form.current?.validate(); if (!checked?.valid) return; send(checked.values)`.
+   * Validates all mounted fields: `const checked = form.current?.validate(); if (!checked?.valid) return;
+   * send(checked.values)`.
    */
   validate(): Checked<Values>;
   validateField(name: keyof Values): boolean;
   getValues(): Values;
   setValues(values: Partial<Values>): void;
   setFieldsError(errors: Errors<Values>): void;
-  /** Back to the initial values: the named fields, or all. */
+  /** Restores the initial values of the given fields, or of all. */
   resetFields(names?: Names<Values>): void;
-  /** Takes errors away: of the named fields, or all. */
+  /** Clears the errors of the given fields, or of all. */
   clearValidate(names?: Names<Values>): void;
 };
 
 type FormProps<Values extends FieldValues> = {
   ref?: Ref<FormHandle<Values>>;
-  /** A record that the screen changes later replaces the values. */
+  /** Passing different initial values later replaces the current values. */
   initialValues?: Values;
   layout?: FormLayout;
   onValuesChange?: (changed: Partial<Values>, all: Values) => void;
@@ -38,12 +41,12 @@ type FormProps<Values extends FieldValues> = {
   children?: ReactNode;
 };
 
-/** Holds and checks the values of its fields. It sends nothing: the screen asks its handle. */
+/** Stores and validates the values of its fields. The screen reads and submits them through `ref`. */
 export function Form<Values extends FieldValues>(props: FormProps<Values>) {
   const { ref, initialValues, layout = 'vertical', onValuesChange, style, children } = props;
   const [store] = useState(() => createFormStore(initialValues));
   useImperativeHandle(ref, () => store as FormHandle<Values>, [store]);
-  useLayoutEffect(() => store.follow({ initialValues, onValuesChange }));
+  useLayoutEffect(() => store.setProps({ initialValues, onValuesChange }));
   return (
     <FormStoreContext value={{ store, layout }}>
       <View style={style}>{withoutBlankTexts(children)}</View>

@@ -16,15 +16,15 @@ import { withoutBlankTexts } from './without-blank-texts';
 const ERROR_COLOR = COLORS.refused;
 
 type FieldProps<Values, Name extends keyof Values> = {
-  /** The key of the field's value; without it the field is only rendered. */
+  /** Key of the field's value. Without it, the component is only a labelled layout. */
   name?: Name;
   label?: string;
-  /** A short hint beside the label. */
+  /** Short hint next to the label. */
   desc?: string;
   required?: boolean;
-  /** Why the value is refused, where the validator does not say it. */
+  /** Error text for an invalid value, unless the validator returns one. */
   message?: string;
-  /** What it holds wins over `required` and `message`. */
+  /** Takes precedence over `required` and `message`. */
   rules?: FormRule<Values[Name], Values>;
   layout?: FormLayout;
   style?: StyleProp<ViewStyle>;
@@ -35,7 +35,7 @@ type FormFieldProps<Values extends FieldValues> = {
   [Name in keyof Values & string]: FieldProps<Values, Name>;
 }[keyof Values & string];
 
-/** A labelled field: it checks its value, shows the error and binds the control inside it. */
+/** Labelled form field: validates its value, shows the error and connects the control inside it. */
 export function FormField<Values extends FieldValues>(props: FormFieldProps<Values>) {
   const { name, label, desc, required, message, rules, style, children } = props;
   const store = useFormStore();
@@ -45,7 +45,7 @@ export function FormField<Values extends FieldValues>(props: FormFieldProps<Valu
   const reveal = use(RevealContext);
   const horizontal = (props.layout ?? formLayout) === 'horizontal';
 
-  // the rule of the latest render counts, since a validator may look at the screen's state
+  // updates the rule after each render, since a validator may use the screen's state
   useEffect(() => {
     if (!name) return;
     const rule = { required, message, ...rules } as FormRule;
@@ -101,7 +101,7 @@ const GAP = 24;
 const styles = StyleSheet.create({
   field: { width: '100%', marginBottom: GAP },
   row: { flexDirection: 'row' },
-  // a long hint takes a line of its own
+  // wraps a long hint onto a line of its own
   title: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -112,6 +112,6 @@ const styles = StyleSheet.create({
   column: { width: 100, marginRight: 12, marginTop: 10, marginBottom: 0, alignItems: 'flex-start' },
   shrinks: { flexShrink: 1 },
   rest: { flex: 1 },
-  // one line fits into the gap below the field, nearer to it than to the next one
+  // a one-line error fits into the gap below the field, without moving the next field
   error: { minHeight: GAP, marginBottom: -GAP, paddingTop: 2, paddingBottom: 6 },
 });

@@ -6,7 +6,7 @@ type Props = FormControlProps &
   Omit<TextFieldProps, 'value'> & {
     /** Applied to every typed text before it is stored. */
     formatter?: (text: string) => string;
-    /** While there is no error. */
+    /** Border colour while there is no error. */
     borderColor?: string;
   };
 

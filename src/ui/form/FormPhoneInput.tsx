@@ -5,12 +5,11 @@ import { useTextControl, type FormControlProps } from './form-context';
 type Props = FormControlProps &
   Omit<PhoneFieldProps, 'value'> & {
     firstCode?: number;
-    /** The calling codes to choose from; by default all. */
+    /** Loads the selectable calling codes. Default: all. */
     loadCodes?: () => Promise<readonly AreaCode[]>;
   };
 
 export function FormPhoneInput(props: Props) {
-  // a screen may hand on a calling code that it was not given
   const { name, error, onChangeText, firstCode = 86, loadCodes = loadAreaCodes, ...rest } = props;
   const { field, write, setValue } = useTextControl({ name, error });
   return (

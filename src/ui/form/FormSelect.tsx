@@ -10,18 +10,18 @@ import { COLORS } from '@/ui/theme/tokens';
 import { asText, useFieldValue, useFormControl, type FormControlProps } from './form-context';
 
 type Props = FormControlProps & {
-  /** The choices: the field's value is the `key` of one of them. */
+  /** The `key` of the selected option becomes the field's value. */
   options?: readonly SelectSheetOption[];
   placeholder?: string;
-  /** The chosen key, where no field of the form holds it. */
+  /** Key of the selected option, if the value is not stored in the form. */
   value?: unknown;
-  /** Title of the sheet; by default the placeholder. */
+  /** Title of the sheet. Default: the placeholder. */
   title?: string;
-  /** Shown when no option has the value, as when it is chosen on another screen. */
+  /** Shown if no option matches the value, e.g. because it is selected on another screen. */
   label?: string;
   initialLabel?: string;
   loading?: boolean;
-  /** Without options a press leaves the choice to the screen. */
+  /** Called on a press if there are no options. */
   onPress?: () => void;
   onSelect?: (option: SelectSheetOption) => void;
   /** Style of the box. */
@@ -33,7 +33,7 @@ export function FormSelect({ name, error, ...props }: Props) {
   const control = useFormControl({ name, error });
   const { showSelectSheet } = useActionSheet();
   const { theme, bg, text, primary } = useTheme();
-  // an enterprise is written into the form with its name
+  // forms store the name of the selected enterprise in a separate field
   const enterprise = useFieldValue(control.name === 'enterpriseId' ? 'enterpriseName' : undefined);
 
   const current = control.name === undefined ? props.value : control.value;

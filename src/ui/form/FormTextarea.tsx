@@ -12,7 +12,7 @@ type Props = FormControlProps &
     style?: StyleProp<ViewStyle>;
   };
 
-/** Several lines of text. The screen learns of changes through the form. */
+/** Multi-line text field. Changes are reported by the form's `onValuesChange` only. */
 export function FormTextarea({ name, error, style, ...input }: Props) {
   const control = useTextControl({ name, error });
   const { error: isWrong, ...field } = control.field;

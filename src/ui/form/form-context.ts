@@ -7,7 +7,7 @@ export const FormStoreContext = createContext<{ store: FormStore; layout: FormLa
   null,
 );
 
-/** What a field tells the control inside it. */
+/** Name and label that a field passes to the control inside it. */
 export const FieldContext = createContext<{ name?: string; label?: string }>({});
 
 const useForm = () => {
@@ -16,7 +16,7 @@ const useForm = () => {
   return form;
 };
 
-/** One part of the form's state; only a change of that part redraws the caller. */
+/** Selects part of the form's state. The component re-renders only when that part changes. */
 const useFormPart = <Part>(
   store: FormStore,
   pick: (state: ReturnType<FormStore['current']>) => Part,
@@ -26,7 +26,7 @@ export const useFormStore = () => useForm().store;
 
 export const useFormLayout = () => useForm().layout;
 
-/** Everything about the form around; the caller is redrawn with every change in it. */
+/** State and functions of the surrounding form. The component re-renders on every change. */
 export const useFormContext = () => {
   const { store, layout } = useForm();
   return { ...store, ...useFormPart(store, state => state), layout };
@@ -38,13 +38,10 @@ export const useFieldValue = (name: string | undefined) =>
 export const useFieldError = (name: string | undefined) =>
   useFormPart(useFormStore(), ({ errors }) => (name === undefined ? undefined : errors[name]));
 
-/** What a control may say about its field itself; the field around it comes first. */
+/** Props of a control outside of a `FormField`; inside one, the field takes precedence. */
 export type FormControlProps = { name?: string; error?: boolean };
 
-/**
- * Binds a control to its field: every control of a form is built with it. `write` stores a value and
- * checks the field at once.
- */
+/** Binds a control to its form field. `write` stores a value and validates the field. */
 export const useFormControl = (own: FormControlProps = {}) => {
   const field = useContext(FieldContext);
   const store = useFormStore();
@@ -61,7 +58,7 @@ export const useFormControl = (own: FormControlProps = {}) => {
       store.setValue(name, newValue);
       store.validateField(name);
     },
-    /** Stores a value without checking it. */
+    /** Stores a value without validating it. */
     setValue(newValue: unknown) {
       if (name !== undefined) store.setValue(name, newValue);
     },
@@ -74,7 +71,7 @@ export const useFormControl = (own: FormControlProps = {}) => {
 export const asText = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 
-/** The same for a control that is typed in, which takes `field` as its properties. */
+/** `useFormControl` for text inputs: `field` holds the props of the input. */
 export const useTextControl = (own: FormControlProps) => {
   const { label, value, error, ...control } = useFormControl(own);
   return { ...control, field: { accessibilityLabel: label, value: asText(value), error } };

@@ -1,35 +1,36 @@
-import { createFormStore, refusal, type FormRule } from './form-store';
+import { createFormStore, errorOf, type FormRule } from './form-store';
 
-const cases: readonly [
-  what: string,
-  rule: FormRule,
-  value: unknown,
-  refused: string | undefined,
-][] = [
-  ['no rule', {}, '', undefined],
-  ['required, missing', { required: true }, undefined, '该字段是必填项'],
-  ['required, empty', { required: true, message: 'Enter a phone' }, '', 'Enter a phone'],
-  ['required, blanks', { required: true }, '  ', undefined],
-  ['required, zero', { required: true }, 0, undefined],
-  ['validator refuses', { validator: () => false }, 'x', '校验失败'],
-  ['validator refuses, message', { validator: () => false, message: 'Wrong' }, 'x', 'Wrong'],
-  ['validator says why', { validator: () => 'Too short', message: 'Wrong' }, 'x', 'Too short'],
-  ['validator comes first', { required: true, validator: () => 'Too short' }, '', 'Too short'],
+const cases: readonly [what: string, rule: FormRule, value: unknown, error: string | undefined][] =
   [
-    'validator passes an empty value',
-    { required: true, validator: () => true },
-    '',
-    '该字段是必填项',
-  ],
-  ['validator refuses without a word', { validator: () => '' }, 'x', ''],
-  ['validator sees the other values', { validator: (a, { b }) => a === b }, 'y', '校验失败'],
-];
+    ['no rule', {}, '', undefined],
+    ['required, missing', { required: true }, undefined, '该字段是必填项'],
+    ['required, empty', { required: true, message: 'Enter a phone' }, '', 'Enter a phone'],
+    ['required, blanks', { required: true }, '  ', undefined],
+    ['required, zero', { required: true }, 0, undefined],
+    ['validator refuses', { validator: () => false }, 'x', '校验失败'],
+    ['validator refuses, message', { validator: () => false, message: 'Wrong' }, 'x', 'Wrong'],
+    [
+      'validator returns an error text',
+      { validator: () => 'Too short', message: 'Wrong' },
+      'x',
+      'Too short',
+    ],
+    ['validator comes first', { required: true, validator: () => 'Too short' }, '', 'Too short'],
+    [
+      'validator passes an empty value',
+      { required: true, validator: () => true },
+      '',
+      '该字段是必填项',
+    ],
+    ['validator returns an empty error text', { validator: () => '' }, 'x', ''],
+    ['validator sees the other values', { validator: (a, { b }) => a === b }, 'y', '校验失败'],
+  ];
 
-test.each(cases)('%s', (_, rule, value, refused) => {
-  expect(refusal(rule, value, { b: 'x' })).toBe(refused);
+test.each(cases)('%s', (_, rule, value, error) => {
+  expect(errorOf(rule, value, { b: 'x' })).toBe(error);
 });
 
-test('checks the fields that are shown, and replaces every error', () => {
+test('validates the mounted fields and replaces all errors', () => {
   const form = createFormStore({ phone: '', code: '12' });
   form.registerField('phone', { required: true, message: 'Enter a phone' });
   form.registerField('code', { validator: code => code === '123456' || 'Six digits' });
@@ -48,27 +49,27 @@ test('checks the fields that are shown, and replaces every error', () => {
   expect(form.current().errors).toEqual({});
 });
 
-test('a value that was just written is the one that is checked', () => {
+test('validation uses a value that was set right before', () => {
   const form = createFormStore({ phone: '1' });
-  const heard = jest.fn();
-  form.follow({ onValuesChange: heard });
+  const onValuesChange = jest.fn();
+  form.setProps({ onValuesChange });
   form.registerField('phone', { required: true });
   form.setValue('phone', '');
   expect(form.validateField('phone')).toBe(false);
   form.setValue('phone', '2');
   expect(form.validateField('phone')).toBe(true);
   expect(form.current().errors).toEqual({});
-  expect(heard).toHaveBeenLastCalledWith({ phone: '2' }, { phone: '2' });
+  expect(onValuesChange).toHaveBeenLastCalledWith({ phone: '2' }, { phone: '2' });
 });
 
-test('initial values that the screen changes win over what was typed', () => {
+test('changed initial values replace typed values', () => {
   const typed = { invite: 'AB' };
   const form = createFormStore({ invite: '' });
   form.setValue('invite', 'AB');
   const before = form.current();
-  form.follow({ initialValues: typed });
+  form.setProps({ initialValues: typed });
   expect(form.current()).toBe(before);
-  form.follow({ initialValues: { invite: 'QX-11' } });
+  form.setProps({ initialValues: { invite: 'QX-11' } });
   expect(form.getValues()).toEqual({ invite: 'QX-11' });
 });
 

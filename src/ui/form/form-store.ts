@@ -1,19 +1,19 @@
 export type FieldValues = Readonly<Record<string, unknown>>;
 type FieldErrors = Readonly<Record<string, string>>;
 
-/** What a field's value must be. */
+/** Validation rule of a field. */
 export type FormRule<Value = unknown, Values = FieldValues> = {
   required?: boolean;
-  /** Why the value is refused, where the validator does not say it. */
+  /** Error text for an invalid value, unless the validator returns one. */
   message?: string;
-  /** Refuses a value with false or with a text that says why; empty values come here too. */
+  /** Returns false or an error text for an invalid value. Also called with empty values. */
   validator?: (value: Value, values: Values) => unknown;
 };
 
 type FormState = { values: FieldValues; errors: FieldErrors };
 
-/** What the screen passes to its form at each render. */
-type FormInputs = {
+/** Props of the form, updated after each render. */
+type FormProps = {
   initialValues?: FieldValues;
   onValuesChange?(changed: FieldValues, all: FieldValues): void;
 };
@@ -21,8 +21,8 @@ type FormInputs = {
 const without = (errors: FieldErrors, names: readonly string[]): FieldErrors =>
   Object.fromEntries(Object.entries(errors).filter(([name]) => !names.includes(name)));
 
-/** Why the rule refuses the value; a validator may refuse with an empty text. */
-export const refusal = (
+/** Error text for an invalid value, which may be empty; undefined for a valid one. */
+export const errorOf = (
   { required, message, validator }: FormRule,
   value: unknown,
   values: FieldValues,
@@ -34,14 +34,14 @@ export const refusal = (
   return required && missing ? message || '该字段是必填项' : undefined;
 };
 
-/** The values, errors and rules of one form. Each field listens to its own part of them. */
+/** Store for the values, errors and rules of one form. */
 export const createFormStore = (firstValues: FieldValues = {}) => {
   const rules = new Map<string, FormRule>();
-  /** Bring each field into sight. */
+  /** Functions that scroll to the field of that name. */
   const reveals = new Map<string, () => void>();
   const listeners = new Set<() => void>();
   let initialValues = firstValues;
-  let screen: FormInputs = {};
+  let props: FormProps = {};
   let state: FormState = { values: firstValues, errors: {} };
 
   const change = (changed: Partial<FormState>) => {
@@ -66,9 +66,9 @@ export const createFormStore = (firstValues: FieldValues = {}) => {
       };
     },
 
-    /** Follows the screen: initial values that it changed replace the values, unless they are equal. */
-    follow(inputs: FormInputs) {
-      screen = inputs;
+    /** Updates the form's props. Changed initial values replace the current values. */
+    setProps(inputs: FormProps) {
+      props = inputs;
       if (!inputs.initialValues || inputs.initialValues === initialValues) return;
       initialValues = inputs.initialValues;
       if (JSON.stringify(initialValues) !== JSON.stringify(state.values)) {
@@ -87,7 +87,7 @@ export const createFormStore = (firstValues: FieldValues = {}) => {
 
     setValue(name: string, value: unknown) {
       change({ values: { ...state.values, [name]: value } });
-      screen.onValuesChange?.({ [name]: value }, state.values);
+      props.onValuesChange?.({ [name]: value }, state.values);
     },
     setError: (name: string, text: string) => setFieldsError({ [name]: text }),
     clearError: (name: string) => clearValidate([name]),
@@ -95,17 +95,17 @@ export const createFormStore = (firstValues: FieldValues = {}) => {
     validateField(name: string) {
       const rule = rules.get(name);
       if (!rule) return true;
-      const error = refusal(rule, state.values[name], state.values);
+      const error = errorOf(rule, state.values[name], state.values);
       if (error === undefined) clearValidate([name]);
       else setFieldsError({ [name]: error });
       return error === undefined;
     },
 
-    /** Checks every field that is shown, and brings the first one that it refuses into sight. */
+    /** Validates all mounted fields and scrolls to the first invalid one. */
     validate() {
       const errors: Record<string, string> = {};
       for (const [name, rule] of rules) {
-        const error = refusal(rule, state.values[name], state.values);
+        const error = errorOf(rule, state.values[name], state.values);
         if (error !== undefined) errors[name] = error;
       }
       change({ errors });

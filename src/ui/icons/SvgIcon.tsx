@@ -9,15 +9,15 @@ export type IconName = keyof typeof ICONS;
 
 type SvgIconProps = Press & {
   name?: IconName;
-  /** Markup to draw in place of a named icon. */
+  /** SVG markup to render instead of a named icon. */
   xml?: string;
-  /** Width and height at once. */
+  /** Sets both width and height. */
   size?: number;
   width?: number;
   height?: number;
   color?: string;
   style?: StyleProp<ViewStyle>;
-  /** Style of the area that can be pressed. */
+  /** Style of the pressable area. */
   containerStyle?: StyleProp<ViewStyle>;
 };
 
@@ -34,7 +34,7 @@ export function SvgIcon(props: SvgIconProps) {
           width: size ?? width ?? 20,
           height: size ?? height ?? 20,
           style,
-          // what it means stands beside it, or is the label of what is pressed
+          // screen readers use the text next to the icon or the label of its button
           'aria-hidden': true,
         }}
       />

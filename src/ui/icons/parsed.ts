@@ -1,22 +1,22 @@
 import { parse, type JsxAST } from 'react-native-svg';
 
-const LIMIT = 400;
+const CACHE_SIZE = 400;
 const drawings = new Map<string, JsxAST | null>();
 
 const read = (markup: string) => {
   try {
     return parse(markup);
   } catch {
-    // markup can come from a server: a broken drawing is left out, the screen stays
+    // the markup may come from the server: skip an invalid icon instead of crashing the screen
     return null;
   }
 };
 
-/** Parses each markup once: a list draws the same few icons hundreds of times. */
+/** Parsed markup, cached because lists render the same few icons hundreds of times. */
 export const parsed = (markup: string) => {
   const known = drawings.get(markup);
   if (known !== undefined) return known;
-  if (drawings.size >= LIMIT) drawings.clear();
+  if (drawings.size >= CACHE_SIZE) drawings.clear();
   const drawing = read(markup);
   drawings.set(markup, drawing);
   return drawing;

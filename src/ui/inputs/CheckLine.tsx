@@ -4,24 +4,24 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { useTheme } from '@/ui/theme/theme';
 
-const MARK = 14;
+const CHECKBOX_SIZE = 14;
 
 type Props = {
   checked: boolean;
   onCheck: (checked: boolean) => void;
-  /** What is consented to, in plain words. */
+  /** Accessible name: what the user agrees to. */
   label: string;
-  /** Of the words, whose first line the mark stands beside. */
+  /** Line height of the text, used to align the checkbox with its first line. */
   lineHeight: number;
-  /** The mark is a box in place of a circle. */
+  /** Draws a square checkbox instead of a round one. */
   square?: boolean;
-  /** Of the mark once it is set; by default the theme's primary colour. */
+  /** Colour of the checked box. Default: the theme's primary colour. */
   color?: string;
-  /** The words; they may hold links. */
+  /** Text, which may contain links. */
   children: ReactNode;
 };
 
-/** Words with a mark that says yes to them. A tap anywhere on the line sets it. */
+/** Checkbox with a text. A tap anywhere on the line toggles it. */
 export function CheckLine(props: Props) {
   const { checked, onCheck, label, lineHeight, square, children } = props;
   const { text, primary } = useTheme();
@@ -45,7 +45,7 @@ export function CheckLine(props: Props) {
         onPress={check}
         style={[
           styles.mark,
-          { marginTop: (lineHeight - MARK) / 2, borderColor: text.textColorSecondary },
+          { marginTop: (lineHeight - CHECKBOX_SIZE) / 2, borderColor: text.textColorSecondary },
           square && styles.box,
           checked && { borderColor: color, backgroundColor: color },
         ]}
@@ -61,11 +61,11 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: 8, paddingVertical: 4 },
   pressed: { opacity: 0.7 },
   mark: {
-    width: MARK,
-    height: MARK,
+    width: CHECKBOX_SIZE,
+    height: CHECKBOX_SIZE,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: MARK / 2,
+    borderRadius: CHECKBOX_SIZE / 2,
     borderWidth: 1,
   },
   box: { borderRadius: 4 },

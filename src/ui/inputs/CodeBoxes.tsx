@@ -5,13 +5,13 @@ import { ThemeAppText } from '@/ui/theme/components';
 
 type Props = {
   code: string;
-  /** Width and height of a box, where there is room for all of them. */
+  /** Width and height of a box. Boxes shrink if there is not enough room. */
   size?: number;
-  /** Shows a dot for each digit. */
+  /** Shows dots instead of digits. */
   secret?: boolean;
 };
 
-/** The boxes over a keypad that fill with the digits of a code. */
+/** Read-only boxes for the digits typed on a keypad. */
 export function CodeBoxes({ code, size = 50, secret }: Props) {
   return (
     <SecretView>

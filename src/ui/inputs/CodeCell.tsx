@@ -9,10 +9,9 @@ import Animated, {
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 
-/** The corner radius of an empty cell. */
 export const CELL_BORDER_RADIUS = 8;
 
-/** The caret of a field that draws its own. */
+/** Animation of a custom caret. */
 export const BLINK = {
   animationName: {
     '0%': { opacity: 1 },
@@ -26,7 +25,7 @@ export const BLINK = {
 
 type Props = { digit?: string; size: number; caret: boolean };
 
-/** One digit of a code: a square that becomes a circle when it is filled. */
+/** Cell for one digit of a code: a square that becomes a circle when filled. */
 export function CodeCell({ digit, size, caret }: Props) {
   const { bg, primary } = useTheme();
   const filled = useSharedValue(0);

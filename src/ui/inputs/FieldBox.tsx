@@ -9,11 +9,11 @@ const TRANSITION = { transitionProperty: 'borderColor', transitionDuration: 200 
 type Props = ViewProps & {
   error?: boolean;
   borderColor?: string;
-  /** The border's colour while there is an error. */
+  /** Border colour while there is an error. */
   errorColor?: string;
 };
 
-/** The box around every field; its border turns red while the field is wrong. */
+/** Box around every input field. The border shows errors. */
 export function FieldBox({ error, borderColor, errorColor, style, ...rest }: Props) {
   const { theme, bg } = useTheme();
   const border = error ? (errorColor ?? theme.highColor) : (borderColor ?? 'transparent');

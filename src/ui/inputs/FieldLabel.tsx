@@ -3,7 +3,6 @@ import { ThemeAppText } from '@/ui/theme/components';
 
 type Props = { children?: string; color?: string; style?: StyleProp<TextStyle> };
 
-/** The title over a field. */
 export function FieldLabel({ children, color, style }: Props) {
   if (!children) return null;
   return (

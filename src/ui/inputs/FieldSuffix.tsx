@@ -11,7 +11,7 @@ type Props = {
   onPress?: () => void;
 };
 
-/** What stands at the right end of a field: a text can be pressed, anything else is rendered as it is. */
+/** Element at the right end of a field. A string becomes a button, anything else is rendered as it is. */
 export function FieldSuffix({ children, style, disabled, onPress }: Props) {
   const { text } = useTheme();
   if (typeof children !== 'string') return children;

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { AppTextInput, type AppTextInputProps } from '@/ui/AppText';
 import { useTheme } from '@/ui/theme/theme';
 
-/** The part of a field that is typed in. Without a label the placeholder names it. */
+/** Text input of a field. Without a label, the placeholder is its accessible name. */
 export function FieldText({ accessibilityLabel, style, onChangeText, ...rest }: AppTextInputProps) {
   const { theme, text, primary } = useTheme();
   return (
@@ -12,7 +12,7 @@ export function FieldText({ accessibilityLabel, style, onChangeText, ...rest }: 
       cursorColor={primary}
       underlineColorAndroid="transparent"
       {...rest}
-      // an address is often pasted with a blank at its end
+      // pasted addresses often end with a space
       onChangeText={text =>
         onChangeText?.(rest.keyboardType === 'email-address' ? text.trim() : text)
       }
@@ -29,7 +29,7 @@ const styles = StyleSheet.create({
     height: 40,
     padding: 0,
     fontSize: 14,
-    // a browser would cut a long text in the middle of a letter
+    // browsers would cut off long text in the middle of a letter
     ...{ textOverflow: 'ellipsis' },
   },
 });

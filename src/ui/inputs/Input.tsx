@@ -8,7 +8,7 @@ export type InputProps = Omit<TextFieldProps, 'onChangeText'> & {
   setValue: (text: string) => void;
 };
 
-/** The labelled text field of the login screens. `style` is that of the box. */
+/** Labelled text field of the login screens. `style` applies to the box. */
 export function Input({ label, setValue, placeholder = '请输入', style, ...field }: InputProps) {
   const { text } = useTheme();
   return (

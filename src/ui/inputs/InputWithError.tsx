@@ -7,7 +7,7 @@ import { TextField } from './TextField';
 
 type Props = InputProps & { error?: string };
 
-/** A labelled text field with its error under it. `style` is that of the whole. */
+/** Labelled text field with an error text below. `style` applies to the whole component. */
 export function InputWithError(props: Props) {
   const { label, setValue, error, placeholder = '请输入', style, ...field } = props;
   const { theme, text } = useTheme();

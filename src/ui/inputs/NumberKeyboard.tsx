@@ -5,23 +5,23 @@ import { isPayable, pressAmountKey } from './amount-keys';
 
 type Props = {
   visible: boolean;
-  /** The amount as text, held by the owner. */
+  /** Amount as text, stored by the parent. */
   value: string;
   onChangeText: (amount: string) => void;
-  /** The arrow asks to put the keypad away. */
+  /** Called by the arrow that hides the keypad. */
   onClose?: () => void;
-  /** A whole amount above nothing was confirmed. */
+  /** Called on confirm if the amount is complete and positive. */
   onConfirm?: () => void;
-  /** Most digits, the point not counted. */
+  /** Maximum number of digits, not counting the decimal point. */
   maxLength?: number;
-  /** Most decimals. */
+  /** Maximum number of decimals. */
   precision?: number;
   confirmText?: string;
-  /** What is said of an empty amount, and of one that is none. */
-  refusals?: { empty: string; invalid: string };
+  /** Error texts for an empty and an invalid amount. */
+  errorTexts?: { empty: string; invalid: string };
 };
 
-/** Types an amount, at the bottom of its parent; the screen around it stays in use. */
+/** Keypad for amounts at the bottom of its parent. The rest of the screen stays usable. */
 export function NumberKeyboard(props: Props) {
   const { visible, value, onChangeText, maxLength, precision = 2, confirmText = '确认' } = props;
   const { ToastFail } = useToast();
@@ -33,7 +33,7 @@ export function NumberKeyboard(props: Props) {
 
   const confirm = () => {
     if (isPayable(value)) return props.onConfirm?.();
-    const { empty, invalid } = props.refusals ?? { empty: '请正确输入', invalid: '请正确输入' };
+    const { empty, invalid } = props.errorTexts ?? { empty: '请正确输入', invalid: '请正确输入' };
     return ToastFail(value === '' ? empty : invalid);
   };
 

@@ -5,20 +5,20 @@ import { pressAmountKey } from './amount-keys';
 
 type Props = {
   visible: boolean;
-  /** The number as text, held by the owner. */
+  /** Number as text, stored by the parent. */
   value: string;
   onChange: (value: string) => void;
-  /** The arrow, or a tap on the backdrop, asks to put the keypad away. */
+  /** Called by the arrow and by a tap on the backdrop. */
   onClose: () => void;
-  /** Most digits, the point not counted. */
+  /** Maximum number of digits, not counting the decimal point. */
   maxLength?: number;
-  /** Most decimals; without any there is no point. */
+  /** Maximum number of decimals. With 0, there is no decimal key. */
   precision?: number;
-  /** Dims the screen, which otherwise stays in use. */
+  /** Dims and blocks the rest of the screen. */
   overlay?: boolean;
 };
 
-/** Types a number that analytics must not see. It lies over the whole of its parent. */
+/** Keypad for numbers that analytics must not capture. Covers its parent. */
 export function NumericKeyboard(props: Props) {
   const { visible, value, onChange, onClose, maxLength, precision = 0, overlay } = props;
   const { bottom } = useSafeAreaInsets();

@@ -8,19 +8,19 @@ jest.mock('react-native-reanimated', () => ({
   default: { View: jest.requireActual('react-native').View },
 }));
 
-test('only digits count, and a full password is told each time', async () => {
-  const told: string[] = [];
+test('keeps digits only and reports every complete password', async () => {
+  const calls: string[] = [];
   const field = createRef<PaymentPasswordHandle>();
   render(
     <PaymentPassword
       ref={field}
-      onChange={digits => told.push(digits)}
-      onComplete={digits => told.push(`${digits}!`)}
+      onChange={digits => calls.push(digits)}
+      onComplete={digits => calls.push(`${digits}!`)}
     />,
   );
   act(() => field.current?.setValue('1a 2-3+45６678'));
   act(() => field.current?.clear());
-  expect(told).toEqual(['123456', '123456!', '']);
+  expect(calls).toEqual(['123456', '123456!', '']);
   await userEvent.type(screen.getByLabelText(/enterTransferPassword|密码/), '12');
-  expect(told.slice(3)).toEqual(['1', '12']);
+  expect(calls.slice(3)).toEqual(['1', '12']);
 });

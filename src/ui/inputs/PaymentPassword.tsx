@@ -15,24 +15,24 @@ import { UNCAPTURED } from '@/ui/uncaptured';
 import { cleanCode } from './code-cells';
 import { BLINK } from './CodeCell';
 
-/** Milliseconds after which a field takes the focus once more: a sheet that opens may have taken it away. */
+/** Delay before focusing the field again, in case an opening sheet has taken the focus. */
 const FOCUS_AGAIN_MS = 50;
 
 export type PaymentPasswordHandle = {
   focus: () => void;
   blur: () => void;
   clear: () => void;
-  /** Keeps the digits of the text, as if they were typed. */
+  /** Enters the digits of the text as if they were typed. */
   setValue: (text: string) => void;
 };
 
 type Props = {
   ref?: Ref<PaymentPasswordHandle>;
   length?: number;
-  /** Given, it is shown in place of what was typed. */
+  /** Controlled value. Without it, the component stores the typed digits itself. */
   value?: string;
   onChange?: (digits: string) => void;
-  /** Called with each change that leaves all digits filled. */
+  /** Called after each change that completes the password. */
   onComplete?: (digits: string) => void;
   autoFocus?: boolean;
   disabled?: boolean;
@@ -44,7 +44,7 @@ type Props = {
   activeBoxStyle?: StyleProp<ViewStyle>;
 };
 
-/** A transfer password typed on the system's keypad: a row of boxes in which dots stand for digits. */
+/** Field for the transfer password, typed on the system's keypad and shown as dots in boxes. */
 export function PaymentPassword({ visible = true, ...props }: Props) {
   return visible ? <Boxes {...props} /> : null;
 }

@@ -15,10 +15,10 @@ import { FieldText } from './FieldText';
 import { cleanPhone } from './phone-numbers';
 
 export type PhoneFieldProps = Omit<AppTextInputProps, 'style'> & {
-  /** Receives the calling code at first and after each change of it. */
+  /** Called on mount and whenever the calling code changes. */
   onChangeAreaCode?: (code: number) => void;
   error?: boolean;
-  /** While there is no error. */
+  /** Border colour while there is no error. */
   borderColor?: string;
   /** Style of the box. */
   style?: StyleProp<ViewStyle>;
@@ -27,13 +27,13 @@ export type PhoneFieldProps = Omit<AppTextInputProps, 'style'> & {
 type Props = PhoneFieldProps & {
   value: string;
   onChangeText: (text: string) => void;
-  /** Another calling code was chosen; the number is typed again. */
+  /** Called when another calling code is selected, to clear the number. */
   onClear: () => void;
   firstCode: number;
   loadCodes: () => Promise<readonly AreaCode[]>;
 };
 
-/** A phone number behind its calling code, which can be chosen. */
+/** Phone number field with a selectable calling code. */
 export function PhoneField(props: Props) {
   const { value, onChangeText, onClear, firstCode, loadCodes, onChangeAreaCode, ...rest } = props;
   const { editable = true, error, borderColor, style, ...input } = rest;
@@ -53,7 +53,7 @@ export function PhoneField(props: Props) {
     };
   }, []);
 
-  // a number that the screen puts in brings its calling code; typing never changes the code
+  // a number set by the parent also selects its calling code, a typed one doesn't
   useEffect(() => {
     if (editable && value && !typing.current) setCode(matchCountryCode(value));
     typing.current = false;
@@ -65,7 +65,7 @@ export function PhoneField(props: Props) {
   const { run: choose } = useAction(async () => {
     Keyboard.dismiss();
     if (!editable) return;
-    // the first read may have failed
+    // loads the codes again if the first request failed
     const offered = codes?.length ? codes : await loadCodes();
     setCodes(offered);
     showActionSheet({
@@ -82,7 +82,7 @@ export function PhoneField(props: Props) {
     });
   });
 
-  // the offer may still be on its way, and a number can bring a code that is not part of it
+  // the codes may still be loading, or not include the code of a number set by the parent
   const name = codes?.find(({ key }) => key === code)?.desc ?? REGIONS[code];
   const region = name && ` (${name})`;
   return (
@@ -109,7 +109,7 @@ export function PhoneField(props: Props) {
         keyboardType="phone-pad"
         onChangeText={typed => {
           typing.current = true;
-          // a limit of the field itself would cut a pasted number before it is cleaned
+          // `maxLength` on the input would cut a pasted number before it is cleaned
           onChangeText(cleanPhone(typed, code));
         }}
       />

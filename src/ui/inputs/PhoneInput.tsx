@@ -9,16 +9,16 @@ type Props = Omit<PhoneFieldProps, 'value' | 'onChangeText'> & {
   label?: string;
   value: string;
   setValue: (phone: string) => void;
-  /** Calling code at first; by default that of the edition. */
+  /** Initial calling code. Default: that of the edition. */
   firstCode?: number;
 };
 
-/** The calling codes of the edition. */
+/** Initial and selectable calling codes of this edition of the app. */
 export const EDITION_CODES = isSingapore
   ? { firstCode: 65, loadCodes: async (): Promise<AreaCode[]> => [areaCode(65, 'Singapore')] }
   : { firstCode: 86, loadCodes: () => loadAreaCodes(({ key }) => key === 86) };
 
-/** The phone field of the login and account screens. `style` is that of the box. */
+/** Phone field of the login and account screens. `style` applies to the box. */
 export function PhoneInput({ label, placeholder, setValue, style, firstCode, ...field }: Props) {
   const { t } = useTranslation('login');
   return (

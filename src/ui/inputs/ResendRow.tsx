@@ -5,16 +5,16 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 
 type Props = {
-  /** Words that open the tips. */
+  /** Text that opens the tips. */
   question: string;
   tips: readonly string[];
-  /** The link to another code, which says how long it has to wait. */
+  /** Text of the resend link, including the remaining seconds. */
   resend: string;
   isWaiting: boolean;
   onResend: () => unknown;
 };
 
-/** What to do about a code that does not arrive. */
+/** Tips and a resend link, shown below a code field. */
 export function ResendRow({ question, tips, resend, isWaiting, onResend }: Props) {
   const { text, secondary } = useTheme();
   return (
@@ -39,6 +39,6 @@ export function ResendRow({ question, tips, resend, isWaiting, onResend }: Props
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
   waiting: { opacity: 0.5 },
-  // the words stay where they are while the number changes
+  // digits of equal width keep the text still during the countdown
   seconds: { fontVariant: ['tabular-nums'] },
 });

@@ -2,7 +2,7 @@ import Animated from 'react-native-reanimated';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 
-/** Sideways offsets at equal steps of the shake. */
+/** Horizontal offsets at equal steps of the animation. */
 const OFFSETS = [0, -5, 5, -5, 5, -3, 3, -2, 2, -1, 0];
 
 const SHAKE = {
@@ -13,7 +13,7 @@ const SHAKE = {
   animationTimingFunction: 'linear',
 } as const;
 
-/** Why a code was refused. It shakes when it appears and whenever it changes. */
+/** Error text that shakes when it appears or changes. */
 export function ShakingText({ text }: { text?: string }) {
   const { theme } = useTheme();
   if (!text) return null;

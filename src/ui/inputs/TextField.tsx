@@ -10,9 +10,9 @@ import { FieldSuffix } from './FieldSuffix';
 import { FieldText } from './FieldText';
 
 export type TextFieldProps = Omit<AppTextInputProps, 'style' | 'secureTextEntry'> & {
-  /** Hides the text until the eye is pressed. */
+  /** Hides the text until the eye icon is pressed. */
   isSecureTextEntry?: boolean;
-  /** Stands at the right end: a text that can be pressed, or any element. */
+  /** Element at the right end. A string becomes a button. */
   suffix?: ReactNode;
   suffixStyle?: StyleProp<TextStyle>;
   onPressSuffix?: () => void;
@@ -22,7 +22,7 @@ export type TextFieldProps = Omit<AppTextInputProps, 'style' | 'secureTextEntry'
 
 type Props = TextFieldProps & { error?: boolean; borderColor?: string; hiddenEyeWidth?: number };
 
-/** One line of text in its box. */
+/** Single-line text field. */
 export function TextField(props: Props) {
   const { isSecureTextEntry, suffix, suffixStyle, onPressSuffix, style, ...field } = props;
   const { error, borderColor, hiddenEyeWidth = 18, ...input } = field;

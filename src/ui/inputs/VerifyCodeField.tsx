@@ -18,14 +18,14 @@ type Props = Omit<AppTextInputProps, 'ref' | 'value' | 'onChangeText' | 'style'>
   ref?: Ref<VerifyCodeFieldHandle>;
   code: string;
   setCode: (code: string) => void;
-  /** Called each time a change makes the code complete. */
+  /** Called after each change that completes the code. */
   onComplete: (code: string) => void;
   cellCount?: number;
   gap?: number;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A TOTP code, one digit to a cell: typed, pasted, or filled in by the system. */
+/** Field for a verification code, with one cell per digit. Supports paste and autofill. */
 export function VerifyCodeField(props: Props) {
   const { ref, code, setCode, onComplete, cellCount = 6, gap = 6, containerStyle, ...rest } = props;
   const { t } = useTranslation('register');
@@ -45,7 +45,7 @@ export function VerifyCodeField(props: Props) {
     if (typed.length === cellCount) onComplete(typed);
   };
 
-  /** Typing goes on in the cell that was tapped. */
+  /** Deletes the tapped digit and those after it, so that typing continues there. */
   const tap = ({ nativeEvent }: GestureResponderEvent) => {
     const cell = cellAt(nativeEvent.locationX, size, gap);
     if (cell < code.length) setCode(code.slice(0, cell));
@@ -83,7 +83,7 @@ export function VerifyCodeField(props: Props) {
               rest.onFocus?.(event);
             }}
             onPress={tap}
-            // a browser's input knows no taps
+            // browsers don't support `onPress` on inputs
             onStartShouldSetResponder={() => true}
             onResponderRelease={tap}
             onBlur={event => {
@@ -101,6 +101,6 @@ export function VerifyCodeField(props: Props) {
 const styles = StyleSheet.create({
   container: { width: '100%' },
   cells: { flexDirection: 'row' },
-  // so small that a touch always lands behind the text
+  // a tiny font keeps the caret behind the last digit, wherever the field is tapped
   input: { ...StyleSheet.absoluteFill, padding: 0, fontSize: 1, opacity: 0.01 },
 });

@@ -19,15 +19,15 @@ type FieldProps = Omit<
 >;
 
 export type VerifyCodeInputProps = FieldProps & {
-  /** While there is no error. */
+  /** Border colour while there is no error. */
   borderColor?: string;
-  /** Sends the code by message, or else by e-mail. */
+  /** Whether the code is sent by text message or by e-mail. */
   codeType?: 'phone' | 'email';
-  /** Where the code goes; without it nothing can be typed. */
+  /** Recipient of the code. Without one, the field is disabled. */
   phoneOrEmail: string;
-  /** Calling code by which a phone number is checked. */
+  /** Calling code used to validate the phone number. */
   areaCode?: number;
-  /** Runs before a code is sent, and yields false to stop it. It tells the user why. */
+  /** Runs before a code is sent. Resolves to false to cancel, after telling the user why. */
   beforeGetCode?: () => Promise<boolean>;
 };
 
@@ -36,12 +36,12 @@ type Props = VerifyCodeInputProps & {
   labelColor?: string;
   code: string;
   setCode: (code: string) => void;
-  /** A new code is on its way, and what was typed is over; by default `setCode` is told. */
+  /** Called after a new code has been sent, to clear the old one. Default: `setCode('')`. */
   onClear?: () => void;
   error?: boolean;
 };
 
-/** A verification code, with the link that sends it. `style` is that of the box. */
+/** Field for a verification code, with a link that sends one. `style` applies to the box. */
 export function VerifyCodeInput(props: Props) {
   const { label, labelColor, code, setCode, onClear = () => setCode(''), ...rest } = props;
   const { codeType, phoneOrEmail, areaCode, beforeGetCode, maxLength = 6, ...input } = rest;

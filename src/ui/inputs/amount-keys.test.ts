@@ -16,7 +16,7 @@ test.each<[string, string, string, Partial<AmountLimits>?]>([
   expect(pressAmountKey(amount, key, { precision: 2, ...limits })).toBe(result);
 });
 
-test('only a whole amount above nothing can be paid', () => {
+test('only complete, positive amounts can be paid', () => {
   const amounts = ['', '0', '0.00', '5.', '.5', '0.5', '5', '0.00001'];
   expect(amounts.filter(isPayable)).toEqual(['0.5', '5', '0.00001']);
 });

@@ -1,12 +1,11 @@
-/** How far an amount may be typed. */
 export type AmountLimits = {
-  /** Most digits, the point not counted. */
+  /** Maximum number of digits, not counting the decimal point. */
   maxLength?: number;
-  /** Most decimals. */
+  /** Maximum number of decimals. */
   precision: number;
 };
 
-/** The amount after a key was pressed. */
+/** Amount after a key press. */
 export const pressAmountKey = (amount: string, key: string, limits: AmountLimits) => {
   if (key === 'delete') return amount.slice(0, -1);
   if (key === '.') return amount.includes('.') ? amount : `${amount || '0'}.`;
@@ -17,5 +16,5 @@ export const pressAmountKey = (amount: string, key: string, limits: AmountLimits
   return full || exact ? amount : amount + key;
 };
 
-/** Whether something can be paid with the amount: digits with whole decimals, more than nothing. */
+/** Whether the text is a complete, positive amount. */
 export const isPayable = (amount: string) => /^\d+(\.\d+)?$/.test(amount) && /[1-9]/.test(amount);

@@ -1,12 +1,12 @@
 import { getAreaCodes } from '@/core/api/codes';
 import { EXPIRY_TIME, PersistStorageWithExpiry } from '@/core/storage';
 
-/** A calling code that a phone field offers. */
+/** Selectable calling code of a phone field. */
 export type AreaCode = { key: number; name: string; desc: string };
 
 const CACHE_KEY = 'area_codes_cache';
 
-/** These regions have the same name in every language. */
+/** Region names that are the same in every language of the app. */
 export const REGIONS: Readonly<Record<number, string>> = {
   86: '中国',
   852: '中国香港',
@@ -20,11 +20,11 @@ export const areaCode = (key: number, desc: string): AreaCode => ({
 });
 
 /**
- * The calling codes of the server, remembered for ten minutes. All phone fields share what is
- * remembered: whoever asks first decides what they offer until then.
+ * Loads the calling codes and caches them for ten minutes. All phone fields share the cache, so the
+ * filter of the first caller applies to all of them until it expires.
  */
 export const loadAreaCodes = async (
-  offered: (code: AreaCode) => boolean = () => true,
+  isOffered: (code: AreaCode) => boolean = () => true,
 ): Promise<AreaCode[]> => {
   const known = await PersistStorageWithExpiry.getItem<AreaCode[]>(CACHE_KEY);
   if (known?.length) return known;
@@ -32,7 +32,7 @@ export const loadAreaCodes = async (
   if (!regions) return [];
   const codes = Object.entries(regions)
     .map(([key, region]) => areaCode(Number(key), REGIONS[Number(key)] ?? region))
-    .filter(offered);
+    .filter(isOffered);
   await PersistStorageWithExpiry.setItem(CACHE_KEY, codes, 10 * EXPIRY_TIME.MINUTE).catch(reason =>
     console.warn('The calling codes could not be stored:', reason),
   );

@@ -8,6 +8,6 @@ test.each([
   ['+852 5123 4567', 852, '51234567'],
   ['86', 86, '86'],
   ['138001380001', 86, '13800138000'],
-])('"%s" behind +%i', (typed, areaCode, number) => {
+])('"%s" with calling code +%i', (typed, areaCode, number) => {
   expect(cleanPhone(typed, areaCode)).toBe(number);
 });

@@ -1,11 +1,11 @@
-const LONGEST = 11;
+const MAX_DIGITS = 11;
 
-/** A phone number as it is typed or pasted, without blanks, dashes and the calling code that stands before it. */
+/** Removes spaces, dashes and the leading calling code from a typed or pasted phone number. */
 export const cleanPhone = (typed: string, areaCode: number) => {
   const number = typed.replace(/[^\d+]/g, '').replace(/^00/, '+');
-  const own = String(areaCode);
-  if (number.startsWith(`+${own}`)) return number.slice(own.length + 1).slice(0, LONGEST);
+  const code = String(areaCode);
+  if (number.startsWith(`+${code}`)) return number.slice(code.length + 1).slice(0, MAX_DIGITS);
   const digits = number.replace(/\+/g, '');
-  const carriesCode = digits.length > LONGEST && digits.startsWith(own);
-  return digits.slice(carriesCode ? own.length : 0).slice(0, LONGEST);
+  const hasCode = digits.length > MAX_DIGITS && digits.startsWith(code);
+  return digits.slice(hasCode ? code.length : 0).slice(0, MAX_DIGITS);
 };

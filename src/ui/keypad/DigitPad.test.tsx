@@ -12,7 +12,7 @@ jest.mock('@/ui/theme/theme', () => ({
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-/** A code of four digits, which its screen takes in one by one. */
+/** Four-digit code that appends one digit per key press. */
 function Code({ broken }: { broken?: string }) {
   const [code, setCode] = useState('');
   return (
@@ -32,7 +32,7 @@ function Code({ broken }: { broken?: string }) {
 const key = (name: string) => screen.getByRole('button', { name });
 const code = () => screen.getByTestId('code').props.children;
 
-test('keys that arrive while the app is busy all count, in their order', () => {
+test('keys pressed while the app is busy are all typed, in order', () => {
   render(<Code />);
   const keys = [...'12345'].map(key);
   act(() => {
@@ -44,7 +44,7 @@ test('keys that arrive while the app is busy all count, in their order', () => {
   expect(code()).toBe('1234');
 });
 
-test('the same key twice at an ordinary rhythm types two digits', () => {
+test('pressing the same key twice at normal speed types two digits', () => {
   render(<Code />);
   const touch = () => {
     fireEvent(key('1'), 'touchStart');
@@ -60,7 +60,7 @@ test('the same key twice at an ordinary rhythm types two digits', () => {
   expect(code()).toBe('11');
 });
 
-test('a key that fails leaves the keypad alive', () => {
+test('the keypad still works after a key handler has thrown', () => {
   render(<Code broken="7" />);
   expect(() => fireEvent(key('7'), 'touchStart')).toThrow('broken');
   act(() => jest.advanceTimersByTime(100));

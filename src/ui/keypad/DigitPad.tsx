@@ -4,19 +4,19 @@ import { hardwareKeys } from '@/device/hardware-keys';
 import { useSecretScreen } from '@/ui/SecretView';
 import { UNCAPTURED } from '@/ui/uncaptured';
 import { ConfirmKey, Key, type Confirm } from './Key';
-import { offers, PADS, rowsOf, type Pad, type PadKey, type PadName } from './pads';
+import { hasKey, PADS, rowsOf, type Pad, type PadKey, type PadName } from './pads';
 import { useKeyQueue } from './use-key-queue';
 
 type Props = {
   pad: PadName;
   onKey: (key: PadKey) => void;
-  /** What the confirm key does, on a pad that has one. */
+  /** Label and handler of the confirm key, for pads that have one. */
   confirm?: Confirm;
 };
 
 const HARDWARE_NAMES: Readonly<Record<string, string>> = { Backspace: 'delete', Delete: 'delete' };
 
-/** The app's own keypad, in the layouts of `PADS`. */
+/** Custom keypad with one of the layouts in `PADS`. */
 export function DigitPad({ pad: name, onKey, confirm }: Props) {
   const pad: Pad = PADS[name];
   useSecretScreen(pad.secret);
@@ -25,7 +25,7 @@ export function DigitPad({ pad: name, onKey, confirm }: Props) {
 
   const type = useEffectEvent((pressed: string) => {
     const key = HARDWARE_NAMES[pressed] ?? pressed;
-    if (offers(pad, key)) press(key);
+    if (hasKey(pad, key)) press(key);
     else if (key === 'Enter' && confirm && !confirm.disabled) confirm.onPress();
     else return false;
     return true;

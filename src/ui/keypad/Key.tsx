@@ -7,19 +7,19 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { useTheme } from '@/ui/theme/theme';
 import type { Pad, PadKey } from './pads';
 
-/** Longest wait between a touch and the press that the system makes of it. */
+/** Longest time between a touch and the press event that the system derives from it. */
 const GHOST_CLICK_MS = 400;
 
 /**
- * Types as soon as a finger touches the key: of two thumbs that overlap, the system would report only the
- * first as a press. The press itself counts for a mouse, a keyboard and a screen reader.
+ * Types on touch start, because the system reports only the first of two overlapping touches as a press.
+ * Press events are for the mouse, the keyboard and screen readers.
  */
 const useTyping = (type: () => void) => {
   const touched = useRef(false);
   const end = useRef<ReturnType<typeof setTimeout>>(undefined);
   return {
     onTouchStart: () => {
-      // the end of the touch before must not end this one
+      // cancels the timer of the previous touch
       clearTimeout(end.current);
       touched.current = true;
       type();
@@ -68,7 +68,7 @@ export type Confirm = {
   label: string;
   onPress: () => void;
   disabled?: boolean;
-  /** By default the theme's primary colour. */
+  /** Default: the theme's primary colour. */
   color?: ColorValue;
 };
 

@@ -12,7 +12,6 @@ import { Backdrop } from '@/ui/overlays/Backdrop';
 import { useSheetMotion, type SheetMotion } from '@/ui/overlays/use-sheet-motion';
 import { useTheme } from '@/ui/theme/theme';
 
-/** The arrow that puts a keypad away. */
 export const DOWN_ARROW_ICON =
   '<svg width="12.6667" height="7.4771" viewBox="0 0 12.6667 7.4771"><path fill="#6A6A6A" d="M.2441.2441a.8333.8333 0 0 1 1.1785 0l4.9107 4.9108L11.2441.2441a.8333.8333 0 0 1 1.1785 1.1785l-5.5 5.5a.8333.8333 0 0 1-1.1785 0l-5.5-5.5a.8333.8333 0 0 1 0-1.1785z"/></svg>';
 
@@ -29,17 +28,16 @@ const motion = (duration: number): SheetMotion => ({
 
 type Props = PropsWithChildren<{
   visible: boolean;
-  /** The arrow, or a tap on the backdrop, asks to put the keypad away. */
+  /** Called by the arrow and by a tap on the backdrop. */
   onCollapse: () => void;
-  /** Milliseconds of the way out. */
+  /** Duration of the closing animation, in milliseconds. */
   duration?: number;
-  /** Dims what lies around the keypad; without it the screen stays in use. */
+  /** Dims and blocks the rest of the screen. */
   overlay?: boolean;
-  /** Space under the keys. */
   paddingBottom?: number;
 }>;
 
-/** Brings a keypad up at the bottom of its parent. */
+/** Slides a keypad in at the bottom of its parent. */
 export function KeypadSheet(props: Props) {
   const { visible, onCollapse, duration = 500, paddingBottom = 36 } = props;
   const { t } = useTranslation();
@@ -67,7 +65,7 @@ export function KeypadSheet(props: Props) {
           onPress={onCollapse}
         />
         {props.children}
-        {/* a second tap must not confirm once more while the keypad goes */}
+        {/* blocks a second tap on the confirm key during the closing animation */}
         {!visible && <View collapsable={false} style={StyleSheet.absoluteFill} />}
       </Animated.View>
     </View>

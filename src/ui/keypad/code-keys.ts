@@ -2,12 +2,9 @@ import type { PadKey } from './pads';
 
 export const CODE_LENGTH = 6;
 
-/**
- * The code after a key was pressed. After a refusal the delete key empties it, and a digit on a full code
- * begins a new one.
- */
-export const pressCodeKey = (code: string, key: PadKey, refused: boolean) => {
-  if (key === 'delete') return refused ? '' : code.slice(0, -1);
+/** Code after a key press. After an error, delete clears the code and a digit replaces a complete one. */
+export const pressCodeKey = (code: string, key: PadKey, hasError: boolean) => {
+  if (key === 'delete') return hasError ? '' : code.slice(0, -1);
   if (code.length < CODE_LENGTH) return code + key;
-  return refused ? key : code;
+  return hasError ? key : code;
 };

@@ -1,25 +1,25 @@
 export type PadKey = '0' | '1' | '2' | '3' | '4' | '5' | '6' | '7' | '8' | '9' | '.' | 'delete';
 
-/** A key, or an empty place. */
-type Place = PadKey | 'blank';
+/** Key or empty cell. */
+type Cell = PadKey | 'blank';
 
 export type Pad = {
-  /** What stands beside and under the digits 1 to 9. */
-  lastRow: readonly Place[];
-  /** A column at the right with the delete key above a tall confirm key. */
+  /** Row below the digits 1 to 9. */
+  lastRow: readonly Cell[];
+  /** Adds a column on the right with the delete key and a tall confirm key. */
   confirms: boolean;
-  /** What is typed never reaches analytics: neither the digits nor the places touched. */
+  /** Keeps analytics from capturing typed digits and touch positions, and blocks screenshots. */
   secret: boolean;
   keyHeight: number;
   gap: number;
-  /** Space at both sides of the pad. */
+  /** Horizontal padding of the pad. */
   inset: number;
   radius: number;
   fontSize: number;
   fontWeight: 'normal' | '500';
-  /** Width and height of the icon on the delete key. */
+  /** Size of the icon on the delete key. */
   deleteIcon: readonly [width: number, height: number];
-  /** Colour of the keys; by default that of boxes on a page. */
+  /** Default: the background colour of boxes. */
   keyColor?: string;
 };
 
@@ -51,7 +51,7 @@ const AMOUNT = {
   deleteIcon: [20, 18],
 } as const;
 
-/** Every keypad of the app. The first key of a last row without a third one is as wide as two. */
+/** All keypad layouts. In a last row with only two cells, the first is twice as wide. */
 export const PADS = {
   /** The transfer password. */
   password: {
@@ -81,11 +81,11 @@ export const PADS = {
     deleteIcon: [24, 24],
     keyColor: TRANSLUCENT,
   },
-  /** Numbers that prove something, such as the answer to a captcha. */
+  /** Secret numbers, such as the answer to a captcha. */
   number: { ...NUMBER, lastRow: ['blank', '0', 'delete'] },
   decimal: { ...NUMBER, lastRow: ['.', '0', 'delete'] },
   amount: AMOUNT,
-  /** Within a sheet that needs its height for other things. */
+  /** Smaller keys, for sheets with other content. */
   amountInSheet: { ...AMOUNT, keyHeight: 44, gap: 6, radius: 12 },
 } as const satisfies Record<string, Pad>;
 
@@ -95,10 +95,10 @@ const DIGITS = [
   ['1', '2', '3'],
   ['4', '5', '6'],
   ['7', '8', '9'],
-] as const satisfies Place[][];
+] as const satisfies Cell[][];
 
-export const rowsOf = ({ lastRow }: Pad): readonly (readonly Place[])[] => [...DIGITS, lastRow];
+export const rowsOf = ({ lastRow }: Pad): readonly (readonly Cell[])[] => [...DIGITS, lastRow];
 
-/** Whether a key that was pressed on a real keyboard stands on the pad. */
-export const offers = (pad: Pad, key: string): key is PadKey =>
-  key === 'delete' || rowsOf(pad).some(row => row.some(place => place === key));
+/** Whether the pad has the key pressed on a hardware keyboard. */
+export const hasKey = (pad: Pad, key: string): key is PadKey =>
+  key === 'delete' || rowsOf(pad).some(row => row.some(cell => cell === key));

@@ -2,57 +2,57 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { CODE_LENGTH, pressCodeKey } from './code-keys';
 import type { PadKey } from './pads';
 
-/** Milliseconds in which the last digit is seen, and the code can still be taken back. */
+/** Delay after the last digit, in which it is visible and can still be deleted. */
 const SUBMIT_DELAY_MS = 100;
 
 type Options = {
-  /** Cleared while the popup closes; what was not handed over by then never is. */
+  /** Cleared on close, so that a code not yet submitted is dropped. */
   active: boolean;
-  /** Takes the code by itself; without it a confirm key does. */
+  /** Submits the code after its last digit. Omit it for pads with a confirm key. */
   onComplete?: (code: string) => void;
-  /** Why the last code was refused; a new text empties the entry. */
-  refusal?: string;
-  /** The user starts over. */
-  onRefusalClear?: () => void;
+  /** Error of the last submitted code. A new text clears the entered digits. */
+  error?: string;
+  /** Called when the user types again after an error. */
+  onErrorClear?: () => void;
 };
 
-/** The code over a keypad, handed over shortly after its last digit. */
-export function useCodeEntry({ active, onComplete, refusal = '', onRefusalClear }: Options) {
+/** Code typed on a keypad, submitted shortly after its last digit. */
+export function useCodeEntry({ active, onComplete, error = '', onErrorClear }: Options) {
   const [code, setCode] = useState('');
-  const [known, setKnown] = useState(refusal);
-  const completion = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [lastError, setLastError] = useState(error);
+  const submitTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  if (known !== refusal) {
-    setKnown(refusal);
-    if (refusal) setCode('');
+  if (lastError !== error) {
+    setLastError(error);
+    if (error) setCode('');
   }
 
-  const takeBack = () => {
-    clearTimeout(completion.current);
-    completion.current = undefined;
+  const cancelSubmit = () => {
+    clearTimeout(submitTimer.current);
+    submitTimer.current = undefined;
   };
 
   const press = (key: PadKey) => {
     if (!active) return;
-    if (refusal) onRefusalClear?.();
-    const next = pressCodeKey(code, key, refusal !== '');
+    if (error) onErrorClear?.();
+    const next = pressCodeKey(code, key, error !== '');
     setCode(next);
-    if (key === 'delete') takeBack();
+    if (key === 'delete') cancelSubmit();
     if (!onComplete || next.length < CODE_LENGTH || code.length === CODE_LENGTH) return;
-    completion.current = setTimeout(() => {
-      completion.current = undefined;
+    submitTimer.current = setTimeout(() => {
+      submitTimer.current = undefined;
       onComplete(next);
     }, SUBMIT_DELAY_MS);
   };
 
-  /** The user leaves: a code that was not handed over yet is forgotten. */
-  const leave = () => {
-    if (completion.current === undefined) return;
-    takeBack();
+  /** Drops a complete code that has not been submitted yet. */
+  const cancel = () => {
+    if (submitTimer.current === undefined) return;
+    cancelSubmit();
     setCode('');
   };
-  const onInactive = useEffectEvent(leave);
+  const onInactive = useEffectEvent(cancel);
   useEffect(() => (active ? () => onInactive() : undefined), [active]);
 
-  return { code, press, leave, empty: () => setCode('') };
+  return { code, press, cancel, clear: () => setCode('') };
 }

@@ -1,19 +1,19 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
 /**
- * Hands keys over one by one, each to the handler that knows the key before: two thumbs can touch within
- * one frame, and the second key must not be added to the text that the first one found.
+ * Passes key presses to `onKey` one at a time, each to the handler rendered after the previous key. Two
+ * thumbs can touch within one frame, and the second digit must not be appended to a stale code.
  */
 export function useKeyQueue<Key>(onKey: (key: Key) => void) {
   const queue = useRef({
     latest: onKey,
     waiting: [] as Key[],
-    /** A key has been handed over, and its outcome is not yet rendered. */
+    /** Set while the result of the last key is not rendered yet. */
     busy: false,
     pause: undefined as ReturnType<typeof setTimeout> | undefined,
   });
-  /** It is rendered together with what a key has changed, however long that takes. */
-  const [turn, setTurn] = useState(0);
+  /** Changed with each key, to run an effect after the key's changes are rendered. */
+  const [keyCount, setKeyCount] = useState(0);
 
   const next = () => {
     const { current } = queue;
@@ -21,7 +21,7 @@ export function useKeyQueue<Key>(onKey: (key: Key) => void) {
     const key = current.waiting.shift();
     current.busy = key !== undefined;
     if (key === undefined) return;
-    setTurn(count => count + 1);
+    setKeyCount(count => count + 1);
     try {
       current.latest(key);
     } catch (problem) {
@@ -37,12 +37,13 @@ export function useKeyQueue<Key>(onKey: (key: Key) => void) {
     if (current.busy) next();
   });
 
-  // in an overlay the new handler comes one commit later, but before any timer; a key that changed nothing brings none
-  const goOn = useEffectEvent(next);
+  // Continues if the key changed nothing, and so no new handler arrives. The timeout is needed in
+  // overlays, where a new handler arrives one commit later.
+  const onTimeout = useEffectEvent(next);
   useLayoutEffect(() => {
     const { current } = queue;
-    if (current.busy) current.pause = setTimeout(() => goOn());
-  }, [turn]);
+    if (current.busy) current.pause = setTimeout(() => onTimeout());
+  }, [keyCount]);
   useEffect(() => {
     const { current } = queue;
     return () => clearTimeout(current.pause);

@@ -40,12 +40,12 @@ export function PayPasswordPopup(props: Props) {
   const entry = useCodeEntry({
     active: visible,
     onComplete,
-    refusal: errorText,
-    onRefusalClear: props.onErrorClear,
+    error: errorText,
+    onErrorClear: props.onErrorClear,
   });
 
   const close = () => {
-    entry.leave();
+    entry.cancel();
     onClose();
   };
   const reset = () => {
@@ -59,7 +59,7 @@ export function PayPasswordPopup(props: Props) {
       label={title}
       dimming="rgba(0, 0, 0, 0.6)"
       onPressOutside={close}
-      onClosed={entry.empty}
+      onClosed={entry.clear}
       style={props.containerStyle}
     >
       <PopupHeader title={title} fontSize={18} closeTop={16} onClose={close} />

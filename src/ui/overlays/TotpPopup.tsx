@@ -46,8 +46,8 @@ type Props = TotpShowOptions & {
   onClosed: () => void;
 };
 
-const reasonOf = (refusal: unknown) => {
-  const { msg, message } = (refusal ?? {}) as RequestFailure;
+const messageOf = (reason: unknown) => {
+  const { msg, message } = (reason ?? {}) as RequestFailure;
   return msg || message || '';
 };
 
@@ -56,16 +56,16 @@ function TotpPopup(props: Props) {
   const { visible, onClose, onClosed, onErrorClear, onConfirm } = props;
   const { title = '请输入TOTP验证码', containerStyle } = props;
   const { t } = useTranslation();
-  const [refusal, setRefusal] = useState('');
-  const error = refusal || props.errorText || '';
+  const [confirmError, setConfirmError] = useState('');
+  const error = confirmError || props.errorText || '';
   const clearError = () => {
-    setRefusal('');
+    setConfirmError('');
     onErrorClear?.();
   };
   const { code, press } = useCodeEntry({
     active: visible,
-    refusal: error,
-    onRefusalClear: clearError,
+    error,
+    onErrorClear: clearError,
   });
 
   const confirm = useAction(async () => {
@@ -73,7 +73,7 @@ function TotpPopup(props: Props) {
     try {
       await onConfirm(code);
     } catch (reason) {
-      setRefusal(reasonOf(reason));
+      setConfirmError(messageOf(reason));
     }
   });
 

@@ -3,7 +3,7 @@ import Svg, { Defs, G, LinearGradient, Path, Rect } from 'react-native-svg';
 import { gradientStops } from '@/ui/decorations/gradient';
 import { MARK } from './brand';
 
-/** The icon of the app, as it stands on the phone. */
+/** The app's icon as on the phone's home screen. */
 export function AppIcon({ size }: { size: number }) {
   const id = useId();
   return (

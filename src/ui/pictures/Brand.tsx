@@ -3,7 +3,7 @@ import Svg, { Defs, G, LinearGradient, Path } from 'react-native-svg';
 import { gradientStops } from '@/ui/decorations/gradient';
 import { CHINESE_NAME, LATIN_NAME, MARK } from './brand';
 
-/** The mark as part of a larger drawing, in a box of 100 by 93. */
+/** Logo symbol for use inside an `Svg`, 100 × 93. */
 export function Mark() {
   const id = useId();
   return (
@@ -26,11 +26,11 @@ export function Mark() {
 type LogoProps = {
   width?: number;
   height?: number;
-  /** Without the Chinese name, as overseas. */
+  /** Omits the Chinese name, for the overseas edition. */
   latin?: boolean;
 };
 
-/** The mark with its names beside it, drawn for 108 by 42. */
+/** Logo with symbol and name. */
 export function BrandLogo({ width = 108, height = 42, latin }: LogoProps) {
   return (
     <Svg

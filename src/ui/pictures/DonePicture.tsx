@@ -2,7 +2,7 @@ import { useId } from 'react';
 import Svg, { Circle, Defs, Ellipse, LinearGradient, Path } from 'react-native-svg';
 import { gradientStops } from '@/ui/decorations/gradient';
 
-/** A seal with a tick: something has been handed in, or is over. */
+/** Badge with a check mark, for submitted or finished processes. */
 export function DonePicture() {
   const id = useId();
   return (

@@ -2,7 +2,7 @@ import { useId, type ReactNode } from 'react';
 import Svg, { Circle, Defs, Ellipse, G, LinearGradient, Path, Rect } from 'react-native-svg';
 import { gradientStops } from '@/ui/decorations/gradient';
 
-/** Fills of the drawings: the violet object, its shaded side, its paper. */
+/** Gradient fills shared by the drawings. */
 type Fills = { object: string; paper: string };
 
 const LINE = { fill: 'none', strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
@@ -22,7 +22,7 @@ const sparks = (
 type Drawing = { width: number; height: number; draw: (fills: Fills) => ReactNode };
 
 export const EMPTY_PICTURES = {
-  /** Two speech bubbles, one waiting for words. */
+  /** Two speech bubbles. */
   comment: {
     width: 115,
     height: 91,
@@ -43,7 +43,7 @@ export const EMPTY_PICTURES = {
       </>
     ),
   },
-  /** Sheets with a pen. */
+  /** Documents and a pen. */
   article: {
     width: 114,
     height: 112,
@@ -70,7 +70,7 @@ export const EMPTY_PICTURES = {
       </>
     ),
   },
-  /** A glass over a sheet without lines. */
+  /** Magnifying glass over a document. */
   search: {
     width: 114,
     height: 112,
@@ -95,7 +95,7 @@ export const EMPTY_PICTURES = {
       </>
     ),
   },
-  /** An open box with nothing in it. */
+  /** Empty open box. */
   prod: {
     width: 144,
     height: 144,
@@ -121,7 +121,7 @@ export const EMPTY_PICTURES = {
 
 export type EmptyPictureName = keyof typeof EMPTY_PICTURES;
 
-/** Says without words that there is nothing here. It fills its parent. */
+/** Illustration for empty states. Fills its parent. */
 export function EmptyPicture({ name }: { name: EmptyPictureName }) {
   const id = useId();
   const { width, height, draw } = EMPTY_PICTURES[name];

@@ -1,6 +1,6 @@
 import Svg, { Path } from 'react-native-svg';
 
-/** Drawn on a grid of 10, dark on the light colour of the status. */
+/** Paths on a 10 × 10 grid, drawn dark on the colour of the status. */
 const PATHS = {
   wait: 'M5 2.2V5.2L7 6.4',
   success: 'M2.2 5.2L4.3 7.2L7.8 3',

@@ -3,7 +3,7 @@ import Svg, { Circle, Defs, G, LinearGradient, RadialGradient, Rect } from 'reac
 import { gradientStops } from '@/ui/decorations/gradient';
 import { Mark } from './Brand';
 
-/** Trails of light under the rising mark: where each begins, and how long and bright it is. */
+/** Light trails below the logo. */
 const TRAILS = [
   { x: 134, y: 92, length: 28, opacity: 0.35 },
   { x: 150, y: 106, length: 32, opacity: 0.6 },
@@ -15,7 +15,7 @@ const TRAILS = [
 
 const RINGS = [52, 84, 120, 160];
 
-/** The mark on its way up, across the top of the update dialog. It fades into the ground below it. */
+/** Header image of the update dialog: a rising logo that fades into the dialog's background. */
 export function UpdatePicture({ ground }: { ground: string }) {
   const id = useId();
   return (

@@ -239,7 +239,7 @@ export function TransferConfirm() {
         onClose={closeKeypad}
         onConfirm={closeKeypad}
         confirmText={t('transferConfirm.keyboardTransfer')}
-        refusals={{
+        errorTexts={{
           empty: t('transferConfirm.emptyAmount'),
           invalid: t('transferConfirm.invalidAmount'),
         }}

@@ -86,8 +86,8 @@ export function PaymentPopup({ visible, order, params, onClose, onPaid }: Props)
   const entry = useCodeEntry({
     active: isAsked,
     onComplete: password => void pay(password),
-    refusal: error,
-    onRefusalClear: () => setError(''),
+    error,
+    onErrorClear: () => setError(''),
   });
 
   const findPlace = useEffectEvent(async () => {
@@ -102,7 +102,7 @@ export function PaymentPopup({ visible, order, params, onClose, onPaid }: Props)
   const leave = () => {
     if (loading) return;
     // a password that was typed just now is not handed over under the question
-    entry.leave();
+    entry.cancel();
     onClose();
   };
 
@@ -115,7 +115,7 @@ export function PaymentPopup({ visible, order, params, onClose, onPaid }: Props)
       dimming="transparent"
       onPressOutside={() => {}}
       onBack={leave}
-      onClosed={entry.empty}
+      onClosed={entry.clear}
     >
       <PopupHeader title={title} fontSize={18} closeTop={16} onClose={leave} />
       <View style={styles.order}>
