@@ -159,6 +159,16 @@ test('an unanswered submission is not given up while newer records fill the page
   }
 });
 
+test('a submission that arrived stays remembered until the user has been told', async () => {
+  await play('5 lost');
+  const late = { id: 'late', amount: 5, createTime: '2099-01-01 00:00:00' };
+  const list = async (): Promise<ApiResult<Item[]>> => [null, [late]];
+  for (const isThere of [false, true]) {
+    await makeOnce({ ...next, list, send: jest.fn(), isWanted: () => isThere });
+    expect(mockAsked).toHaveLength(isThere ? 1 : 0);
+  }
+});
+
 test('while one is in flight, the user decides on the next', async () => {
   let answer = () => {};
   const waiting = new Promise<ApiResult<string>>(resolve => (answer = () => resolve([null, 'id'])));

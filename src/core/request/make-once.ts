@@ -114,17 +114,21 @@ export const makeOnce = async <Item extends object, Data>(
       findRecord(newest, attempt).mayExist,
   );
   const arrived = open.filter(attempt => newest && findRecord(newest, attempt).record);
-  const isAgreed =
-    open.length === 0 || (isWanted() && (await wantsAnother(open, open.length === arrived.length)));
+  const notSubmitted: ApiResult<never> = [
+    { message: CANCELLED, msg: i18n.text('common:error.notSubmitted') },
+    undefined,
+  ];
+  // an earlier submission stays remembered until the user has been told
+  if (!isWanted() || !isSameLogin()) return notSubmitted;
+  const isAgreed = open.length === 0 || (await wantsAnother(open, open.length === arrived.length));
+  if (!isSameLogin()) return notSubmitted;
   const now = request.now();
   const lost = earlier.filter(
     attempt => attempt.since < now - LATEST_ARRIVAL_MS && !open.includes(attempt),
   );
   const settled = [...lost, ...(isAgreed ? open : arrived)];
   forgetAttempts(settled.filter(({ id }) => !inFlight.has(id)));
-  if (!isAgreed || !isWanted() || !isSameLogin()) {
-    return [{ message: CANCELLED, msg: i18n.text('common:error.notSubmitted') }, undefined];
-  }
+  if (!isAgreed || !isWanted()) return notSubmitted;
 
   const content = JSON.stringify([kind, record]);
   const fresh: Attempt = {
