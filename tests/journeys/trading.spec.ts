@@ -19,7 +19,9 @@ test('an order is sent once for each confirmation, as it stood in the form, and 
     page.getByRole('textbox', { name }),
   );
   await expect(price!).toHaveValue('12');
-  await price!.fill('11.5');
+  // the decimal key of some phones writes a comma
+  await price!.clear();
+  await price!.pressSequentially('11,5');
   await total!.fill('50');
   await expect(amount!).toHaveValue('4.34782608');
   const slider = page.getByRole('slider');

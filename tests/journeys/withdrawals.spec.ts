@@ -13,7 +13,7 @@ test('a withdrawal is computed, asked for once, paid out and invoiced', async ({
   await app.open('Withdraw');
   await expect(page.getByText('数据加载失败，请重试')).toBeVisible();
   await page.getByRole('button', { name: '重新加载' }).tap();
-  await page.getByPlaceholder('请输入数量').fill('0200.555');
+  await page.getByPlaceholder('请输入数量').pressSequentially('0200,555');
   await expect(page.getByPlaceholder('请输入数量')).toHaveValue('200.55');
   await page.getByRole('button', { name: '立即兑现' }).tap();
   const popup = page.getByRole('dialog', { name: '确认提现信息' });

@@ -2,7 +2,7 @@ import * as numbers from './numbers';
 
 const { formatAmount, formatNumberWithUnit, formatNumToString, formatTradeValue } = numbers;
 const { formatWithThousands, getFormattedNumberParts, onlyNumber, toFixedTrim } = numbers;
-const { toPlainDecimal } = numbers;
+const { toPlainDecimal, withDecimalPoint } = numbers;
 
 const check = <Inputs extends unknown[]>(
   format: (...inputs: Inputs) => unknown,
@@ -112,6 +112,23 @@ test('what the server lacks shows as a dash, without a unit', () => {
   check(numbers.inMoney, [
     [0, '$', '$0'],
     [undefined, '$', '-'],
+  ]);
+});
+
+test('turns a typed comma into the decimal point, but not a pasted one', () => {
+  check(withDecimalPoint, [
+    ['1,', '1', '1.'],
+    [',', '', '.'],
+    ['1.5,', '1.5', '1.5,'],
+    ['1,5', '', '1,5'],
+    ['1,234', '1', '1,234'],
+    ['1,234.5', '', '1,234.5'],
+    ['1,234,', '', '1,234.'],
+    // typed before the phone displays the point
+    ['1,5', '1.', '1.5'],
+    ['1,55', '1.5', '1.55'],
+    ['1,', '1.5', '1.'],
+    ['1,234', '1.', '1,234'],
   ]);
 });
 

@@ -117,6 +117,21 @@ export const inMoney = (amount: Amount, symbol = '¥') => {
   return figure === '-' ? figure : symbol + figure;
 };
 
+/**
+ * Turns a comma typed at the end into the decimal point, unless there already is one: the decimal key of some phones
+ * writes a comma. Commas inside pasted numbers stay, and the field removes them.
+ *
+ * `before` is the previous result. With fast typing, "1,5" can arrive before the phone displays the corrected "1.".
+ */
+export const withDecimalPoint = (typed: string, before = '') => {
+  const comma = typed.lastIndexOf(',');
+  if (comma < 0 || typed.includes('.')) return typed;
+  const start = `${typed.slice(0, comma)}.`;
+  const isTyped = before.startsWith(start) && typed.length <= before.length + 1;
+  const end = typed.slice(comma + 1);
+  return end === '' || isTyped ? start + end : typed;
+};
+
 /** What may be typed as an amount: digits, one point, so many decimals. */
 export const onlyNumber = (input: string, decimals = 2) => {
   const [whole = '', ...rest] = input.replace(/[^\d.]/g, '').split('.');

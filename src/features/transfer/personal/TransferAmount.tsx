@@ -49,7 +49,9 @@ export function TransferAmount(props: Props) {
         onChangeText={type}
         onFocus={props.onFocus}
         onBlur={props.onBlur}
+        // no system keyboard: the app shows its own keypad
         inputMode="none"
+        keyboardType="decimal-pad"
         maxLength={40}
         accessibilityLabel={title}
         placeholder={`${t('transferConfirm.inputPrefix')}${title}`}
