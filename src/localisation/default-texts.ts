@@ -33,6 +33,10 @@ export const defaultTexts = {
   'common:media.openDocument': { zh: '查看PDF文件', en: 'View PDF document' },
   'common:media.openPicture': { zh: '查看图片', en: 'View picture' },
   'common:media.openVideo': { zh: '播放视频', en: 'Play video' },
+  'common:terminology.wrongTransferPassword': {
+    zh: '流转密码错误',
+    en: 'Incorrect transfer password',
+  },
   'community:detail.comments': { zh: '评论', en: 'Comments' },
   'community:detail.toArticle': { zh: '返回正文', en: 'Back to the article' },
   'message:messageCenter.dialog.rejectOrgTransfer.title': {

@@ -59,8 +59,9 @@ test('somebody pays into a pool, and finds it in the queue and in the ledgers', 
   await putAway(sheet);
   await expect(sheet.getByText('12.5 QEL')).toBeVisible();
   await confirm.tap();
+  platform.control.answerNext(RECHARGE, { code: 5012 });
   await app.press('000000');
-  await expect(page.getByText('流转密码错误').first()).toBeVisible();
+  await expect(page.getByRole('alert').getByText('流转密码错误')).toBeVisible();
   await app.press('123456');
   await app.tells('已发起充值');
 
@@ -315,11 +316,14 @@ test('a project is read as its state allows', async ({ app, page, platform }) =>
 
   const readings = () => control.requests('/qel/pool/104/overview').length;
   expect(readings()).toBe(0);
+  control.answerNext('/qel/pool/104/overview', { code: 500, msg: '系统繁忙' });
   await openPool(page);
+  await page.getByRole('link', { name: '重新加载' }).tap();
+  await expect(page.getByText('3,700')).toBeVisible();
   await page.getByRole('link', { name: '明细' }).tap();
   await expect(page.getByText('余量(QEL)').first()).toBeVisible();
   await app.back();
-  await expect.poll(readings).toBe(2);
+  await expect.poll(readings).toBe(3);
   expect(control.requests(path)).toHaveLength(2);
 });
 

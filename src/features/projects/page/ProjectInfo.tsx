@@ -110,6 +110,8 @@ function Content({ project, projectId, first }: ContentProps) {
         </ScrollReveal>
         <ScrollReveal
           scrollY={scrollY}
+          // small phones show only the top of this block before scrolling
+          visibleOffset={0}
           delay={140}
           onLayout={({ nativeEvent }) => {
             pagesTop.current = nativeEvent.layout.y;

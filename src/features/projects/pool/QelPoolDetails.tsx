@@ -6,6 +6,7 @@ import { useTranslation, type LabelKey } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { ReloadLine, type RequestOutcome } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
@@ -76,16 +77,21 @@ const BALANCE = { useGrouping: true, toFixed: 4 };
 /** Margins of the page and of the card. */
 const BESIDE_BALANCE = 64;
 
-type Props = { overview: QelPoolOverview | undefined; projectId: string };
+type Props = {
+  overview: QelPoolOverview | undefined;
+  /** The request that reads `overview`. */
+  request: RequestOutcome;
+  projectId: string;
+};
 
 /** How the pool stands, with the ways to its ledgers. */
-export function QelPoolDetails({ overview, projectId }: Props) {
+export function QelPoolDetails({ overview, request, projectId }: Props) {
   const { t } = useTranslation('project');
   const { push } = useStack();
   const { secondary } = useTheme();
   const { width } = useWindowDimensions();
   const health = HEALTH[healthOf(overview)];
-  const balance = overview?.availableAmount ?? 0;
+  const balance = overview?.availableAmount ?? '-';
   return (
     <RadialGradientCard containerStyle={styles.card}>
       <View style={styles.head}>
@@ -117,6 +123,7 @@ export function QelPoolDetails({ overview, projectId }: Props) {
           fontSize={fittingSize(rollingText(balance, BALANCE), width - BESIDE_BALANCE, 24)}
           textStyle={{ fontWeight: 'bold', color: health?.color ?? '#FFFFFF' }}
         />
+        <ReloadLine requests={[request]} />
       </View>
       <View style={styles.tiles}>
         {TILES.map(({ title, field, picture, route }) => (

@@ -7,7 +7,11 @@ import type { Pool } from './use-pool';
 export function QelPoolModules({ pool, projectId }: { pool: Pool; projectId: string }) {
   return (
     <View style={styles.page}>
-      <QelPoolDetails overview={pool.overview} projectId={projectId} />
+      <QelPoolDetails
+        overview={pool.overview}
+        request={pool.overviewRequest}
+        projectId={projectId}
+      />
       <QelPoolRechargeQueue queue={pool.queue} request={pool.queueRequest} projectId={projectId} />
     </View>
   );

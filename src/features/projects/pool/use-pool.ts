@@ -12,6 +12,7 @@ export const usePool = (projectId: string, isShown: boolean) => {
   const queue = useRequest(() => qelPoolRechargeQueue(projectId), [projectId], reading);
   return {
     overview: overview.data ?? undefined,
+    overviewRequest: overview,
     queue: Array.isArray(queue.data) ? queue.data.filter(isDefined) : [],
     queueRequest: queue,
     reload: () => {

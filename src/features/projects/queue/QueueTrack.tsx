@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useTheme } from '@/ui/theme/theme';
+import { useSize } from '@/ui/use-size';
 import type { QelPoolQueueEntry } from '../api';
 import { colourAt } from './queue-colours';
 import { MORE_WIDTH, SHOWN, weightOf } from './track';
@@ -10,6 +11,8 @@ import { userLabel } from './user-label';
 
 const SPRING = { damping: 20, stiffness: 120 };
 const RADIUS = 16;
+/** Points by which the selected block grows in width and height. */
+const GROWTH = 4;
 
 type Props = {
   /** The whole queue. */
@@ -62,13 +65,17 @@ type BlockProps = { color: string; isSelected: boolean; isFirst: boolean; isLast
 /** The selected block rises a little from the track. The ends of the track stay round. */
 function AnimatedBlock({ color, isSelected, isFirst, isLast }: BlockProps) {
   const { bg } = useTheme();
+  const [{ width, height }, measure] = useSize();
   const raised = useSharedValue(0);
   useEffect(() => raised.set(withSpring(isSelected ? 1 : 0, SPRING)), [isSelected, raised]);
   const raise = useAnimatedStyle(() => {
     const corner = Math.max(0, 4 * raised.get());
     const [left, right] = [isFirst ? RADIUS : corner, isLast ? RADIUS : corner];
     return {
-      transform: [{ scale: 1 + 0.1 * raised.get() }],
+      transform: [
+        { scaleX: 1 + (GROWTH * raised.get()) / (width || Infinity) },
+        { scaleY: 1 + (GROWTH * raised.get()) / (height || Infinity) },
+      ],
       borderTopLeftRadius: left,
       borderBottomLeftRadius: left,
       borderTopRightRadius: right,
@@ -77,6 +84,7 @@ function AnimatedBlock({ color, isSelected, isFirst, isLast }: BlockProps) {
   });
   return (
     <Animated.View
+      onLayout={measure}
       style={[
         styles.fill,
         { backgroundColor: color },

@@ -111,7 +111,7 @@ export function RechargePopup(props: Props) {
       onSuccess();
       if (!isEdited.current) close();
     } else if (failure.code === WRONG_PASSWORD) {
-      setError(failure.msg ?? '');
+      setError(failure.msg || t('common:terminology.wrongTransferPassword'));
     } else {
       askPassword(false);
       if (!isUnanswered(failure)) void assets.reload();
