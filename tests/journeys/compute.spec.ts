@@ -136,3 +136,23 @@ test('a move that was carried out unheard is told of before the next one, also b
   await expect(button(page, '确认划转')).toBeEnabled();
   expect(platform.control.requests(path)).toHaveLength(1);
 });
+
+test('a half-typed product code is searched for by the return key only', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const path = '/user/assets/pow/detail/page';
+  await app.logIn();
+  await app.open('PowDetails');
+  await button(page, '搜索').tap();
+  const field = page.getByPlaceholder('输入项目代码搜索');
+  await field.fill('ZH');
+  await field.blur();
+  await field.fill('ZHIX');
+  await field.press('Enter');
+  const codes = () => platform.control.requests(path).map(({ body }) => body);
+  await expect
+    .poll(codes)
+    .toEqual(['', 'ZHIX'].map(assetCode => expect.objectContaining({ assetCode })));
+});

@@ -9,6 +9,8 @@ export type SearchRowProps = {
   placeholder: string;
   /** Takes the trimmed text when the typing ends, also an empty one. */
   onSearch: (keyword: string) => void;
+  /** Searches on the return key only, not when the field is left. */
+  returnKeyOnly?: boolean;
   onCancel: () => void;
   cancelText?: string;
 };
@@ -23,7 +25,8 @@ const APPEAR = {
 } as const;
 
 /** A search field with a way out, which comes in from the right with the keyboard. */
-export function SearchRow({ placeholder, onSearch, onCancel, cancelText }: SearchRowProps) {
+export function SearchRow(props: SearchRowProps) {
+  const { placeholder, onSearch, returnKeyOnly, onCancel, cancelText } = props;
   const { t } = useTranslation();
   const [keyword, setKeyword] = useState('');
   /** In browsers a press beside the field ends the typing first: that is no search of its own. */
@@ -38,9 +41,12 @@ export function SearchRow({ placeholder, onSearch, onCancel, cancelText }: Searc
         value={keyword}
         onChangeText={setKeyword}
         placeholder={placeholder}
+        onSubmitEditing={() => {
+          if (returnKeyOnly) onSearch(keyword.trim());
+        }}
         // the return key leaves the field, too; browsers tell of no other end
         onBlur={() => {
-          if (!isLeaving.current) onSearch(keyword.trim());
+          if (!returnKeyOnly && !isLeaving.current) onSearch(keyword.trim());
         }}
         onFocus={() => {
           isLeaving.current = false;

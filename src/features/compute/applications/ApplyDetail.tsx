@@ -94,7 +94,7 @@ function Card({ record }: { record: ComputeApplyRecord }) {
       <Quantity amount={record.applyAmount} />
       <View>
         <ThemeAppText fontSize={12} lineHeight={18} tone="secondary" style={styles.centred}>
-          {t('apply.applyTime') + record.createTime}
+          {t('apply.applyTime') + (record.createTime || '-')}
         </ThemeAppText>
         {record.updateTime ? (
           <ThemeAppText fontSize={12} lineHeight={18} tone="secondary" style={styles.centred}>

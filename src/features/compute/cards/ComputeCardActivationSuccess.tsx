@@ -90,10 +90,17 @@ function Bonus({ card, compact }: { card: CardRedeemResult; compact: boolean }) 
           <ThemeAppText fontSize={13} lineHeight={18} style={styles.quotaName}>
             {t('card.projectQuota')}
           </ThemeAppText>
-          <ThemeAppText bold fontSize={24} lineHeight={30}>
-            {card.quota == null ? '—' : String(card.quota)}
+          <ThemeAppText
+            bold
+            fontSize={24}
+            lineHeight={30}
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            style={styles.shrinks}
+          >
+            {card.quota == null ? '—' : orDash(card.quota)}
           </ThemeAppText>
-          <ThemeAppText fontSize={12} lineHeight={18}>
+          <ThemeAppText fontSize={12} lineHeight={18} style={styles.quotaUnit}>
             {t('card.unit')}
           </ThemeAppText>
         </View>
@@ -151,10 +158,13 @@ const styles = StyleSheet.create({
     gap: 6,
     marginVertical: 8,
     paddingHorizontal: 12,
+    paddingVertical: 6,
     borderRadius: 10,
     backgroundColor: 'rgba(135, 91, 255, 0.18)',
   },
-  quotaName: { flex: 1 },
+  quotaName: { flex: 1, minWidth: '43%' },
+  shrinks: { flexShrink: 1 },
+  quotaUnit: { flexShrink: 0 },
   projects: { gap: 8, paddingBottom: 16 },
   footer: { paddingHorizontal: 32, paddingTop: 16, paddingBottom: 8 },
   home: { height: 36, alignItems: 'center', justifyContent: 'center', marginTop: 8 },

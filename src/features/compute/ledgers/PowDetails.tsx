@@ -59,6 +59,7 @@ export function PowDetails() {
               placeholder={t('pow.searchPlaceholder')}
               onToggle={setSearching}
               onSearch={setAssetCode}
+              returnKeyOnly
             />
           }
         />
