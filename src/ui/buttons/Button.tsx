@@ -14,6 +14,9 @@ import { Touchable } from './Touchable';
 
 const HEIGHT = { small: 24, middle: 32, large: 42 } as const;
 
+/** Touch area of smaller buttons, which extends beyond their edges. */
+const LEAST_TOUCH_HEIGHT = 40;
+
 type Props = {
   type?: 'linearGradient' | 'primary' | 'default';
   size?: keyof typeof HEIGHT;
@@ -56,6 +59,7 @@ export function Button(props: Props) {
         aria-busy={loading}
         aria-selected={props.selected}
         disabled={disabled || loading}
+        touchMargin={Math.max(0, (LEAST_TOUCH_HEIGHT - HEIGHT[size]) / 2)}
         onPress={props.onPress}
         style={[styles.button, grows && styles.grows]}
       >

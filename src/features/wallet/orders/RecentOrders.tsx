@@ -27,7 +27,7 @@ export function RecentOrders({ list, request, ...actions }: Props) {
     <View style={styles.block}>
       <View style={styles.head}>
         <ThemeAppText fontSize={16}>{t('rechargeIAP.recentPurchased')}</ThemeAppText>
-        <Touchable onPress={() => push('RechargeList')} style={styles.more}>
+        <Touchable touchMargin={12} onPress={() => push('RechargeList')} style={styles.more}>
           <ThemeAppText tone="tertiary">{t('rechargeIAP.more')}</ThemeAppText>
           <SvgIcon name="rightArrow" width={10} height={8} color={COLORS.textTertiary} />
         </Touchable>
