@@ -115,7 +115,7 @@ const taskList = (tasks: readonly Task[]) => html`
   }
 `;
 
-/** What somebody at the browser needs beside the app: codes, accounts, what waits, and what was received. */
+/** What somebody at the browser needs beside the app: accounts, codes, what waits, and what was received. */
 export const controlPage = (
   control: Control,
   tasks: readonly Task[],
@@ -131,21 +131,6 @@ export const controlPage = (
       <link rel="icon" href="data:," />
       ${STYLE}
       <h1>Local platform</h1>
-      <p>
-        Everything else is steered by the functions in <code>platform/control</code>:
-        <code>curl -d '["13800138000"]' ${address}/control/logIn</code>. Codes for the app's scanner
-        stand <a href="/control/printed-codes" target="_blank">on a page of their own</a>.
-      </p>
-      ${table(
-        'Codes sent',
-        ['To', 'Code', 'Sent', ''],
-        control
-          .sentCodes()
-          .slice(-8)
-          .reverse()
-          .map(({ to, code, time, used }) => [to, code, time, used ? 'used' : '']),
-      )}
-      ${taskList(tasks)}
       ${table(
         'Accounts',
         ['Phone', 'E-mail', 'Name', 'Password', 'Transfer password', 'One-time code now', ''],
@@ -163,6 +148,21 @@ export const controlPage = (
               : '',
           ]),
       )}
+      ${table(
+        'Codes sent',
+        ['To', 'Code', 'Sent', ''],
+        control
+          .sentCodes()
+          .slice(-8)
+          .reverse()
+          .map(({ to, code, time, used }) => [to, code, time, used ? 'used' : '']),
+      )}
+      ${taskList(tasks)}
+      <p>
+        Everything else is steered by the functions in <code>platform/control</code>:
+        <code>curl -d '["13800138000"]' ${address}/control/logIn</code>. Codes for the app's scanner
+        stand <a href="/control/printed-codes" target="_blank">on a page of their own</a>.
+      </p>
       ${table(
         'Requests',
         ['Received', 'Method', 'Path', 'Status'],

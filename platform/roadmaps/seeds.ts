@@ -143,6 +143,14 @@ const DAYS_AT: Partial<Record<RoadmapStatus, Roadmap['days']>> = {
 const part = (whole: Amount, fraction: number) =>
   (whole * BigInt(Math.round(fraction * 10_000))) / 10_000n;
 
+const HUNDRED = amount(100);
+
+/** Splits a target into round parts; the first takes the rest. */
+const roundParts = (target: Amount, count: number) => {
+  const each = (target / BigInt(count) / HUNDRED) * HUNDRED;
+  return [target - each * BigInt(count - 1), ...Array<Amount>(count - 1).fill(each)];
+};
+
 const subProjects = (
   { ids }: World,
   place: number,
@@ -151,12 +159,12 @@ const subProjects = (
   memberIds: readonly string[],
 ): SubProject[] => {
   const chosen = SUB_PROJECTS.filter((_, group) => place % 4 === 0 || group !== place % 3);
-  const count = chosen.flatMap(([, tasks]) => tasks).length;
+  const targets = roundParts(target, chosen.flatMap(([, tasks]) => tasks).length);
   return chosen.map(([name, tasks], group) => ({
     id: ids.next(),
     name,
     tasks: tasks.map(([title, description, powPerDay], step) => {
-      const own = target / BigInt(count);
+      const own = targets.shift() ?? 0n;
       return {
         id: ids.next(),
         title,
