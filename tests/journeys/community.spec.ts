@@ -189,22 +189,36 @@ test('a refused article has not arrived, though an older one has its words', asy
   await expect(title).toHaveValue(words.title);
 });
 
-test('the articles stay in sight while they are read again', async ({ app, page, platform }) => {
+test('the whole tab loads on request after a start without a network, and then stays in sight', async ({
+  app,
+  page,
+  platform,
+}) => {
   const { answerNext, requests, release } = platform.control;
   const feed = '/community/article/pageInfo';
   await app.logIn();
   await app.open('Tabbar');
   await expect.poll(() => requests(feed)).toHaveLength(1);
   answerNext(feed, { status: 503, times: 2 });
+  answerNext('/community/officialArticle/bannerList', { status: 503 });
   await page.getByRole('tab', { name: '社区' }).tap();
   await page.getByRole('button', { name: '重新加载' }).tap();
   const card = page.getByRole('button', { name: ARTICLE });
+  await expect(card).toBeVisible();
+  await expect(page.getByText('最热话题')).toBeVisible();
+  await expect(page.getByRole('button', { name: '详情' })).toBeVisible();
+
+  await app.finger.longPress(card);
+  const refusal = page.getByRole('button', { name: '不喜欢' });
+  await expect(refusal).toBeVisible();
+  await app.back();
+  await expect(refusal).toBeHidden();
   await expect(card).toBeVisible();
 
   answerNext(feed, { hold: true, times: 2 });
   await expect(async () => {
     await app.finger.pull();
-    expect(requests(feed)).toHaveLength(6);
+    expect(requests(feed)).toHaveLength(7);
   }).toPass();
   await expect(card).toBeVisible();
   release(feed);

@@ -23,7 +23,7 @@ type Props<Query, Data, Row> = SourceProps<Query, Data, Row> &
     resolveData?: (data: Data) => Row[] | Promise<Row[]>;
     /** Told the items of the first load and of each refresh. */
     onLoadEnd?: (items: Row[]) => void;
-    /** Called when a refresh begins. */
+    /** Called when the user has the list read again, by a pull or by the button in place of its rows. */
     onRefresh?: () => void;
     /** Keeps the view of the first load in place of the list. */
     loading?: boolean;

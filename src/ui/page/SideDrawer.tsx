@@ -1,9 +1,8 @@
-import { useEffect, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
-import { useScreenFocus } from '@/core/navigation/use-screen-focus';
-import { backButton } from '@/device/back-button';
+import { useBackButton } from '@/core/navigation/back-button';
 import { useTranslation } from '@/localisation/i18n';
 import { reachable } from '@/ui/reachable';
 import { useTheme } from '@/ui/theme/theme';
@@ -30,7 +29,6 @@ export function SideDrawer(props: Props) {
   const { open, width, side = 'left', onOpen, onClose, content, children } = props;
   const { t } = useTranslation();
   const { background } = useTheme().theme;
-  const focused = useScreenFocus();
   const { position, gesture } = useDrawerMotion({
     open,
     width,
@@ -39,13 +37,7 @@ export function SideDrawer(props: Props) {
     onChange: opens => (opens ? onOpen() : onClose()),
   });
 
-  useEffect(() => {
-    if (!open || !focused) return undefined;
-    return backButton.subscribe(() => {
-      onClose();
-      return true;
-    });
-  }, [open, focused, onClose]);
+  useBackButton(open, onClose);
 
   const outwards = side === 'left' ? 1 : -1;
   const screenStyle = useAnimatedStyle(() => ({

@@ -6,6 +6,7 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
+import { useBackButton } from '@/core/navigation/back-button';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
@@ -66,6 +67,8 @@ export function ArticleFeedbackOverlay({ visible, onSelect, onClose }: Props) {
   });
   const faded = useAnimatedStyle(() => ({ opacity: shade.get() }));
   const risen = useAnimatedStyle(() => ({ transform: [{ translateY: rise.get() }] }));
+
+  useBackButton(visible, onClose);
 
   if (!shown) return null;
   return (

@@ -1,10 +1,9 @@
-import { useEffect, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
-import { useScreenFocus } from '@/core/navigation/use-screen-focus';
-import { backButton } from '@/device/back-button';
+import { useBackButton } from '@/core/navigation/back-button';
 import { HtmlText } from '@/media/texts/HtmlText';
 import { Button } from '@/ui/buttons/Button';
 import { PageSlider } from '@/ui/page/PageSlider';
@@ -27,16 +26,9 @@ type Props = {
 export function IntroDrawer({ open, onChange, intro, children }: Props) {
   const { bg } = useTheme();
   const { bottom } = useSafeAreaInsets();
-  const focused = useScreenFocus();
   const close = () => onChange(false);
 
-  useEffect(() => {
-    if (!open || !focused) return undefined;
-    return backButton.subscribe(() => {
-      onChange(false);
-      return true;
-    });
-  }, [open, focused, onChange]);
+  useBackButton(open, close);
 
   const swipe = Gesture.Pan()
     .activeOffsetX([-25, 25])

@@ -44,7 +44,7 @@ export type Source<Row> = {
   /** Rows of a later page that are already listed are left out. */
   distinct: boolean;
   ask: (page: number) => Promise<Answer<Row>>;
-  /** Called when a refresh begins, before its request. */
+  /** Called when the user has the list read again, before its request. */
   onRefresh?: () => void;
   /** Told the rows of the first load and of each refresh. */
   onFirstPage?: (rows: Row[]) => void;

@@ -43,7 +43,10 @@ export function usePaging<Row extends object>(source: Source<Row>): Paging<Row> 
   return {
     ...state,
     handle,
-    reload: () => void paging.load(source),
+    reload: () => {
+      source.onRefresh?.();
+      void paging.load(source);
+    },
     refresh: () => void paging.refresh(source),
     loadMore: () => void paging.loadMore(source),
     touch: paging.touch,

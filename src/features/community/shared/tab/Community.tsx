@@ -57,7 +57,10 @@ export function Community() {
       <ArticleColumns
         ref={feed}
         loading={isOpening}
-        onRefresh={() => void topics.reload()}
+        onRefresh={() => {
+          void topics.reload();
+          if (notices.error) void notices.reload();
+        }}
         onActionPress={(option, article) => (option === 'report' ? report : remove)(article)}
         ListHeaderComponent={
           <View style={styles.head}>
