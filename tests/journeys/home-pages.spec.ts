@@ -58,9 +58,19 @@ test('the own articles come page by page, and one of them goes', async ({
   expect(pages().filter(asked => asked === failed).length).toBeGreaterThan(1);
 });
 
-test('an own profile that cannot be read ends the login', async ({ app, page, platform }) => {
+test('a refused own profile ends the login, a lost answer does not', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const profile = '/community/user-profile/*';
   await app.logIn();
-  platform.control.answerNext('/community/user-profile/*', { status: 503 });
+  platform.control.answerNext(profile, { status: 503 });
+  await app.open('HomePage');
+  await page.getByRole('button', { name: '重新加载' }).tap();
+  await expect(page.getByText('我的文章')).toBeVisible();
+
+  platform.control.answerNext(profile, { code: 500, msg: '账号已停用' });
   await app.open('HomePage');
   await expect(page.getByRole('button', { name: '获取短信验证码' })).toBeVisible();
 });

@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useLatest } from '@/core/hooks/use-latest';
+import { useRequest } from '@/core/hooks/use-request';
 import { resetTo, useStack } from '@/core/navigation/navigation';
-import { useUserInfo } from '@/core/stores/session';
+import { isUnanswered } from '@/core/request/result';
+import { holdLogin, useUserInfo } from '@/core/stores/session';
 import { getUserProfile, type UserProfile } from '@/features/account/api';
 import { UserInfoItem } from '@/features/account/shared/UserInfoItem';
 import { useTranslation } from '@/localisation/i18n';
@@ -11,50 +12,50 @@ import { Button } from '@/ui/buttons/Button';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { Counts } from './Counts';
 import { HomePageWrapper } from './HomePageWrapper';
 import { UserContents } from './UserContents';
 
-/** An own profile that cannot be read ends the login, unless that has ended meanwhile. */
-const logOut = async (token: string) => {
-  if (useUserInfo.getState().token !== token) return;
-  await useUserInfo.getState().logout();
-  resetTo('CodeLogin');
-};
-
-/** The profile is read anew whenever the stored user changes. */
+/** The profile is read again whenever the stored user changes. A refusal ends the login, a lost answer does not. */
 const useOwnProfile = () => {
   const user = useUserInfo(session => session.user);
   const { isOnTop } = useStack();
-  const latest = useLatest();
-  const [profile, setProfile] = useState<UserProfile>();
-  const stillOnTop = useEffectEvent(isOnTop);
-  useEffect(() => {
-    if (!user) return;
-    const { token } = useUserInfo.getState();
-    void latest.run(
-      () => getUserProfile(user.id),
-      ([error, answer]) => {
-        if (answer) setProfile(answer);
-        // below another page it only stays as it was
-        else if (error && stillOnTop()) void logOut(token);
-      },
-    );
-  }, [latest, user]);
-  return { user, profile };
+  const request = useRequest(
+    async () => {
+      const isSameLogin = holdLogin();
+      const answer = await getUserProfile(user?.id ?? '');
+      const [error] = answer;
+      // below another page the profile only stays as it was
+      if (error && !isUnanswered(error) && isSameLogin() && isOnTop()) {
+        await useUserInfo.getState().logout();
+        resetTo('CodeLogin');
+      }
+      return answer;
+    },
+    [user],
+    { when: Boolean(user) },
+  );
+  const [profile, keep] = useState<UserProfile>();
+  if (request.data && request.data !== profile) keep(request.data);
+  return { user, profile, request };
 };
 
 /** The user's own page, as others see it. */
 export function HomePage() {
   const { t } = useTranslation('settings');
   const { push } = useStack();
-  const { user, profile } = useOwnProfile();
+  const { user, profile, request } = useOwnProfile();
   if (!profile || !user) {
     return (
       <SafeAreaViewPage topNavBarProps={{}}>
-        <Loading fill text={t('common:loading.loading')} />
+        {request.error ? (
+          <RequestView request={request}>{() => null}</RequestView>
+        ) : (
+          <Loading fill text={t('common:loading.loading')} />
+        )}
       </SafeAreaViewPage>
     );
   }
