@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { resetTo, useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
+import { ButtonPair } from '@/ui/buttons/ButtonPair';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { DonePicture } from '@/ui/pictures/DonePicture';
@@ -64,12 +65,12 @@ export function FeedbackResult() {
           />
         </RadialGradientCard>
 
-        <View style={styles.buttons}>
+        <ButtonPair gap={24}>
           <Button
             type="default"
             size="large"
             rounded
-            containerStyle={styles.button}
+            fill
             textStyle={styles.buttonText}
             onPress={() => replace('FeedbackHistory')}
           >
@@ -78,13 +79,13 @@ export function FeedbackResult() {
           <Button
             size="large"
             rounded
-            containerStyle={styles.button}
+            fill
             textStyle={styles.buttonText}
             onPress={() => resetTo('Tabbar')}
           >
             {t('feedbackResult.backHomeBtn')}
           </Button>
-        </View>
+        </ButtonPair>
       </ScrollView>
     </SafeAreaViewPage>
   );
@@ -111,8 +112,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  // long words take a row of their own
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24, rowGap: 16 },
-  button: { flexGrow: 1, minWidth: '40%' },
   buttonText: { fontSize: 16, fontWeight: 'bold' },
 });

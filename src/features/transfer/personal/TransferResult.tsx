@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
+import { ButtonPair } from '@/ui/buttons/ButtonPair';
 import { TextLink } from '@/ui/buttons/TextLink';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
@@ -48,21 +49,21 @@ export function TransferResult() {
             desc={t('transferResult.timeline.step3.desc')}
           />
         </RadialGradientCard>
-        <View style={styles.buttons}>
+        <ButtonPair gap={12}>
           <Button
             type="default"
             size="large"
             rounded
-            containerStyle={styles.button}
+            fill
             style={styles.outlined}
             onPress={() => replace('TransferRecord')}
           >
             {t('transferResult.viewRecords')}
           </Button>
-          <Button size="large" rounded containerStyle={styles.button} onPress={goBack}>
+          <Button size="large" rounded fill onPress={goBack}>
             {t('transferResult.continue')}
           </Button>
-        </View>
+        </ButtonPair>
         <TextLink onPress={() => pop(2)} style={styles.link}>
           {t('transferResult.backToAccount')}
         </TextLink>
@@ -76,9 +77,6 @@ const styles = StyleSheet.create({
   success: { alignItems: 'center', gap: 8, paddingVertical: 24 },
   centred: { textAlign: 'center' },
   heading: { marginBottom: 16 },
-  // long words take a row of their own
-  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
-  button: { flexGrow: 1, minWidth: '40%' },
   outlined: { borderWidth: 1, borderColor: 'rgba(255, 255, 255, 0.16)' },
   link: { alignSelf: 'center' },
 });
