@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getAgreementUrl } from '@/core/environments';
 import { MessageBox } from '@/core/overlays/message-box';
 import { useTranslation } from '@/localisation/i18n';
@@ -16,11 +16,13 @@ export function NetworkIdentityAgreement({ onOpen }: Props) {
     onOpen({ title, uri: getAgreementUrl('net-id-auth-agreement', language) });
   };
   return (
-    <ThemeAppText lineHeight={22} style={styles.text}>
-      {t('nnia.agreementPrefix')}
+    <View style={styles.words}>
+      <ThemeAppText lineHeight={22}>{t('nnia.agreementPrefix')}</ThemeAppText>
       <AgreementLink lineHeight={22} title={title} onPress={open} />
-    </ThemeAppText>
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ text: { textAlign: 'center' } });
+const styles = StyleSheet.create({
+  words: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+});

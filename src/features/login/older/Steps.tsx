@@ -36,5 +36,6 @@ export function Steps({ step, children }: Props) {
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'flex-start' },
-  page: { width: '100%', flexShrink: 0 },
+  // the frame would cut off the touch area of a link in the last line
+  page: { width: '100%', flexShrink: 0, paddingBottom: 4 },
 });

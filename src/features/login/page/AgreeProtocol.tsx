@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getAgreementUrl } from '@/core/environments';
 import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
@@ -6,7 +6,6 @@ import { CheckLine } from '@/ui/inputs/CheckLine';
 import { ThemeAppText } from '@/ui/theme/components';
 import { AgreementLink } from './AgreementLink';
 
-/** Each link has its line to itself, so that a thumb meets it. */
 const SMALL = { fontSize: 12, lineHeight: 26 } as const;
 
 type Props = { checked: boolean; onCheck: (checked: boolean) => void };
@@ -29,17 +28,24 @@ export function AgreeProtocol({ checked, onCheck }: Props) {
       )}
       lineHeight={SMALL.lineHeight}
     >
-      <ThemeAppText {...SMALL} tone="secondary" style={styles.words}>
-        {t('agreement')} <AgreementLink {...SMALL} title={agreement} onPress={openAgreement} />{' '}
-        {t('and')}{' '}
+      <View style={styles.words}>
+        <ThemeAppText {...SMALL} tone="secondary">
+          {t('agreement')}
+        </ThemeAppText>
+        <AgreementLink {...SMALL} title={agreement} onPress={openAgreement} />
+        <ThemeAppText {...SMALL} tone="secondary">
+          {t('and')}
+        </ThemeAppText>
         <AgreementLink
           {...SMALL}
           title={t('privacyPolicy')}
           onPress={() => push('PrivacyPolicy')}
         />
-      </ThemeAppText>
+      </View>
     </CheckLine>
   );
 }
 
-const styles = StyleSheet.create({ words: { flex: 1 } });
+const styles = StyleSheet.create({
+  words: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 3 },
+});

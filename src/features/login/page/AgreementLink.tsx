@@ -1,19 +1,29 @@
-import { Keyboard } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
+import { Touchable } from '@/ui/buttons/Touchable';
 import { ThemeAppText } from '@/ui/theme/components';
-import { useTheme } from '@/ui/theme/theme';
+
+const MIN_TOUCH_HEIGHT = 40;
 
 type Props = { title: string; onPress: () => void; fontSize?: number; lineHeight: number };
 
-/** The name of an agreement in the middle of a text. A press opens the agreement. */
+/** The name of an agreement, beside the words of a sentence. A press opens the agreement. */
 export function AgreementLink({ title, onPress, ...size }: Props) {
-  const { secondary } = useTheme();
   const open = () => {
     Keyboard.dismiss();
     onPress();
   };
   return (
-    <ThemeAppText {...size} accessibilityRole="link" color={secondary} onPress={open}>
-      {`《${title}》`}
-    </ThemeAppText>
+    <Touchable
+      accessibilityRole="link"
+      touchMargin={(MIN_TOUCH_HEIGHT - size.lineHeight) / 2}
+      onPress={open}
+      style={styles.link}
+    >
+      <ThemeAppText {...size} tone="accent" style={styles.name}>
+        {`《${title}》`}
+      </ThemeAppText>
+    </Touchable>
   );
 }
+
+const styles = StyleSheet.create({ link: { flexShrink: 1 }, name: { textAlign: 'center' } });
