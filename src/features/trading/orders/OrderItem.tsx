@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withSpring } from 'react-native-reanimated';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -55,14 +55,11 @@ export function OrderItem({ order, isExpanded, onToggle, onCancel, onRedirect }:
           />
         )}
       </Animated.View>
-      <Touchable
-        aria-expanded={isExpanded}
-        activeOpacity={1}
-        onPress={onToggle}
-        style={[styles.face, { backgroundColor: bg.bgColorSecondary }]}
-      >
-        <OrderFace order={order} />
-      </Touchable>
+      <View style={[styles.face, { backgroundColor: bg.bgColorSecondary }]}>
+        <Touchable aria-expanded={isExpanded} onPress={onToggle} style={styles.order}>
+          <OrderFace order={order} />
+        </Touchable>
+      </View>
     </Animated.View>
   );
 }
@@ -104,5 +101,7 @@ const styles = StyleSheet.create({
     borderLeftWidth: StyleSheet.hairlineWidth,
     borderLeftColor: 'rgba(255, 255, 255, 0.4)',
   },
-  face: { borderRadius: RADIUS, paddingHorizontal: 16 },
+  /** Stays opaque while the order fades under the finger: the bar lies behind it. */
+  face: { borderRadius: RADIUS },
+  order: { paddingHorizontal: 16 },
 });

@@ -19,7 +19,7 @@ export function NoRows({ emptyText, EmptyComponent, failure, onReload }: Props) 
   const { secondary } = useTheme();
   if (EmptyComponent && !failure) {
     return (
-      <View style={styles.column}>
+      <View style={[styles.column, styles.spaced]}>
         {EmptyComponent}
         <Pill color={secondary} onPress={onReload}>
           {t('actions.reload')}
@@ -38,6 +38,7 @@ export function NoRows({ emptyText, EmptyComponent, failure, onReload }: Props) 
 }
 
 const styles = StyleSheet.create({
-  column: { alignItems: 'center', justifyContent: 'flex-start', paddingTop: 100, gap: 12 },
+  column: { alignItems: 'center', justifyContent: 'flex-start', paddingTop: 100 },
+  spaced: { gap: 12 },
   picture: { width: 120, height: 98 },
 });
