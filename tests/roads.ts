@@ -19,13 +19,18 @@ export const dragHandle = async ({ app, page }: Phone, distance = 300) => {
   await app.finger.drag(middle, { x: middle.x + distance, y: middle.y }, { rest: 100 });
 };
 
-/** Types the answer to the captcha, or another one, and drags the handle to its end. */
-export const passCaptcha = async (phone: Phone, answer?: string) => {
-  const { app, page, platform } = phone;
-  const address = await page.locator('img[src*="randomStr="]').getAttribute('src');
+/** The answer to the captcha picture that shows. */
+export const readCaptcha = async ({ page, platform }: Pick<Phone, 'page' | 'platform'>) => {
+  const address = await page.locator('img[src*="randomStr="]').last().getAttribute('src');
   const key = new URL(address ?? '').searchParams.get('randomStr') ?? '';
   await expect(async () => platform.control.captchaAnswer(key)).toPass();
-  await app.press(answer ?? platform.control.captchaAnswer(key));
+  return platform.control.captchaAnswer(key);
+};
+
+/** Types the answer to the captcha, or another one, and drags the handle to its end. */
+export const passCaptcha = async (phone: Phone, answer?: string) => {
+  const right = await readCaptcha(phone);
+  await phone.app.press(answer ?? right);
   await dragHandle(phone);
 };
 

@@ -1,5 +1,12 @@
 import { expect, test } from '../journey';
-import { dragHandle, enterAsNewcomer, logInByCode, openedScreens, passCaptcha } from '../roads';
+import {
+  dragHandle,
+  enterAsNewcomer,
+  logInByCode,
+  openedScreens,
+  passCaptcha,
+  readCaptcha,
+} from '../roads';
 
 const PASSWORD = 'Varnel123';
 
@@ -221,7 +228,7 @@ test('the older pages still log in', async ({ app, page, platform }) => {
   const captcha = page.getByLabel('请输入验证码').first();
   const typeCaptcha = async () => {
     await expect(captcha).toHaveValue('');
-    await expect(async () => captcha.fill(platform.control.captchaAnswer())).toPass();
+    await captcha.fill(await readCaptcha({ page, platform }));
   };
   await app.open('Login', { simulate: { wechat: 'known' } });
   await page.getByRole('button', { name: '微信登录' }).tap();

@@ -1,16 +1,11 @@
-import type { Page } from '@playwright/test';
 import { expect, test } from '../journey';
+import { readCaptcha } from '../roads';
 
 const bodies = (requests: readonly { body?: unknown }[]) => requests.map(({ body }) => body);
 
 /** Types the answer to the picture beside the field. */
-const readCaptcha = async (page: Page, answer: (key: string) => string) => {
-  const picture = page.locator('img[src*="randomStr="]');
-  const address = await picture.getAttribute('src');
-  const key = new URL(address ?? '').searchParams.get('randomStr') ?? '';
-  await expect(async () => answer(key)).toPass();
-  await page.getByLabel('图片验证码').first().fill(answer(key));
-};
+const typeCaptcha = async (phone: Parameters<typeof readCaptcha>[0]) =>
+  phone.page.getByLabel('图片验证码').first().fill(await readCaptcha(phone));
 
 test('one-time codes are switched on by a first code, and asked for everywhere else', async ({
   app,
@@ -222,7 +217,7 @@ test('the login phone changes with a code to the e-mail address', async ({
   await send.tap();
   await app.tells('图形验证码错误');
   expect(platform.control.requests('/mobile/13612345678')).toHaveLength(0);
-  await readCaptcha(page, platform.control.captchaAnswer);
+  await typeCaptcha({ page, platform });
   await send.tap();
   await app.tells('验证码发送成功');
   await code.fill(platform.control.sentCode('13612345678'));
@@ -251,7 +246,7 @@ test('the login e-mail address changes with a TOTP code', async ({ app, page, pl
   await app.logIn('13900139000');
   await app.open('LoginEmail');
   await page.getByLabel('新邮箱').fill('li@varnel.example');
-  await readCaptcha(page, platform.control.captchaAnswer);
+  await typeCaptcha({ page, platform });
   await page.getByRole('button', { name: '获取验证码' }).first().tap();
   await app.tells('验证码发送成功');
   await page
@@ -276,7 +271,7 @@ test('a phone overseas proves a new login e-mail address, too', async ({ app, pa
   await app.logIn('mei@varnel-sg.example');
   await app.open('LoginEmail', { env: 'singapore', language: 'zh' });
   await page.getByLabel('新邮箱').fill('tan@varnel-sg.example');
-  await readCaptcha(page, platform.control.captchaAnswer);
+  await typeCaptcha({ page, platform });
   await page.getByRole('button', { name: '获取验证码' }).first().tap();
   await app.tells('验证码发送成功');
   const code = platform.control.sentCode('tan@varnel-sg.example');
