@@ -148,7 +148,13 @@ export class App {
     await this.page.route(address => address.pathname.endsWith(path), losing, { times: 1 });
   }
 
-  /** The same, and then there is no network until the test says so. */
+  /** The next call of a path never reaches the platform. */
+  async loseRequest(path: string) {
+    const losing = (route: Route) => route.abort();
+    await this.page.route(address => address.pathname.endsWith(path), losing, { times: 1 });
+  }
+
+  /** Loses the next answer, and then there is no network until the test says so. */
   async loseNetwork(path: string) {
     const losing = async (route: Route) => {
       await route.fetch();

@@ -173,3 +173,34 @@ test('a card that was redeemed with a one-time code is known as such when the an
   await expect(popup).toBeHidden();
   await app.tells('激活成功');
 });
+
+test('a code that is used up was redeemed by its user only if their ledger says so', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const OTHER = '13900139000';
+  ['MINE2345', 'LOST2345'].forEach(code => platform.control.issueCard(code, 70));
+  const activate = async (code: string) => {
+    await app.open('ComputeCardActivation');
+    await page.getByLabel('8位算力卡激活码').fill(code);
+    await page.getByRole('button', { name: '立即激活' }).tap();
+  };
+  await app.logIn();
+  await app.loseNetwork(REDEEM);
+  await activate('MINE2345');
+  await expect(page.getByRole('alert')).toHaveText(/可能已经成功/);
+  await page.context().setOffline(false);
+  await activate('MINE2345');
+  await app.tells('激活成功');
+  // it has been told once
+  await activate('MINE2345');
+  await expect(page.getByRole('alert')).toHaveText('当前激活码已激活');
+
+  await app.loseRequest(REDEEM);
+  await activate('LOST2345');
+  await expect(page.getByRole('alert')).toHaveText(/可能已经成功/);
+  await platform.control.actAs(OTHER, 'POST', REDEEM, { activationCode: 'LOST2345' });
+  await activate('LOST2345');
+  await expect(page.getByRole('alert')).toHaveText('当前激活码已激活');
+});

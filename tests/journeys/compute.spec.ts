@@ -5,6 +5,7 @@ const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
 const APPLY = '/user/compute/apply/apply';
+const MOVE = '/user-assets/trading/transfer-self';
 
 test('QEL is applied for, quoted, and followed to the order that came of it', async ({
   app,
@@ -84,7 +85,6 @@ test('QEL moves to the other library and no further than there is', async ({
   page,
   platform,
 }) => {
-  const path = '/user-assets/trading/transfer-self';
   await app.logIn();
   await app.open('AccountDetails');
   await button(page, /^划转 · /)
@@ -97,11 +97,11 @@ test('QEL moves to the other library and no further than there is', async ({
   await expect(page.getByText(/最小划转额不低于0/)).toBeVisible();
   await expect(button(page, '确认划转')).toBeDisabled();
   await field.fill(available);
-  await app.loseAnswer(path);
+  await app.loseAnswer(MOVE);
   await button(page, '确认划转').dblclick();
   await app.tells('划转成功');
   await expect(sheet).toBeHidden();
-  expect(platform.control.requests(path).map(({ body }) => body)).toEqual([
+  expect(platform.control.requests(MOVE).map(({ body }) => body)).toEqual([
     { assetCode: 'QEL', direction: 1, amount: Number(available) },
   ]);
   await expect(button(page, /^划转 · /).first()).toBeDisabled();
@@ -112,7 +112,6 @@ test('a move that was carried out unheard is told of before the next one, also b
   page,
   platform,
 }) => {
-  const path = '/user-assets/trading/transfer-self';
   await app.logIn();
   await app.open('AccountDetails');
   const move = async () => {
@@ -122,10 +121,10 @@ test('a move that was carried out unheard is told of before the next one, also b
     await page.getByLabel('请输入划转额度').fill('1');
     await button(page, '确认划转').tap();
   };
-  await app.loseNetwork(path);
+  await app.loseNetwork(MOVE);
   await move();
   await expect(button(page, '确认划转')).toBeEnabled();
-  await expect.poll(() => platform.control.requests(path)).toHaveLength(1);
+  await expect.poll(() => platform.control.requests(MOVE)).toHaveLength(1);
   await page.context().setOffline(false);
 
   await app.open('AccountDetails');
@@ -134,7 +133,78 @@ test('a move that was carried out unheard is told of before the next one, also b
   await expect(question.getByText(/您上一次的提交已成功[^]*1 QEL/)).toBeVisible();
   await question.getByRole('button', { name: '取消' }).tap();
   await expect(button(page, '确认划转')).toBeEnabled();
-  expect(platform.control.requests(path)).toHaveLength(1);
+  expect(platform.control.requests(MOVE)).toHaveLength(1);
+});
+
+test('a move that never arrived is sent again, whatever moved back meanwhile', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('AccountDetails');
+  const move = async (library: string) => {
+    await button(page, `划转 · ${library}`).tap();
+    await page.getByLabel('请输入划转额度').fill('1000');
+    await button(page, '确认划转').tap();
+  };
+  await app.loseRequest(MOVE);
+  await move('固定词元库');
+  await expect(page.getByText(/可能已经成功，请先查看记录/)).toBeVisible();
+  await button(page, '取消').tap();
+
+  for (const library of ['流通词元库', '固定词元库']) {
+    await move(library);
+    await app.tells('划转成功');
+    await expect(button(page, '确认划转')).toBeHidden();
+  }
+  const sent = platform.control.requests(MOVE).map(({ body }) => body);
+  expect(sent).toEqual([2, 1].map(direction => ({ assetCode: 'QEL', direction, amount: 1000 })));
+});
+
+test('an application without an answer is asked about before the next, and a slow one leaves it alone', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const params = { enterpriseId: '503', enterpriseName: 'Haiyu Compute', exchangeRate: 1.32 };
+  const amount = page.getByLabel('申请数量');
+  const summary = page.getByRole('dialog', { name: '确认申请' });
+  const apply = async (quantity: string) => {
+    await amount.fill(quantity);
+    await button(page, '确定').tap();
+    await summary.getByRole('button', { name: '确定' }).tap();
+  };
+  const sent = () =>
+    platform.control
+      .requests(APPLY)
+      .map(({ body }) => (body as { applyAmount: number }).applyAmount);
+  await app.logIn();
+  await app.open('Apply', { params });
+  await app.loseNetwork(APPLY);
+  await apply('100');
+  await expect(page.getByText(/可能已经成功，请先查看记录/)).toBeVisible();
+  await page.context().setOffline(false);
+
+  await app.open('Apply', { params });
+  await apply('200');
+  const question = page.getByRole('alertdialog');
+  await expect(question.getByText(/您上一次的提交已成功[^]*Haiyu Compute · 100 QEL/)).toBeVisible();
+  expect(sent()).toEqual([100]);
+  platform.control.answerNext(APPLY, { hold: true });
+  await question.getByRole('button', { name: '仍要提交' }).tap();
+  await expect.poll(sent).toEqual([100, 200]);
+  await expect(question).toBeHidden();
+
+  // another application has begun when the answer comes
+  await summary.getByRole('button', { name: '关闭' }).tap();
+  await expect(summary).toBeHidden();
+  await amount.fill('300');
+  platform.control.release(APPLY);
+  await app.tells('已提交申请');
+  await apply('300');
+  await expect(page.getByText('算力申请提交成功')).toBeVisible();
+  expect(sent()).toEqual([100, 200, 300]);
 });
 
 test('a half-typed product code is searched for by the return key only', async ({

@@ -111,12 +111,6 @@ test('whoever leaves while the application is sent is logged out all the same', 
 
 test('no lost answer hides that the account is gone', async ({ app, page, platform }) => {
   const USABLE = '/app/user/usable';
-  const lose = (path: string) =>
-    page.route(
-      ({ pathname }) => pathname.endsWith(path),
-      route => route.abort(),
-      { times: 1 },
-    );
   const submit = page.getByRole('button', { name: '申请注销' });
   const success = page.getByRole('dialog', { name: '注销申请通过' });
   for (const owner of ['13800138000', '13900139000']) {
@@ -128,7 +122,7 @@ test('no lost answer hides that the account is gone', async ({ app, page, platfo
     await enterPassword(page);
     if (owner === '13800138000') {
       // an application that never arrived has failed
-      await lose(USABLE);
+      await app.loseRequest(USABLE);
       await apply(page);
       await app.tells('网络异常');
       await app.loseAnswer(USABLE);
@@ -136,7 +130,7 @@ test('no lost answer hides that the account is gone', async ({ app, page, platfo
     } else {
       // the network is gone for a while after the application has arrived
       await app.loseAnswer(USABLE);
-      await lose('/system/user/allocate/exact');
+      await app.loseRequest('/system/user/allocate/exact');
       await apply(page);
       await app.tells('网络异常');
       await submit.tap();

@@ -43,7 +43,8 @@ const reachesBackTo = (newest: readonly object[], { since }: Attempt) =>
   newest.length < SHORTEST_PAGE ||
   !newest.every(item => timeOf(item) >= since - CLOCK_TOLERANCE_MS);
 
-const matches = (item: object, { since, record }: Attempt) => {
+/** Whether a record can be that of an attempt. */
+export const matches = (item: object, { since, record }: Attempt) => {
   const fields = item as Record<string, unknown>;
   if (timeOf(item) < since - CLOCK_TOLERANCE_MS) return false;
   return Object.entries(record).every(([name, value]) =>

@@ -6,7 +6,7 @@ import { useAction } from '@/core/hooks/use-action';
 import { useStillThere } from '@/core/hooks/use-still-there';
 import { useToast } from '@/core/overlays/use-toast';
 import { makeOnce } from '@/core/request/make-once';
-import { getPowAssetDetailList, userAssetsTransferSelf } from '@/features/wallet/api';
+import { userAssetsTransferSelf } from '@/features/wallet/api';
 import { newestQelEntries } from '@/features/wallet/shared/newest-entries';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
@@ -45,11 +45,8 @@ export function TransferPopup(props: Props) {
   );
 }
 
-/** How the ledger of QEL names a move, by its direction. */
+/** Business types of a move in the QEL ledger, by its direction. */
 const MOVE_TYPES = { 1: 41, 2: 40 } as const;
-
-/** Each move is written into the ledger of its asset. */
-type Entry = { changeAmount: number; businessType: number | string };
 
 const DECIMALS = 8;
 
@@ -72,17 +69,13 @@ function MoveForm({ visible, move, onClose, onSuccess }: Props) {
   const submit = useAction(async () => {
     Keyboard.dismiss();
     showLoading(t('common:status.loading'));
-    const [failure] = await makeOnce<Entry, unknown>({
+    const businessType = MOVE_TYPES[direction];
+    const [failure] = await makeOnce({
       kind: `move/${code}`,
-      summary: [`${amount} ${code}`, t(tip)],
-      record: {
-        changeAmount: Number(amount),
-        businessType: isQel ? MOVE_TYPES[direction] : undefined,
-      },
-      list: quiet =>
-        isQel
-          ? newestQelEntries(quiet)
-          : getPowAssetDetailList({ current: 1, size: 10, assetCode: code }, quiet),
+      summary: [`${amount} ${code}`, t(`payment:businessType.${businessType}`)],
+      record: { changeAmount: Number(amount), businessType },
+      // the ledger of products does not tell the direction
+      list: async quiet => (isQel ? newestQelEntries(quiet) : [{}, undefined]),
       isWanted: isStillThere,
       send: quiet => userAssetsTransferSelf({ assetCode: code, direction, amount }, quiet),
     });

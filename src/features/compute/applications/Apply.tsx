@@ -33,6 +33,8 @@ import { totalOf } from './terms';
 
 type Values = Pick<Order, 'enterpriseId' | 'enterpriseName' | 'applyAmount' | 'remark'>;
 
+const FIELDS = ['enterpriseId', 'applyAmount', 'remark'] as const;
+
 const { Form, FormField } = formOf<Values>();
 
 const newestApplications = (quiet?: Quiet) =>
@@ -77,22 +79,31 @@ export function Apply() {
   const isWanted = useStillThere(asks);
   const send = useAction(async () => {
     if (!order) return;
-    const { enterpriseId, enterpriseName, remark, total } = order;
+    const { enterpriseId, enterpriseName, remark, rate: exchangeRate, total } = order;
     const applyAmount = Number(order.applyAmount);
     const [failure, record] = await makeOnce({
       kind: 'application',
-      summary: [enterpriseName, `${applyAmount} ${ASSET_CODE_QEL}`, `¥${total}`],
-      record: { enterpriseName, applyAmount, remark },
+      summary: [enterpriseName, `${applyAmount} ${ASSET_CODE_QEL}`, `¥${total}`, remark],
+      record: {
+        enterpriseName,
+        applyAmount,
+        applyExchangeRate: exchangeRate,
+        applyTotalAmount: total,
+        remark,
+      },
       list: newestApplications,
       isWanted: () => isWanted() && isOnTop(),
       send: quiet =>
         createComputeApplyRequest(
-          { enterpriseId, applyAmount, remark, exchangeRate: order.rate, applyTotalAmount: total },
+          { enterpriseId, applyAmount, remark, exchangeRate, applyTotalAmount: total },
           quiet,
         ),
     });
     if (failure) return;
     ToastSuccess(t('apply.submitSuccess'));
+    // the user may have closed the sheet and begun another application
+    const entered = form.current?.getValues();
+    if (FIELDS.some(name => entered?.[name] !== order[name])) return;
     setAsks(false);
     setDone({ order, record });
   });

@@ -4,10 +4,11 @@ import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { useToast } from '@/core/overlays/use-toast';
-import { QUIET } from '@/core/request/carry-out';
-import { makeOnce } from '@/core/request/make-once';
+import { QUIET, type Quiet } from '@/core/request/carry-out';
+import { makeOnce, matches } from '@/core/request/make-once';
 import { isCancelled, type RequestFailure } from '@/core/request/result';
-import { attemptsOf } from '@/core/stores/attempts';
+import { attemptsOf, forgetAttempts } from '@/core/stores/attempts';
+import { newestQelEntries } from '@/features/wallet/shared/newest-entries';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
@@ -72,6 +73,11 @@ export function ComputeCardActivation() {
   );
 }
 
+/** Business type of a redeemed card in the user's ledger. */
+const REDEMPTION = 50;
+
+const newestRedemptions = (quiet: Quiet) => newestQelEntries(quiet, String(REDEMPTION));
+
 const useActivation = () => {
   const { t } = useTranslation('compute');
   const { replace, goBack, isOnTop } = useStack();
@@ -100,23 +106,38 @@ const useActivation = () => {
   };
 
   const kind = `card/${code}`;
-  /** Only the redeeming itself uses a code up: if its answer was lost, the code tells what happened. */
   const redeem = async () => {
     const [failure, card] = await makeOnce({
       kind,
       summary: [code],
-      record: { failType: 'USED' },
+      record: { businessType: REDEMPTION },
       list: async quiet => {
         const [unread, check] = await checkCardCode(code, quiet);
-        return unread ? [unread, undefined] : [null, [check]];
+        if (unread) return [unread, undefined];
+        // a code that can still be redeemed has no entry, whatever other cards have
+        return check.pass ? [null, []] : newestRedemptions(quiet);
       },
       isWanted: isOnTop,
       send: quiet => redeemCardCode(code, quiet),
       showsFailure: false,
     });
     if (failure) return explain(failure);
-    if (!card || 'pass' in card || !isOnTop()) return finish();
+    if (!card || 'businessType' in card || !isOnTop()) return finish();
     return replace('ComputeCardActivationSuccess', card);
+  };
+
+  /** An unanswered attempt may have used the code up, or somebody else: the user's own ledger tells. */
+  const explainUsed = async () => {
+    const attempts = attemptsOf(kind);
+    if (attempts.length > 0) {
+      const [unread, page] = await newestRedemptions(QUIET);
+      if (unread) return explain(unread);
+      if (page.records?.some(entry => attempts.some(attempt => matches(entry, attempt)))) {
+        forgetAttempts(attempts);
+        return finish();
+      }
+    }
+    return tell(t('card.codeActivated'));
   };
 
   const activate = useAction(async () => {
@@ -129,10 +150,7 @@ const useActivation = () => {
     if (!isOnTop()) return undefined;
     if (!check) return explain(failure ?? {});
     if (check.pass) return redeem();
-    // an earlier try may have used it up without a word
-    return check.failType === 'USED' && attemptsOf(kind).length > 0
-      ? finish()
-      : tell(t(refusalOf(check)));
+    return check.failType === 'USED' ? explainUsed() : tell(t(refusalOf(check)));
   });
 
   return {

@@ -2,8 +2,9 @@ import type { Quiet } from '@/core/request/carry-out';
 import { useUserInfo } from '@/core/stores/session';
 import { getAssetDetailList } from '../api';
 
-/** The newest of all that moved the user's QEL. */
-export const newestQelEntries = (quiet: Quiet) => {
+/** The newest of all that moved the user's QEL, or those of one business type. */
+export const newestQelEntries = (quiet: Quiet, businessType?: string) => {
   const userId = useUserInfo.getState().user?.id ?? '';
-  return getAssetDetailList({ current: 1, size: 10, startTime: '', endTime: '', userId }, quiet);
+  const query = { current: 1, size: 10, startTime: '', endTime: '', userId, businessType };
+  return getAssetDetailList(query, quiet);
 };
