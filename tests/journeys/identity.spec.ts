@@ -173,6 +173,30 @@ test('data that do not fit are marked, and cost no second attempt', async ({
   expect(saved.map(record => record.name)).toEqual(['沈一诺', '沈一诺']);
 });
 
+test('a record without an answer does not pass for a corrected one', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const submit = button(page, '提交');
+  await app.logIn(UNVERIFIED);
+  await app.open('UserAuthInfo');
+  await passDocument(page);
+  await page.getByLabel('银行卡号').fill(BANK_CARD);
+  await page.getByLabel('银行预留手机号').fill(UNVERIFIED);
+  await page.getByLabel('电子邮箱').fill('shen@varnel.example');
+  await app.loseNetwork(SAVE);
+  await submit.tap();
+  await answerFace(page, '认证通过');
+  await app.tells('可能已经成功');
+  await page.context().setOffline(false);
+
+  await page.getByLabel('电子邮箱').fill('nuo@varnel.example');
+  platform.control.answerNext(SAVE, { status: 503 });
+  await submit.tap();
+  await app.tells('服务不可用，请稍后再试');
+});
+
 test('whatever fails on the way, the next press goes on', async ({ app, page, platform }) => {
   const VERDICT = '/alicloud/verify/describeFaceVerify';
   const submit = button(page, '提交');

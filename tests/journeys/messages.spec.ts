@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Locator, Page, Route } from '@playwright/test';
 import { expect, test } from '../journey';
 
 const READER = '1935480127650349057';
@@ -131,6 +131,42 @@ test('an answer is asked for once more, and settles its message in place', async
   await button(answers(page), '确定').tap();
   await app.tells('删除成功');
   await expect(collection).toBeHidden();
+});
+
+test('an answer given elsewhere, or the opposite one, is not taken for this one', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const PAYMENT = '/wholesaler/payment/order/confirm';
+  const MIGRATION = '/migration/user/confirm';
+  platform.control.offerMigration();
+  await app.logIn();
+  await app.open('MessageCenter');
+  const collection = card(page, '批发商收款申请');
+  // the same answer comes from another phone, a moment earlier
+  const answerTwice = async (route: Route) => {
+    await route.fetch();
+    await route.continue();
+  };
+  await page.route(({ pathname }) => pathname.endsWith(PAYMENT), answerTwice, { times: 1 });
+  await button(collection, '同意').tap();
+  await button(answers(page), '确定').tap();
+  await app.tells('该订单已处理');
+  await expect(collection.getByText('已通过')).toBeVisible();
+  await expect(page.getByText('已同意批发商流转')).toBeHidden();
+
+  const migration = card(page, '账户迁移邀请');
+  await button(migration, '跟随迁移').tap();
+  await app.loseNetwork(MIGRATION);
+  await button(answers(page), '确认').tap();
+  await app.tells('可能已经成功');
+  await page.context().setOffline(false);
+  await button(migration, '留在原机构').tap();
+  platform.control.answerNext(MIGRATION, { status: 503 });
+  await button(answers(page), '确认').tap();
+  await app.tells('服务不可用，请稍后再试');
+  await expect(migration.getByText('已完成')).toBeVisible();
 });
 
 test('QEL that comes in is accepted with vouchers and the agreement', async ({

@@ -5,7 +5,10 @@ const bodies = (requests: readonly { body?: unknown }[]) => requests.map(({ body
 
 /** Types the answer to the picture beside the field. */
 const typeCaptcha = async (phone: Parameters<typeof readCaptcha>[0]) =>
-  phone.page.getByLabel('图片验证码').first().fill(await readCaptcha(phone));
+  phone.page
+    .getByLabel('图片验证码')
+    .first()
+    .fill(await readCaptcha(phone));
 
 test('one-time codes are switched on by a first code, and asked for everywhere else', async ({
   app,
@@ -145,6 +148,30 @@ test('the first transfer password is typed twice', async ({ app, page, platform 
   ]);
 });
 
+test('a first transfer password without an answer does not pass for the next one', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const SAVE = '/system/user/pay-password/save';
+  await app.logIn('13500135000');
+  await app.open('PayPassword');
+  const save = async (password: string) => {
+    await page.getByPlaceholder('请设置6位流转密码').fill(password);
+    await page.getByPlaceholder('请再次输入流转密码').fill(password);
+    await page.getByRole('button', { name: '保存' }).tap();
+  };
+  await app.loseNetwork(SAVE);
+  await save('111222');
+  await app.tells('可能已经成功');
+  await page.context().setOffline(false);
+  platform.control.answerNext(SAVE, { status: 503 });
+  await save('333444');
+  await app.tells('服务不可用，请稍后再试');
+  await save('333444');
+  await app.tells('已设置交易密码');
+});
+
 test('a trade preference shows what the server holds', async ({ app, page, platform }) => {
   await app.logIn();
   await app.open('Settings', { params: { tab: 'trade' } });
@@ -235,6 +262,7 @@ test('the login phone changes with a code to the e-mail address', async ({
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
   await expect(page.getByLabel('请输入验证码')).toHaveValue('');
   await page.getByLabel('请输入验证码').fill(platform.control.sentCode('chen@varnel.example'));
+  await app.loseAnswer('/system/user/verify-phone-secondstep-email');
   await finish.tap();
   await expect(page.getByText('修改登录手机号成功，之后可使用新手机号进行登录')).toBeVisible();
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();

@@ -1,3 +1,4 @@
+import { getLatestUserInfo } from '@/core/api/user';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { orDash } from '@/core/formats/numbers';
 import type { Quiet } from '@/core/request/carry-out';
@@ -29,8 +30,8 @@ export type Question = {
   confirm?: Words;
   success: Words;
   send: (message: MessageRecord, quiet?: Quiet) => Promise<ApiResult<unknown>>;
-  /** How the business then stands. */
-  outcome: number;
+  /** Business status of the message once it has this answer; a check where two answers share one status. */
+  outcome: number | ((message: MessageRecord) => Promise<boolean>);
 };
 
 const shown = (value: Parameters<typeof orDash>[0]) => orDash(value ?? 0);
@@ -161,13 +162,23 @@ export const refuseTransfer: Question = {
 
 // ─── The account
 
+/** Migration status 2 is for users who move, 3 for those who stay. */
+const hasChosen =
+  (migrationStatus: 2 | 3) =>
+  async ({ businessId }: MessageRecord) => {
+    const migration = (await getLatestUserInfo())[1]?.userMigrationVO;
+    return (
+      migration?.latestMigrationId === businessId && migration.migrationStatus === migrationStatus
+    );
+  };
+
 export const followMigration: Question = {
   title: '同意迁移',
   content: '您的账户及所有数据将迁移至目标机构。即使您的邀请上级选择留下，您仍可独立迁移。',
   confirm: '确认',
   success: '操作成功',
   send: ({ businessId: id }, quiet) => userMigrationConfirm({ id, status: 1 }, quiet),
-  outcome: 1,
+  outcome: hasChosen(2),
 };
 
 export const stayBehind: Question = {
@@ -176,5 +187,5 @@ export const stayBehind: Question = {
   confirm: '确认',
   success: '操作成功',
   send: ({ businessId: id }, quiet) => userMigrationConfirm({ id, status: 0 }, quiet),
-  outcome: 1,
+  outcome: hasChosen(3),
 };

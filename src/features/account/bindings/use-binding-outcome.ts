@@ -1,9 +1,10 @@
 import { useStack } from '@/core/navigation/navigation';
 import { MessageBox } from '@/core/overlays/message-box';
 import { carryOut, type Quiet } from '@/core/request/carry-out';
-import type { ApiResult } from '@/core/request/result';
+import { isUnanswered, type ApiResult } from '@/core/request/result';
 import { holdLogin } from '@/core/stores/session';
 import { getUserLoginAccount } from '@/features/login/api';
+import type { LabelKey } from '@/localisation/i18n';
 import { refreshUserInfo } from '@/features/identity/shared/use-latest-user-info';
 import type { SimpleRouteName } from '@/core/navigation/routes';
 import { CHANNELS, type Channel } from './channels';
@@ -27,9 +28,9 @@ const isBound = async (channel: Channel, address: string, quiet: Quiet) => {
 export function useBindingOutcome({ channel, act, redirectTo, onRestart }: Options) {
   const { goBack, replace } = useStack();
 
-  const tell = (ending: 'Success' | 'Failed', message: string, onPress?: () => void) =>
+  const tell = (title: LabelKey, message: string, onPress?: () => void) =>
     MessageBox.show({
-      title: `user:login.common.${act}${ending}`,
+      title,
       message,
       showClose: act === 'bind',
       buttons: [{ text: 'user:login.common.confirm', type: 'primary', onPress }],
@@ -43,12 +44,15 @@ export function useBindingOutcome({ channel, act, redirectTo, onRestart }: Optio
     if (error) {
       const restarts = (CHANNELS[channel].restarts as readonly unknown[]).includes(error.code);
       const reason = error.msg || `user:login.common.${act}Failed`;
-      tell('Failed', reason, restarts ? onRestart : undefined);
+      const title: LabelKey = isUnanswered(error)
+        ? 'common:title.tips'
+        : `user:login.common.${act}Failed`;
+      tell(title, reason, restarts ? onRestart : undefined);
       return false;
     }
     // the login name has changed with it
     void refreshUserInfo();
-    tell('Success', `user:login.${channel}.${act}Success`, () =>
+    tell(`user:login.common.${act}Success`, `user:login.${channel}.${act}Success`, () =>
       redirectTo ? replace(redirectTo) : goBack(),
     );
     return true;

@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
-import { carryOut } from '@/core/request/carry-out';
+import { carryOut, QUIET } from '@/core/request/carry-out';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { cleanCode } from '@/ui/inputs/code-cells';
@@ -58,9 +58,11 @@ export function PayPassword() {
     const mistake = findMistake(password, repeated);
     if (mistake) return ToastOffline(t(mistake));
     showLoading(t('payPassword.setting'));
+    // a password that was there before is not this one
+    const [, wasSet] = await getPayPasswordStatus(QUIET);
     const [error] = await carryOut(
       quiet => setPayPassword(password, quiet),
-      async quiet => (await getPayPasswordStatus(quiet))[1] === true,
+      async quiet => wasSet === false && (await getPayPasswordStatus(quiet))[1] === true,
     );
     hideLoading();
     if (error) return;

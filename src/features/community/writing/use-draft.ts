@@ -60,15 +60,15 @@ const traits = (article: ArticleDraft) => ({
 const newestArticles = () =>
   getUserArticleList({ userId: useUserInfo.getState().user?.id ?? '', current: 1, size: 20 });
 
-const handIn = (article: ArticleDraft) =>
+const handIn = ({ id, ...record }: ArticleDraft) =>
   makeOnce({
     kind: 'article',
-    summary: [article.title],
-    record: { title: article.title, content: article.content },
+    summary: [record.title],
+    record,
     list: newestArticles,
     // nobody leaves before it is decided
     isWanted: () => true,
-    send: quiet => publishArticle(article, quiet),
+    send: quiet => publishArticle({ id, ...record }, quiet),
   });
 
 /** The article that is being written, and the one draft that the platform keeps of it. */

@@ -1,8 +1,10 @@
+import { useRef } from 'react';
 import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { pause } from '@/core/pause';
 import { carryOut } from '@/core/request/carry-out';
+import { isUnanswered } from '@/core/request/result';
 import { useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
 import { userCertificate, type UserCertificateForm } from '../api';
@@ -18,11 +20,13 @@ export function useSubmission() {
   const { t } = useTranslation('user');
   const { pop, isOnTop } = useStack();
   const { ToastSuccess, showLoading, hideLoading } = useToast();
+  /** An unanswered attempt may have left a record that waits for its review. */
+  const mayHaveRecord = useRef(false);
   return useAction(async (record: UserCertificateForm) => {
     if (!isOnTop()) return;
     showLoading(t('startingAuth.actions.submitting'));
     // an earlier record that waits for its review tells nothing about this one
-    const isFirst = !useUserInfo.getState().user?.isCertified;
+    const isFirst = !mayHaveRecord.current && !useUserInfo.getState().user?.isCertified;
     const [error] = await carryOut(
       quiet => userCertificate(record, quiet),
       async () => {
@@ -32,7 +36,10 @@ export function useSubmission() {
       },
     );
     hideLoading();
-    if (error) return;
+    if (error) {
+      mayHaveRecord.current ||= isUnanswered(error);
+      return;
+    }
     void forgetFailures();
     ToastSuccess(t('startingAuth.actions.submitSuccess'));
     await Promise.race([refreshUserInfo(), pause(REFRESH_MS)]);

@@ -19,7 +19,10 @@ export const useAnswers = (refresh: (id: string) => Promise<void>) => {
     showLoading(t('common:loading.processing'));
     const [failure] = await carryOut(
       quiet => send(message, quiet),
-      async quiet => (await getMessageDetail(message.id, quiet))[1]?.businessStatus === outcome,
+      async quiet =>
+        typeof outcome === 'function'
+          ? outcome(message)
+          : (await getMessageDetail(message.id, quiet))[1]?.businessStatus === outcome,
     );
     // a refusal may say that it was answered elsewhere
     await refresh(message.id);

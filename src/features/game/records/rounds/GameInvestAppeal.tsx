@@ -5,6 +5,7 @@ import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
+import { isUnanswered } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
@@ -47,7 +48,8 @@ export function GameInvestAppeal() {
     if (error) {
       // somebody may have appealed on another phone
       void request.reload();
-      return ToastFail(t('participationDetail.invest.submitFailed'));
+      if (!isUnanswered(error)) ToastFail(t('participationDetail.invest.submitFailed'));
+      return undefined;
     }
     ToastSuccess(t('participationDetail.invest.submitSuccess'));
     return goBack();

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useRequest } from '@/core/hooks/use-request';
+import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
 import type { RequestFailure } from '@/core/request/result';
@@ -30,6 +31,7 @@ type Options = {
 export function useNNIAuth({ onAuthSuccess, autoCheckStatus = false }: Options = {}) {
   const { t } = useTranslation('login');
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
+  const { isOnTop } = useStack();
   const [busy, setBusy] = useState(false);
   const status = useRequest(netCardCheckBindStatus, [], { onFocus: true, when: autoCheckStatus });
   const isBind = status.data;
@@ -73,6 +75,8 @@ export function useNNIAuth({ onAuthSuccess, autoCheckStatus = false }: Options =
   ) =>
     prove(t(ACTIONS[action].progress), async proof => {
       if (!(await waitForNetworkReady())) return ToastFail(t('common:error.networkError'));
+      // whoever has left meanwhile changes nothing
+      if (!isOnTop()) return undefined;
       const [refusal] = await carryOut(
         quiet => ACTIONS[action].send(proof, quiet),
         async quiet => (await netCardCheckBindStatus(quiet))[1] === (action === 'bind'),
