@@ -61,14 +61,17 @@ const hold = (world: World, { id, userId }: WithdrawalOrder, quantity: number) =
 
 const OUTDATED: RefusalRow = [
   5017,
-  '可用余量已变化，请重新获取提现信息',
-  'Your available quantity has changed, please start the withdrawal again',
+  '可用余量或兑换价值已变化，请重新获取提现信息',
+  'Your available quantity or the price has changed, please start the withdrawal again',
 ];
 
-/** What was computed counts once: after a withdrawal, less remains than it says. */
+/** Refuses figures that have changed since they were computed: the balance, or the price of QEL. */
 export const save = (world: World, account: Account, fields: Fields) => {
   const computed = compute(world, account, fields);
-  if (fields.remainToken !== computed.remainToken) refuse(OUTDATED);
+  const { remainToken, withdrawalMoney } = computed;
+  if (fields.remainToken !== remainToken || fields.withdrawalMoney !== withdrawalMoney) {
+    refuse(OUTDATED);
+  }
   const order: WithdrawalOrder = {
     ...computed,
     id: world.ids.next(),

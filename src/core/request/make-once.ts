@@ -80,7 +80,7 @@ const findRecord = <Item extends object>(newest: readonly Item[], attempt: Attem
 const wantsAnother = (earlier: readonly Attempt[], haveArrived: boolean) => {
   const news = i18n.text(`common:error.${haveArrived ? 'earlierArrived' : 'earlierUnheard'}`);
   const lines = earlier.map(({ summary }) => summary.join(' · '));
-  return ask('common:title.tips', [news, '', ...lines].join('\n'), {
+  return ask('common:title.tips', [news, '', ...lines].join('\n').trim(), {
     confirm: 'common:actions.submitAnyway',
   });
 };

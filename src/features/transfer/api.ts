@@ -237,17 +237,21 @@ export const getWithdrawalTypeById = (id: string) =>
 export const getWithdrawalTypeList = (quiet?: Quiet) =>
   result(request.get<WithdrawalAccount[] | null>('/user/account/list', undefined, quiet));
 
-export const getWithdrawalMethodById = (id: string) =>
-  result(request.get<WithdrawalAccount>(path`/user/account/${id}`, undefined, DONE));
+export const getWithdrawalMethodById = (id: string, quiet?: Quiet) =>
+  result(
+    request.get<WithdrawalAccount>(path`/user/account/${id}`, undefined, { ...DONE, ...quiet }),
+  );
 
 export const saveWithdrawalMethod = (form: WithdrawalAccountForm, quiet?: Quiet) =>
   result(request.post('/user/account/save', form, { ...DONE, ...quiet }));
 
-export const updateWithdrawalMethod = (form: WithdrawalAccountForm & { id: string }) =>
-  result(request.post('/user/account/update', form, DONE));
+export const updateWithdrawalMethod = (
+  form: WithdrawalAccountForm & { id: string },
+  quiet?: Quiet,
+) => result(request.post('/user/account/update', form, { ...DONE, ...quiet }));
 
-export const deleteWithdrawalMethod = (id: string) =>
-  result(request.post('/user/account/delete', { ids: [id] }, DONE));
+export const deleteWithdrawalMethod = (id: string, quiet?: Quiet) =>
+  result(request.post('/user/account/delete', { ids: [id] }, { ...DONE, ...quiet }));
 
 // ─── Invoices
 

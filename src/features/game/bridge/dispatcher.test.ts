@@ -511,7 +511,7 @@ describe('purchases', () => {
   ])('a purchase that yields nothing: %i with %j', async (action, given, expected) => {
     Object.assign(mockBiometrics, { kind: 'none' });
     answer = given;
-    expect((await ask(action, { itemId: 5 })).replies).toEqual(expected);
+    expect((await ask(action, { itemId: 6 })).replies).toEqual(expected);
   });
 });
 

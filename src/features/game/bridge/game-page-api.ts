@@ -1,3 +1,4 @@
+import type { Quiet } from '@/core/request/carry-out';
 import { path } from '@/core/request/path';
 import { request, type RequestOptions } from '@/core/request/request';
 import { wholeResult } from '@/core/request/result';
@@ -55,12 +56,12 @@ export const createAssetConsumptionPool = (body: Fields, token: unknown) =>
 export const tradingVurlItemPage = (body: Fields) => post('/game/item/page', body);
 export const tradingVurlItemDetail = (itemId: unknown) =>
   get(path`/game/item/detail/${id(itemId)}`);
-export const tradingVurlItemPurchase = (body: Fields) =>
-  post('/game/item/purchase', body, { ...QUIET, ...ONCE });
+export const tradingVurlItemPurchase = (body: Fields, quiet: Quiet) =>
+  post('/game/item/purchase', body, quiet);
 export const tradingVurlItemPurchaseDetail = (purchaseId: unknown) =>
   get(path`/game/item/purchase/${id(purchaseId)}`);
-export const purchaseMultiCurrency = (body: Fields) =>
-  post('/game/item/purchase/multi-currency', body, ONCE);
+export const purchaseMultiCurrency = (body: Fields, quiet: Quiet) =>
+  post('/game/item/purchase/multi-currency', body, quiet);
 export const checkPasswordFree = () => get('/game/item/password-free-check');
 export const getItemSubscription = (itemId: unknown) =>
   get(path`/game/item/subscription/${id(itemId)}`);

@@ -1,7 +1,9 @@
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { log } from '@/core/log';
 import { Toast } from '@/core/overlays/toast';
-import type { ApiResponse, RequestFailure } from '@/core/request/result';
+import type { Quiet } from '@/core/request/carry-out';
+import { makeOnce } from '@/core/request/make-once';
+import type { ApiResponse, ApiResult, RequestFailure } from '@/core/request/result';
 import { Payment } from '@/features/wallet/shared/payment';
 import { i18n } from '@/localisation/i18n';
 import { BiometricService, NO_BIOMETRICS } from './biometric-service';
@@ -56,33 +58,55 @@ const readAvailableAmount = async () => {
   return { availableAmount: (answer?.data as Fields | null)?.availableAmount ?? 0 };
 };
 
-const handleBuyGameItem = async (request: Fields, { reply }: Game) => {
-  const [error, answer] = await tradingVurlItemPurchase({
+/** Purchases in games cannot be looked up, so after an unanswered one the user decides on the next. */
+const buyOnce = (
+  itemId: unknown,
+  { isOpen }: Game,
+  buy: (quiet: Quiet) => Promise<ApiResult<ApiResponse>>,
+  showsFailure = true,
+) =>
+  makeOnce<ApiResponse, ApiResponse>({
+    kind: `gamePurchase/${String(itemId)}`,
+    summary: [],
+    record: {},
+    list: async () => [{}, undefined],
+    isWanted: isOpen,
+    send: buy,
+    showsFailure,
+  });
+
+const handleBuyGameItem = async (request: Fields, game: Game) => {
+  const { propId: itemId, projectId, password: payPassword } = request;
+  const body = {
     currency: request.assetCode || ASSET_CODE_QEL,
-    itemId: request.propId,
-    projectId: request.projectId,
-    payPassword: request.password,
+    itemId,
+    projectId,
+    payPassword,
     totpCode: request.totpCode || undefined,
     quantity: 1,
-  });
+  };
+  const buy = (quiet: Quiet) => tradingVurlItemPurchase(body, quiet);
+  // the game shows the reason
+  const [error, answer] = await buyOnce(itemId, game, buy, false);
   const purchaseId = (answer?.data as Fields | null | undefined)?.purchaseId;
   const reason = error?.msg || error?.message || '接口异常';
-  reply(PURCHASE, purchaseId ? `sn:${purchaseId}` : `error:${reason}`);
+  game.reply(PURCHASE, purchaseId ? `sn:${purchaseId}` : `error:${reason}`);
 };
 
-const fetchBuyMultiCurrencyItem = (request: Fields, { execUnityAction }: Game) =>
-  execUnityAction({
+const fetchBuyMultiCurrencyItem = (request: Fields, game: Game) => {
+  const body = {
+    itemId: request.itemId ?? 0,
+    projectId: request.projectId ?? 0,
+    quantity: request.quantity ?? 0,
+    sessionId: request.sessionId ?? 0,
+  };
+  return game.execUnityAction({
     actionId: MULTI_CURRENCY_PURCHASE,
     needParse: false,
-    apiRequest: () =>
-      purchaseMultiCurrency({
-        itemId: request.itemId ?? 0,
-        projectId: request.projectId ?? 0,
-        quantity: request.quantity ?? 0,
-        sessionId: request.sessionId ?? 0,
-      }),
+    apiRequest: () => buyOnce(body.itemId, game, quiet => purchaseMultiCurrency(body, quiet)),
     formatMessage: ({ data }) => `sn:${(data as Fields).purchaseId ?? ''}`,
   });
+};
 
 const toast = (kind: 'success' | 'offline', message: string) =>
   Toast.show({ kind, message, duration: SECONDS });
@@ -119,7 +143,7 @@ export const handlePurchaseMultiCurrency = async (message: unknown, game: Game) 
 const envelopeOf = ({ code, msg, data }: Partial<ApiResponse> & RequestFailure) =>
   JSON.stringify({ code, msg, data });
 
-/** The cashier reports every failed query, and that the user has left, also after a payment. */
+/** Several failed queries may be reported before the outcome. */
 export const handlePay = (message: unknown, { reply, isOpen }: Game) => {
   const { transactionNo, varnelOrderNo } = parseMessage(message) as Record<string, string>;
   const tellClosed = () => reply(PAY, 'error:用户取消支付');

@@ -3,12 +3,10 @@ import { Keyboard, StyleSheet, View, type LayoutChangeEvent } from 'react-native
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
-import { useStillThere } from '@/core/hooks/use-still-there';
+import { useOpenings } from '@/core/hooks/use-openings';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { pause } from '@/core/pause';
-import type { Quiet } from '@/core/request/carry-out';
-import { makeOnce } from '@/core/request/make-once';
 import { captureAct } from '@/core/services/analytics';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
@@ -16,49 +14,40 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { isPayable } from '@/ui/inputs/amount-keys';
 import { FieldText } from '@/ui/inputs/FieldText';
 import { NumberKeyboard } from '@/ui/inputs/NumberKeyboard';
-import { PayPasswordPopup } from '@/ui/overlays/PayPasswordPopup';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { applyTransferV2, getSendTransferRecords, getTransferProtocol } from '../api';
-import { reasonOf, SUCCESS } from '../shared/failures';
-import { Quantity } from '../shared/Quantity';
+import { getTransferProtocol } from '../api';
 import { AMOUNT_LIMITS, wholeAmount } from './amount-text';
-import { nameOf, readRecipient, type TransferRecipient } from './recipient';
+import { readRecipient, type TransferRecipient } from './recipient';
 import { SWITCH_DELAY_MS } from './timing';
 import { TransferAmount } from './TransferAmount';
 import { TransferConfirmPopup } from './TransferConfirmPopup';
+import { TransferPassword, type TransferOrder } from './TransferPassword';
 import { TransferUser } from './TransferUser';
-
-/** Milliseconds after an answer, so that the wait for it is seen. */
-const SETTLING_MS = 500;
 
 const KEYPAD = 320;
 const NO_ENDS = { money: 0, quantity: 0 };
 
 const NOTHING = { money: '', quantity: '' };
-const NO_ORDER = { ...NOTHING, remark: '', protocolUrl: '' };
+const NO_ORDER: TransferOrder = { ...NOTHING, remark: '', protocolUrl: '' };
 
 type Field = keyof typeof NOTHING;
-
-const newestTransfers = (quiet?: Quiet) =>
-  getSendTransferRecords({ current: 1, size: 10, transferId: '', id: '' }, quiet);
 
 /** How much goes to the chosen recipient, for how much money; the transfer password sends it. */
 export function TransferConfirm() {
   const { t } = useTranslation('payment');
   const { bg } = useTheme();
   const { goBack, replace, isOnTop } = useStack();
-  const { ToastSuccess, ToastFail } = useToast();
+  const { ToastFail } = useToast();
   const [recipient, setRecipient] = useState<TransferRecipient>();
   const [amounts, setAmounts] = useState(NOTHING);
   const [remark, setRemark] = useState('');
   const [keypad, setKeypad] = useState<Field>();
-  /** What the summary shows is what is sent, whatever becomes of the fields meanwhile. */
   const [order, setOrder] = useState(NO_ORDER);
   const [sheet, setSheet] = useState<'summary' | 'changing' | 'password'>();
-  const [error, setError] = useState('');
+  const orderCount = useOpenings(sheet === 'summary');
 
   const open = useEffectEvent((stored: TransferRecipient | null) => {
     if (stored?.id) setRecipient(stored);
@@ -82,7 +71,6 @@ export function TransferConfirm() {
 
   const put = (field: Field) => (amount: string) =>
     setAmounts(old => ({ ...old, [field]: amount }));
-  const figures = { amount: Number(order.quantity), contract_total_amount: Number(order.money) };
   const leaveQuantity = () => setKeypad(old => (old === 'quantity' ? undefined : old));
   const closeKeypad = () => {
     Keyboard.dismiss();
@@ -106,62 +94,27 @@ export function TransferConfirm() {
 
   const askForPassword = async () => {
     captureAct('confirm_transfer', '确认转账', {
-      amount: figures.amount,
-      contractTotalAmount: figures.contract_total_amount,
+      amount: Number(order.quantity),
+      contractTotalAmount: Number(order.money),
     });
     setSheet('changing');
     await pause(SWITCH_DELAY_MS);
-    setError('');
     setSheet('password');
   };
 
-  const isWanted = useStillThere(sheet === 'password');
-  const submit = useAction(async (payPassword: string) => {
-    if (!recipient) return;
-    const { quantity, money } = order;
-    const [failure] = await makeOnce({
-      kind: 'transfer',
-      summary: [nameOf(recipient), `${quantity} ${ASSET_CODE_QEL}`, `¥${money}`],
-      record: {
-        toUserName: recipient.username,
-        amount: figures.amount,
-        remark: order.remark,
-      },
-      list: newestTransfers,
-      isWanted: () => isWanted() && isOnTop(),
-      send: (quiet, { since }) =>
-        applyTransferV2(
-          {
-            toUserId: recipient.id,
-            amount: figures.amount,
-            contractTotalAmount: figures.contract_total_amount,
-            payPassword,
-            agreeProtocol: true,
-            protocolUrl: order.protocolUrl,
-            remark: order.remark,
-            totpBatchCode: String(since),
-          },
-          quiet,
-        ),
-    });
-    await pause(SETTLING_MS);
-    if (failure) {
-      const reason = reasonOf(failure) ?? t('transferConfirm.submitFailed');
-      if (isWanted()) setError(reason);
-      if (failure.code !== SUCCESS) {
-        captureAct('confirm_transfer_fail', '确认转账失败', { ...figures, error_message: reason });
-      }
-      return;
+  const finish = async (isWaiting: boolean) => {
+    if (isWaiting) {
+      setSheet(undefined);
+      await pause(SWITCH_DELAY_MS);
+      if (isOnTop()) return replace('TransferResult');
     }
-    ToastSuccess(t('transferConfirm.submitSuccess'));
-    captureAct('confirm_transfer_success', '确认转账成功', figures);
-    // somebody who has left stays where they are, and finds nothing here to send once more
-    if (!isWanted()) return setAmounts(NOTHING);
-    setSheet(undefined);
-    await pause(SWITCH_DELAY_MS);
-    if (isOnTop()) replace('TransferResult');
-    else setAmounts(NOTHING);
-  });
+    // the sent amounts must not be sent again by accident, but others may have been typed meanwhile
+    setAmounts(old =>
+      wholeAmount(old.money) === order.money && wholeAmount(old.quantity) === order.quantity
+        ? NOTHING
+        : old,
+    );
+  };
 
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('transferConfirm.title') }}>
@@ -256,19 +209,13 @@ export function TransferConfirm() {
             onClose={() => setSheet(undefined)}
             onConfirm={() => void askForPassword()}
           />
-          <PayPasswordPopup
+          <TransferPassword
+            key={orderCount}
+            order={order}
+            recipient={recipient}
             visible={sheet === 'password'}
-            title={t('transferConfirm.popup.title', { name: nameOf(recipient) })}
-            desc={<Quantity amount={order.quantity} fontSize={32} />}
-            loading={submit.busy}
-            loadingText={t('transferConfirm.submitting')}
-            errorText={error}
-            onErrorClear={() => setError('')}
-            onComplete={password => void submit.run(password)}
-            onClose={() => {
-              setSheet(undefined);
-              setError('');
-            }}
+            onClose={() => setSheet(undefined)}
+            onSuccess={isWaiting => void finish(isWaiting)}
           />
         </>
       )}

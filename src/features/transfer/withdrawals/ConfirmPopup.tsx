@@ -20,6 +20,8 @@ type Props = {
   detail?: WithdrawalOrder;
   onClose: () => void;
   onSuccess: () => void;
+  /** The records are to be read again: the withdrawal, or an earlier one, may be among them. */
+  onFailure: () => void;
 };
 
 const newestWithdrawals = (quiet?: Quiet) => {
@@ -28,7 +30,7 @@ const newestWithdrawals = (quiet?: Quiet) => {
 };
 
 /** Shows what a withdrawal comes to, before it is asked for. */
-export function ConfirmPopup({ detail, onClose, onSuccess }: Props) {
+export function ConfirmPopup({ detail, onClose, onSuccess, onFailure }: Props) {
   const { t } = useTranslation('payment');
   const { ToastSuccess } = useToast();
   /** Stays in the sheet while it closes. */
@@ -58,17 +60,16 @@ export function ConfirmPopup({ detail, onClose, onSuccess }: Props) {
       withdrawAccount: detail.withdrawAccount,
       userAccountId: detail.userAccountId,
     };
-    const { amount, withdrawalMoney, withdrawAccount, withdrawalType } = detail;
+    const { amount, withdrawalMoney, realName, withdrawAccount, withdrawalType } = detail;
     const [failure] = await makeOnce({
       kind: 'withdrawal',
       summary: [`${amount} ${ASSET_CODE_QEL}`, `${symbol}${withdrawalMoney}`, withdrawAccount],
-      // the money follows from the price at that moment
-      record: { amount, withdrawAccount, withdrawalType },
+      record: { amount, withdrawalMoney, realName, withdrawAccount, withdrawalType },
       list: newestWithdrawals,
       isWanted: isOnTop,
       send: quiet => saveWithdrawalOrder(order, quiet),
     });
-    if (failure) return;
+    if (failure) return onFailure();
     ToastSuccess(t('withdraw.confirmPopup.submitSuccess'));
     onSuccess();
   });

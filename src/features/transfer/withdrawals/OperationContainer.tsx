@@ -31,11 +31,11 @@ type Props = {
   /** Money for one QEL; nothing when it could not be read, which `reloadLine` tells. */
   price?: number;
   reloadLine: ReactNode;
-  onSaved: () => void;
+  reloadOrders: () => void;
 };
 
 /** How much is withdrawn, and to which account. The server computes what it comes to. */
-export function OperationContainer({ held, price, reloadLine, onSaved }: Props) {
+export function OperationContainer({ held, price, reloadLine, reloadOrders }: Props) {
   const { t } = useTranslation('payment');
   const { bg, text } = useTheme();
   const { ToastFail, showLoading, hideLoading } = useToast();
@@ -154,8 +154,9 @@ export function OperationContainer({ held, price, reloadLine, onSaved }: Props) 
         onClose={() => setDraft(undefined)}
         onSuccess={() => {
           setDraft(undefined);
-          onSaved();
+          reloadOrders();
         }}
+        onFailure={reloadOrders}
       />
     </RadialGradientCanvas>
   );

@@ -53,7 +53,7 @@ export function Withdraw() {
               held={heldQel(list)}
               price={price.data === undefined ? undefined : Number(price.data) || 0}
               reloadLine={<ReloadLine requests={[price]} />}
-              onSaved={() => void orders.reload()}
+              reloadOrders={() => void orders.reload()}
             />
             <View style={styles.row}>
               <ThemeAppText fontSize={16} bold>

@@ -6,6 +6,7 @@ import { useRequest } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
+import { carryOut } from '@/core/request/carry-out';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
@@ -38,7 +39,13 @@ export function WithdrawMethod() {
         isLinearGradient: true,
         onPress: async () => {
           showLoading('删除中...');
-          const [failure] = await deleteWithdrawalMethod(id);
+          const [failure] = await carryOut(
+            quiet => deleteWithdrawalMethod(id, quiet),
+            async quiet => {
+              const [unread, list] = await getWithdrawalTypeList(quiet);
+              return !unread && !list?.some(account => account?.id === id);
+            },
+          );
           hideLoading();
           if (failure) return;
           ToastSuccess('删除成功');

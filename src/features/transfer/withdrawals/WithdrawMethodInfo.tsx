@@ -4,6 +4,7 @@ import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
+import { carryOut } from '@/core/request/carry-out';
 import { makeOnce } from '@/core/request/make-once';
 import { useUserInfo } from '@/core/stores/session';
 import { Button } from '@/ui/buttons/Button';
@@ -71,7 +72,17 @@ function ModeInfo({ account: known }: { account?: WithdrawalAccount }) {
     };
     showLoading('保存中...');
     const [failure] = await (known
-      ? updateWithdrawalMethod({ ...form, id: known.id })
+      ? carryOut(
+          quiet => updateWithdrawalMethod({ ...form, id: known.id }, quiet),
+          async quiet => {
+            const [, changed] = await getWithdrawalMethodById(known.id, quiet);
+            return (
+              changed?.realName === realName &&
+              changed.account === account &&
+              String(changed.accountType) === type
+            );
+          },
+        )
       : makeOnce({
           kind: 'withdrawalAccount',
           summary: [realName, account],

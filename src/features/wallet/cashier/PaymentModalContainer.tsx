@@ -13,7 +13,18 @@ import { PaymentPages, type PaymentHandle } from './PaymentPages';
 
 const SLIDE = { duration: 300 };
 
+/** The user's part is done: the payment is in progress, or complete. */
 const PAID: readonly unknown[] = ['P', 'S'];
+const UNPAID = 'W';
+
+type Progress = {
+  /** `onSuccess` was called. */
+  isReported: boolean;
+  /** Whether the platform may have accepted a payment; pending while one is in flight. */
+  mayBePaid: Promise<boolean>;
+};
+
+const NO_PAYMENT: Progress = { isReported: false, mayBePaid: Promise.resolve(false) };
 
 /** The cashier over the whole app. Mounted once. */
 export function PaymentModalContainer() {
@@ -22,21 +33,23 @@ export function PaymentModalContainer() {
   const [visible, setVisible] = useState(false);
   const offset = useSharedValue(height);
   const pages = useRef<PaymentHandle>(null);
-  /** Whoever waits for the payment has heard of it. */
-  const isPaid = useRef(false);
+  const payment = useRef(NO_PAYMENT);
 
-  /** A payment may have been taken unheard: whoever waits for it hears so before the user's leaving. */
+  /** Reports an order as cancelled only if it certainly was not paid. */
   const leave = async () => {
     setVisible(false);
-    if (!shown) return;
-    const { transactionNo, varnelOrderNo, onSuccess, onClose } = shown.options;
-    if (!isPaid.current) {
-      const [, answer] = await queryOrderInfo({ transactionNo, varnelOrderNo }, QUIET);
-      if (answer && PAID.includes(answer.data?.orderStatus)) onSuccess?.(answer);
-    }
-    onClose?.();
+    const left = payment.current;
+    if (!shown || left.isReported) return;
+    const { transactionNo, varnelOrderNo, onSuccess, onFailed, onClose } = shown.options;
+    const mayBePaid = await left.mayBePaid;
+    const [failure, answer] = await queryOrderInfo({ transactionNo, varnelOrderNo }, QUIET);
+    if (left.isReported) return;
+    const letter = answer?.data?.orderStatus ?? UNPAID;
+    if (answer && PAID.includes(letter)) onSuccess?.(answer);
+    else if (mayBePaid && letter === UNPAID) onFailed?.(answer ?? failure);
+    else onClose?.();
   };
-  /** A link from outside leads to another page: whoever waits for the payment hears that it has ended. */
+  /** Links from outside open another page and end the payment. */
   const interrupt = useEffectEvent(() => {
     if (visible) void leave();
   });
@@ -45,7 +58,7 @@ export function PaymentModalContainer() {
     Payment.register({
       // another order begins anew: nothing of the one before may be on show, or be paid
       show: options => {
-        isPaid.current = false;
+        payment.current = { ...NO_PAYMENT };
         setShown(old => ({ options, turn: (old?.turn ?? 0) + 1 }));
         setVisible(true);
       },
@@ -82,8 +95,12 @@ export function PaymentModalContainer() {
               ref={pages}
               {...shown.options}
               onSuccess={answer => {
-                isPaid.current = true;
+                payment.current.isReported = true;
                 shown.options.onSuccess?.(answer);
+              }}
+              onSend={mayBePaid => {
+                const attempts = Promise.all([payment.current.mayBePaid, mayBePaid]);
+                payment.current.mayBePaid = attempts.then(all => all.includes(true));
               }}
               leaving={!visible}
               onAbandon={() => void leave()}

@@ -10,7 +10,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import { StatusTag } from '@/ui/widgets/StatusTag';
 import { Amount } from './Amount';
-import { PaymentPopup } from './PaymentPopup';
+import { PaymentPopup, type PaymentPopupProps } from './PaymentPopup';
 import type { OrderNumbers, QelPayOrder } from './api';
 import { DEFAULT_MERCHANT_NAME, usePaymentLogic } from './use-payment-logic';
 
@@ -20,6 +20,7 @@ type Props = Parameters<typeof usePaymentLogic>[0] & {
   ref?: Ref<PaymentHandle>;
   /** Set while the cashier slides away: nothing is paid any more. */
   leaving?: boolean;
+  onSend?: PaymentPopupProps['onSend'];
 };
 
 /** What the cashier shows of one order, over everything or on a page of its own. */
@@ -44,7 +45,9 @@ export function PaymentPages({ ref, leaving = false, ...props }: Props) {
           order={order}
           params={{ transactionNo, varnelOrderNo } satisfies OrderNumbers}
           onClose={handleAbandonPay}
+          onSend={props.onSend}
           onPaid={logic.follow}
+          onRefused={logic.refresh}
         />
       )}
     </SafeAreaViewPage>

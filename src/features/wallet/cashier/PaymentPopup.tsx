@@ -5,6 +5,7 @@ import { useStillThere } from '@/core/hooks/use-still-there';
 import { log } from '@/core/log';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { carryOut } from '@/core/request/carry-out';
+import { isUnanswered, type ApiResult } from '@/core/request/result';
 import { useUserInfo } from '@/core/stores/session';
 import { system } from '@/device/system';
 import { useLocation } from '@/features/identity/shared/use-location';
@@ -28,13 +29,17 @@ import {
 } from './api';
 import { OrderStatus, OrderStatusCodeMap } from './order-status';
 
-type Props = {
+export type PaymentPopupProps = {
   visible: boolean;
   order: QelPayOrder;
   params: OrderNumbers;
   onClose: () => void;
+  /** A payment is sent. Resolves to false if the platform certainly did not accept it. */
+  onSend?: (mayBePaid: Promise<boolean>) => void;
   /** The platform has taken the confirmation. */
   onPaid: () => void;
+  /** The order may have been paid before, or closed. */
+  onRefused: () => void;
 };
 
 const NOWHERE = { longitude: '', latitude: '' };
@@ -45,7 +50,7 @@ const PAID = [OrderStatus.PENDING_ON_CHAIN, OrderStatus.PAY_SUCCESS].map(
 );
 
 /** Asks for the transfer password of a merchant's order, and confirms the payment with it. */
-export function PaymentPopup({ visible, order, params, onClose, onPaid }: Props) {
+export function PaymentPopup({ visible, order, params, ...props }: PaymentPopupProps) {
   const { t } = useTranslation();
   const { fetchLocation } = useLocation();
   const [error, setError] = useState('');
@@ -68,15 +73,19 @@ export function PaymentPopup({ visible, order, params, onClose, onPaid }: Props)
         device: `${system.brand}-${system.model}`,
         userId: useUserInfo.getState().user?.id ?? '',
       };
-      const [refused] = await carryOut(
+      const confirmation = carryOut(
         quiet => confirmPay(payment, publicKey, quiet),
         async quiet => {
           const [, answer] = await queryOrderInfo(params, quiet);
           return PAID.includes(answer?.data?.orderStatus ?? '');
         },
       );
-      if (refused) setError(refused.msg || t('error.networkError'));
-      else onPaid();
+      const mayBePaid = ([failure]: ApiResult) => !failure || isUnanswered(failure);
+      props.onSend?.(confirmation.then(mayBePaid, () => false));
+      const [failure] = await confirmation;
+      if (!failure) return props.onPaid();
+      setError(failure.msg || t('error.networkError'));
+      if (!isUnanswered(failure)) props.onRefused();
     } catch (problem) {
       log('The payment could not be encrypted', problem);
       setError(t('error.networkError'));
@@ -103,7 +112,7 @@ export function PaymentPopup({ visible, order, params, onClose, onPaid }: Props)
     if (loading) return;
     // a password that was typed just now is not handed over under the question
     entry.cancel();
-    onClose();
+    props.onClose();
   };
 
   const title = t('terminology.enterTransferPassword');

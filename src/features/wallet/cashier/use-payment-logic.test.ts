@@ -7,6 +7,7 @@ import { usePaymentLogic } from './use-payment-logic';
 let mockLogin: { token?: string };
 jest.mock('@/core/stores/session', () => ({ useUserInfo: { getState: () => mockLogin } }));
 jest.mock('@/device/storage', () => ({ keyValueStorage: { getItem: () => null, setItem() {} } }));
+jest.mock('@/core/request/carry-out', () => ({ QUIET: {} }));
 jest.mock('@/device/app-state', () => ({ subscribeForeground: jest.fn() }));
 jest.mock('./api', () => ({ queryOrderInfo: jest.fn() }));
 
@@ -55,6 +56,7 @@ const play = async (cashier: Cashier, step: string | number) => {
     fails: () => answer([{ msg: 'busy' }, undefined]),
     'without an order': () => answer([null, { code: 200 }]),
     confirmed: () => cashier.result.current.follow(),
+    refused: () => cashier.result.current.refresh(),
     'comes back': () => setForeground(true),
     'login ends': () => (mockLogin = {}),
     closes: () => cashier.unmount(),
@@ -122,6 +124,16 @@ const cases: Record<string, { steps: [step: string | number, seen: string][]; to
       [10_000, 'failed 2'],
     ],
     told: ['failed'],
+  },
+  'a refused payment of an order that was paid before': {
+    steps: [
+      ['W', 'password 1'],
+      ['refused', 'password 2'],
+      ['W', 'password 2'],
+      ['refused', 'password 3'],
+      ['S', 'success 3'],
+    ],
+    told: ['paid'],
   },
   'an order that was refunded': { steps: [['RP', 'failed 1']], told: ['failed'] },
   'an order that stands as the app does not know': { steps: [['X', 'failed 1']], told: ['failed'] },

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { QUIET } from '@/core/request/carry-out';
 import type { ApiResponse, RequestFailure } from '@/core/request/result';
 import { useUserInfo } from '@/core/stores/session';
 import { subscribeForeground } from '@/device/app-state';
@@ -126,6 +127,13 @@ export const usePaymentLogic = (options: Options) => {
   return {
     ...state,
     getOrderDetail: () => void getOrderDetail(),
+    /** Shows an order that no longer waits for payment as it stands. */
+    refresh: async () => {
+      const own = ++turn.current;
+      const [, answer] = await queryOrderInfo({ transactionNo, varnelOrderNo }, QUIET);
+      const isNewest = isOpen.current && own === turn.current;
+      if (isNewest && answer?.data && answer.data.orderStatus !== 'W') take(answer);
+    },
     /** The password was taken: what follows is up to the platform, and is asked for until it is known. */
     follow: () => {
       if (!isOpen.current) return;

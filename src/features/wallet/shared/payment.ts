@@ -8,9 +8,12 @@ export type PaymentOptions = {
   varnelOrderNo: string;
   /** Gets the whole answer that says so. */
   onSuccess?: (answer: ApiResponse) => void;
-  /** Also after each failed query; gets the answer that says so, or the failure of the request. */
+  /**
+   * Gets the answer that says so, or the failure of a query. Also called if the user leaves before it is known
+   * whether the order was paid.
+   */
   onFailed?: (answer: ApiResponse | RequestFailure) => void;
-  /** The user has left the cashier, whatever happened before. */
+  /** The user has left the cashier, and the order is certainly not paid. */
   onClose?: () => void;
 };
 
