@@ -10,7 +10,7 @@ const FACE = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">
   <path d="M14 100C16 72 32 64 50 64S84 72 86 100Z" fill="#1D1738"/>
 </svg>`;
 
-/** One that has been loaded before, and one that is gone. */
+/** A cached picture and a missing one. */
 const STORED = 'https://files.varnel.example/web-images/2026/face.png';
 const MISSING = 'https://files.varnel.example/web-images/2026/gone.png';
 imageCache.set(STORED, `data:image/svg+xml,${encodeURIComponent(FACE)}`);

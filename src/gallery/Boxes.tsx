@@ -65,10 +65,10 @@ function Page() {
       <ScalePage
         isScale={raised}
         onClose={() => setRaised(false)}
-        renderContent={() => <Choice name="Lower the sheet" onPress={() => setRaised(false)} />}
+        renderContent={() => <Choice name="Close the sheet" onPress={() => setRaised(false)} />}
       >
         <View style={{ flex: 1, padding: 16, backgroundColor: COLORS.box }}>
-          <Choice name="Push this page back" onPress={() => setRaised(true)} />
+          <Choice name="Open the sheet" onPress={() => setRaised(true)} />
         </View>
       </ScalePage>
     </View>

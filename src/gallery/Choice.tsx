@@ -1,6 +1,6 @@
 import { Button } from '@/ui/buttons/Button';
 
-/** A row that shows one state of something that opens. */
+/** Button that opens an example. */
 export function Choice({ name, onPress }: { name: string; onPress: () => void }) {
   return (
     <Button type="default" size="large" fill onPress={onPress}>

@@ -25,7 +25,7 @@ function Entry({ start, cellCount }: { start: string; cellCount?: number }) {
 }
 
 export function Codes() {
-  const [refusals, setRefusals] = useState(1);
+  const [attempts, setAttempts] = useState(1);
   return (
     <>
       <Entry start="" />
@@ -37,14 +37,14 @@ export function Codes() {
           tips={['1. Verify phone number is correct', '2. Check if SMS is blocked']}
           resend={countdown ? `Resend in ${countdown}s` : 'Resend'}
           isWaiting={countdown > 0}
-          onResend={() => setRefusals(refusals + 1)}
+          onResend={() => setAttempts(attempts + 1)}
         />
       ))}
       <CodeBoxes code="" />
       <CodeBoxes code="4829" />
       <CodeBoxes code="482913" secret size={40} />
-      <ShakingText text={`流转密码错误，还可尝试 ${refusals} 次`} />
-      <Button onPress={() => setRefusals(refusals + 1)}>Refuse again</Button>
+      <ShakingText text={`流转密码错误，还可尝试 ${attempts} 次`} />
+      <Button onPress={() => setAttempts(attempts + 1)}>Show another error</Button>
     </>
   );
 }

@@ -25,7 +25,7 @@ export function Decorations() {
         colors={['rgba(253, 87, 73, 0.5)', 'rgba(0, 0, 0, 0)']}
         positions={[0, 0.5]}
       >
-        <ThemeAppText>Its own colours</ThemeAppText>
+        <ThemeAppText>RadialGradientCanvas in custom colours</ThemeAppText>
       </RadialGradientCanvas>
       <RadialGradientCard color={COLORS.raised}>
         <ThemeAppText>RadialGradientCard on the third background</ThemeAppText>

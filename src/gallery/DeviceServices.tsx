@@ -21,16 +21,16 @@ type Page = RefObject<View | null>;
 const SERVICES: Readonly<Record<string, (page: Page) => unknown>> = {
   'Random bytes': () => randomHex(8),
   Position: () => locate({ timeout: 10_000, maximumAge: 0, highAccuracy: false }),
-  'Kind of sensor': () => biometrics.kind(),
-  'Finger or face': () => biometrics.verify('Confirm that it is you', 'Cancel'),
+  'Biometric sensor': () => biometrics.kind(),
+  'Biometric check': () => biometrics.verify('Confirm that it is you', 'Cancel'),
   Vibration: () => vibrate(),
   'Share a text': () => share.text('A text from the gallery'),
   Alipay: () => alipay.pay('app_id=sample'),
   'App Store': () => store.products(['com.brellonix.app.qel_6']),
-  'Picture of this page': async page => savePicture(await captureView(page)),
+  'Screenshot of this page': async page => savePicture(await captureView(page)),
 };
 
-/** Each button asks for one service of the phone; what came of it stands below. */
+/** Buttons that call one device service each. The result is shown below them. */
 export function DeviceServices() {
   const picture = useRef<View>(null);
   const [outcome, setOutcome] = useState('');
@@ -61,7 +61,7 @@ export function DeviceServices() {
       <Button type="default" loading={photos.isLoading} onPress={photos.selectFromLibrary}>
         {`Photos (${photos.error ?? photos.selectedImages.length})`}
       </Button>
-      <ThemeAppText style={styles.outcome}>{outcome || 'Nothing asked yet.'}</ThemeAppText>
+      <ThemeAppText style={styles.outcome}>{outcome || 'No result yet.'}</ThemeAppText>
       {plays && (
         <Video
           address={`${BASE_URL}/web-images/opening.mp4`}

@@ -4,7 +4,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
 import { SECTIONS } from './sections';
 
-/** All building blocks of the app, for those who build it. No production build holds this page. */
+/** Development page with all UI components. Production builds don't contain it. */
 export function Gallery() {
   const { section } = useRouteParams<'Gallery'>();
   const shown = Object.entries(SECTIONS).filter(([name]) => !section || name === section);

@@ -9,7 +9,7 @@ const ARTICLE = `
 <style>p { color: red }</style><iframe src="https://varnel.example">frame</iframe><form><input value="code"></form><script>document.title = 'changed'</script><img src="" onerror="document.title = 'changed'">
 <p style="color: #FF6A67">Fees &amp; limits may change.</p>`;
 
-/** A text as the server sends it, with what must not run. */
+/** HTML as sent by the server, with scripts and forms that must not run. */
 export function HtmlTexts() {
   return <HtmlText html={ARTICLE} />;
 }

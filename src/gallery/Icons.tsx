@@ -4,7 +4,7 @@ import { SvgIcon, type IconName } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
 
-/** Every icon at the sizes of rows and bars, and enlarged. */
+/** All icons, enlarged and in the sizes of rows and bars. */
 export function Icons() {
   return (
     <View style={styles.sheet}>

@@ -30,7 +30,7 @@ function Phone({ value, ...field }: { value: string; editable?: boolean; label?:
 
 function Consent() {
   const [checked, setChecked] = useState(false);
-  const words = 'I have read what follows from this, and agree to it all the same';
+  const words = 'I have read the terms of use and the privacy policy, and agree to them';
   return (
     <CheckLine checked={checked} onCheck={setChecked} label={words} lineHeight={20}>
       <ThemeAppText lineHeight={20} style={{ flex: 1 }}>
@@ -45,7 +45,7 @@ export function Inputs() {
     <>
       <Consent />
       <Phone label="手机号" value="" />
-      <Phone label="A number of the screen brings its code" value="98887777" />
+      <Phone label="Calling code selected from the number" value="98887777" />
       <Phone value="13800138000" editable={false} />
       {FIELDS.map(field => (
         <Typed key={field.label} {...field} />

@@ -5,7 +5,7 @@ import { NumberKeyboard } from '@/ui/inputs/NumberKeyboard';
 import { NumericKeyboard } from '@/ui/inputs/NumericKeyboard';
 import { ThemeAppText } from '@/ui/theme/components';
 
-/** Two digits, or a number with two decimals over a dimmed screen. */
+/** Keypad for two digits, or for a number with decimals and a dimmed screen. */
 function Numbers({ precision }: { precision?: number }) {
   const [value, setValue] = useState('');
   const [visible, setVisible] = useState(false);
@@ -43,7 +43,7 @@ function Amount() {
     <View style={{ height: 480, gap: 16 }}>
       <ThemeAppText fontSize={30} bold>{`${amount || '0'} QEL`}</ThemeAppText>
       <Button onPress={() => setVisible(!visible)}>
-        {visible ? 'Put away' : 'Type an amount'}
+        {visible ? 'Hide the keypad' : 'Type an amount'}
       </Button>
       <ThemeAppText>{paid && `Paid: ${paid}`}</ThemeAppText>
       <NumberKeyboard

@@ -20,9 +20,9 @@ const STATES = {
   'first load': list(0, { delay: 3_600_000 }),
   empty: list(0),
   'one row': list(1),
-  'failed first load': list(3, { fails: (_, time) => time === 1 }),
-  'failed next page': list(45, { fails: (page, time) => page === 2 && time === 1 }),
-  'failed refresh': list(45, { fails: (page, time) => page === 1 && time > 1 }),
+  'failed first load': list(3, { fails: (_, attempt) => attempt === 1 }),
+  'failed next page': list(45, { fails: (page, attempt) => page === 2 && attempt === 1 }),
+  'failed refresh': list(45, { fails: (page, attempt) => page === 1 && attempt > 1 }),
   'changed rows': () => <ChangedRows />,
   'rows that remember': () => (
     <PullRefreshList api={many} renderItem={entry => <NotedRow entry={entry} />} />
@@ -35,7 +35,7 @@ export const Lists = () => <States states={STATES} />;
 const changed = serve(45);
 const many = serve(45);
 
-/** What screens do with the rows of their lists. */
+/** Changes rows through the list's handle. */
 function ChangedRows() {
   const rows = useRef<PullRefreshListHandle<Entry>>(null);
   const update = () =>
@@ -54,7 +54,7 @@ function ChangedRows() {
   );
 }
 
-/** An open card and what was typed into it stay with their entry, wherever the list is scrolled. */
+/** Card whose open state and typed text stay with its record while the list scrolls. */
 function NotedRow({ entry }: { entry: Entry }) {
   const [isOpen, setIsOpen] = useRowState('open', false);
   const [note, setNote] = useRowState('note', '');
@@ -69,7 +69,7 @@ function NotedRow({ entry }: { entry: Entry }) {
 
 const HEADER = 150;
 
-/** A header lies over the list and gives way as the list scrolls. */
+/** Header above the list that shrinks while scrolling. */
 function UnderHeader() {
   const scrollY = useSharedValue(0);
   const shrink = useAnimatedStyle(() => ({ height: Math.max(60, HEADER - scrollY.get()) }));

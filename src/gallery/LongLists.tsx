@@ -18,7 +18,7 @@ const FACES = ['#885BFF', '#3BA7E4', '#2F8F6B'].map(
     `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="40" height="40"><circle cx="20" cy="20" r="20" fill="${color}"/></svg>`)}`,
 );
 
-/** As much as the rows of orders and transfers show. */
+/** As complex as the rows of orders and transfers. */
 function RecordCard({ entry: { id, name, amount, time } }: { entry: Entry }) {
   const rows = [
     ['单号', `No. ${id} `],
@@ -54,7 +54,7 @@ function RecordCard({ entry: { id, name, amount, time } }: { entry: Entry }) {
   );
 }
 
-/** One page with all rows, so that only the scrolling counts. */
+/** Loads all rows in one page, so that the benchmark measures scrolling only. */
 export function ThousandRows() {
   return (
     <View style={styles.frame}>
@@ -67,7 +67,7 @@ export function ThousandRows() {
   );
 }
 
-/** The same without the app's list, to compare. */
+/** The same rows in a plain `FlashList`, for comparison. */
 export function ThousandBareRows() {
   return (
     <View style={styles.frame}>

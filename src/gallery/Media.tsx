@@ -10,7 +10,7 @@ import { showImagePreview } from '@/media/preview/store';
 import { ThemeAppText } from '@/ui/theme/components';
 import { Choice } from './Choice';
 
-/** A landscape of its own size, so that cropping and proportions can be seen. */
+/** Draws a landscape of the given size, to check cropping and proportions. */
 const drawn = (width: number, height: number, hue: number) => {
   const unit = Math.min(width, height);
   const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">
@@ -26,7 +26,7 @@ const drawn = (width: number, height: number, hue: number) => {
 
 const FOLDER = 'https://files.varnel.example/web-images/2026';
 
-/** Stored pictures that have been loaded before. */
+/** Sample pictures, added to the image cache as if they had been downloaded. */
 const PICTURES = {
   wide: drawn(1600, 400, 250),
   tall: drawn(500, 1600, 190),
@@ -50,7 +50,7 @@ const [wide, tall] = stored;
 export function Media() {
   return (
     <>
-      <ThemeAppText>File tiles: stored, on its way and then missing, without a path</ThemeAppText>
+      <ThemeAppText>File tiles: stored, missing, without a path</ThemeAppText>
       <View style={styles.row}>
         {[...stored, MISSING, ''].map(uri => (
           <MinioFile key={uri} uri={uri} width={74} height={74} previewer onDelete={() => {}} />
@@ -83,7 +83,7 @@ export function Media() {
         ))}
       </View>
 
-      <ThemeAppText>As high as the picture is</ThemeAppText>
+      <ThemeAppText>Height from the picture</ThemeAppText>
       <AutoHeightImage uri={wide} isMinio style={{ borderRadius: 8 }} />
       <AutoHeightImage uri={PICTURES.tall} maxHeight={200} />
       <AutoHeightImage uri={MISSING} isMinio />

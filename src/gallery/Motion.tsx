@@ -23,8 +23,8 @@ const PRESETS: readonly RevealPreset[] = [
 ];
 
 export function Motion() {
-  const [turn, setTurn] = useState(0);
-  const amount = AMOUNTS[turn % AMOUNTS.length];
+  const [step, setStep] = useState(0);
+  const amount = AMOUNTS[step % AMOUNTS.length];
   const scrollY = useSharedValue(0);
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => scrollY.set(contentOffset.y));
   return (
@@ -41,7 +41,7 @@ export function Motion() {
       <Floating by={8} style={styles.floating}>
         <ThemeAppText>bobbing</ThemeAppText>
       </Floating>
-      <Choice name="Next amount" onPress={() => setTurn(turn + 1)} />
+      <Choice name="Next amount" onPress={() => setStep(step + 1)} />
       <Animated.ScrollView style={styles.page} onScroll={onScroll} scrollEventThrottle={16}>
         {PRESETS.map((preset, place) => (
           <ScrollReveal key={preset} {...{ preset, scrollY }} delay={place < 3 ? place * 100 : 0}>

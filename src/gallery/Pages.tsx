@@ -47,7 +47,7 @@ export function Pages() {
 
 function RenamedPage() {
   const bar = useRef<TopNavBarHandle>(null);
-  useEffect(() => bar.current?.update({ title: 'Renamed by its screen' }), []);
+  useEffect(() => bar.current?.update({ title: 'Title set through the ref' }), []);
   return (
     <View style={styles.page}>
       <SafeAreaViewPage topNavBarProps={{ ref: bar, title: 'First name' }} />

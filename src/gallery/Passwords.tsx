@@ -7,10 +7,10 @@ import { PaymentPassword } from '@/ui/inputs/PaymentPassword';
 import { ThemeAppText } from '@/ui/theme/components';
 import { Choice } from './Choice';
 
-const RIGHT = '123456';
+const CORRECT_CODE = '123456';
 const LONG = 'Wrong transfer password. After 4 more wrong attempts it will be locked for 24 hours.';
 
-/** Takes 123456 only, as a server would. */
+/** Accepts only 123456, like a server that checks the password. */
 function Payment() {
   const { ToastSuccess } = useToast();
   const [visible, setVisible] = useState(false);
@@ -23,7 +23,8 @@ function Payment() {
     setLoading(true);
     await pause(800);
     setLoading(false);
-    if (code !== RIGHT) return setErrorText(paid.length ? LONG : '流转密码错误，还可尝试4次');
+    if (code !== CORRECT_CODE)
+      return setErrorText(paid.length ? LONG : '流转密码错误，还可尝试4次');
     setVisible(false);
     ToastSuccess('流转成功');
   };
@@ -53,7 +54,7 @@ export function Passwords() {
       title,
       onConfirm: async code => {
         await pause(800);
-        if (code !== RIGHT) throw { code: 3500, msg: '验证码错误' };
+        if (code !== CORRECT_CODE) throw { code: 3500, msg: '验证码错误' };
         setEnds(old => [...old, 'confirmed']);
       },
       onCancel: () => setEnds(old => [...old, 'cancelled']),

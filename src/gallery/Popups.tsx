@@ -9,7 +9,7 @@ import { Choice } from './Choice';
 
 const LONG = 'Transfer to Wolan Data Technology (Shanghai) Company Limited';
 
-/** One popup and the row that opens it. */
+/** Popup with the button that opens it. */
 function Popup({ name, popup: View }: { name: string; popup: typeof Reason }) {
   const [visible, setVisible] = useState(false);
   return (
@@ -97,7 +97,7 @@ function Bare({ visible, onClose }: PopupProps) {
       visible={visible}
       onClose={onClose}
       background="transparent"
-      header={<ThemeAppText style={styles.body}>Header of the caller</ThemeAppText>}
+      header={<ThemeAppText style={styles.body}>Custom header</ThemeAppText>}
     />
   );
 }
@@ -125,7 +125,7 @@ export function Popups() {
       <Popup name="Text field" popup={Reason} />
       <Popup name="Waiting for the server" popup={Submitting} />
       <Popup name="Tall, scrolling" popup={Tall} />
-      <Popup name="Own header, clear backdrop" popup={Bare} />
+      <Popup name="Custom header, transparent backdrop" popup={Bare} />
     </>
   );
 }

@@ -31,7 +31,7 @@ export function SettingsRows() {
           <SettingsWrapper>
             <SettingItem title="Active" content="去绑定" active onPress={press} />
             <SettingItem title="Disabled" content="未开通" disabled onPress={press} />
-            <SettingItem title="Only told" content={LONG} />
+            <SettingItem title="Read only" content={LONG} />
             {false}
           </SettingsWrapper>
           <SettingsWrapper>

@@ -41,7 +41,7 @@ export function Sheets() {
       <ThemeAppText>Closed {closes} times</ThemeAppText>
       <Choice name="Actions" onPress={choose} />
       <Choice
-        name="Title and close icon, one after the other"
+        name="Title and close icon, sequential animation"
         onPress={() =>
           showActionSheet({
             title: '筛选',
@@ -54,7 +54,7 @@ export function Sheets() {
         }
       />
       <Choice
-        name="Own content, swipe to close"
+        name="Custom content, swipe to close"
         onPress={() =>
           showActionSheet({
             styleType: 'black',
@@ -63,7 +63,7 @@ export function Sheets() {
             onClose,
             children: (
               <View style={{ height: 260, gap: 16 }}>
-                <ThemeAppText>Drawn by the caller</ThemeAppText>
+                <ThemeAppText>Custom content</ThemeAppText>
                 <Button onPress={hideActionSheet}>Hide</Button>
               </View>
             ),
@@ -86,7 +86,7 @@ export function Sheets() {
           })
         }
       />
-      <Choice name="Select placed by its screen" onPress={() => setOwn(true)} />
+      <Choice name="SelectSheet rendered by the screen" onPress={() => setOwn(true)} />
       <SelectSheet
         visible={own}
         title="Language"

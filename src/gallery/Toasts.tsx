@@ -4,7 +4,7 @@ import { Choice } from './Choice';
 
 const LONG = '网络异常，请稍后重试。The connection was lost while your order was being confirmed.';
 
-/** A screen of its own that begins to load and closes without saying that it has ended. */
+/** Screen that shows a loading toast and closes without hiding it. */
 function Forgetful({ onClose }: { onClose: () => void }) {
   const { showLoading } = useToast();
   return (

@@ -7,7 +7,7 @@ import { useUploadImage } from '@/media/upload/use-upload-image';
 import { ThemeAppText } from '@/ui/theme/components';
 import { Choice } from './Choice';
 
-/** Every way to upload; what was stored stands below. */
+/** All kinds of uploads, with the uploaded files below. */
 export function Uploads() {
   const [paths, setPaths] = useState<string[]>([]);
   const [collected, setCollected] = useState<readonly string[]>([]);
@@ -18,7 +18,7 @@ export function Uploads() {
     <>
       <ThemeAppText>Files of a form. A failed one can be sent again</ThemeAppText>
       <FileTiles paths={collected} onChange={setCollected} addText="Add a file" />
-      <ThemeAppText>Each way alone</ThemeAppText>
+      <ThemeAppText>Single uploads</ThemeAppText>
       <Choice name="A photo" onPress={() => imagePicker({ success })} />
       <Choice
         name="An avatar"

@@ -20,7 +20,7 @@ function Card({ entry: { id, name, amount } }: { entry: Entry }) {
   );
 }
 
-/** Items that the screen holds; more come at the end, and a pull takes them back. */
+/** List with items stored by the screen. The end of the list loads more, a pull resets them. */
 function Held() {
   const [count, setCount] = useState(20);
   const [refreshing, setRefreshing] = useState(false);

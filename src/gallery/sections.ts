@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 
-/** The building blocks by area, each shown in all its states. One line an area. */
+/** Sections of this page by name. Each shows the components of one area in all their states. */
 export const SECTIONS: Readonly<Record<string, () => ComponentType>> = {
   Decorations: () => require('./Decorations').Decorations,
   Icons: () => require('./Icons').Icons,

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/ui/buttons/Button';
 import { COLORS } from '@/ui/theme/tokens';
 
-/** One list at a time, as large as on a screen: those below would scroll along. */
+/** Shows one example at a time in the size of a screen, since several lists would scroll together. */
 export function States({ states }: { states: Readonly<Record<string, () => ReactNode>> }) {
   const names = Object.keys(states);
   const [chosen, choose] = useState(names[0] ?? '');

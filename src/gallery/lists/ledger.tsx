@@ -16,7 +16,7 @@ const NAMES = [
   'M. Okonkwo',
 ];
 
-/** A made-up ledger, newest entry first. */
+/** Sample records, newest first. */
 export const entries = (count: number): Entry[] =>
   Array.from({ length: count }, (_, place) => ({
     id: String(count - place),
@@ -26,20 +26,20 @@ export const entries = (count: number): Entry[] =>
   }));
 
 type Rules = {
-  /** Milliseconds until an answer. */
+  /** Response time in milliseconds. */
   delay?: number;
-  /** Whether the n-th request, from 1, for a page fails. */
-  fails?: (page: number, time: number) => boolean;
+  /** Whether a request fails. `attempt` counts the requests for the same page from 1. */
+  fails?: (page: number, attempt: number) => boolean;
 };
 
-/** A server of its own for one list: it answers page by page, late or not at all, as the rules say. */
+/** Simulated server for one list. Responses are delayed or fail as configured. */
 export const serve = (count: number, { delay = 500, fails = () => false }: Rules = {}) => {
-  const times = new Map<number, number>();
+  const attempts = new Map<number, number>();
   return async ({ current, size }: PageQuery): Promise<ApiResult<PageResult<Entry>>> => {
-    const time = (times.get(current) ?? 0) + 1;
-    times.set(current, time);
+    const attempt = (attempts.get(current) ?? 0) + 1;
+    attempts.set(current, attempt);
     await pause(delay);
-    if (fails(current, time)) return [{ code: 500, msg: '服务器错误，请稍后重试' }, undefined];
+    if (fails(current, attempt)) return [{ code: 500, msg: '服务器错误，请稍后重试' }, undefined];
     const records = entries(count).slice((current - 1) * size, current * size);
     return [null, { records, total: count, pages: Math.ceil(count / size), current, size }];
   };

@@ -11,7 +11,7 @@ import { useCalendar, type Chosen } from './use-calendar';
 
 type Day<Format> = Format extends string ? string : Date;
 
-/** What is handed out, as texts when there is a format. */
+/** Type of the reported selection: strings if there is a `format`. */
 type Value<Type, Format> = Type extends 'range'
   ? [start: Day<Format>, end: Day<Format>]
   : Type extends 'multiple'
@@ -21,25 +21,25 @@ type Value<Type, Format> = Type extends 'range'
 type Props<Type extends CalendarType, Format extends string | undefined> = CalendarLook & {
   show?: boolean;
   type?: Type;
-  /** The view on opening. With "month" a month is what is chosen. */
+  /** Initial view. With "month", months are selected instead of days. */
   mode?: CalendarView;
-  /** Chosen again on every opening; without it the last choice stays. */
+  /** Selected on every opening. Without it, the last selection stays. */
   defaultDate?: Type extends 'single' ? Date : readonly (Date | undefined)[];
-  /** Dates are handed out as texts of this form, such as "YYYY-MM-DD". */
+  /** Reports dates as strings in this format, such as "YYYY-MM-DD". */
   format?: Format;
-  /** Longest range in days, both ends counted. */
+  /** Maximum length of a range in days, including both ends. */
   maxRange?: number;
-  /** For the log, when a range would become longer. */
+  /** Logged when the user selects a longer range. */
   rangePrompt?: string;
-  /** A range may be a single day. */
+  /** Allows a range of a single day. */
   allowSameDay?: boolean;
-  /** False draws the calendar in place instead of in a sheet. */
+  /** False renders the calendar in place instead of in a sheet. */
   poppable?: boolean;
-  /** Every change of the choice; of a range it may be the start alone. */
+  /** Called on every change of the selection. A range may consist of its start only. */
   onSelect?: (value: Type extends 'range' ? Day<Format>[] : Value<Type, Format>) => void;
-  /** The choice, or nothing when it was cleared. */
+  /** Called on confirm, or without a value after the selection was cleared. */
   onConfirm?: (value?: Value<Type, Format>) => void;
-  /** Asks the owner to clear `show`. */
+  /** Called when the user closes the calendar; the parent must clear `show`. */
   onClose?: () => void;
 };
 
@@ -55,7 +55,7 @@ const motion: SheetMotion = {
   },
 };
 
-/** Chooses a day, several days, a range of days or a month. Its owner opens and closes it by `show`. */
+/** Calendar to select a day, several days, a range or a month. Controlled by `show`. */
 export function Calendar<
   Type extends CalendarType = 'single',
   Format extends string | undefined = undefined,
@@ -65,9 +65,9 @@ export function Calendar<
   const { show = false, poppable = true, title = t('calendar.title'), format } = props;
   const { type = 'single', mode = 'date', allowSameDay = true } = props;
 
-  const written = (day: Date) => (format ? formatDate(day, format) : day);
-  const handOut = <Handed,>(chosen: Chosen) =>
-    (isList(chosen) ? chosen.map(written) : written(chosen)) as Handed;
+  const formatted = (day: Date) => (format ? formatDate(day, format) : day);
+  const toValue = <Result,>(chosen: Chosen) =>
+    (isList(chosen) ? chosen.map(formatted) : formatted(chosen)) as Result;
 
   const open = show || !poppable;
   const close = () => {
@@ -76,8 +76,8 @@ export function Calendar<
   const calendar = useCalendar(open, {
     ...props,
     ...{ type, mode, allowSameDay },
-    onSelect: chosen => props.onSelect?.(handOut(chosen)),
-    onConfirm: chosen => props.onConfirm?.(chosen && handOut(chosen)),
+    onSelect: chosen => props.onSelect?.(toValue(chosen)),
+    onConfirm: chosen => props.onConfirm?.(chosen && toValue(chosen)),
     onClose: close,
   });
   const sheet = useSheetMotion({ visible: show && poppable, motion });

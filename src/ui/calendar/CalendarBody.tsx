@@ -14,17 +14,17 @@ import { YearPicker } from './YearPicker';
 export type CalendarLook = {
   title?: string;
   color?: string;
-  /** Days before or after cannot be chosen. */
+  /** First and last day that can be selected. */
   minDate?: Date;
   maxDate?: Date;
-  /** Changes a day before it renders: its text, its type, the notes above and below. */
+  /** Customises a day before it renders: its text, its type, the notes above and below. */
   formatter?: (day: DayCell) => DayCell;
   confirmText?: string;
   confirmDisabledText?: string;
   /** Weekday of the first column, 0 for Sunday. */
   firstDayOfWeek?: number;
   showConfirm?: boolean;
-  /** The number of the month, large behind its days. */
+  /** Shows the number of the month in large type behind its days. */
   showMark?: boolean;
 };
 
@@ -33,12 +33,12 @@ type Props = CalendarLook & {
   title: string;
   type: CalendarType;
   choosesMonth: boolean;
-  /** False while the calendar leaves the screen. */
+  /** False during the closing animation. */
   open: boolean;
   onClose: () => void;
 };
 
-/** The calendar without its sheet: header, one of the three views, confirm button. */
+/** Content of the calendar: header, one of the three views and confirm button. */
 export function CalendarBody(props: Props) {
   const { calendar, type, choosesMonth, minDate, maxDate, formatter } = props;
   const { firstDayOfWeek = 0 } = props;
@@ -106,17 +106,17 @@ function Confirm({ calendar, color, ...texts }: Props & { color: string }) {
   );
 }
 
-/** Six weeks; the other views take the row of the week days as well, so that the sheet stands still. */
+/** Keeps the sheet at one height: the month and year views have no row of weekdays. */
 const VIEW_HEIGHT = { date: 348, month: 378, year: 378 } as const;
 
 const styles = StyleSheet.create({
   body: { flexShrink: 1 },
   view: { flexShrink: 1 },
   footer: { paddingHorizontal: 16, paddingTop: 8 },
-  /** Its place stays free in the views without it. */
+  /** Keeps its height in views without a confirm button. */
   button: { height: 44 },
   confirm: { height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
   confirmText: { fontSize: 16, fontWeight: '500', color: '#fff' },
-  /** White could not be read on the pale button, which may say what is missing. */
+  /** White would be unreadable on the pale disabled button. */
   missing: { color: '#666666' },
 });

@@ -19,13 +19,13 @@ type Props = {
   onClose: () => void;
   onPrevMonth: () => void;
   onNextMonth: () => void;
-  /** A year, or ten of them in the year view. */
+  /** Moves by one year, or by ten in the year view. */
   onPrevYear: () => void;
   onNextYear: () => void;
   onChangeView: (view: CalendarView) => void;
 };
 
-/** What the calendar shows, the ways to other years and months, and the week days. */
+/** Title, navigation between months and years, and weekdays. */
 export function CalendarHeader(props: Props) {
   const { title, date, view, firstDayOfWeek, onChangeView } = props;
   const { t } = useTranslation('components');
@@ -115,7 +115,7 @@ const nameOfDecade = (start: number) => `${start} - ${start + 9}`;
 type StepProps = {
   icon: 'left-arrow' | 'right-arrow';
   double?: boolean;
-  /** Where the step leads. */
+  /** Accessible name: the month or years that open. */
   label: string;
   onPress: () => void;
 };

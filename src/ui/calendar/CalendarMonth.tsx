@@ -27,7 +27,7 @@ type Props = {
   color: string;
   minDate?: Date;
   maxDate?: Date;
-  /** Changes a day before it renders. */
+  /** Customises a day before it renders. */
   formatter?: (day: DayCell) => DayCell;
   firstDayOfWeek: number;
   showMark: boolean;

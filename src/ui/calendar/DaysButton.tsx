@@ -4,13 +4,13 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Calendar } from './Calendar';
 
 type Props = {
-  /** What the list is narrowed to, for whoever clears it elsewhere too. Without it the last choice stays. */
+  /** Selected range, if it can also be cleared elsewhere. Without it, the last selection stays. */
   days?: readonly [start?: Date, end?: Date];
-  /** The first and the last day; none when the choice was cleared. */
+  /** Called with the first and the last day, or without arguments after clearing. */
   onDays: (start?: Date, end?: Date) => void;
 };
 
-/** An icon in a top bar that narrows a list to some days. */
+/** Icon in a top bar that filters a list by date. */
 export function DaysButton({ days, onDays }: Props) {
   const { t } = useTranslation('components');
   const [open, setOpen] = useState(false);

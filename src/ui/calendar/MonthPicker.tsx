@@ -2,7 +2,7 @@ import { highlightedDate, PickerGrid } from './PickerGrid';
 import { useNames } from './use-names';
 import type { PickerProps } from './YearPicker';
 
-/** The twelve months of the displayed year; hands out 0 for January to 11. */
+/** Months of the displayed year. Reports the selected month as 0 to 11. */
 export function MonthPicker({ date, onSelect, color, selectedDate: selected, range }: PickerProps) {
   const { months } = useNames();
   const highlighted = highlightedDate({ selected, range }, date);

@@ -17,7 +17,7 @@ type Props = {
   onSelect: (value: number) => void;
 };
 
-/** Years or months to choose from. */
+/** Grid of years or months. */
 export function PickerGrid({ choices, columns, cellHeight, color, onSelect }: Props) {
   return (
     <View style={styles.grid}>

@@ -12,7 +12,7 @@ export type PickerProps = {
 
 export const decadeOf = (date: Date) => Math.floor(date.getFullYear() / 10) * 10;
 
-/** The ten years of a decade; hands out the full year. */
+/** Years of the displayed decade. */
 export function YearPicker({ date, onSelect, color, selectedDate: selected, range }: PickerProps) {
   const highlighted = highlightedDate({ selected, range }, date).getFullYear();
   const years = Array.from({ length: 10 }, (_, place) => decadeOf(date) + place);

@@ -10,7 +10,7 @@ import {
   moveTo,
 } from './dates';
 
-/** Local time, midnight unless the text says otherwise. */
+/** Parses local time; midnight if the text has no time. */
 const at = (text: string) => new Date(text.includes('T') ? text : `${text}T00:00`);
 
 test.each([
@@ -29,7 +29,7 @@ test.each([
   ['the 31st in a month of 30 days', moveTo(at('2024-05-31'), 2024, 3), '2024-04-30'],
 ])('%s', (_, date, day) => expect(date).toEqual(at(day)));
 
-test('months have their days', () => {
+test('counts the days of a month', () => {
   expect(
     [at('2023-02-01'), at('2024-02-01'), at('2024-04-01'), at('2024-12-01')].map(getDaysInMonth),
   ).toEqual([28, 29, 30, 31]);
@@ -39,12 +39,12 @@ test.each([
   ['2026-05-01', '2026-05-01', 1],
   ['2026-05-01', '2026-05-07', 7],
   ['2026-02-27', '2026-03-02', 4],
-  // the clocks change within
+  // daylight saving time starts or ends in between
   ['2026-03-27', '2026-04-02', 7],
   ['2026-10-23', '2026-10-29', 7],
 ])('%s to %s are %s days', (a, b, days) => expect(calcDateNum(at(a), at(b))).toBe(days));
 
-test('writes a date by its template, each token once', () => {
+test('formats a date, replacing each token once', () => {
   const date = new Date(2024, 2, 5, 7, 8, 9);
   expect(formatDate(date)).toBe('2024-03-05');
   expect(formatDate(date, 'YYYY-MM-DD HH:mm:ss')).toBe('2024-03-05 07:08:09');

@@ -1,4 +1,4 @@
-/** Calendar days in the phone's own zone. The time of day counts only where it is written. */
+/** Dates in the phone's time zone. Comparisons ignore the time of day. */
 
 const DAY_MS = 86_400_000;
 
@@ -8,7 +8,7 @@ export const startOfDay = (date: Date) =>
 export const endOfDay = (date: Date) =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate(), 23, 59, 59, 999);
 
-/** 0 on the same day, 1 when `a` is a later day, -1 when it is an earlier one. */
+/** 0 for the same day, 1 if `a` is a later day, -1 if it is an earlier one. */
 export const compareDay = (a: Date, b: Date) =>
   Math.sign(startOfDay(a).getTime() - startOfDay(b).getTime());
 
@@ -26,19 +26,22 @@ export const getDaysInMonth = (date: Date) =>
 /** Weekday of the first day of the month, 0 for Sunday. */
 export const getFirstDayOfMonth = (date: Date) => firstOf(date, 0, 0).getDay();
 
-/** The same day in another month, or that month's last day where there is no such day. */
+/** The same day of another month, or that month's last day if it is too short. */
 export const moveTo = (date: Date, year: number, month: number) => {
   const last = getDaysInMonth(new Date(year, month));
   return new Date(year, month, Math.min(date.getDate(), last));
 };
 
-/** Days from `a` to `b`, both counted. Where the clocks change a day has 23 or 25 hours. */
+/**
+ * Number of days from `a` to `b`, including both. Rounded, because a day has 23 or 25 hours when daylight
+ * saving time starts or ends.
+ */
 export const calcDateNum = (a: Date, b: Date) =>
   Math.round((startOfDay(b).getTime() - startOfDay(a).getTime()) / DAY_MS) + 1;
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** Replaces the first of each token. */
+/** Replaces the first occurrence of each token. */
 export const formatDate = (date: Date, template = 'YYYY-MM-DD') =>
   template
     .replace('YYYY', String(date.getFullYear()))

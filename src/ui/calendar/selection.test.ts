@@ -32,7 +32,7 @@ describe('tapping the days of a range', () => {
   });
 });
 
-test('a tap adds a day to several or takes it out', () => {
+test('a tap adds a day to a multiple selection, or removes it', () => {
   expect(toggleDay(undefined, day(5))).toEqual([day(5)]);
   expect(toggleDay([day(5), day(2)], day(3))).toEqual([day(5), day(2), day(3)]);
   expect(toggleDay([endOfDay(day(5)), day(2)], day(5))).toEqual([day(2)]);
@@ -46,7 +46,7 @@ describe('the days of a month', () => {
     ['range', { range: range(3) }, 'disabled start - - - - - disabled'],
     ['range', { range: range(4, 7) }, 'disabled - start middle middle end - disabled'],
     ['range', { range: range(5, 5) }, 'disabled - - start-end - - - disabled'],
-  ])('of a %s choice', (type, selection, types) => {
+  ])('in a calendar of type "%s"', (type, selection, types) => {
     const days = Array.from({ length: 8 }, (_, place) => day(place + 2));
     const drawn = days.map(date => dayType(date, selection, { type, ...limits }) ?? '-');
     expect(drawn.join(' ')).toBe(types);
@@ -57,7 +57,7 @@ describe('the days of a month', () => {
     ['2024-09 from Monday', new Date(2024, 8, 30), 1, [6, 35]],
     ['2025-03 from Sunday', new Date(2025, 2, 1), 0, [6, 36]],
     ['2024-02 from Sunday', new Date(2024, 1, 1), 0, [4, 32]],
-  ])('have their places: %s', (_, month, firstDayOfWeek, ends) => {
+  ])('are placed in the grid: %s', (_, month, firstDayOfWeek, ends) => {
     const grid = monthGrid(month, firstDayOfWeek);
     expect(grid).toHaveLength(42);
     expect([grid.findIndex(date => date), grid.findLastIndex(date => date)]).toEqual(ends);
@@ -69,23 +69,23 @@ describe('opening', () => {
   const last: Selection = { selected: day(1), range: range(1, 2) };
 
   test.each<[string, Omit<Parameters<typeof openCalendar>[1], 'today'>, Date, Partial<Selection>]>([
-    ['keeps the last choice', { type: 'single' }, today, {}],
+    ['keeps the last selection', { type: 'single' }, today, {}],
     ['shows the first month allowed', { type: 'single', minDate: day(40) }, day(40), {}],
-    ['takes a day', { type: 'single', defaultDate: day(7) }, day(7), { selected: day(7) }],
-    ['takes no days', { type: 'multiple', defaultDate: [] }, today, { selected: [] }],
+    ['selects a day', { type: 'single', defaultDate: day(7) }, day(7), { selected: day(7) }],
+    ['selects no days', { type: 'multiple', defaultDate: [] }, today, { selected: [] }],
     [
-      'takes whole days as a range',
+      'selects whole days as a range',
       { type: 'range', defaultDate: [new Date(2026, 4, 3, 9), new Date(2026, 4, 5, 9)] },
       new Date(2026, 4, 3, 9),
       { range: range(3, 5) },
     ],
     [
-      'takes a range without a start',
+      'selects a range without a start',
       { type: 'range', defaultDate: [undefined, day(5)] },
       today,
       { range: [undefined, endOfDay(day(5))] },
     ],
-    ['keeps the range for an empty one', { type: 'range', defaultDate: [] }, today, {}],
+    ['keeps the last range for an empty default', { type: 'range', defaultDate: [] }, today, {}],
   ])('%s', (_, options, date, change) => {
     expect(openCalendar(last, { ...options, today })).toEqual({
       date,
@@ -94,10 +94,10 @@ describe('opening', () => {
   });
 });
 
-test('only a whole choice can be confirmed', () => {
+test('only a complete selection can be confirmed', () => {
   expect(confirmable('range', { range: range(3) })).toBeUndefined();
   expect(confirmable('range', { range: range(3, 4) })).toEqual(range(3, 4));
   expect(confirmable('multiple', { selected: [], range: [] })).toBeUndefined();
-  // a month chosen in a calendar of several days
+  // a month selected with type "multiple"
   expect(confirmable('multiple', { selected: day(3), range: [] })).toEqual(day(3));
 });

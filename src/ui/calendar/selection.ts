@@ -9,11 +9,11 @@ import {
 
 export type CalendarType = 'single' | 'multiple' | 'range';
 
-/** From the first moment of the start to the last moment of the end. */
+/** From the start of the first day to the end of the last day. */
 export type Range = readonly [start?: Date, end?: Date];
 
 export type Selection = {
-  /** One day or a chosen month, or the days of a multiple choice. */
+  /** The selected day or month, or all days of a multiple selection. */
   selected?: Date | readonly Date[];
   range: Range;
 };
@@ -31,7 +31,7 @@ type Opening = {
   today: Date;
 };
 
-/** What is shown and chosen on opening. Without a default the last choice stays. */
+/** Displayed date and selection on opening. Without a default, the last selection stays. */
 export const openCalendar = (
   last: Selection,
   { type, defaultDate, minDate, today }: Opening,
@@ -52,7 +52,7 @@ export const openCalendar = (
   return { date, selection: { ...last, range } };
 };
 
-/** What can be confirmed now. */
+/** The selection if it is complete, or undefined. */
 export const confirmable = (type: CalendarType, { selected, range: [start, end] }: Selection) => {
   if (type === 'range') return start && end && [start, end];
   return isList(selected) && selected.length === 0 ? undefined : selected;
@@ -60,13 +60,13 @@ export const confirmable = (type: CalendarType, { selected, range: [start, end] 
 
 type RangeLimits = {
   allowSameDay: boolean;
-  /** Longest range in days, both ends counted. */
+  /** Maximum length of a range in days, including both ends. */
   maxRange?: number;
-  /** The range would have become too long. */
+  /** Called if the range would be too long. */
   onTooLong?: () => void;
 };
 
-/** The range after a tap on a day: the second tap ends it, unless it lies before the first. */
+/** Range after a tap on a day. The second tap ends it, unless that day is before the start. */
 export const extendRange = ([start, end]: Range, day: Date, limits: RangeLimits): Range => {
   const anew = [startOfDay(day)] as const;
   if (!start || end) return anew;
@@ -79,7 +79,7 @@ export const extendRange = ([start, end]: Range, day: Date, limits: RangeLimits)
   return [start, endOfDay(day)];
 };
 
-/** Takes the day out when it is there, else adds it at the end. */
+/** Removes the day if it is selected, or else appends it. */
 export const toggleDay = (selected: Selection['selected'], day: Date): readonly Date[] => {
   const days = isList(selected) ? selected : [];
   const others = days.filter(other => compareDay(other, day) !== 0);
@@ -108,12 +108,12 @@ export const dayType = (
   return afterStart === 1 && afterEnd === -1 ? 'middle' : undefined;
 };
 
-/** The 42 places of a month, six weeks in a row; a place outside the month is empty. */
+/** Grid of six weeks with the days of a month. Cells outside of the month are undefined. */
 export const monthGrid = (month: Date, firstDayOfWeek: number) => {
   const before = (getFirstDayOfMonth(month) - firstDayOfWeek + 7) % 7;
   const days = getDaysInMonth(month);
-  return Array.from({ length: 42 }, (_, place) => {
-    const day = place - before + 1;
+  return Array.from({ length: 42 }, (_, cell) => {
+    const day = cell - before + 1;
     if (day < 1 || day > days) return undefined;
     return new Date(month.getFullYear(), month.getMonth(), day);
   });

@@ -27,7 +27,7 @@ type CalendarOptions = {
   onClose: () => void;
 };
 
-/** What the calendar shows, what is chosen in it, and what its controls do. */
+/** State and actions of a calendar. */
 export function useCalendar(open: boolean, options: CalendarOptions) {
   const { type, mode, onSelect, onConfirm, onClose } = options;
   const [view, setView] = useState<CalendarView>(mode);

@@ -16,7 +16,7 @@ const MONTHS = [
 ] as const;
 const WEEK_DAYS = ['sun', 'mon', 'tue', 'wed', 'thu', 'fri', 'sat'] as const;
 
-/** The names of years, months and week days, January and Sunday first. */
+/** Localised names of years, months and weekdays, starting with January and Sunday. */
 export function useNames() {
   const { t } = useTranslation('components');
   const months = MONTHS.map(month => t(`calendar.months.${month}`));

@@ -17,8 +17,8 @@ type Checked<Values> =
 
 export type FormHandle<Values extends FieldValues> = {
   /**
-   * Validates all mounted fields: `const checked = form.current?.validate(); if (!checked?.valid) return;
-   * send(checked.values)`.
+   * Validates all mounted fields:
+   * `const checked = form.current?.validate(); if (!checked?.valid) return; send(checked.values)`.
    */
   validate(): Checked<Values>;
   validateField(name: keyof Values): boolean;

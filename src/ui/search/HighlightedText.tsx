@@ -3,15 +3,15 @@ import { matches } from './matches';
 
 type Props = Omit<ThemeTextProps, 'children'> & {
   children: string;
-  /** What was searched for. */
+  /** Search text. */
   keyword: string;
-  /** Colour of what was found; by default the accent. */
+  /** Colour of the matches. Default: the accent colour. */
   highlight?: string;
-  /** Draws bold what was found. */
+  /** Shows matches in bold. */
   strong?: boolean;
 };
 
-/** A text in which the searched words stand out. */
+/** Text with highlighted search matches. */
 export function HighlightedText({ children, keyword, highlight, strong, ...text }: Props) {
   return (
     <ThemeAppText {...text}>

@@ -8,15 +8,15 @@ import { useTheme } from '@/ui/theme/theme';
 type Props = Omit<AppTextInputProps, 'style'> & {
   value: string;
   onChangeText: (text: string) => void;
-  /** After the text was taken away with the small cross; by default only the text changes. */
+  /** Called after the clear icon has emptied the field. */
   onClear?: () => void;
-  /** A finger comes down on that cross. */
+  /** Called when a press on the clear icon begins. */
   onClearStart?: () => void;
   /** Style of the box. */
   style?: StyleProp<ViewStyle>;
 };
 
-/** A field for a search that stays on its page. */
+/** Search field inside a page. */
 export function SearchField({ value, onClear, onClearStart, style, ...field }: Props) {
   const { t } = useTranslation();
   const { bg } = useTheme();

@@ -6,14 +6,14 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 
 type Props = {
-  /** What is filtered by; empty for no filter. */
+  /** Selected filter; empty if there is none. */
   text: string;
   placeholderText: string;
   onPress: () => void;
   onClear: () => void;
 };
 
-/** A filter of the list above which it stands. */
+/** Filter button above a list. Shows the selected filter with an icon to clear it. */
 export function SearchItem({ text, placeholderText, onPress, onClear }: Props) {
   const { t } = useTranslation();
   const { bg, primary, secondary, text: colors } = useTheme();

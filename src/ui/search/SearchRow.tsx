@@ -7,15 +7,18 @@ import { SearchField } from './SearchField';
 
 export type SearchRowProps = {
   placeholder: string;
-  /** Takes the trimmed text when the typing ends, also an empty one. */
+  /** Called with the trimmed text when the field loses focus, even if it is empty. */
   onSearch: (keyword: string) => void;
-  /** Searches on the return key only, not when the field is left. */
+  /** Searches on the return key only, not when the field loses focus. */
   returnKeyOnly?: boolean;
   onCancel: () => void;
   cancelText?: string;
 };
 
-/** From the right. An `entering` animation would hide the field at first, and a browser focuses nothing hidden. */
+/**
+ * Slides in from the right. An `entering` animation would hide the field at first, and browsers can't
+ * focus hidden elements.
+ */
 const APPEAR = {
   animationName: {
     from: { opacity: 0, transform: [{ translateX: 25 }] },
@@ -24,15 +27,18 @@ const APPEAR = {
   animationDuration: 250,
 } as const;
 
-/** A search field with a way out, which comes in from the right with the keyboard. */
+/** Search field with a cancel link. Slides in from the right and takes the focus. */
 export function SearchRow(props: SearchRowProps) {
   const { placeholder, onSearch, returnKeyOnly, onCancel, cancelText } = props;
   const { t } = useTranslation();
   const [keyword, setKeyword] = useState('');
-  /** In browsers a press beside the field ends the typing first: that is no search of its own. */
-  const isLeaving = useRef(false);
-  const leave = () => {
-    isLeaving.current = true;
+  /**
+   * Set while the clear icon or the cancel link is pressed: browsers blur the field first, which must not
+   * start a search.
+   */
+  const ignoresBlur = useRef(false);
+  const ignoreBlur = () => {
+    ignoresBlur.current = true;
   };
   return (
     <Animated.View accessibilityRole="search" style={[styles.row, APPEAR]}>
@@ -44,18 +50,18 @@ export function SearchRow(props: SearchRowProps) {
         onSubmitEditing={() => {
           if (returnKeyOnly) onSearch(keyword.trim());
         }}
-        // the return key leaves the field, too; browsers tell of no other end
+        // browsers have no `onEndEditing`; the return key blurs the field, too
         onBlur={() => {
-          if (!returnKeyOnly && !isLeaving.current) onSearch(keyword.trim());
+          if (!returnKeyOnly && !ignoresBlur.current) onSearch(keyword.trim());
         }}
         onFocus={() => {
-          isLeaving.current = false;
+          ignoresBlur.current = false;
         }}
-        onClearStart={leave}
+        onClearStart={ignoreBlur}
         onClear={() => onSearch('')}
         style={styles.field}
       />
-      <View onPointerDown={leave}>
+      <View onPointerDown={ignoreBlur}>
         <TextLink onPress={onCancel}>{cancelText ?? t('actions.cancel')}</TextLink>
       </View>
     </Animated.View>

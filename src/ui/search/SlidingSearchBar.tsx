@@ -5,13 +5,13 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { SearchRow, type SearchRowProps } from './SearchRow';
 
 type Props = Omit<SearchRowProps, 'onCancel'> & {
-  /** Tells that the field has come or gone, for a bar that makes room. */
+  /** Called when the field opens or closes, for top bars that must make room. */
   onToggle?: (open: boolean) => void;
-  /** Width that the bar needs for the rest; by default for the back button, and the margins. */
+  /** Width reserved for the rest of the bar. Default: back button and margins. */
   besideField?: number;
 };
 
-/** An icon in a top bar that gives way to a search field. Cancelling searches for nothing again. */
+/** Search icon in a top bar that expands to a search field. Cancelling searches for an empty text. */
 export function SlidingSearchBar({ onToggle, besideField = 60, ...row }: Props) {
   const { t } = useTranslation();
   const { width } = useWindowDimensions();

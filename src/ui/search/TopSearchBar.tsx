@@ -14,15 +14,15 @@ import { FieldText } from '@/ui/inputs/FieldText';
 import { ThemeAppText } from '@/ui/theme/components';
 
 type Props = {
-  /** Takes the keyword as it was typed, never an empty one. */
+  /** Called with the keyword as typed, never with an empty one. */
   search: (keyword: string) => void;
-  /** Runs after the field has been emptied. */
+  /** Called after the field has been cleared. */
   clear?: () => void;
   placeholder?: string;
   autoFocus?: boolean;
 };
 
-/** Comes in from the right, once. */
+/** Slides in from the right on mount. */
 const useEntrance = () => {
   const progress = useSharedValue(0);
   useEffect(() => {
@@ -34,7 +34,7 @@ const useEntrance = () => {
   }));
 };
 
-/** The keyword bar of the search pages. */
+/** Search bar at the top of the search pages. */
 export function TopSearchBar({ search, clear, placeholder, autoFocus }: Props) {
   const { t } = useTranslation('system');
   const { ToastFail } = useToast();

@@ -1,6 +1,6 @@
 import { matches } from './matches';
 
-/** Found parts stand in brackets. */
+/** Puts matches in brackets. */
 const marked = (text: string, keyword: string) =>
   matches(text, keyword)
     .map(({ part, found }) => (found ? `[${part}]` : part))

@@ -1,17 +1,17 @@
 type Part = { part: string; found: boolean };
 
-/** Cuts a text where the keyword stands in it, whatever the case of its letters. */
+/** Splits a text into matches and the text between them. Ignores case. */
 export const matches = (text: string, keyword: string): Part[] => {
-  const sought = keyword.trim().toLowerCase();
-  if (!sought) return [{ part: text, found: false }];
+  const search = keyword.trim().toLowerCase();
+  if (!search) return [{ part: text, found: false }];
   const lower = text.toLowerCase();
-  // some letters change their length with their case: places would not fit
+  // some letters, such as "İ", change length in lower case, which would shift the positions
   if (lower.length !== text.length) return [{ part: text, found: false }];
   const parts: Part[] = [];
   let from = 0;
-  for (let at = lower.indexOf(sought); at >= 0; at = lower.indexOf(sought, from)) {
+  for (let at = lower.indexOf(search); at >= 0; at = lower.indexOf(search, from)) {
     if (at > from) parts.push({ part: text.slice(from, at), found: false });
-    from = at + sought.length;
+    from = at + search.length;
     parts.push({ part: text.slice(at, from), found: true });
   }
   if (from < text.length) parts.push({ part: text.slice(from), found: false });

@@ -9,29 +9,29 @@ type Props<Value> = {
   items: readonly { label: string; value: Value }[];
   value: Value;
   onChange: (value: Value) => void;
-  /** A press on the chosen one is told too. */
+  /** Also calls `onChange` for a press on the selected item. */
   repeats?: boolean;
-  /** The chosen one is faintly lit in place of the brand gradient. */
+  /** Highlights the selected item in a pale colour instead of the brand gradient. */
   quiet?: boolean;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
 };
 
-/** Filters in one line, which may be longer than the screen: the chosen one moves to the middle. */
+/** Row of filters that scrolls horizontally and centres the selected one. */
 export function ChipBar<Value>(props: Props<Value>) {
   const { items, value, onChange, repeats, quiet, style, contentStyle } = props;
   const { bg } = useTheme();
-  const ground = quiet ? styles.quiet : { backgroundColor: bg.bgColorSecondary };
+  const background = quiet ? styles.quiet : { backgroundColor: bg.bgColorSecondary };
   const bar = useRef<ScrollView>(null);
   const width = useRef(0);
-  const places = useRef(new Map<number, { x: number; width: number }>());
+  const layouts = useRef(new Map<number, { x: number; width: number }>());
 
   const centre = (index: number) => {
-    const place = places.current.get(index);
-    if (!place || !width.current) return;
-    bar.current?.scrollTo({ x: Math.max(0, place.x + place.width / 2 - width.current / 2) });
+    const layout = layouts.current.get(index);
+    if (!layout || !width.current) return;
+    bar.current?.scrollTo({ x: Math.max(0, layout.x + layout.width / 2 - width.current / 2) });
   };
-  // it may have been chosen elsewhere
+  // scrolls to an item that was selected elsewhere
   const centreChosen = useEffectEvent(() => centre(items.findIndex(item => item.value === value)));
   useEffect(() => centreChosen(), [value]);
 
@@ -56,14 +56,14 @@ export function ChipBar<Value>(props: Props<Value>) {
             accessibilityRole="tab"
             aria-selected={chosen}
             onLayout={({ nativeEvent }) => {
-              places.current.set(index, nativeEvent.layout);
+              layouts.current.set(index, nativeEvent.layout);
               if (chosen) centre(index);
             }}
             onPress={() => {
               centre(index);
               if (repeats || !chosen) onChange(item.value);
             }}
-            style={[styles.chip, chosen && quiet ? styles.lit : ground]}
+            style={[styles.chip, chosen && quiet ? styles.lit : background]}
           >
             {chosen && !quiet && <BrandGradient style={StyleSheet.absoluteFill} />}
             <ThemeAppText

@@ -15,15 +15,15 @@ import { TabItems } from './TabItems';
 import { useTabLayouts, type TabBarProps, type TabKey, type TabLayout } from './use-tab-layouts';
 
 type Props<Key extends TabKey> = TabBarProps<Key> & {
-  /** The tabs scroll, and the selected one comes to the middle. */
+  /** Makes the bar scrollable and centres the selected tab. */
   scrollEnabled?: boolean;
 };
 
-/** The edge that goes ahead, and the one that follows it. */
-const AHEAD = { mass: 1, damping: 20, stiffness: 250 };
-const BEHIND = { mass: 1, damping: 25, stiffness: 150 };
+/** Springs for the leading and the trailing edge of the indicator. */
+const LEADING = { mass: 1, damping: 20, stiffness: 250 };
+const TRAILING = { mass: 1, damping: 25, stiffness: 150 };
 
-/** An indicator that stretches towards the new tab and then draws together. */
+/** Indicator that stretches towards the new tab and then contracts. */
 function useIndicator(tab: TabLayout | undefined, indicatorWidth: number) {
   const left = useSharedValue(0);
   const right = useSharedValue(0);
@@ -37,8 +37,8 @@ function useIndicator(tab: TabLayout | undefined, indicatorWidth: number) {
       const end = target + indicatorWidth;
       if (placed.get()) {
         const toTheRight = target > left.get();
-        left.set(withSpring(target, toTheRight ? BEHIND : AHEAD));
-        right.set(withSpring(end, toTheRight ? AHEAD : BEHIND));
+        left.set(withSpring(target, toTheRight ? TRAILING : LEADING));
+        right.set(withSpring(end, toTheRight ? LEADING : TRAILING));
       } else {
         left.set(target);
         right.set(end);
@@ -66,7 +66,7 @@ function useCentring(enabled: boolean, tab: TabLayout | undefined) {
   return { scroller, measureBar };
 }
 
-/** The tab bar of most screens. */
+/** Standard tab bar. */
 export function NewTabs<Key extends TabKey>(props: Props<Key>) {
   const { theme } = useTheme();
   const {

@@ -14,7 +14,7 @@ type Props<Key extends TabKey> = Pick<
   labelStyle: (selected: boolean) => TextStyle;
 };
 
-/** The tabs of either bar. */
+/** Tabs of both tab bars. */
 export function TabItems<Key extends TabKey>(props: Props<Key>) {
   return props.tabList.map(({ key, name }) => {
     const selected = key === props.value;

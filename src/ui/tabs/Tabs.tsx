@@ -6,11 +6,11 @@ import { TabItems } from './TabItems';
 import { useTabLayouts, type TabBarProps, type TabKey } from './use-tab-layouts';
 
 type Props<Key extends TabKey> = TabBarProps<Key> & {
-  /** Line height of the labels, which gives the bar its height. */
+  /** Line height of the labels, which sets the height of the bar. */
   lineHeight?: number;
 };
 
-/** The plain tab bar: it selects the first tab itself when none is selected. */
+/** Plain tab bar. Selects the first tab if none is selected. */
 export function Tabs<Key extends TabKey>(props: Props<Key>) {
   const { textColor: ownColor } = useTheme().theme;
   const { tabList, value, setValue, onChange, fontSize = 14, lineHeight = 42 } = props;

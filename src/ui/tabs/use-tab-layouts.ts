@@ -5,19 +5,19 @@ export type TabKey = string | number;
 
 type Tab<Key extends TabKey> = { key: Key; name: string };
 
-/** What both tab bars take. Their owner holds the selected key and shows the content. */
+/** Props shared by both tab bars. The parent stores the selected key and renders the content. */
 export type TabBarProps<Key extends TabKey> = {
   tabList: readonly Tab<Key>[];
   /** Key of the selected tab. */
   value: Key | undefined;
   setValue: (key: Key) => void;
-  /** Called after `setValue`, also for the tab that is selected already. */
+  /** Called after `setValue`, also for a press on the selected tab. */
   onChange?: (key: Key) => void;
   fontSize?: number;
   textColor?: string;
   activeTextColor?: string;
   indicatorBgColor?: string;
-  /** Lies over the label style of every tab. */
+  /** Additional style for the labels of all tabs, despite its name. */
   activeTextStyle?: StyleProp<TextStyle>;
   /** Fixed width of every tab. */
   width?: number;
@@ -28,7 +28,7 @@ export type TabBarProps<Key extends TabKey> = {
 
 export type TabLayout = { x: number; width: number };
 
-/** Where the tabs stand in their row, and where the selected one does. */
+/** Measures the tabs and returns the layout of the selected one. */
 export function useTabLayouts<Key extends TabKey>(
   tabList: readonly Tab<Key>[],
   value: Key | undefined,

@@ -15,14 +15,14 @@ import { useTheme } from './theme';
 
 type Tokens = ReturnType<typeof useTheme>;
 
-/** What a text is for. */
+/** Text colours by purpose. */
 const TONES = {
   primary: ({ text }: Tokens) => text.textColorPrimary,
-  /** Explanations, and labels beside their value. */
+  /** Explanations, and labels next to a value. */
   secondary: ({ text }: Tokens) => text.textColorSecondary,
-  /** What can be passed over: hints, and what is not yet there. */
+  /** Unimportant text, such as hints and placeholders. */
   tertiary: ({ text }: Tokens) => text.textColorTertiary,
-  /** On a coloured ground. */
+  /** On a coloured background. */
   inverse: ({ text }: Tokens) => text.textColorQuaternary,
   accent: ({ secondary }: Tokens) => secondary,
   error: ({ theme }: Tokens) => theme.highColor,
@@ -30,7 +30,7 @@ const TONES = {
 
 export type ThemeTextProps = TextProps & {
   tone?: keyof typeof TONES;
-  /** A colour that no tone has. */
+  /** For colours that no tone has. */
   color?: string;
   fontSize?: number;
   bold?: boolean;
@@ -49,11 +49,11 @@ export function ThemeText(props: ThemeTextProps) {
     fontWeight: bold ? 'bold' : 'normal',
     ...(includeFontPadding === undefined ? {} : { includeFontPadding }),
   };
-  const Shown = rest.adjustsFontSizeToFit ? FittingText : Text;
-  return <Shown {...rest} style={[own, style]} />;
+  const TextComponent = rest.adjustsFontSizeToFit ? FittingText : Text;
+  return <TextComponent {...rest} style={[own, style]} />;
 }
 
-/** The text of nearly every screen: it keeps its size when the system enlarges texts. */
+/** Standard text component. Ignores the system's font scaling. */
 export function ThemeAppText(props: ThemeTextProps) {
   return <ThemeText {...props} allowFontScaling={false} />;
 }

@@ -9,7 +9,6 @@ type ThemeStore = {
   getCurrentTheme: () => { theme: ThemeTokens; themeType: ThemeType };
 };
 
-/** Which token set is in use. */
 export const useThemeStore = create<ThemeStore>()(
   persist(
     (set, get) => ({

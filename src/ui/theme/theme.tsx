@@ -38,7 +38,7 @@ export const useTheme = () => {
   return theme;
 };
 
-/** What a style creator receives. */
+/** Argument of functions that create styles. */
 type StyleTokens = {
   theme: ThemeTokens;
   primaryColor: string;
@@ -51,7 +51,7 @@ type StyleTokens = {
   fontWeight: ThemeTokens['font']['fontWeight'];
 };
 
-/** Styles made from the current tokens; they follow a change of the token set at once. */
+/** Styles created from the current theme, updated when the theme changes. */
 export const useThemeStyleSheet = <Styles,>(create: (tokens: StyleTokens) => Styles): Styles => {
   const { theme, primary, secondary, text, bg } = useTheme();
   const { colors, font } = theme;

@@ -1,9 +1,6 @@
 export type ThemeType = 'dark' | 'light';
 
-/**
- * The colours by name, for fixed styles and tables. A component that has the theme at hand takes them from
- * there, a text takes a `tone`.
- */
+/** Colours for static styles and tables. Components read colours from `useTheme`, texts use a `tone`. */
 export const COLORS = {
   /** Brand colour: buttons, active and selected states. */
   primary: '#885BFF',
@@ -11,14 +8,14 @@ export const COLORS = {
   secondary: '#C4A4FF',
   /** Rising values and errors. */
   red: '#FD5749',
-  /** The frame and the reason of a field that was refused. */
+  /** Border and error text of an invalid field. */
   refused: '#FF4D4F',
-  /** Falling values and ticks of a selection. */
+  /** Falling values and check marks. */
   green: '#66D193',
   page: '#141826',
   /** Boxes, items and inputs on a page. */
   box: '#242A38',
-  /** What stands on a box; inactive steps. */
+  /** Elements on a box, and inactive steps. */
   raised: '#3E4453',
   deep: '#08080A',
   text: '#E9E8EB',
@@ -56,7 +53,7 @@ const bg = {
 };
 
 export type ThemeTokens = typeof shared & {
-  /** Top bar and other page-level areas. */
+  /** Background of the top bar and other page-level areas. */
   background: string;
   textColorLight: string;
   colors: {

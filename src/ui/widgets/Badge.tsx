@@ -7,30 +7,29 @@ import { COLORS } from '@/ui/theme/tokens';
 type Placement = 'topLeft' | 'topRight' | 'bottomLeft' | 'bottomRight';
 
 type Props = {
-  /** Nothing shows for 0; a text always shows. */
+  /** 0 hides the badge, an empty string doesn't. */
   count?: number | string;
-  /** A dot in place of the count. */
+  /** Shows a dot instead of the count. */
   dot?: boolean;
-  /** Larger counts show as this one and "+". */
+  /** Higher counts are shown as this number and "+". */
   maxCount?: number;
   show?: boolean;
   color?: string;
   textColor?: string;
-  /** Style of the bubble, not of the dot. */
+  /** Style of a badge with a count; dots ignore it. */
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-  /** The corner of the children at which the badge sits. */
+  /** Corner of the children at which the badge is shown. */
   placement?: Placement;
-  /** Shift from that corner, to the right and downwards. */
+  /** Offset from that corner, to the right and down. */
   offset?: readonly [x: number, y: number];
-  /** What carries the badge. */
   children?: ReactNode;
   onPress?: () => void;
-  /** What a press does, for those who use a screen reader. */
+  /** Accessible name: what a press does. */
   label?: string;
 };
 
-/** A count or a dot, alone or on a corner of something. */
+/** Count or dot, alone or at a corner of its children. */
 export function Badge({ children, ...props }: Props) {
   const { placement = 'topRight', offset: [x, y] = [0, 0] } = props;
   const badge = drawingOf(props);

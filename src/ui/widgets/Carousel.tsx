@@ -17,24 +17,24 @@ type Props<Item> = {
   items: readonly Item[];
   keyOf: (item: Item) => string;
   renderItem: (item: Item, place: number) => ReactNode;
-  /** Points that a finger goes from one card to the next. */
+  /** Drag distance from one card to the next, in points. */
   step: number;
   /**
-   * Worklet. How a card looks that stands so many cards to the right of the chosen one: 0 for the chosen,
-   * -1 for its left neighbour, and everything between while it moves. `isBack` says that the cards move back
-   * from where they last stood still.
+   * Worklet that returns the style of a card. `away` is its offset from the selected card: 0 for the
+   * selected one, -1 for its left neighbour, fractions while moving. `isBack` is true while the cards
+   * move back from their last resting position.
    */
   look: (away: number, isBack: boolean) => ViewStyle;
-  /** After the last card comes the first. */
+  /** Continues with the first card after the last one. */
   loop?: boolean;
-  /** Cards of a loop that stand to the left of the chosen one; half of them by default. */
+  /** Number of cards to the left of the selected one in a loop. Default: half of them. */
   before?: number;
-  /** The card on show. */
+  /** Index of the selected card. */
   index?: number;
   onChange?: (index: number) => void;
-  /** Milliseconds after which the next card comes by itself. */
+  /** Interval at which the next card is selected automatically, in milliseconds. */
   autoplay?: number;
-  /** Points that a finger goes before the cards follow it. */
+  /** Distance before a touch counts as a drag, in points. */
   slop?: number;
   vertical?: boolean;
   settle?: WithSpringConfig;
@@ -42,42 +42,45 @@ type Props<Item> = {
 };
 
 const SETTLE: WithSpringConfig = { stiffness: 180, damping: 26, mass: 1 };
-/** Seconds for which the movement of the finger goes on. */
+/** How far ahead the speed at release is projected to choose the next card, in seconds. */
 const MOMENTUM_S = 0.15;
 
-/** A loop of fewer cards would let one jump from end to end in sight, so it has each of them twice. */
-const FEWEST_OF_LOOP = 4;
+/** Shorter loops render each card twice. Otherwise a card would visibly jump from one end to the other. */
+const MIN_LOOP_LENGTH = 4;
 
-/** The way round to a card, in cards: to the left for so many `before` the chosen one. */
+/** Shortest offset to a card in a loop of `count` cards, with at most `before` cards on the left. */
 const wrap = (away: number, count: number, before = count / 2) => {
   'worklet';
   const rest = ((away % count) + count) % count;
   return rest > count - before ? rest - count : rest;
 };
 
-/** Whether a card that is there twice stands nearer to the chosen one than its copy, or as near and to its right. */
+/**
+ * Whether a card that is rendered twice is closer to the selected one than its copy. At equal distance,
+ * it is the one on the right.
+ */
 const isNearest = (away: number, count: number) =>
   Math.abs(wrap(away - 0.25, 2 * count)) < count / 2;
 
-/** Cards that follow the finger and settle one by one, each with a look of its own. */
+/** Cards that move with the finger and snap into place one by one. `look` defines their style. */
 export function Carousel<Item>(props: Props<Item>) {
   const { items, step, look, loop = false, onChange, autoplay, vertical, style } = props;
   const { index = 0, settle = SETTLE, slop = 8 } = props;
   const count = items.length;
-  const copies = loop && count > 1 && count < FEWEST_OF_LOOP ? 2 : 1;
+  const copies = loop && count > 1 && count < MIN_LOOP_LENGTH ? 2 : 1;
   const cards = Array.from({ length: copies }, () => items).flat();
   const position = useSharedValue(index);
   const start = useSharedValue(index);
-  const held = useSharedValue(false);
-  /** Where the cards last stood still. */
+  const isDragging = useSharedValue(false);
+  /** Last resting position. */
   const origin = useSharedValue(index);
-  /** What the finger went before they followed it. */
+  /** Drag distance before the cards started to move. */
   const lead = useSharedValue(0);
 
-  /** The place of the chosen card among all, copies included. */
+  /** Index of the selected card, counting copies. */
   const [chosen, setChosen] = useState(index);
 
-  const tell = (place: number) => {
+  const select = (place: number) => {
     setChosen(place);
     onChange?.(((place % count) + count) % count);
   };
@@ -91,11 +94,11 @@ export function Carousel<Item>(props: Props<Item>) {
   useEffect(() => follow(), [index, count]);
 
   const next = useEffectEvent(() => {
-    if (held.get() || count < 2) return;
+    if (isDragging.get() || count < 2) return;
     const place = Math.round(position.get()) + 1;
     const target = loop || place < count ? place : 0;
     position.set(withSpring(target, settle));
-    tell(target);
+    select(target);
   });
   useEffect(() => {
     if (!autoplay) return undefined;
@@ -108,14 +111,14 @@ export function Carousel<Item>(props: Props<Item>) {
     .onStart(({ translationX, translationY }) => {
       cancelAnimation(position);
       start.set(position.get());
-      // cards that are caught on their way keep their direction
+      // keeps the direction of cards that are caught while moving
       if (Math.abs(position.get() - origin.get()) > 0.98) origin.set(Math.round(position.get()));
       lead.set(Math.min(slop, Math.max(-slop, vertical ? translationY : translationX)));
-      held.set(true);
+      isDragging.set(true);
     })
     .onUpdate(({ translationX, translationY }) => {
-      const way = (vertical ? translationY : translationX) - lead.get();
-      const free = start.get() - way / step;
+      const distance = (vertical ? translationY : translationX) - lead.get();
+      const free = start.get() - distance / step;
       if (loop) return position.set(free);
       const inside = Math.min(count - 1, Math.max(0, free));
       return position.set(inside + (free - inside) / 3);
@@ -124,22 +127,22 @@ export function Carousel<Item>(props: Props<Item>) {
       const { x, y } = speedAtRelease(drag);
       const speed = (vertical ? y : x) / step;
       const from = Math.round(start.get());
-      // one swipe, one card
+      // a swipe moves by one card at most
       const near = Math.min(
         from + 1,
         Math.max(from - 1, Math.round(position.get() - speed * MOMENTUM_S)),
       );
       const target = loop ? near : Math.min(count - 1, Math.max(0, near));
       position.set(withSpring(target, settle));
-      if (target !== from) scheduleOnRN(tell, target);
+      if (target !== from) scheduleOnRN(select, target);
     })
-    .onFinalize(() => held.set(false));
+    .onFinalize(() => isDragging.set(false));
   const directed = vertical
     ? swipe.activeOffsetY([-slop, slop]).failOffsetX([-12, 12])
     : swipe.activeOffsetX([-slop, slop]).failOffsetY([-12, 12]);
 
   return (
-    // in a browser, a drag the other way scrolls the page
+    // lets drags in the other direction scroll the page in browsers
     <GestureDetector gesture={directed} touchAction={vertical ? 'pan-x' : 'pan-y'}>
       <View style={style}>
         {cards.map((item, place) => (
@@ -163,15 +166,15 @@ type CardProps = {
   position: SharedValue<number>;
   origin: SharedValue<number>;
   look: Props<unknown>['look'];
-  /** 0 for a row with two ends. */
+  /** 0 if the cards don't loop. */
   count: number;
   before?: number;
-  /** It can be touched, but screen readers would read it twice. */
+  /** Hides the card from screen readers, which would otherwise read it twice. */
   isCopy: boolean;
   children: ReactNode;
 };
 
-const CardPlace = createContext<SharedValue<number> | undefined>(undefined);
+const CardOffset = createContext<SharedValue<number> | undefined>(undefined);
 
 function Card(props: CardProps) {
   const { place, position, origin, look, count, before, isCopy, children } = props;
@@ -181,17 +184,19 @@ function Card(props: CardProps) {
   });
   const shown = useAnimatedStyle(() => look(away.get(), position.get() < origin.get()) as object);
   return (
-    <CardPlace value={away}>
+    <CardOffset value={away}>
       <Animated.View style={[styles.card, shown]} aria-hidden={isCopy}>
         {children}
       </Animated.View>
-    </CardPlace>
+    </CardOffset>
   );
 }
 
-/** For a part of a card that moves by itself: its look, a worklet of the card's place as above. */
+/**
+ * Animated style for a part of a card. `look` is a worklet that gets the card's offset, as in `Carousel`.
+ */
 export const useCardLook = (look: (away: number) => ViewStyle) => {
-  const away = use(CardPlace);
+  const away = use(CardOffset);
   return useAnimatedStyle(() => look(away?.get() ?? 0) as object);
 };
 

@@ -4,7 +4,7 @@ import { useTheme } from '@/ui/theme/theme';
 
 type Props = { title: string; value?: string | number | null };
 
-/** One line of a detail page: what it is, and its value at the right. */
+/** Row of a detail page: label on the left, value on the right. */
 export function DataItem({ title, value }: Props) {
   const { text } = useTheme();
   return (

@@ -10,11 +10,11 @@ type Props = {
   /** Colour of the text. */
   color?: string;
   style?: StyleProp<ViewStyle>;
-  /** Lies over the size and the margin of the picture. */
+  /** Overrides size and margin of the picture. */
   imageStyle?: StyleProp<ViewStyle>;
 };
 
-/** What stands in place of an empty list. */
+/** Placeholder for an empty list or section. */
 export function Empty({
   desc,
   type = 'search',

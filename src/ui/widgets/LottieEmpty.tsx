@@ -8,20 +8,20 @@ import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
 
 type Props = {
-  /** An empty text hides the line. */
+  /** An empty string hides the text. */
   text?: string;
   cancelText?: string;
   actionText?: string;
   containerStyle?: StyleProp<ViewStyle>;
   /** Style of the animation's box. */
   iconStyle?: StyleProp<ViewStyle>;
-  /** When given, there is a button back. */
+  /** Adds a back button. */
   onCancel?: () => void;
-  /** When given, there is a button to load again. */
+  /** Adds a reload button. */
   onPress?: () => void;
 };
 
-/** What stands in place of a page or a list without content, and the ways on from there. */
+/** Placeholder for an empty or failed page or list. */
 export function LottieEmpty(props: Props) {
   const { t } = useTranslation();
   const { text: colors, secondary } = useTheme();

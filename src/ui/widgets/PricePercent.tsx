@@ -5,13 +5,13 @@ import { ThemeText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 
 type Props = {
-  /** Change in percent: 1.5 is 1.5 %. */
+  /** Change in percent: 1.5 means 1.5 %. */
   percent: Amount;
   fontSize?: number;
   iconSize?: number;
 };
 
-/** A change of price: a rise is red, a fall green. */
+/** Price change: rising is red, falling is green. */
 export function PricePercent({ percent, fontSize = 16, iconSize }: Props) {
   const { theme, text } = useTheme();
   const change = toNumber(percent);

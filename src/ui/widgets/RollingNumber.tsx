@@ -6,16 +6,16 @@ import { TickerColumn, type RollProps } from './TickerColumn';
 
 type Props = Partial<RollProps> & {
   value: Amount;
-  /** Gives the text itself, in place of `useGrouping` and `toFixed`. */
+  /** Returns the displayed text. Replaces `useGrouping` and `toFixed`. */
   formatter?: (value: Amount) => string;
-  /** Commas between groups of thousands. */
+  /** Separates thousands with commas. */
   useGrouping?: boolean;
-  /** At most that many decimals, without trailing zeros. */
+  /** Maximum number of decimals. Trailing zeros are dropped. */
   toFixed?: number;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** An amount whose digits roll to their place when it is first shown and whenever it changes. */
+/** Amount whose digits roll into place when it appears or changes. */
 export function RollingNumber(props: Props) {
   const { value, formatter, useGrouping, toFixed, containerStyle, ...roll } = props;
   const { fontSize = 24, lineHeight = fontSize * 1.25, duration = 800 } = roll;
@@ -27,8 +27,8 @@ export function RollingNumber(props: Props) {
           <TickerColumn key={place} {...roll} {...{ digit, fontSize, lineHeight, duration }} />
         ))}
       </View>
-      {/* the amount as one text, for those who hear the screen */}
-      <AppText numberOfLines={1} style={styles.heard}>
+      {/* the whole amount as one text, for screen readers */}
+      <AppText numberOfLines={1} style={styles.forScreenReaders}>
         {text}
       </AppText>
     </View>
@@ -37,5 +37,5 @@ export function RollingNumber(props: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
-  heard: { ...StyleSheet.absoluteFill, color: 'transparent', pointerEvents: 'none' },
+  forScreenReaders: { ...StyleSheet.absoluteFill, color: 'transparent', pointerEvents: 'none' },
 });

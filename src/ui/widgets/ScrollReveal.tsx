@@ -34,25 +34,25 @@ export type RevealPreset =
 type SpringConfig = { damping?: number; stiffness?: number; mass?: number };
 
 type Props = PropsWithChildren<{
-  /** How far the page has scrolled, written by its scroll handler. */
+  /** Scroll position of the page, set by its scroll handler. */
   scrollY: SharedValue<number>;
   preset?: RevealPreset;
-  /** Travel of the slides. */
+  /** Distance of the slide animations, in points. */
   distance?: number;
-  /** How far the top of the block must have come above the bottom of the screen. */
+  /** How far the block must be above the bottom of the screen to start the animation, in points. */
   visibleOffset?: number;
-  /** Milliseconds from coming into view to the start of the entrance. */
+  /** Delay before the animation, in milliseconds. */
   delay?: number;
   animationDuration?: number;
   useSpring?: boolean;
   springConfig?: SpringConfig;
-  /** For a block that does not stand directly in the scrolled content. */
+  /** Needed if the block is not a direct child of the scrolled content. */
   useAbsoluteMeasure?: boolean;
   onLayout?: (event: LayoutChangeEvent) => void;
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** Where a block stands on its way in. */
+/** Transform of a block during its animation. */
 const transformOf = (preset: RevealPreset, progress: number, distance: number) => {
   'worklet';
   const between = (start: number, end: number) =>
@@ -83,7 +83,7 @@ const transformOf = (preset: RevealPreset, progress: number, distance: number) =
 
 const UNKNOWN = -1;
 
-/** Hides one block of a scrolling page until it comes into view, then lets it enter, once. */
+/** Hides a block of a scrolling page until it becomes visible, then animates it once. */
 export function ScrollReveal(props: Props) {
   const { scrollY, preset = 'slideUp', distance = 50, visibleOffset = 100, delay = 0 } = props;
   const { animationDuration = 800, useSpring = false, useAbsoluteMeasure = false } = props;

@@ -20,17 +20,17 @@ export type StatusType = keyof typeof KINDS;
 
 type Props = {
   type?: StatusType;
-  /** "#" and six digits; by default the colour of the type. */
+  /** Six-digit hex colour. Default: the colour of the type. */
   color?: string;
   statusText?: string;
-  /** The label when `statusText` is empty. */
+  /** Label if `statusText` is empty. */
   children?: string;
-  /** Shows the picture of the type. */
+  /** Shows the icon of the type. */
   icon?: boolean;
   align?: FlexAlignType;
 };
 
-/** A status on its own colour, faintly lit. */
+/** Status label on a pale background in the colour of the status. */
 export function StatusTag(props: Props) {
   const { type, statusText, children, icon, align = 'flex-start' } = props;
   const { text } = useTheme();
@@ -65,6 +65,6 @@ const styles = StyleSheet.create({
   },
   icon: { width: 14, height: 14, borderRadius: 7, alignItems: 'center', justifyContent: 'center' },
   label: { flexShrink: 1, marginLeft: 4, fontSize: 12, lineHeight: 14 },
-  /** Keeps a label without a picture in the middle. */
+  /** Centres a label without an icon. */
   alone: { marginRight: 4 },
 });

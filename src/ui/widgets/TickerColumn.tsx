@@ -12,22 +12,22 @@ import { AppText } from '@/ui/AppText';
 export type RollProps = {
   fontSize: number;
   lineHeight: number;
-  /** Without it a column is as wide as its content. */
+  /** Column width. Default: fits the content. */
   digitWidth?: number;
   textStyle?: StyleProp<TextStyle>;
-  /** Milliseconds of a timed roll. */
+  /** Duration of a `timing` animation, in milliseconds. */
   duration?: number;
   animationType?: 'timing' | 'spring';
 };
 
 const DIGITS = [...'0123456789'];
 
-/** One character of a rolling number: a strip of digits behind a window, or a still character. */
+/** One character of a rolling number: a scrolling strip of digits, or a static character. */
 export const TickerColumn = memo(function TickerColumn(props: RollProps & { digit: string }) {
   const { digit, fontSize, lineHeight, digitWidth: width, textStyle } = props;
   const { duration = 500, animationType = 'timing' } = props;
   const isDigit = DIGITS.includes(digit);
-  // a still character leaves the strip where it was, for the next digit in its place
+  // keeps its value while a static character is shown, so that the next digit rolls from there
   const offset = useSharedValue(0);
 
   useEffect(() => {

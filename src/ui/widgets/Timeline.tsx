@@ -6,19 +6,18 @@ import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
 
 export type TimelineItem = {
-  /** Stands in place of the round marker. */
+  /** Replaces the round marker. */
   icon?: ReactNode;
   title?: string;
-  /** Stands beside the title. */
+  /** Shown next to the title. */
   desc?: string;
   content?: ReactNode;
 };
 
 type Props = {
-  /** The last item that is reached. */
+  /** Index of the last step that has been reached. */
   index?: number;
   items: readonly TimelineItem[];
-  /** Width of a marker. */
   size?: number;
   activeColor?: string;
   inactiveColor?: string;
@@ -26,7 +25,7 @@ type Props = {
 
 const FADED = 'rgba(196, 164, 255, 0.1)';
 
-/** Steps from top to bottom, joined by a line. */
+/** Vertical list of steps, connected by a line. */
 export function Timeline(props: Props) {
   const { primary } = useTheme();
   const { index, items, size = 16, activeColor = primary, inactiveColor = '#d8d8d8' } = props;
@@ -84,7 +83,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16 },
   markers: { alignItems: 'center' },
   marker: { alignItems: 'center', justifyContent: 'center' },
-  // a browser draws nothing where a phone has its half points
+  // browsers don't draw lines thinner than a pixel
   line: { flex: 1, width: Math.max(0.6, StyleSheet.hairlineWidth) },
   texts: { flex: 1 },
   header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', gap: 6 },

@@ -17,44 +17,44 @@ export type WheelItem<Value> = { label: string; value: Value };
 type Props<Value> = {
   items: readonly WheelItem<Value>[];
   value: Value;
-  /** The wheel has come to rest on another item. */
+  /** Called when the wheel stops at another item. */
   onChange: (value: Value) => void;
-  /** What is chosen, for those who use a screen reader. */
+  /** Accessible name: what is selected. */
   label?: string;
 };
 
-const ROW = 40;
-/** Rows in sight above and below the chosen one. */
-const AROUND = 2;
-const HEIGHT = ROW * (2 * AROUND + 1);
-/** Seconds for which a wheel that was let go turns on. */
+const ROW_HEIGHT = 40;
+/** Visible rows above and below the selected one. */
+const ROWS_AROUND = 2;
+const HEIGHT = ROW_HEIGHT * (2 * ROWS_AROUND + 1);
+/** How far ahead the speed at release is projected to choose the next row, in seconds. */
 const MOMENTUM_S = 0.25;
 const SETTLE = { stiffness: 240, damping: 30, mass: 1, overshootClamping: true };
 
 const KEYS: Readonly<Record<string, number>> = { ArrowUp: -1, ArrowDown: 1 };
 
-/** One column of choices that turns under a finger, a mouse wheel and the arrow keys. */
+/** Column of a picker. Turned by drag, mouse wheel and arrow keys. */
 export function Wheel<Value>({ items, value, onChange, label }: Props<Value>) {
   const chosen = Math.max(
     0,
     items.findIndex(item => item.value === value),
   );
   const last = items.length - 1;
-  /** In rows. */
+  /** Scroll position in rows. */
   const position = useSharedValue(chosen);
   const start = useSharedValue(chosen);
 
-  const rest = (place: number) => {
+  const select = (place: number) => {
     const item = items[place];
     if (item && item.value !== value) onChange(item.value);
   };
   const turnTo = (place: number) => {
     const target = Math.min(last, Math.max(0, place));
     position.set(withSpring(target, SETTLE));
-    rest(target);
+    select(target);
   };
 
-  // another value, or other items, from outside
+  // follows changes of `value` and `items` by the parent
   const follow = useEffectEvent(() => {
     if (Math.round(position.get()) !== chosen) position.set(withSpring(chosen, SETTLE));
   });
@@ -67,16 +67,18 @@ export function Wheel<Value>({ items, value, onChange, label }: Props<Value>) {
       start.set(position.get());
     })
     .onUpdate(({ translationY }) => {
-      const free = start.get() - translationY / ROW;
-      // beyond its ends the wheel follows only in part
+      const free = start.get() - translationY / ROW_HEIGHT;
+      // dragging beyond the ends is damped
       const inside = Math.min(last, Math.max(0, free));
       position.set(inside + (free - inside) / 3);
     })
     .onEnd(drag => {
-      const target = Math.round(position.get() - (speedAtRelease(drag).y * MOMENTUM_S) / ROW);
+      const target = Math.round(
+        position.get() - (speedAtRelease(drag).y * MOMENTUM_S) / ROW_HEIGHT,
+      );
       const place = Math.min(last, Math.max(0, target));
       position.set(withSpring(place, SETTLE));
-      scheduleOnRN(rest, place);
+      scheduleOnRN(select, place);
     });
 
   return (
@@ -93,7 +95,7 @@ export function Wheel<Value>({ items, value, onChange, label }: Props<Value>) {
         tabIndex={0}
         style={styles.wheel}
         {...{
-          // only a browser has these
+          // browser-only events
           onWheel: ({ deltaY }: { deltaY: number }) => turnTo(chosen + Math.sign(deltaY)),
           onKeyDown: (event: { key: string; preventDefault: () => void }) => {
             const step = KEYS[event.key];
@@ -120,9 +122,9 @@ function Row({ place, position, children }: RowProps) {
     const away = place - position.get();
     const far = Math.abs(away);
     return {
-      display: far > AROUND + 1 ? 'none' : 'flex',
+      display: far > ROWS_AROUND + 1 ? 'none' : 'flex',
       opacity: Math.max(0, 1 - far * 0.32),
-      transform: [{ translateY: away * ROW }, { scale: 1 - Math.min(far, 3) * 0.07 }],
+      transform: [{ translateY: away * ROW_HEIGHT }, { scale: 1 - Math.min(far, 3) * 0.07 }],
     };
   });
   return (
@@ -138,10 +140,10 @@ const styles = StyleSheet.create({
   wheel: { flex: 1, height: HEIGHT, overflow: 'hidden', outlineWidth: 0, userSelect: 'none' },
   row: {
     position: 'absolute',
-    top: AROUND * ROW,
+    top: ROWS_AROUND * ROW_HEIGHT,
     left: 4,
     right: 4,
-    height: ROW,
+    height: ROW_HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',
   },

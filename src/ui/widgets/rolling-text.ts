@@ -1,13 +1,13 @@
 import { formatWithThousands, toPlainDecimal, type Amount } from '@/core/formats/numbers';
 
 type Options = {
-  /** Commas between groups of thousands. */
+  /** Separates thousands with commas. */
   useGrouping?: boolean;
-  /** At most that many decimals; by default all. */
+  /** Maximum number of decimals. Default: all. */
   toFixed?: number;
 };
 
-/** The text of a rolling amount; what is no number stays as it is. */
+/** Text of a rolling number. Values that are not numbers are shown unchanged. */
 export const rollingText = (value: Amount, { useGrouping, toFixed = 20 }: Options) => {
   const number = Number(value ?? 0);
   if (!Number.isFinite(number)) return String(value);
