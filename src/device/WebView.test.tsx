@@ -55,6 +55,7 @@ test.each([
 });
 
 test('a page that failed does not count as loaded', () => {
+  jest.useFakeTimers();
   const heard: string[] = [];
   render(
     <WebView
@@ -63,13 +64,15 @@ test('a page that failed does not count as loaded', () => {
       onError={description => heard.push(description)}
     />,
   );
-  // the package tells a failure and then an end, as it does after a success
+  // what the package tells on Android
+  mockGiven.onLoad?.({});
   mockGiven.onError?.({ nativeEvent: { description: 'offline' } });
-  mockGiven.onLoadEnd?.({});
+  jest.runAllTimers();
   expect(heard).toEqual(['offline']);
   mockGiven.onLoad?.({});
-  mockGiven.onLoadEnd?.({});
+  jest.runAllTimers();
   expect(heard).toEqual(['offline', 'loaded']);
+  jest.useRealTimers();
 });
 
 test('the cache is cleared on iOS too, where the package does nothing', () => {

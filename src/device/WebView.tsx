@@ -1,5 +1,5 @@
 import { requireOptionalNativeModule } from 'expo';
-import { useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 import { captureOnScreen } from './capture';
@@ -27,10 +27,13 @@ const isWebAddress = (url: string) => /^(https?|about):/i.test(url);
 
 export function WebView(props: WebViewProps) {
   const { ref, address, onMessage, onLoad, onError, onNavigate, shouldOpen, style, label } = props;
-  const { script, autoplay, fixed = false, cache = true, ground, debuggable, mixedContent } = props;
+  const { script, autoplay, camera, fixed = false, cache = true, ground } = props;
+  const { debuggable, mixedContent } = props;
   const view = useRef<NativeWebView>(null);
   const box = useRef<View>(null);
   const [round, setRound] = useState(0);
+  const loaded = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(loaded.current), []);
 
   useImperativeHandle(ref, () => ({
     send: text => view.current?.injectJavaScript(within(address, deliver(text))),
@@ -59,7 +62,9 @@ export function WebView(props: WebViewProps) {
         setSupportMultipleWindows={false}
         allowsInlineMediaPlayback
         mediaPlaybackRequiresUserAction={!autoplay}
-        mediaCapturePermissionGrantType="grantIfSameHostElsePrompt"
+        mediaCapturePermissionGrantType={camera ? 'grantIfSameHostElsePrompt' : 'prompt'}
+        // Android would let every page know where the app may know it
+        geolocationEnabled={false}
         injectedJavaScriptBeforeContentLoaded={script}
         scrollEnabled={!fixed}
         bounces={!fixed}
@@ -76,9 +81,15 @@ export function WebView(props: WebViewProps) {
         onMessage={({ nativeEvent }) =>
           onMessage?.({ data: nativeEvent.data, origin: originOf(nativeEvent.url) })
         }
-        // its `onLoadEnd` comes after a failure too
-        onLoad={onLoad}
-        onError={({ nativeEvent }) => onError?.(nativeEvent.description)}
+        // on Android a page that fails is first said to have loaded
+        onLoad={() => {
+          clearTimeout(loaded.current);
+          loaded.current = setTimeout(() => onLoad?.());
+        }}
+        onError={({ nativeEvent }) => {
+          clearTimeout(loaded.current);
+          onError?.(nativeEvent.description);
+        }}
         onNavigationStateChange={({ url, title, canGoBack }) =>
           onNavigate?.({ address: url, title, canGoBack })
         }

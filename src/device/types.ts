@@ -138,6 +138,8 @@ export type WebViewProps = {
   script?: string;
   /** Sound and film start without a touch. */
   autoplay?: boolean;
+  /** On iOS the page may use camera and microphone as soon as the app may; others ask the user first. */
+  camera?: boolean;
   /** The page neither scrolls, bounces nor zooms. */
   fixed?: boolean;
   /** Android loads pictures and sound from unencrypted addresses too, as browsers do. */

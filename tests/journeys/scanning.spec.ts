@@ -47,6 +47,38 @@ test('the scanner reads a picture of a code, checks in once, and goes on after a
   await expect(text).toBeHidden();
 });
 
+test('a scanned web page opens in the system browser, which has none of the rights of the app', async ({
+  app,
+  page,
+}) => {
+  const link = 'https://www.varnel.example/offer';
+  const scan = async (simulate?: Record<string, string>) => {
+    const text = await openScanner(app, page, simulate);
+    await text.fill(link);
+    await text.press('Enter');
+    await expect(
+      page.getByText(`Do you want to open the current link in browser? [${link}]`),
+    ).toBeVisible();
+    return text;
+  };
+  const confirm = page.getByRole('button', { name: 'Confirm' });
+  await page.context().route(link, route => route.fulfill({ body: '' }));
+
+  let text = await scan();
+  const opened = page.waitForEvent('popup');
+  await confirm.tap();
+  const browser = await opened;
+  await browser.waitForURL(link);
+  await browser.close();
+  await expect(text).toBeHidden();
+  await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
+
+  text = await scan({ links: 'refused' });
+  await confirm.tap();
+  await page.getByRole('button', { name: 'Rescan' }).tap();
+  await expect(text).toBeEnabled();
+});
+
 test('a browser is let in by a confirmed code, and a refusal leads back to the scanner', async ({
   app,
   page,

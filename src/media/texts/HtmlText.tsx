@@ -8,9 +8,7 @@ import RenderHTML, {
   type MixedStyleDeclaration,
 } from '@native-html/render';
 
-import { isContact } from '@/core/links/contact';
-import { useStack } from '@/core/navigation/navigation';
-import { links } from '@/device/links';
+import { useOpenLink } from '@/core/links/use-open-link';
 import { useTranslation } from '@/localisation/i18n';
 import { AutoHeightImage } from '@/media/images/AutoHeightImage';
 import { showImagePreview } from '@/media/preview/store';
@@ -96,7 +94,7 @@ const OLD_ELEMENTS = {
  * nothing in them can run.
  */
 export const HtmlText = memo(function HtmlText(props: Props) {
-  const { push } = useStack();
+  const openLink = useOpenLink();
   const { width: window } = useWindowDimensions();
   const { text, primary, bg } = useTheme();
   const { html, width = window - 32 } = props;
@@ -118,10 +116,7 @@ export const HtmlText = memo(function HtmlText(props: Props) {
       renderers={RENDERERS}
       renderersProps={{
         a: {
-          onPress: (_, address) => {
-            if (isWebPage(address)) push('Webview', { uri: address });
-            else if (isContact(address)) void links.open(address);
-          },
+          onPress: (_, address) => openLink(address),
         },
       }}
       tagsStyles={{

@@ -1,6 +1,7 @@
 import { useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isContact } from '@/core/links/contact';
+import { canShowPage } from '@/core/links/can-show-page';
+import { isForSystem } from '@/core/links/for-system';
 import { links } from '@/device/links';
 import { originOf } from '@/device/origin';
 import type { WebViewHandle, WebViewProps } from '@/device/types';
@@ -35,8 +36,9 @@ export function WebPage({ ref, onMessage, otherOrigins = 'browser', ...view }: P
   const shouldOpen = (target: string) => {
     // pages open their own iframes with this address
     if (target === 'about:blank') return true;
-    if (isWeb(target) && (originOf(target) === origin || otherOrigins === 'here')) return true;
-    if (otherOrigins === 'browser' || isContact(target)) void links.open(target);
+    if (isWeb(target) && originOf(target) === origin) return true;
+    if (otherOrigins === 'here' && canShowPage(target)) return true;
+    if (isForSystem(target)) void links.open(target);
     return false;
   };
 

@@ -52,6 +52,7 @@ export function UnityBridgeView(props: Props) {
       ref={ref}
       address={url}
       label={label}
+      camera
       fixed
       autoplay
       mixedContent

@@ -51,6 +51,7 @@ export function FaceSheet(props: Props) {
         label={t('startingAuth.steps.faceVerify')}
         // the service that compares faces has pages of its own
         otherOrigins="here"
+        camera
         fixed
         autoplay
         mixedContent

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { sendEvent } from '@/core/events';
 import { useRequest } from '@/core/hooks/use-request';
+import { canShowPage } from '@/core/links/can-show-page';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { RequestView } from '@/ui/RequestView';
 import { getTransferProtocol } from '@/features/transfer/api';
-import { canShowAgreement } from '@/features/transfer/shared/agreement-address';
 import { unseenWhileLoading } from '@/features/transfer/shared/unseen-while-loading';
 import { getMessageDetail, type MessageRecord } from '../api';
 import { ConfirmPopup } from './ConfirmPopup';
@@ -69,7 +69,7 @@ function Answer({ message, isOpen, reload }: AnswerProps) {
   const findAgreement = async () => protocol.data || (await getTransferProtocol())[1];
   const showAgreement = async (title: string) => {
     const uri = await findAgreement();
-    if (uri && canShowAgreement(uri)) push('Webview', { title, uri });
+    if (uri && canShowPage(uri)) push('Webview', { title, uri });
   };
   return (
     <>

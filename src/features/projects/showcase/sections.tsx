@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
+import { useOpenLink } from '@/core/links/use-open-link';
 import { isDefined } from '@/core/type-guards';
 import { useStack } from '@/core/navigation/navigation';
 import { UserAvatar } from '@/media/avatars/UserAvatar';
@@ -117,7 +118,7 @@ function Media({ media, unlocked }: MediaProps) {
 type WhitepaperProps = { whitePaper: ShowcaseProject['whitePaper']; unlocked: boolean };
 
 export function ProjectWhitepaper({ whitePaper, unlocked }: WhitepaperProps) {
-  const { push } = useStack();
+  const openLink = useOpenLink();
   if (!whitePaper) return null;
   const { summary, url = '' } = whitePaper;
   return (
@@ -128,7 +129,7 @@ export function ProjectWhitepaper({ whitePaper, unlocked }: WhitepaperProps) {
         rounded
         size="large"
         disabled={!unlocked || url === ''}
-        onPress={() => push('Webview', { uri: url, title: '白皮书详情页' })}
+        onPress={() => openLink(url, '白皮书详情页')}
       >
         查看白皮书
       </Button>
@@ -139,7 +140,7 @@ export function ProjectWhitepaper({ whitePaper, unlocked }: WhitepaperProps) {
 type ExperienceProps = { experiences: ShowcaseProject['experiences']; unlocked: boolean };
 
 export function ProjectLLM({ experiences, unlocked }: ExperienceProps) {
-  const { push } = useStack();
+  const openLink = useOpenLink();
   const shown = (experiences ?? []).filter(isDefined);
   if (!shown.length) return null;
   return (
@@ -150,7 +151,7 @@ export function ProjectLLM({ experiences, unlocked }: ExperienceProps) {
           accessibilityLabel={`项目体验 ${place + 1}`}
           activeOpacity={unlocked ? undefined : 1}
           disabled={!unlocked}
-          onPress={() => push('Webview', { uri: linkUrl })}
+          onPress={() => openLink(linkUrl)}
         >
           <MinioFile uri={bannerUrl} width="100%" height={110} imageStyle={styles.banner} />
         </Touchable>

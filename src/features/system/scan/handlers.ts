@@ -2,6 +2,7 @@ import { MyAlert } from '@/core/overlays/alert';
 import { ask } from '@/core/overlays/ask';
 import { pause } from '@/core/pause';
 import { isHttpUrl, isOtherSchemeUrl } from '@/core/type-guards';
+import { links } from '@/device/links';
 import { userRegistration } from '@/features/game/api';
 import type { ScanContext } from './scan-context';
 
@@ -59,18 +60,6 @@ const ConfirmLoginHandler: ScanHandler = {
     navigation.replace('ConfirmLogin', { qrCode: query.get('code') ?? '' }),
 };
 
-const HttpUrlHandler: ScanHandler = {
-  match: ({ content }) => isHttpUrl(content),
-  handle: async ({ content, t, navigation, rescan }) => {
-    const opens = await ask(
-      'system:scanCode.openLinkTitle',
-      t('scanCode.openLinkMessage', { url: content }),
-    );
-    if (opens) navigation.replace('Webview', { uri: content });
-    else rescan();
-  },
-};
-
 /** Says what is wrong with the code; the scanner goes on however the dialog is closed. */
 const refuse = (message: string, { rescan }: ScanContext) =>
   MyAlert.alert(
@@ -79,6 +68,21 @@ const refuse = (message: string, { rescan }: ScanContext) =>
     [{ text: 'system:scanCode.reScan', isLinearGradient: true, onPress: rescan }],
     rescan,
   );
+
+/** The page opens in the system's browser: within the app it could use the camera that the scanner was allowed. */
+const HttpUrlHandler: ScanHandler = {
+  match: ({ content }) => isHttpUrl(content),
+  handle: async context => {
+    const { content, t, navigation, rescan } = context;
+    const opens = await ask(
+      'system:scanCode.openLinkTitle',
+      t('scanCode.openLinkMessage', { url: content }),
+    );
+    if (!opens) rescan();
+    else if (await links.open(content)) navigation.goBack();
+    else refuse('system:scanCode.unsupportedScheme', context);
+  },
+};
 
 const OtherSchemeHandler: ScanHandler = {
   match: ({ content }) => isOtherSchemeUrl(content),

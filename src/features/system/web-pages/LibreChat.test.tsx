@@ -45,10 +45,11 @@ test.each([
   ['https://elsewhere.example/?q=1', false, true],
   ['https://chat.varnel.example@elsewhere.example/', false, true],
   ['http://chat.varnel.example/app', false, true],
+  ['mailto:help@varnel.example', false, true],
   ['intent://elsewhere.example', false, false],
-])('%s opens here: %s, in the browser: %s', (address, isHere, isInBrowser) => {
+])('%s opens here: %s, in the system: %s', (address, isHere, isInSystem) => {
   jest.mocked(links.open).mockClear();
   render(<LibreChat />);
   expect(mockGiven.shouldOpen?.(address)).toBe(isHere);
-  expect(jest.mocked(links.open).mock.calls).toEqual(isInBrowser ? [[address]] : []);
+  expect(jest.mocked(links.open).mock.calls).toEqual(isInSystem ? [[address]] : []);
 });

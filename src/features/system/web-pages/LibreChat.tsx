@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isForSystem } from '@/core/links/for-system';
 import { useRouteParams } from '@/core/navigation/navigation';
 import { useWebViewBridgeRPC } from '@/core/web/use-web-view-bridge';
 import { links } from '@/device/links';
@@ -36,7 +37,7 @@ export function LibreChat() {
           shouldOpen={address => {
             if (address === 'about:blank' || originOf(address) === originOf(uri)) return true;
             // the page holds the login: it must not carry it elsewhere
-            if (/^https?:/i.test(address)) void links.open(address);
+            if (isForSystem(address)) void links.open(address);
             return false;
           }}
           onMessage={onMessage}

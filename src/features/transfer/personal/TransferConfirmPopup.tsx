@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { canShowPage } from '@/core/links/can-show-page';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
@@ -9,7 +10,6 @@ import { CheckLine } from '@/ui/inputs/CheckLine';
 import { BasePopup } from '@/ui/overlays/BasePopup';
 import { ThemeAppText } from '@/ui/theme/components';
 import { Quantity } from '../shared/Quantity';
-import { canShowAgreement } from '../shared/agreement-address';
 import { numberToChinese } from './chinese-number';
 import { nameOf, type TransferRecipient } from './recipient';
 
@@ -44,7 +44,7 @@ export function TransferConfirmPopup({ visible, recipient, amount, ...props }: P
   const agreement = t('transferConfirm.popup.agreementLink');
   const showAgreement = () => {
     const { protocolUrl: uri } = props;
-    if (canShowAgreement(uri)) push('Webview', { title: agreement, uri });
+    if (canShowPage(uri)) push('Webview', { title: agreement, uri });
   };
   const confirm = () => {
     if (!agreed) return ToastFail(t('transferConfirm.toast.agreementRequired'));

@@ -1,4 +1,4 @@
-import { canShowAgreement } from './agreement-address';
+import { canShowPage } from './can-show-page';
 
 jest.mock('@/core/environments', () => ({ BASE_URL: 'http://localhost:9999/apiv2' }));
 
@@ -9,6 +9,6 @@ test.each([
   ['http://localhost:9999@varnel.example/', false],
   ['javascript:alert(1)', false],
   ['', false],
-])('the agreement at "%s" is shown: %s', (address, shown) => {
-  expect(canShowAgreement(address)).toBe(shown);
+])('"%s" opens within the app: %s', (address, shown) => {
+  expect(canShowPage(address)).toBe(shown);
 });
