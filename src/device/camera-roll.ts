@@ -3,11 +3,11 @@ import { PermissionsAndroid, Platform } from 'react-native';
 
 const { WRITE_EXTERNAL_STORAGE } = PermissionsAndroid.PERMISSIONS;
 
-/** The package writes as on older systems there, although Android 10 itself would not ask for the right. */
-const isAndroid10 = Platform.OS === 'android' && Platform.Version === 29;
+/** Up to Android 10 the package writes into the shared storage. The right to read that is not enough. */
+const needsWriting = Platform.OS === 'android' && Platform.Version <= 29;
 
-/** Puts a picture file into the photo library. The right to do so is asked for before. */
+/** Puts a picture file into the photo library. The right to use that is asked for before. */
 export const savePicture = async (uri: string) => {
-  if (isAndroid10) await PermissionsAndroid.request(WRITE_EXTERNAL_STORAGE);
+  if (needsWriting) await PermissionsAndroid.request(WRITE_EXTERNAL_STORAGE);
   await Asset.create(uri);
 };
