@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { log } from '@/core/log';
@@ -20,9 +20,9 @@ import { EDITION_CODES } from '@/ui/inputs/PhoneInput';
 import { Loading } from '@/ui/Loading';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { SecretView } from '@/ui/SecretView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { UNCAPTURED } from '@/ui/uncaptured';
 import { isWholeCode } from '../organisation/options';
 import { dateOf } from '../record/certificate';
 
@@ -89,7 +89,7 @@ export function CompleteAccountInfo() {
   return (
     <SafeAreaViewPage showTopBgImg bottomInset topNavBarProps={{ title: '补充账号信息' }}>
       <KeyboardScrollView bottomOffset={20} contentContainerStyle={styles.content}>
-        <View {...UNCAPTURED}>
+        <SecretView>
           <Form ref={form} initialValues={EMPTY} onValuesChange={handleChange}>
             <FormField
               name="phone"
@@ -147,7 +147,7 @@ export function CompleteAccountInfo() {
               />
             </FormField>
           </Form>
-        </View>
+        </SecretView>
         <Button
           fill
           rounded

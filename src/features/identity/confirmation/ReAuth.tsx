@@ -5,8 +5,8 @@ import { cleanCode } from '@/ui/inputs/code-cells';
 import { FieldSuffix } from '@/ui/inputs/FieldSuffix';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { SecretView } from '@/ui/SecretView';
 import { useTheme } from '@/ui/theme/theme';
-import { UNCAPTURED } from '@/ui/uncaptured';
 import { AuthInputForm } from '../fields/AuthInputForm';
 import { Selector } from '../fields/Selector';
 import { useIdTypeChoice } from '../fields/use-id-type-choice';
@@ -26,7 +26,7 @@ export function ReAuth() {
       topNavBarProps={{ title: t('startingAuth.title.reAuth') }}
     >
       <KeyboardScrollView contentContainerStyle={styles.content}>
-        <View {...UNCAPTURED}>
+        <SecretView>
           <View style={styles.fields}>
             <AuthInputForm
               label={t('startingAuth.form.name')}
@@ -82,7 +82,7 @@ export function ReAuth() {
               }
             />
           </View>
-        </View>
+        </SecretView>
       </KeyboardScrollView>
       <View style={styles.footer}>
         <Button

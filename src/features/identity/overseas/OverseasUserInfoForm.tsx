@@ -6,7 +6,7 @@ import { formOf } from '@/ui/form/form-of';
 import { FormInput } from '@/ui/form/FormInput';
 import { FormSelect } from '@/ui/form/FormSelect';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
-import { UNCAPTURED } from '@/ui/uncaptured';
+import { SecretView } from '@/ui/SecretView';
 import type { UserCertificateForm } from '../api';
 import { AddressField, GenderField } from '../information/common-fields';
 import { cleanCardNumber } from '../record/certificate';
@@ -64,7 +64,7 @@ export function OverseasUserInfoForm(props: Props) {
 
   return (
     <KeyboardScrollView bottomOffset={20} contentContainerStyle={styles.content}>
-      <View {...UNCAPTURED}>
+      <SecretView>
         <Form ref={ref} initialValues={{ ...user, firstName, lastName }}>
           <View style={styles.row}>
             {nameField('firstName', setFirstName)}
@@ -151,7 +151,7 @@ export function OverseasUserInfoForm(props: Props) {
           </FormField>
           <AddressField updateByField={updateByField} />
         </Form>
-      </View>
+      </SecretView>
     </KeyboardScrollView>
   );
 }

@@ -11,6 +11,7 @@ import { useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { BasePopup } from '@/ui/overlays/BasePopup';
+import { useSecretScreen } from '@/ui/SecretView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { getWithdrawalOrderPage, saveWithdrawalOrder, type WithdrawalOrder } from '../api';
 import { methodName, symbolOf } from './order-rows';
@@ -31,6 +32,7 @@ const newestWithdrawals = (quiet?: Quiet) => {
 
 /** Shows what a withdrawal comes to, before it is asked for. */
 export function ConfirmPopup({ detail, onClose, onSuccess, onFailure }: Props) {
+  useSecretScreen(detail !== undefined);
   const { t } = useTranslation('payment');
   const { ToastSuccess } = useToast();
   /** Stays in the sheet while it closes. */

@@ -15,6 +15,7 @@ import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { RequestView } from '@/ui/RequestView';
+import { useSecretScreen } from '@/ui/SecretView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import {
@@ -51,6 +52,7 @@ export function WithdrawMethodInfo() {
 }
 
 function ModeInfo({ account: known }: { account?: WithdrawalAccount }) {
+  useSecretScreen();
   const { goBack, isOnTop } = useStack();
   const { primary } = useTheme();
   const { showActionSheet } = useActionSheet();
