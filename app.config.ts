@@ -191,6 +191,7 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', lang: 'zh', favicon: `${PICTURES}/favicon.png` },
   plugins: [
     ['./scripts/native/push.js', settings.push],
+    './scripts/native/backup.js',
     './scripts/native/documents.js',
     './scripts/native/signing.js',
     './scripts/native/shrinking.js',

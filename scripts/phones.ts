@@ -20,6 +20,9 @@ const EXPECTED: Readonly<Record<System, Readonly<Record<string, readonly string[
   android: {
     [`${ANDROID}/res/values/strings.xml`]: ['name="app_name">Varnel<'],
     [`${ANDROID}/res/values-b+zh/strings.xml`]: ['沃岚'],
+    [`${ANDROID}/res/xml/no_data_extraction.xml`]: [
+      '<device-transfer>\n    <exclude domain="root"',
+    ],
     [`${ANDROID}/assets/NOTICES.txt`]: ['react-native 0.'],
     'android/app/build.gradle': [
       'JPUSH_APPKEY',
@@ -38,6 +41,7 @@ const EXPECTED: Readonly<Record<System, Readonly<Record<string, readonly string[
       'permission.ACCESS_COARSE_LOCATION"',
       'permission.POST_NOTIFICATIONS"',
       'android:allowBackup="false"',
+      'android:dataExtractionRules="@xml/no_data_extraction"',
       'android:scheme="brellonix"',
       'android:pathPrefix="/openApp"',
       'updates.ENABLED" android:value="false"',

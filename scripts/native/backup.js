@@ -1,0 +1,47 @@
+const fs = require('node:fs');
+const path = require('node:path');
+const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/config-plugins');
+
+const NAME = 'no_data_extraction';
+
+const DOMAINS = [
+  'root',
+  'file',
+  'database',
+  'sharedpref',
+  'external',
+  'device_root',
+  'device_file',
+  'device_database',
+  'device_sharedpref',
+];
+
+const excludeAll = element => `  <${element}>
+${DOMAINS.map(domain => `    <exclude domain="${domain}" path="."/>\n`).join('')}  </${element}>
+`;
+
+const RULES = `<?xml version="1.0" encoding="utf-8"?>
+<data-extraction-rules>
+${excludeAll('cloud-backup')}${excludeAll('device-transfer')}</data-extraction-rules>
+`;
+
+/**
+ * Since Android 12, `allowBackup` no longer stops a transfer to a new phone. The encrypted storage would arrive there
+ * without its key, which never leaves the old phone.
+ */
+module.exports = config => {
+  const declared = withAndroidManifest(config, manifest => {
+    const app = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults);
+    app.$['android:dataExtractionRules'] = `@xml/${NAME}`;
+    return manifest;
+  });
+  return withDangerousMod(declared, [
+    'android',
+    project => {
+      const folder = path.join(project.modRequest.platformProjectRoot, 'app/src/main/res/xml');
+      fs.mkdirSync(folder, { recursive: true });
+      fs.writeFileSync(path.join(folder, `${NAME}.xml`), RULES);
+      return project;
+    },
+  ]);
+};
