@@ -45,6 +45,9 @@ test('a wrong code is typed anew, and another one is sent after a minute', async
   await app.tells('验证码错误或已失效');
   await expect(code).toHaveValue('');
   await expect(code).toBeFocused();
+  await app.loseRequest('/system/auth/login/email');
+  await code.fill('123456');
+  await expect(page.getByText('网络异常，请稍后重试', { exact: true })).toBeVisible();
 
   await page.getByRole('button', { name: /^\d+s后可重新发送$/ }).tap({ force: true });
   await page.clock.fastForward(60_000);

@@ -41,6 +41,8 @@ export type RequestOptions = {
    * repeated with another TOTP code, and the user is told that it may have gone through.
    */
   sendOnce?: boolean;
+  /** The call can simply be tried again, as a login can: the user has no records to check. */
+  isRepeatable?: boolean;
 };
 
 type Query = Record<string, unknown>;
@@ -284,7 +286,7 @@ export class Request {
   }
 
   private tell({ options, replay }: Call, failure: RequestFailure, reason: string) {
-    const isUncertain = options.sendOnce && isUnanswered(failure);
+    const isUncertain = options.sendOnce && !options.isRepeatable && isUnanswered(failure);
     const message = isUncertain ? `${reason}\n${i18n.text('common:error.unheard')}` : reason;
     if (isUncertain) failure.msg = message;
     if (replay) replay.told = message;

@@ -23,7 +23,7 @@ const isLogin = (data: unknown) => {
 };
 
 /** What proves a login is good for one call: without an answer, no further TOTP code can help it. */
-const LOGIN = { expects: isLogin, sendOnce: true };
+const LOGIN = { expects: isLogin, sendOnce: true, isRepeatable: true };
 
 /** Every call that ends with a login. */
 const requestLogin = (path: string, form: object, headers?: Headers) =>

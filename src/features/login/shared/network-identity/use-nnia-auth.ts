@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useRequest } from '@/core/hooks/use-request';
-import { useStack } from '@/core/navigation/navigation';
+import { useStillThere } from '@/core/hooks/use-still-there';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
 import type { RequestFailure } from '@/core/request/result';
@@ -31,7 +31,7 @@ type Options = {
 export function useNNIAuth({ onAuthSuccess, autoCheckStatus = false }: Options = {}) {
   const { t } = useTranslation('login');
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
-  const { isOnTop } = useStack();
+  const isStillThere = useStillThere();
   const [busy, setBusy] = useState(false);
   const status = useRequest(netCardCheckBindStatus, [], { onFocus: true, when: autoCheckStatus });
   const isBind = status.data;
@@ -75,8 +75,7 @@ export function useNNIAuth({ onAuthSuccess, autoCheckStatus = false }: Options =
   ) =>
     prove(t(ACTIONS[action].progress), async proof => {
       if (!(await waitForNetworkReady())) return ToastFail(t('common:error.networkError'));
-      // whoever has left meanwhile changes nothing
-      if (!isOnTop()) return undefined;
+      if (!isStillThere()) return undefined;
       const [refusal] = await carryOut(
         quiet => ACTIONS[action].send(proof, quiet),
         async quiet => (await netCardCheckBindStatus(quiet))[1] === (action === 'bind'),
