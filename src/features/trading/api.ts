@@ -12,7 +12,7 @@ export type OrderDirection = 0 | 1;
 /** 1 limit, 2 market. */
 export type OrderType = 1 | 2;
 
-/** Limits and session hours of a pair; whole hours of the UTC+8 day. */
+/** Price limits and trading hours of a pair. Hours are whole hours in UTC+8. */
 export type OrderLimitConfig = {
   limitDown: number;
   limitUp: number;
@@ -20,9 +20,9 @@ export type OrderLimitConfig = {
   closeHour: number;
 };
 
-/** Which of quantity, amount and price an order has depends on its type and direction. */
+/** Limit orders have `quantity` and `price`; market orders have `amount`, and sales also `quantity`. */
 export type OrderTerms = {
-  /** Asset code of the project, "/", "QEL". */
+  /** "ZHIX/QEL": asset code of the project and QEL. */
   currencyPair: string;
   direction: OrderDirection;
   orderType: OrderType;
@@ -32,14 +32,14 @@ export type OrderTerms = {
 };
 
 export type CreateOrderRequest = OrderTerms & {
-  /** A UUID for every submission, so that a repeated one is known as such. */
+  /** Idempotency key: a new UUID for each submission. */
   uniqueRequestId: string;
 };
 
 export type OrderFilters = {
   /** Empty for all pairs. */
   currencyPair: string;
-  /** Absent for both. */
+  /** Absent for both directions. */
   direction?: OrderDirection;
   /** Milliseconds. */
   startTime?: number;
@@ -49,12 +49,12 @@ export type OrderFilters = {
 
 export type TradeOrder = {
   id?: string;
-  /** Also the number that is shown. */
+  /** Shown to the user as the order number. */
   orderId: string;
   currencyPair: string;
   direction: OrderDirection;
   orderType: OrderType;
-  /** 1 to 8. */
+  /** 1 to 8; `ORDER_STATUS_MAP` has their names. */
   status: number;
   createTime: string;
   price: number;
@@ -62,7 +62,7 @@ export type TradeOrder = {
   /** Ordered quantity. */
   amount: number;
   filledAmount: number;
-  /** Value exchanged. */
+  /** Traded value in QEL. */
   dealAmount: number;
 };
 
@@ -73,13 +73,13 @@ export const getOrderLimitConfig = (currencyPair: string) =>
     request.get<OrderLimitConfig>('/order/getLimitConfig', { currencyPair }, { ignoreError: true }),
   );
 
-/** Seconds of the server's clock. */
+/** Server time in seconds since the epoch. */
 export const getOrderSystemCurrentTime = () =>
   result(
     request.get<number | string>('/order/getSystemCurrentTime', undefined, { ignoreError: true }),
   );
 
-/** Without `data` the order was not taken; the answer may then say why. */
+/** A response without `data` means that the order was rejected; it may contain the reason. */
 export const createOrder = (order: CreateOrderRequest, quiet?: Quiet) =>
   wholeResult(request.post<never, RequestFailure>('/order/createOrder', order, quiet));
 
@@ -89,7 +89,6 @@ export const cancelOrder = (orderId: string, quiet?: Quiet) =>
 export const getOrderListByPage = (query: OrderQuery, quiet?: Quiet) =>
   result(request.post<PageResult<TradeOrder>>('/order/page', query, quiet));
 
-/** Orders that are still open. */
 export const getCurrentOrderListByPage = (query: OrderQuery) =>
   result(request.post<PageResult<TradeOrder>>('/order/pageCurrentOrder', query));
 
@@ -101,9 +100,8 @@ export const checkOrder = (order: object) => result(request.post('/order/checkOr
 
 // ─── Markets
 
-/** One trading pair. */
 export type MarketTicker = {
-  /** Asset code of the project, "/", "QEL". */
+  /** "ZHIX/QEL": asset code of the project and QEL. */
   currencyPair: string;
   projectId: string | number;
   projectName?: string;
@@ -117,20 +115,20 @@ export type MarketTicker = {
 };
 
 export type Ticker24h = {
-  /** QEL for one unit of the product. */
+  /** Price of one unit of the product in QEL. */
   currentPrice: number;
-  /** 2.5 is 2.5 %. */
+  /** Percent: 2.5 means 2.5 %. */
   priceChangePercent: number;
   high24h: number;
   low24h: number;
-  /** QEL exchanged. */
+  /** In QEL. */
   turnover24h: number;
-  /** Units exchanged. */
+  /** In units of the product. */
   volume24h: number;
 };
 
 export type OverviewMember = {
-  /** Id of the user. */
+  /** User id. */
   memberId: string;
   memberAvatar?: string;
   memberName: string;
@@ -145,15 +143,15 @@ export type TickerOverview = {
   marketCap: number;
   publishPrice: number;
   publishTime: string;
-  /** 0 for none. */
+  /** 0 if there is none yet. */
   allTimeHigh: number;
   allTimeHighTime: string;
-  /** 0 for none. */
+  /** 0 if there is none yet. */
   allTimeLow: number;
   allTimeLowTime: string;
   maxSupply: number;
   totalSupply: number;
-  /** The value if every unit circulated. */
+  /** Market cap if every unit were in circulation. */
   completeLiquidityMarketCap: number;
   holder: number;
   contractAddress: string;
@@ -161,7 +159,7 @@ export type TickerOverview = {
   members: OverviewMember[];
 };
 
-/** Every pair, or the given one. */
+/** All pairs, or only the given one. */
 export const getMarketTickers = (currencyPair?: string) =>
   result(
     request.get<MarketTicker[]>('/market/tickers', { currencyPair: currencyPair || undefined }),
@@ -194,11 +192,11 @@ export const getTradesHistory = (query: Record<string, unknown>) =>
 
 export type ProjectRecord = {
   id: string;
-  /** Its asset code, which also is the name of its product. */
+  /** Asset code, also used as the name of the product. */
   code: string;
-  /** Stored path of its picture. */
+  /** File path of the icon. */
   icon?: string;
-  /** 5 for one whose product is issued. */
+  /** 5 once the product has been issued. */
   status?: number;
   intro?: string;
   hold?: number;

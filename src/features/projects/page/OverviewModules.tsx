@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatAmount } from '@/core/formats/numbers';
-import { FigureRow } from '@/features/trading/shared/FigureRow';
+import { FigureRow } from '@/ui/widgets/FigureRow';
 import { TradeOverview } from '@/features/trading/shared/TradeOverview';
 import { useTranslation } from '@/localisation/i18n';
 import { RequestEmpty } from '@/ui/RequestView';

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useRequest } from '@/core/hooks/use-request';
 import { useLeaveUnless } from '@/core/navigation/use-leave-unless';
 import { getMarket24h, getProjectDetail, getTickerOverview } from '@/features/trading/api';
+import { splitPair } from '@/features/trading/shared/currency-pair';
 import { EMPTY_OVERVIEW } from '@/features/trading/shared/TradeOverview';
 import { useFavourite } from '@/features/trading/shared/use-favourite';
 import { getuserAssetsList, userAssetsFavoriteCheck } from '@/features/wallet/api';
@@ -26,7 +27,7 @@ const useSettling = (name: string, waits: boolean) => {
 /** What the page of a project shows. Only its record is waited for; the rest comes when it comes. */
 export const useProject = (currencyPair: string, projectId: string) => {
   const { t } = useTranslation('project');
-  const [assetCode = ''] = currencyPair.split('/');
+  const { base: assetCode } = splitPair(currencyPair);
   const isNamed = Boolean(currencyPair && projectId);
   useLeaveUnless(isNamed);
 
@@ -47,8 +48,8 @@ export const useProject = (currencyPair: string, projectId: string) => {
   const mark = useFavourite({
     assetCode,
     projectId,
-    known: Boolean(check.data),
-    since: assetCode,
+    saved: Boolean(check.data),
+    version: assetCode,
     texts: { added: t('projectInfo.favorite.added'), removed: t('projectInfo.favorite.removed') },
   });
 

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { toExactDecimal } from '@/core/formats/numbers';
 import { fittingSize } from '@/ui/fitting-size';
-import { TradeAmountSlider } from '@/features/trading/shared/TradeAmountSlider';
+import { TradeAmountSlider } from '@/ui/inputs/TradeAmountSlider';
 import { useTranslation } from '@/localisation/i18n';
 import { MinioImage } from '@/media/images/MinioImage';
 import { Touchable } from '@/ui/buttons/Touchable';

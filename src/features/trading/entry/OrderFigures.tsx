@@ -3,14 +3,15 @@ import { formatTradeValue } from '@/core/formats/numbers';
 import { ThemeAppText } from '@/ui/theme/components';
 import { fittingSize } from '@/ui/fitting-size';
 
-/** Beside the figure: margins and unit, and the title on a short screen. */
-const TAKEN = { above: 110, beside: 180 };
+/** Width that is not available to the total: margins and unit, and the title when it is beside them. */
+const RESERVED_WIDTH = { titleAbove: 110, titleBeside: 180 };
 
 type TotalProps = { title: string; total: string; unit: string; isShort: boolean };
 
-/** The figure that an order comes to. */
+/** Total of the order, with a font size that fits on one line. */
 export function TotalInfo({ title, total, unit, isShort }: TotalProps) {
-  const room = useWindowDimensions().width - TAKEN[isShort ? 'beside' : 'above'];
+  const { width } = useWindowDimensions();
+  const room = width - RESERVED_WIDTH[isShort ? 'titleBeside' : 'titleAbove'];
   const shown = total || '0';
   return (
     <View style={isShort ? styles.beside : styles.total}>
@@ -32,7 +33,7 @@ export function TotalInfo({ title, total, unit, isShort }: TotalProps) {
 
 type DetailProps = { label: string; value?: string; suffix?: string; align?: 'left' | 'right' };
 
-/** What an order draws on, or costs. */
+/** Labelled amount below the fields, such as the available balance or the fee. */
 export function TradeDetailItem({ label, value, suffix, align = 'left' }: DetailProps) {
   const shown = value === undefined ? '-' : formatTradeValue(value);
   return (

@@ -5,7 +5,7 @@ import { Button } from '@/ui/buttons/Button';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { COLORS } from '@/ui/theme/tokens';
 import { TradingSessionNotice } from '../session/TradingSessionNotice';
-import { TradeAmountSlider } from '../shared/TradeAmountSlider';
+import { TradeAmountSlider } from '@/ui/inputs/TradeAmountSlider';
 import { multiplied } from '@/core/formats/decimals';
 import type { OrderField, OrderKind } from './order-kinds';
 import { TotalInfo, TradeDetailItem } from './OrderFigures';
@@ -19,22 +19,22 @@ const LABELS = {
   total: 'trade:market.trade.total',
 } as const satisfies Record<OrderField, LabelKey>;
 
-/** Height of a screen on which the fields move together. */
-const SHORT = 720;
+/** Lower screens get a denser form. */
+const SHORT_SCREEN_HEIGHT = 720;
 
-/** Buying or selling, at a price of one's own or at the market's: `kind` has the differences. */
+/** Form for buying and selling with limit and market orders. `kind` holds the differences. */
 export function OrderForm({ kind, ...props }: OrderFormProps & { kind: OrderKind }) {
   const { t } = useTranslation('trade');
   const { bottom } = useSafeAreaInsets();
-  const isShort = useWindowDimensions().height < SHORT;
+  const isShort = useWindowDimensions().height < SHORT_SCREEN_HEIGHT;
   const { currencyPair, tradingSession } = props;
   const data = useTradeData(kind, props, () => (
     <OrderSummary kind={kind} fields={data.fields} currencyPair={currencyPair} color={data.color} />
   ));
-  const { pow, qel, fields, color, availableAmount } = data;
+  const { base, quote, fields, color, availableAmount } = data;
   const isBuy = kind.direction === 0;
   const byAmount = kind.headline === 'amount';
-  const unitOf = (field: OrderField) => (field === 'amount' ? pow : qel);
+  const unitOf = (field: OrderField) => (field === 'amount' ? base : quote);
 
   return (
     <View style={[styles.kind, { paddingBottom: Math.max(30, bottom + 10) }]}>
@@ -72,21 +72,21 @@ export function OrderForm({ kind, ...props }: OrderFormProps & { kind: OrderKind
           <TradeDetailItem
             label={t('market.trade.available')}
             value={availableAmount}
-            suffix={isBuy ? qel : pow}
+            suffix={isBuy ? quote : base}
           />
           {!isBuy && !byAmount && (
             <TradeDetailItem
               align="right"
               label={t('market.trade.maxSell')}
               value={multiplied(availableAmount, fields.price, 8)}
-              suffix={qel}
+              suffix={quote}
             />
           )}
           <TradeDetailItem
             align={isBuy || byAmount ? 'right' : 'left'}
             label={t('market.confirm.fee')}
             value={data.serviceCharge}
-            suffix={byAmount ? pow : qel}
+            suffix={byAmount ? base : quote}
           />
         </View>
       </KeyboardScrollView>
@@ -101,7 +101,7 @@ export function OrderForm({ kind, ...props }: OrderFormProps & { kind: OrderKind
           disabled={data.isDisabled}
           onPress={data.handleCreateOrder}
           style={{ backgroundColor: color }}
-          // white cannot be read on the green
+          // white text is unreadable on the green button
           textStyle={!isBuy && { color: COLORS.page }}
         >
           {data.submitButtonText}

@@ -3,9 +3,10 @@ import { useTranslation, type LabelKey } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
 import { COLORS } from '@/ui/theme/tokens';
 import type { OrderField, OrderKind } from './order-kinds';
-import { feeOf, splitPair, type OrderFields } from './order-rules';
+import { splitPair } from '../shared/currency-pair';
+import { feeOf, type OrderFields } from './order-rules';
 
-const FIGURES = {
+const LABELS = {
   price: 'trade:market.confirm.tradePrice',
   amount: 'trade:market.confirm.tradeAmount',
   total: 'trade:market.confirm.tradeTotal',
@@ -13,12 +14,12 @@ const FIGURES = {
 
 type Props = { kind: OrderKind; fields: OrderFields; currencyPair: string; color: string };
 
-/** What the user is asked to confirm: the figures just as they stand in the form. */
+/** Content of the confirmation dialog, with all amounts exactly as entered in the form. */
 export function OrderSummary({ kind, fields, currencyPair, color }: Props) {
   const { t } = useTranslation('trade');
-  const { pow, qel } = splitPair(currencyPair);
+  const { base, quote } = splitPair(currencyPair);
   const isBuy = kind.direction === 0;
-  const feeUnit = kind.headline === 'amount' ? pow : qel;
+  const feeUnit = kind.headline === 'amount' ? base : quote;
   return (
     <View style={styles.lines}>
       <Line label={t('market.confirm.pair')} value={currencyPair} />
@@ -34,8 +35,8 @@ export function OrderSummary({ kind, fields, currencyPair, color }: Props) {
       {kind.inputs.map(({ field }) => (
         <Line
           key={field}
-          label={t(FIGURES[field])}
-          value={`${fields[field]} (${field === 'amount' ? pow : qel})`}
+          label={t(LABELS[field])}
+          value={`${fields[field]} (${field === 'amount' ? base : quote})`}
         />
       ))}
       <Line label={t('market.confirm.fee')} value={`${feeOf(kind, fields)} (${feeUnit})`} />

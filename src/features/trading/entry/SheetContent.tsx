@@ -13,7 +13,7 @@ import { COLORS } from '@/ui/theme/tokens';
 import type { OrderDirection, OrderType } from '../api';
 import type { TradingSession } from '../session/use-trading-session';
 import { OrderForm } from './OrderForm';
-import { kindOf } from './order-kinds';
+import { kindOf, SIDES } from './order-kinds';
 import { SheetPicture } from './SheetPicture';
 import type { OrderSheetProps } from './TradePopupModal';
 
@@ -23,27 +23,22 @@ type Props = OrderSheetProps & {
   onOrderType: (orderType: OrderType) => void;
 };
 
-const SIDES = [
-  { side: 0, label: 'trade:market.switch.buy' },
-  { side: 1, label: 'trade:market.switch.sell' },
-] as const;
-
-/** Which side, which product, which kind of order, and its form. */
+/** Buy and sell tabs, the product, the order type and the order form. */
 export function SheetContent(props: Props) {
   const { t } = useTranslation('trade');
   const { theme, primary } = useTheme();
   const { detail, ticker24h, orderType, onOrderType } = props;
   const [side, setSide] = useState(props.type);
-  // the tab that lies behind has the colour of the other side
-  const behind = side === 0 ? theme.lowColor : primary;
+  // the inactive tab has the colour of the other side
+  const inactiveTabColor = side === 0 ? theme.lowColor : primary;
 
-  const turnTo = (next: OrderDirection) => {
+  const selectSide = (next: OrderDirection) => {
     setSide(next);
     onOrderType(1);
   };
   return (
     <KeyboardDismissArea style={styles.fill}>
-      <View style={[styles.strip, { backgroundColor: behind }]} />
+      <View style={[styles.strip, { backgroundColor: inactiveTabColor }]} />
       <SheetPicture side={side} />
       <View accessibilityRole="tablist" style={styles.sides}>
         {SIDES.map(({ side: own, label }) => (
@@ -51,7 +46,7 @@ export function SheetContent(props: Props) {
             key={own}
             accessibilityRole="tab"
             aria-selected={own === side}
-            onPress={() => turnTo(own)}
+            onPress={() => selectSide(own)}
             style={styles.side}
           >
             <ThemeAppText bold fontSize={16} color={own === side ? undefined : COLORS.page}>

@@ -5,13 +5,13 @@ import { gradientStops } from '@/ui/decorations/gradient';
 import { isPad } from '@/ui/decorations/isPad';
 import type { OrderDirection } from '../api';
 
-/** The sheet with the tab in front; the corner beside it is left open for the one behind. */
+/** Outline of the sheet with its active tab. The corner beside it is cut out for the inactive tab. */
 const SHEET =
   'M0 16A16 16 0 0 1 16 0H176C190 0 195 6 201 16L210 32C215 40 220 44 232 44H377A16 16 0 0 1 393 60V766H0Z';
 
 const GLOWS = ['#885BFF', '#66D193'] as const;
 
-/** The ground of the order sheet: buying has its tab at the left, selling at the right. */
+/** Background of the order sheet, mirrored for selling, whose tab is on the right. */
 export function SheetPicture({ side }: { side: OrderDirection }) {
   const id = useId();
   const glow = GLOWS[side];

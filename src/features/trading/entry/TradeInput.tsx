@@ -11,19 +11,19 @@ type Props = {
   value: string;
   setValue: (value: string) => void;
   placeholder: string;
-  /** The unit. */
+  /** Unit shown after the field. */
   suffix: string;
-  /** Decimals that can be typed. */
+  /** Maximum number of decimals. */
   precision: number;
 };
 
-const SIZE = 16;
+const FONT_SIZE = 16;
 
-/** One figure of an order, with its name and unit. A long one is written smaller. */
+/** Input for the price, quantity or total of an order. Long values get a smaller font. */
 export function TradeInput({ label, value, setValue, placeholder, suffix, precision }: Props) {
   const { text } = useTheme();
   const [{ width }, measure] = useSize();
-  const fontSize = value && width ? fittingSize(value, width, SIZE) : SIZE;
+  const fontSize = value && width ? fittingSize(value, width, FONT_SIZE) : FONT_SIZE;
   return (
     <View style={styles.box}>
       <ThemeAppText fontSize={16} tone="secondary">

@@ -32,9 +32,9 @@ const MOTION: SheetMotion = {
 
 export type OrderSheetProps = {
   visible: boolean;
-  /** The side on which it opens. */
+  /** Side that is selected when the sheet opens. */
   type: OrderDirection;
-  /** Called once it has closed. */
+  /** Called after the closing animation. */
   onClose: () => void;
   currencyPair: string;
   ticker24h: Ticker24h | null | undefined;
@@ -42,19 +42,19 @@ export type OrderSheetProps = {
   detail: ProjectRecord | null | undefined;
 };
 
-/** Above the sheet there is always room for the tap that closes it. */
-const ROOM_ABOVE = 32;
+/** Minimum space above the sheet, where a tap closes it. */
+const SPACE_ABOVE = 32;
 
-/** Drawn for phones of 393 points; short ones and tablets give it what room they have. */
+/** The design is 393 × 766 points. The height scales with the width, limited by the screen. */
 const useSheetHeight = () => {
   const { width, height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   return isPad
     ? Math.min(766, height - 160)
-    : Math.min((width * 766) / 393, height - top - ROOM_ABOVE);
+    : Math.min((width * 766) / 393, height - top - SPACE_ABOVE);
 };
 
-/** The order sheet of a pair. The order type stays from one opening to the next, the fields do not. */
+/** Order sheet of a trading pair. The selected order type is kept between openings, the fields are not. */
 export function TradePopupModal(props: OrderSheetProps) {
   const { visible, onClose, currencyPair } = props;
   const { open, close } = useSelfClosing(visible);
@@ -90,7 +90,7 @@ export function TradePopupModal(props: OrderSheetProps) {
   );
 }
 
-/** The page shines through as behind dark glass. */
+/** Blurs and darkens the page behind the sheet. */
 function Veil() {
   return (
     <>

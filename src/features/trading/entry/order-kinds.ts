@@ -5,23 +5,27 @@ export type OrderField = 'price' | 'amount' | 'total';
 
 type Input = {
   field: OrderField;
-  /** Decimals that can be typed. */
+  /** Maximum number of decimals. */
   precision: number;
   placeholder: LabelKey;
 };
 
-/** What tells the four order forms apart. */
+/** Differences between the four order forms. */
 export type OrderKind = {
   direction: OrderDirection;
   orderType: OrderType;
-  /** The figure on top. */
+  /** Field that is shown large at the top. */
   headline: 'amount' | 'total';
-  /** What the user types, and finds again in the summary. */
+  /** Fields of the form, also listed in the confirmation. */
   inputs: readonly Input[];
   /** Analytics event, with its label. */
   event: readonly [name: string, label: string];
 };
 
+export const SIDES = [
+  { side: 0, label: 'trade:market.switch.buy' },
+  { side: 1, label: 'trade:market.switch.sell' },
+] as const satisfies readonly { side: OrderDirection; label: LabelKey }[];
 const LIMIT_INPUTS: readonly Input[] = [
   { field: 'price', precision: 3, placeholder: 'trade:market.trade.inputPlaceholder' },
   { field: 'amount', precision: 5, placeholder: 'trade:market.trade.inputPlaceholder' },

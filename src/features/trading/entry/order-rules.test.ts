@@ -13,16 +13,15 @@ import {
 
 const { BuyLimitPrice, BuyMarketPrice, SellLimitPrice, SellMarketPrice } = ORDER_KINDS;
 
-/** Price, amount and total. */
-type Written = readonly [price: string, amount: string, total: string];
+type Values = readonly [price: string, amount: string, total: string];
 
-const fieldsOf = ([price, amount, total]: Written): OrderFields => ({
+const fieldsOf = ([price, amount, total]: Values): OrderFields => ({
   price,
   amount,
   total,
   sliderValue: 0,
 });
-const written = ({ price, amount, total }: OrderFields): Written => [price, amount, total];
+const valuesOf = ({ price, amount, total }: OrderFields): Values => [price, amount, total];
 
 test.each([
   ['1.23456', 3, '1.234'],
@@ -40,43 +39,43 @@ test.each([
   expect(filterDecimal(typed, precision)).toBe(expected);
 });
 
-test.each<[string, Written, OrderField, string, Written]>([
-  ['a quantity makes the total', ['0.1', '', ''], 'amount', '3', ['0.1', '3', '0.3']],
-  ['a price makes the total', ['', '4', ''], 'price', '2.5', ['2.5', '4', '10']],
-  ['a price alone leaves the total', ['', '', '7'], 'price', '2', ['2', '', '7']],
-  ['no price, no total', ['2', '4', '8'], 'price', '', ['', '4', '']],
-  ['a total makes the quantity', ['4', '', ''], 'total', '10', ['4', '2.5', '10']],
-  ['the quantity never costs more', ['3', '', ''], 'total', '20', ['3', '6.66666666', '20']],
-  ['no total, no quantity', ['4', '2.5', '10'], 'total', '', ['4', '', '']],
-  ['a price of 0 buys nothing', ['0', '', ''], 'total', '10', ['0', '0', '10']],
+test.each<[string, Values, OrderField, string, Values]>([
+  ['a quantity updates the total', ['0.1', '', ''], 'amount', '3', ['0.1', '3', '0.3']],
+  ['a price updates the total', ['', '4', ''], 'price', '2.5', ['2.5', '4', '10']],
+  ['a price without a quantity keeps the total', ['', '', '7'], 'price', '2', ['2', '', '7']],
+  ['clearing the price clears the total', ['2', '4', '8'], 'price', '', ['', '4', '']],
+  ['a total updates the quantity', ['4', '', ''], 'total', '10', ['4', '2.5', '10']],
+  ['the quantity is rounded down', ['3', '', ''], 'total', '20', ['3', '6.66666666', '20']],
+  ['clearing the total clears the quantity', ['4', '2.5', '10'], 'total', '', ['4', '', '']],
+  ['a price of 0 gives a quantity of 0', ['0', '', ''], 'total', '10', ['0', '0', '10']],
   [
-    'small totals stay plain',
+    'a small total has no exponent',
     ['0.001', '', ''],
     'amount',
     '0.00001',
     ['0.001', '0.00001', '0.00000001'],
   ],
   [
-    'deleting a digit of one',
+    'a digit of a small total is deleted',
     ['0.001', '0.00001', '0.00000001'],
     'total',
     '0.000',
     ['0.001', '0', '0.000'],
   ],
   [
-    'large figures keep their digits',
+    'large amounts keep all digits',
     ['1.001', '', ''],
     'amount',
     '12345678901.12345',
     ['1.001', '12345678901.12345', '12358024580.02457345'],
   ],
 ])('limit order: %s', (_, before, field, value, after) => {
-  expect(written(typeInto(BuyLimitPrice, fieldsOf(before), field, value))).toEqual(after);
+  expect(valuesOf(typeInto(BuyLimitPrice, fieldsOf(before), field, value))).toEqual(after);
 });
 
 test.each([
   [
-    'buys what its share of the balance pays',
+    'buys what the selected share of the balance can pay for',
     BuyLimitPrice,
     '3',
     100,
@@ -93,14 +92,14 @@ test.each([
     '10.123456',
     ['2', '2.53086', '5.06172'],
   ],
-  ['sells without a price too', SellLimitPrice, '', 100, '4', ['', '4', '0']],
-  ['spends a share at the market', BuyMarketPrice, '9', 33, '10', ['9', '', '3.3']],
-  ['sells all at the market', SellMarketPrice, '9', 100, '0.12345678', ['9', '0.12345678', '']],
-  ['clears at 0 %', SellMarketPrice, '9', 0, '5', ['9', '', '']],
+  ['sells without a price', SellLimitPrice, '', 100, '4', ['', '4', '0']],
+  ['spends a share in a market order', BuyMarketPrice, '9', 33, '10', ['9', '', '3.3']],
+  ['sells all in a market order', SellMarketPrice, '9', 100, '0.12345678', ['9', '0.12345678', '']],
+  ['clears the fields at 0 %', SellMarketPrice, '9', 0, '5', ['9', '', '']],
 ] as const)('the slider %s', (_, kind, price, percent, available, expected) => {
   const before = fieldsOf([price, '1', '1']);
   const after = slideTo(kind, before, percent, available);
-  expect(written(after)).toEqual(expected);
+  expect(valuesOf(after)).toEqual(expected);
   expect(after.sliderValue).toBe(percent);
 });
 
@@ -109,7 +108,7 @@ test.each([
   ['limit sale', SellLimitPrice, { quantity: 4, price: 2.5 }, '0.1'],
   ['market buy', BuyMarketPrice, { amount: 10 }, '0.1'],
   ['market sale', SellMarketPrice, { quantity: 4, amount: 4 }, '0.04'],
-])('a %s sends its own figures, and loses 1 %%', (_, kind, sent, fee) => {
+])('a %s sends the right fields and has a fee of 1 %%', (_, kind, sent, fee) => {
   const fields = fieldsOf(['2.5', '4', '10']);
   const { direction, orderType } = kind;
   const currencyPair = 'ZHIX/QEL';
@@ -127,11 +126,11 @@ const holding = (assetCode: string, canTradingAmount?: number) => ({
 });
 
 test.each([
-  ['QEL pays what is bought', [holding('QEL', 5), holding('ZHIX', 3)], 0, '5'],
-  ['the product is what is sold', [holding('QEL', 5), holding('ZHIX', 1e-7)], 1, '0.0000001'],
-  ['a holding that may not be traded', [holding('ZHIX')], 1, '0'],
+  ['QEL for buying', [holding('QEL', 5), holding('ZHIX', 3)], 0, '5'],
+  ['the product for selling', [holding('QEL', 5), holding('ZHIX', 1e-7)], 1, '0.0000001'],
+  ['a holding that is not tradable', [holding('ZHIX')], 1, '0'],
   ['no holding', [], 0, '0'],
-] as const)('what can be spent: %s', (_, userAssets, direction, expected) => {
+] as const)('tradable balance: %s', (_, userAssets, direction, expected) => {
   expect(spendable(userAssets, direction, 'ZHIX/QEL')).toBe(expected);
 });
 
@@ -139,13 +138,13 @@ const WINDOW = { openHour: 9, closeHour: 18, closingTime: 0, nextOpeningTime: 0,
 const LIMITS = { limitDown: 10, limitUp: 15, openHour: 9, closeHour: 18 };
 const open = { window: { ...WINDOW, isOpen: true }, limits: LIMITS };
 const closed = { window: { ...WINDOW, isOpen: false }, limits: LIMITS };
-const broken = { ...open, limits: { ...LIMITS, limitUp: 0 } };
+const invalidLimits = { ...open, limits: { ...LIMITS, limitUp: 0 } };
 const RANGE = { min: 10, max: 15, unit: 'QEL' };
 
 test.each([
-  ['nobody knows the hours', BuyLimitPrice, ['12', '1', ''], null, '5', ['session.loadFailed']],
+  ['the hours are unknown', BuyLimitPrice, ['12', '1', ''], null, '5', ['session.loadFailed']],
   [
-    'it is too late',
+    'the market is closed',
     BuyLimitPrice,
     ['12', '1', ''],
     closed,
@@ -153,7 +152,7 @@ test.each([
     ['session.hours', { open: '09:00', close: '18:00' }],
   ],
   [
-    'there is no QEL',
+    'the user has no QEL',
     BuyLimitPrice,
     ['12', '1', ''],
     open,
@@ -161,7 +160,7 @@ test.each([
     ['trade.insufficient', { unit: 'QEL' }],
   ],
   [
-    'there is no product',
+    'the user has nothing to sell',
     SellMarketPrice,
     ['', '1', ''],
     open,
@@ -170,10 +169,10 @@ test.each([
   ],
   ['the price is missing', BuyLimitPrice, ['', '1', ''], open, '5', ['trade.enterPrice', RANGE]],
   [
-    'the band is broken',
+    'the price limits are invalid',
     BuyLimitPrice,
     ['12', '1', ''],
-    broken,
+    invalidLimits,
     '5',
     ['session.loadFailed', { ...RANGE, max: 0 }],
   ],
@@ -187,9 +186,9 @@ test.each([
   ],
   ['the quantity is missing', SellLimitPrice, ['10', '', ''], open, '5', ['trade.enterAmount']],
   ['the total is missing', BuyMarketPrice, ['', '', ''], open, '5', ['trade.enterTotal']],
-  ['nothing is wrong', BuyLimitPrice, ['15', '0.1', ''], open, '5', undefined],
-  ['the market needs no price', BuyMarketPrice, ['99', '', '3'], open, '5', undefined],
-] as const)('an order is judged: %s', (_, kind, fields, session, available, expected) => {
+  ['a valid limit order', BuyLimitPrice, ['15', '0.1', ''], open, '5', undefined],
+  ['the price of a market order is ignored', BuyMarketPrice, ['99', '', '3'], open, '5', undefined],
+] as const)('order validation: %s', (_, kind, fields, session, available, expected) => {
   const order = requestOf(kind, fieldsOf(fields), 'ZHIX/QEL');
   const problem = problemOf(order, session, available);
   expect(problem).toEqual(expected && [`trade:market.${expected[0]}`, ...expected.slice(1)]);

@@ -6,10 +6,11 @@ import type { TextKey } from '@/localisation/i18n';
 import type { OrderTerms, OrderDirection } from '../api';
 import { formatTradingHour, getOrderPriceError } from '../session/trading-hours';
 import type { TradingSession } from '../session/use-trading-session';
+import { splitPair } from '../shared/currency-pair';
 import { affordable, isZero, multiplied, shareOf } from '@/core/formats/decimals';
 import type { OrderField, OrderKind } from './order-kinds';
 
-/** What stands in the fields, as texts in plain digits. */
+/** Field values as plain decimal texts, empty until entered. */
 export type OrderFields = Readonly<Record<OrderField, string>> & {
   /** Whole percent. */
   sliderValue: number;
@@ -18,19 +19,13 @@ export type OrderFields = Readonly<Record<OrderField, string>> & {
 const LIMIT = 1;
 const BUY = 0;
 
-/** "ZHIX/QEL" as its product and its currency. */
-export const splitPair = (currencyPair: string) => {
-  const [pow = '', qel = ''] = currencyPair.split('/');
-  return { pow, qel };
-};
-
-/** What may be typed: digits and one point, and so many decimals. */
+/** Reduces typed text to digits, one decimal point and at most `precision` decimals. */
 export const filterDecimal = (text: string, precision: number) => {
   const [whole = '', part] = text.replace(/[^0-9.]/g, '').split('.');
   return part === undefined ? whole : `${whole || '0'}.${part.slice(0, precision)}`;
 };
 
-/** Price and quantity make the total; without the other of the two it stays as it is. */
+/** Recalculates the total. Clearing the field clears it; while the other field is empty it stays unchanged. */
 const updateTradingValue = (
   fields: OrderFields,
   key: 'price' | 'amount',
@@ -41,7 +36,7 @@ const updateTradingValue = (
   return { ...fields, [key]: value, total };
 };
 
-/** The fields after a person has changed one of them. */
+/** Fields after the user has edited one. In limit orders, the dependent one is recalculated. */
 export const typeInto = (
   { orderType }: OrderKind,
   fields: OrderFields,
@@ -55,11 +50,11 @@ export const typeInto = (
   return { ...fields, total: value, amount };
 };
 
-/** The most that can be bought at the price in the field. */
+/** Largest quantity that the balance can buy at this price. */
 const maxAmountOf = (available: string, price: string) =>
   price && !isZero(available) ? affordable(available, price, 5) : '0';
 
-/** The fields after a person has moved the slider: a share of what can be spent. */
+/** Fields after the slider was moved, which selects a percentage of the available balance. */
 export const slideTo = (
   { direction, orderType }: OrderKind,
   fields: OrderFields,
@@ -79,22 +74,22 @@ export const slideTo = (
   return { ...cleared, amount, total: multiplied(amount, price || '0', 8) };
 };
 
-/** The platform keeps 1 %: of the product in a market sale, else of the total. */
+/** Fee of 1 %: of the quantity for market sales, otherwise of the total. */
 export const feeOf = ({ headline }: OrderKind, fields: OrderFields) =>
   multiplied(fields[headline], '0.01', 8);
 
-/** What can be spent on an order; nothing without a holding. */
+/** Tradable balance: QEL for buying, the product for selling. "0" if the user holds none. */
 export const spendable = (
   userAssets: readonly UserAssetRecord[],
   direction: OrderDirection,
   currencyPair: string,
 ) => {
-  const spent = direction === BUY ? ASSET_CODE_QEL : splitPair(currencyPair).pow;
+  const spent = direction === BUY ? ASSET_CODE_QEL : splitPair(currencyPair).base;
   const held = Number(userAssets.find(({ assetCode }) => assetCode === spent)?.canTradingAmount);
   return held > 0 ? toPlainDecimal(held) : '0';
 };
 
-/** The order as it is sent. An empty field counts as 0. */
+/** Request body of the order. Empty fields count as 0. */
 export const requestOf = (
   { direction, orderType }: OrderKind,
   fields: OrderFields,
@@ -115,14 +110,14 @@ const PRICE_PROBLEMS = {
   aboveLimit: 'trade:market.trade.priceOutOfRange',
 } as const;
 
-/** Why an order cannot be sent now; nothing when it can. */
+/** Message that explains why the order cannot be submitted now; undefined if it can. */
 export const problemOf = (
   order: OrderTerms,
   session: ReturnType<TradingSession['getCurrentSession']>,
   available: string,
 ): Problem | undefined => {
   const { direction, orderType, currencyPair } = order;
-  const { pow, qel } = splitPair(currencyPair);
+  const { base, quote } = splitPair(currencyPair);
   if (!session) return ['trade:market.session.loadFailed'];
 
   const { window, limits } = session;
@@ -132,11 +127,11 @@ export const problemOf = (
     return ['trade:market.session.hours', hours];
   }
   if (isZero(available)) {
-    return ['trade:market.trade.insufficient', { unit: direction === BUY ? qel : pow }];
+    return ['trade:market.trade.insufficient', { unit: direction === BUY ? quote : base }];
   }
   if (orderType === LIMIT) {
     const wrong = getOrderPriceError(order.price ?? NaN, limits);
-    const range = { min: limits.limitDown, max: limits.limitUp, unit: qel };
+    const range = { min: limits.limitDown, max: limits.limitUp, unit: quote };
     if (wrong) return [PRICE_PROBLEMS[wrong], range];
   }
   const size = orderType === LIMIT ? order.quantity : order.amount;

@@ -8,13 +8,13 @@ const newestOrders = (quiet: Quiet) => {
   return getOrderListByPage({ current: 1, size: 10, currencyPair: '', statusList }, quiet);
 };
 
-/** Yields the platform's answer, or the order itself where that was lost. */
+/** Resolves to the server's response, or to the order from the history if the response was lost. */
 export const placeOrder = (order: OrderTerms, action: string, isWanted: () => boolean) => {
   const { currencyPair, direction, orderType, quantity, amount, price } = order;
   return makeOnce({
     kind: 'order',
     summary: [action, quantity ?? `${amount} QEL`, price && `${price} QEL`],
-    // a purchase at the market's price names no quantity, and only limit orders a price
+    // market purchases have no quantity, and only limit orders have a price
     record: { currencyPair, direction, orderType, amount: quantity, price },
     list: newestOrders,
     isWanted,

@@ -12,7 +12,9 @@ import type { UserAssetRecord } from '@/features/wallet/api';
 import { useTranslation } from '@/localisation/i18n';
 import { useTheme } from '@/ui/theme/theme';
 import type { OrderTerms, Ticker24h } from '../api';
+import { ASKS_FIRST } from '../confirmation';
 import type { TradingSession } from '../session/use-trading-session';
+import { splitPair } from '../shared/currency-pair';
 import { isZero } from '@/core/formats/decimals';
 import type { OrderField, OrderKind } from './order-kinds';
 import {
@@ -21,14 +23,13 @@ import {
   requestOf,
   slideTo,
   spendable,
-  splitPair,
   typeInto,
   type OrderFields,
 } from './order-rules';
 import { placeOrder } from './place-order';
 
 export type OrderFormProps = {
-  /** Cleared while the sheet closes. */
+  /** False as soon as the sheet starts to close. */
   visible: boolean;
   tradingSession: TradingSession;
   currencyPair: string;
@@ -38,9 +39,7 @@ export type OrderFormProps = {
 
 const EMPTY: OrderFields = { price: '', amount: '', total: '', sliderValue: 0 };
 
-const ASKS_FIRST = 1;
-
-/** The fields of an order form, what follows from them, and the way to the platform. */
+/** State of an order form: fields, derived amounts and submission. */
 export const useTradeData = (
   kind: OrderKind,
   props: OrderFormProps,
@@ -52,15 +51,15 @@ export const useTradeData = (
   const { tradeSettings } = useUserSettings();
   const { tradingSession, currencyPair, ticker24h, userAssets } = props;
   const { direction, orderType } = kind;
-  const { pow, qel } = splitPair(currencyPair);
+  const { base, quote } = splitPair(currencyPair);
   const isBuy = direction === 0;
   const color = isBuy ? primary : theme.lowColor;
-  const action = t(isBuy ? 'market.trade.buyAction' : 'market.trade.sellAction', { unit: pow });
+  const action = t(isBuy ? 'market.trade.buyAction' : 'market.trade.sellAction', { unit: base });
 
   const [fields, setFields] = useState(EMPTY);
   const [ticker, setTicker] = useState<OrderFormProps['ticker24h']>();
   if (ticker !== ticker24h) {
-    // the market's price stands in the field until a person types another
+    // prefill an empty price field with the market price
     setTicker(ticker24h);
     const price = ticker24h?.currentPrice;
     if (price && !fields.price) {
@@ -73,14 +72,14 @@ export const useTradeData = (
   const availableAmount = spendable(userAssets, direction, currencyPair);
   const isInsufficient = isZero(availableAmount);
 
-  /** False after telling the user what is wrong. */
+  /** Returns whether the order is valid. If not, a toast says why. */
   const validateOrder = (order: OrderTerms) => {
     const problem = problemOf(order, tradingSession.getCurrentSession(), availableAmount);
     if (problem) ToastFail(text(problem[0], undefined, problem[1]));
     return !problem;
   };
 
-  /** The second look is at figures that have just been asked for. */
+  /** Validates the order again with fresh trading hours and price limits before sending it. */
   const save = useAction(async (order: OrderTerms, isWanted: () => boolean = () => true) => {
     if (!isStillThere()) return;
     const snapshot = await tradingSession.refresh();
@@ -92,12 +91,12 @@ export const useTradeData = (
     const [, answer] = await placeOrder(order, action, isWantedStill);
     if (typeof answer === 'object' && ('orderId' in answer || answer.data)) {
       ToastSuccess(t('market.trade.submitSuccess'));
-      // the user may have begun another order
+      // keep the fields if the user has already edited them for another order
       setFields(old => (old === fields ? { ...EMPTY, price: old.price } : old));
       return;
     }
     if (answer) ToastFail(answer.message || answer.msg || t('market.trade.submitFailed'));
-    // the session may serve the next form by now
+    // another form may already be using the session
     if (!isStillThere()) return;
     tradingSession.invalidate();
     await tradingSession.refresh();
@@ -133,14 +132,14 @@ export const useTradeData = (
     if (status === 'loading') return t('market.session.loading');
     if (status === 'error') return t('market.session.unavailable');
     if (!window?.isOpen) return t('market.session.closed');
-    const spent = isBuy ? ASSET_CODE_QEL : pow;
+    const spent = isBuy ? ASSET_CODE_QEL : base;
     if (isInsufficient) return t('market.trade.insufficient', { unit: spent });
     return action;
   };
 
   return {
-    pow,
-    qel,
+    base,
+    quote,
     color,
     fields,
     availableAmount,

@@ -26,7 +26,7 @@ import { TradeButtons } from './TradeButtons';
 import { useMarket } from './use-market';
 import { Vote } from './Vote';
 
-/** One trading pair: what its product is worth, what people think of it, and the way to an order. */
+/** Page of a trading pair: its prices and key data, a vote on its trend, and the order sheet. */
 export function Market() {
   const { t } = useTranslation('trade');
   const { goBack } = useStack();
@@ -140,7 +140,7 @@ function Content({ market, currencyPair, projectId }: ContentProps) {
   );
 }
 
-/** There are no discussions of products yet. */
+/** Always empty: there are no discussions of products yet. */
 function ArticleList() {
   const { t } = useTranslation('trade');
   return (

@@ -16,12 +16,12 @@ import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { getProjectDetail, type ProjectRecord } from '../api';
 
-const SIZE = 300;
-const HEADER = 44;
-/** The picture behind the page is no more than its colours. */
-const BLUR = 30;
+const PICTURE_SIZE = 300;
+const HEADER_HEIGHT = 44;
+/** Only the colours of the background picture remain visible. */
+const BLUR_RADIUS = 30;
 
-/** The product behind a pair, in full. */
+/** Full description of the product of a trading pair. */
 export function ProductIntro() {
   const { projectId = '' } = useRouteParams<'ProductIntro'>();
   const { t } = useTranslation();
@@ -46,23 +46,25 @@ export function ProductIntro() {
 function Product({ project }: { project: ProjectRecord }) {
   const { top, bottom } = useSafeAreaInsets();
   const { icon = '', code, intro } = project;
-  const known = imageCache.get(icon);
+  const cachedIcon = imageCache.get(icon);
   return (
     <View style={styles.page}>
-      {known && <Picture source={known} blurred={BLUR} style={StyleSheet.absoluteFill} />}
+      {cachedIcon && (
+        <Picture source={cachedIcon} blurred={BLUR_RADIUS} style={StyleSheet.absoluteFill} />
+      )}
       <View style={[StyleSheet.absoluteFill, styles.mask]} />
       <View style={StyleSheet.absoluteFill}>
         <BlurViewContainer />
       </View>
       <ScrollView
-        style={[styles.content, { marginTop: top + HEADER }]}
+        style={[styles.content, { marginTop: top + HEADER_HEIGHT }]}
         contentContainerStyle={{ paddingBottom: bottom }}
       >
         <Animated.View entering={FadeInDown.duration(500).delay(300)} style={styles.product}>
           <MinioImage
             uri={icon}
-            width={SIZE}
-            height={SIZE}
+            width={PICTURE_SIZE}
+            height={PICTURE_SIZE}
             resizeMode="cover"
             imageStyle={styles.picture}
           />
@@ -87,11 +89,11 @@ const styles = StyleSheet.create({
   header: {
     position: 'absolute',
     right: 0,
-    height: HEADER,
+    height: HEADER_HEIGHT,
     justifyContent: 'center',
     paddingHorizontal: 24,
   },
-  product: { width: SIZE, alignSelf: 'center', gap: 16, marginTop: 24 },
+  product: { width: PICTURE_SIZE, alignSelf: 'center', gap: 16, marginTop: 24 },
   picture: { borderRadius: 16 },
-  intro: { width: SIZE, alignSelf: 'center', paddingVertical: 24 },
+  intro: { width: PICTURE_SIZE, alignSelf: 'center', paddingVertical: 24 },
 });

@@ -9,26 +9,26 @@ import { useTheme } from '@/ui/theme/theme';
 import { PricePercent } from '@/ui/widgets/PricePercent';
 import type { ProjectRecord, Ticker24h } from '../api';
 import { toExactDecimal } from '@/core/formats/numbers';
-import { FigureRow } from '../shared/FigureRow';
+import { FigureRow } from '@/ui/widgets/FigureRow';
 import { fittingSize } from '@/ui/fitting-size';
 import { HeaderBand } from '../shared/HeaderBand';
 
 type Props = {
-  /** Nothing when the figures could not be read. */
+  /** Undefined if loading failed. */
   ticker24h: Ticker24h | null | undefined;
-  /** Stands in their place then. */
+  /** Offers to reload in that case. */
   failed: RequestOutcome;
   detail: ProjectRecord | null | undefined;
   favorite: boolean;
-  /** Opens the introduction. */
+  /** Opens the description of the product. */
   onPress: () => void;
   onChangeFavorite: () => void;
 };
 
-/** Margins and the change of the day. */
+/** Width taken by the margins and the price change. */
 const BESIDE_PRICE = 142;
 
-/** Price, name and figures of the last day. */
+/** Price and name of the product, with its 24-hour statistics. */
 export function Trade24hData(props: Props) {
   const { ticker24h, failed, detail, favorite, onPress, onChangeFavorite } = props;
   const { t } = useTranslation('trade');

@@ -9,23 +9,19 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
 import type { OrderDirection } from '../api';
+import { SIDES } from '../entry/order-kinds';
 
 type Props = { currencyPair: string; onClick: (side: OrderDirection) => void };
 
-const SIDES = [
-  { side: 0, label: 'trade:market.switch.buy' },
-  { side: 1, label: 'trade:market.switch.sell' },
-] as const;
-
-/** The bottom bar of a pair: to its orders, and to the order sheet. */
+/** Bottom bar of a pair, with buttons for the user's orders, buying and selling. */
 export function TradeButtons({ currencyPair, onClick }: Props) {
   const { t } = useTranslation('trade');
   const { bg, theme, primary, text } = useTheme();
   const { push } = useStack();
   const { bottom } = useSafeAreaInsets();
-  const [last, setLast] = useState<OrderDirection>(0);
+  const [lastPressed, setLastPressed] = useState<OrderDirection>(0);
   const press = (side: OrderDirection) => {
-    setLast(side);
+    setLastPressed(side);
     onClick(side);
   };
   return (
@@ -42,20 +38,20 @@ export function TradeButtons({ currencyPair, onClick }: Props) {
       </Touchable>
       <View style={[styles.pill, { backgroundColor: bg.bgColorSecondary }]}>
         {SIDES.map(({ side, label }) => {
-          const isLast = side === last;
-          const ground = side === 0 ? primary : theme.lowColor;
+          const isHighlighted = side === lastPressed;
+          const backgroundColor = side === 0 ? primary : theme.lowColor;
           return (
             <Touchable
               key={side}
               onPress={() => press(side)}
-              style={[styles.side, isLast && { backgroundColor: ground }]}
+              style={[styles.side, isHighlighted && { backgroundColor }]}
             >
               <ThemeAppText
                 bold
                 fontSize={16}
-                // white cannot be read on the green
-                color={isLast && side === 1 ? COLORS.page : undefined}
-                tone={isLast ? 'inverse' : 'primary'}
+                // white text is unreadable on the green button
+                color={isHighlighted && side === 1 ? COLORS.page : undefined}
+                tone={isHighlighted ? 'inverse' : 'primary'}
               >
                 {t(label)}
               </ThemeAppText>

@@ -32,17 +32,17 @@ const BEARISH = 2;
 const HEIGHT = 36;
 const RADIUS = 12;
 const NOTCH = 6;
-/** Of a label: from the end of the bar to its picture, and on to its words. */
-const EDGE = 10;
-const PICTURE = 38;
+/** Widths within a label: margin to the end of the bar, picture, gap between picture and text. */
+const MARGIN = 10;
+const PICTURE_WIDTH = 38;
 const GAP = 4;
 const MOVE = { duration: 500, easing: Easing.out(Easing.cubic) };
 
 type Stats = AssetSentimentStats | null | undefined;
 
-const votes = (stats: Stats) => Number(stats?.totalCount) || 0;
+const voteCount = (stats: Stats) => Number(stats?.totalCount) || 0;
 
-/** How the votes about a product are split, and a vote of one's own. */
+/** Bar with the shares of bullish and bearish votes on a product. Tapping it casts a vote. */
 export function Vote({ projectId, assetCode }: { projectId: string; assetCode: string }) {
   const { t } = useTranslation('trade');
   const { ToastSuccess, ToastFail } = useToast();
@@ -53,7 +53,7 @@ export function Vote({ projectId, assetCode }: { projectId: string; assetCode: s
     { when: Boolean(projectId && assetCode) },
   );
   const { data } = stats;
-  const share = votes(data) > 0 ? Number(data?.bullishRate) || 0 : 50;
+  const share = voteCount(data) > 0 ? Number(data?.bullishRate) || 0 : 50;
 
   const vote = useAction(async (sentimentType: 1 | 2) => {
     if (data?.userSentimentType === sentimentType) return;
@@ -66,7 +66,7 @@ export function Vote({ projectId, assetCode }: { projectId: string; assetCode: s
     if (!error) ToastSuccess(t('market.vote.success'));
     if (!error || !isUnanswered(error)) void stats.reload();
   });
-  const ask = () => {
+  const chooseSide = () => {
     if (data?.userSentimentType) return ToastFail(t('market.vote.voted'));
     showActionSheet({
       description: t('market.vote.choose'),
@@ -85,7 +85,7 @@ export function Vote({ projectId, assetCode }: { projectId: string; assetCode: s
       <ThemeAppText bold fontSize={16} lineHeight={22}>
         {t('market.vote.title')}
       </ThemeAppText>
-      <Touchable onPress={ask} onLayout={measure} style={styles.bar}>
+      <Touchable onPress={chooseSide} onLayout={measure} style={styles.bar}>
         <Split share={share} />
         <View style={styles.labels}>
           {share > 0 && <VoteItem type="bullish" data={data} room={(width * share) / 100} />}
@@ -98,7 +98,7 @@ export function Vote({ projectId, assetCode }: { projectId: string; assetCode: s
   );
 }
 
-/** Red and blue, with a slanted gap where they meet. */
+/** The two parts of the bar, with a slanted gap between them. */
 function Split({ share }: { share: number }) {
   const shown = useSharedValue(50);
   useEffect(() => shown.set(withTiming(share, MOVE)), [share, shown]);
@@ -133,13 +133,13 @@ function Notch({ path, side }: { path: string; side: 'left' | 'right' }) {
   );
 }
 
-/** A side whose rate is lower has no room for its picture. */
-const PICTURED = 40;
+/** Below this percentage, a side has no room for its picture. */
+const MIN_RATE_WITH_PICTURE = 40;
 
 type ItemProps = {
   type: 'bullish' | 'bearish';
   data: Stats;
-  /** Width of its side of the bar. */
+  /** Width of this side of the bar. */
   room: number;
 };
 
@@ -147,11 +147,11 @@ function VoteItem({ type, data, room }: ItemProps) {
   const { t } = useTranslation('trade');
   const isBull = type === 'bullish';
   const rate = (isBull ? data?.bullishRate : data?.bearishRate) ?? 0;
-  const isVoted = votes(data) > 0;
+  const isVoted = voteCount(data) > 0;
   const word = t(isBull ? 'market.vote.bullish' : 'market.vote.bearish');
   const label = isVoted ? `${word}${rate}%` : word;
-  const hasPicture = !isVoted || rate >= PICTURED;
-  const taken = EDGE + (hasPicture ? PICTURE + GAP : 0) + NOTCH;
+  const hasPicture = !isVoted || rate >= MIN_RATE_WITH_PICTURE;
+  const taken = MARGIN + (hasPicture ? PICTURE_WIDTH + GAP : 0) + NOTCH;
   return (
     <View style={[styles.item, isBull ? styles.atLeft : styles.atRight]}>
       {hasPicture && <VotePicture type={type} />}
@@ -189,6 +189,6 @@ const styles = StyleSheet.create({
   notch: { position: 'absolute', top: 0 },
   labels: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
   item: { position: 'absolute', bottom: 0, height: 44, alignItems: 'flex-end', gap: GAP },
-  atLeft: { left: EDGE, flexDirection: 'row' },
-  atRight: { right: EDGE, flexDirection: 'row-reverse' },
+  atLeft: { left: MARGIN, flexDirection: 'row' },
+  atRight: { right: MARGIN, flexDirection: 'row-reverse' },
 });

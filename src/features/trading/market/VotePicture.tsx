@@ -2,7 +2,7 @@ import Svg, { Circle, Ellipse, G, Path } from 'react-native-svg';
 
 type Props = { type: 'bullish' | 'bearish' };
 
-/** A bull and a bear that look over the edge of the bar. */
+/** Bull or bear that looks over the edge of the bar. */
 export function VotePicture({ type }: Props) {
   const isBull = type === 'bullish';
   return (

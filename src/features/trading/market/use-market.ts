@@ -11,44 +11,50 @@ import {
 } from '@/features/wallet/api';
 import { useTranslation } from '@/localisation/i18n';
 import { getMarket24h, getProjectDetail, getTickerOverview } from '../api';
+import { splitPair } from '../shared/currency-pair';
 import { EMPTY_OVERVIEW } from '../shared/TradeOverview';
 import { useFavourite } from '../shared/use-favourite';
 
-/** Milliseconds in which what has come finds its place, out of sight. */
+/** Time for the page to complete its layout while the loading indicator still covers it. */
 const SETTLING_MS = 300;
 
-/** What is missing stays empty on the page; only without the project there is nothing to show. */
+/** Loads all data of the page. Failed parts stay empty; only a missing project makes the page unusable. */
 const readMarket = async (currencyPair: string, projectId: string, assetCode: string) => {
-  const [[unpriced, ticker24h], [unseen, overview], [, project], [, userAssets], [, favorite]] =
-    await Promise.all([
-      getMarket24h(currencyPair),
-      getTickerOverview(currencyPair),
-      getProjectDetail(projectId),
-      getuserAssetsList(),
-      userAssetsFavoriteCheck(assetCode),
-    ]);
+  const [
+    [tickerError, ticker24h],
+    [overviewError, overview],
+    [, project],
+    [, assets],
+    [, favorite],
+  ] = await Promise.all([
+    getMarket24h(currencyPair),
+    getTickerOverview(currencyPair),
+    getProjectDetail(projectId),
+    getuserAssetsList(),
+    userAssetsFavoriteCheck(assetCode),
+  ]);
   await pause(SETTLING_MS);
   return {
-    /** A pair without trades has no figures; nothing when they could not be read. */
-    ticker24h: unpriced ? undefined : (ticker24h ?? null),
-    overview: unseen ? undefined : (overview ?? EMPTY_OVERVIEW),
+    /** Null for a pair without trades, undefined if loading failed. */
+    ticker24h: tickerError ? undefined : (ticker24h ?? null),
+    overview: overviewError ? undefined : (overview ?? EMPTY_OVERVIEW),
     project,
-    userAssets: ownRows(userAssets),
+    userAssets: validAssets(assets),
     favorite: Boolean(favorite),
   };
 };
 
-/** Nothing when they could not be read: no balance may be taken for none. */
-const ownRows = (userAssets: readonly UserAssetRecord[] | null | undefined) =>
+/** Undefined if loading failed, which must not look like an empty balance. */
+const validAssets = (userAssets: readonly UserAssetRecord[] | null | undefined) =>
   Array.isArray(userAssets) ? userAssets.filter(isDefined) : undefined;
 
 type Market = Awaited<ReturnType<typeof readMarket>>;
 
-/** Everything that the page of a pair shows, read once. */
+/** Data and actions of the page of a trading pair. */
 export const useMarket = (currencyPair: string, projectId: string) => {
   const { t } = useTranslation('trade');
   const { showLoading, hideLoading } = useToast();
-  const [assetCode = ''] = currencyPair.split('/');
+  const { base: assetCode } = splitPair(currencyPair);
   const isNamed = Boolean(currencyPair && projectId);
   useLeaveUnless(isNamed);
 
@@ -61,22 +67,22 @@ export const useMarket = (currencyPair: string, projectId: string) => {
   const { favorite, changeFavorite } = useFavourite({
     assetCode,
     projectId,
-    known: Boolean(data?.favorite),
-    since: data,
+    saved: Boolean(data?.favorite),
+    version: data,
     texts: { added: t('market.nav.favorited'), removed: t('market.nav.unfavorited') },
   });
 
-  /** Read once more for an order, when they did not come with the page. */
-  const [late, setLate] = useState<UserAssetRecord[]>();
-  const userAssets = data?.userAssets ?? late;
+  /** Loaded before the order sheet opens, if they failed to load with the page. */
+  const [retriedAssets, setRetriedAssets] = useState<UserAssetRecord[]>();
+  const userAssets = data?.userAssets ?? retriedAssets;
   const readAssets = async () => {
     if (userAssets) return true;
     showLoading(t('common:loading.loading'));
     const [, answer] = await getuserAssetsList();
     hideLoading();
-    const rows = ownRows(answer);
-    setLate(rows);
-    return rows !== undefined;
+    const assets = validAssets(answer);
+    setRetriedAssets(assets);
+    return assets !== undefined;
   };
 
   return {

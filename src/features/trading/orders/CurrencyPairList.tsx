@@ -14,15 +14,15 @@ import type { MarketTicker } from '../api';
 
 type Props = {
   list: readonly MarketTicker[];
-  /** What the list comes from. */
+  /** Request that loads `list`. */
   request: RequestState<unknown>;
-  /** The pair that is filtered by. */
+  /** Selected pair; empty for none. */
   value: string;
   onClose: () => void;
   onSelect: (ticker: MarketTicker) => void;
 };
 
-/** Chooses a trading pair. */
+/** Searchable list for selecting a trading pair. */
 export function CurrencyPairList({ list, request, value, onClose, onSelect }: Props) {
   const { t } = useTranslation('order');
   const { text } = useTheme();

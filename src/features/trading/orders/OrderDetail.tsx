@@ -8,9 +8,9 @@ import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { getOrderDetail, type TradeOrder } from '../api';
+import { splitPair } from '../shared/currency-pair';
 import { TransferStatus } from './TransferStatus';
 
-/** One order in full. */
 export function OrderDetail() {
   const { t } = useTranslation('order');
   const { orderId = '' } = useRouteParams<'OrderDetail'>();
@@ -30,7 +30,7 @@ const MARKET = 2;
 
 function Detail({ order }: { order: TradeOrder }) {
   const { t } = useTranslation('order');
-  const [base = '', quote = ''] = (order.currencyPair ?? '').split('/');
+  const { base, quote } = splitPair(order.currencyPair);
   const inQuote = (value: number) => `${orDash(value)} ${quote}`;
   return (
     <ScrollView contentContainerStyle={styles.content}>

@@ -3,13 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { ThemeAppText } from '@/ui/theme/components';
 import type { TradeOrder } from '../api';
+import { splitPair } from '../shared/currency-pair';
 import { exchangedValue } from './exchanged-value';
 import { TransferStatus } from './TransferStatus';
 
-/** What a card of the list tells about its order. */
+/** Front of an order card: product, side, status and amounts. */
 export function OrderFace({ order }: { order: TradeOrder }) {
   const { t, language } = useTranslation('order');
-  const [base = '', quote] = (order.currencyPair ?? '').split('/');
+  const { base, quote } = splitPair(order.currencyPair);
   const both = (one: string, other: string) => `${one} / ${other}`;
   const isChinese = language === 'zh';
   const status = <TransferStatus align="center" status={order.status} />;
@@ -29,7 +30,7 @@ export function OrderFace({ order }: { order: TradeOrder }) {
       <View style={[styles.line, styles.head]}>
         <ThemeAppText bold fontSize={22} lineHeight={26} style={styles.base}>
           {base}
-          {quote && (
+          {quote !== '' && (
             <ThemeAppText fontSize={12} tone="secondary">
               {` ${orDash(order.price)}${quote}`}
             </ThemeAppText>
@@ -69,7 +70,7 @@ const styles = StyleSheet.create({
   base: { flex: 1, minWidth: 0, ...{ wordBreak: 'break-word' } },
   whole: { flexShrink: 0 },
   atRight: { marginLeft: 'auto' },
-  /** The figures share what room the head leaves. */
+  /** Fills the height below the heading. */
   grid: {
     flexGrow: 1,
     flexDirection: 'row',

@@ -23,16 +23,16 @@ type Props = {
   onRedirect: (to: 'detail' | 'product', order: TradeOrder) => void;
 };
 
-/** One order. A press unfolds what can be done with it. */
+/** Card of an order. A tap reveals its action bar. */
 export function OrderItem({ order, isExpanded, onToggle, onCancel, onRedirect }: Props) {
   const { t } = useTranslation('order');
   const { bg } = useTheme();
-  const unfolded = useRowMotion(isExpanded ? 1 : 0, target => withSpring(target, SPRING));
+  const expansion = useRowMotion(isExpanded ? 1 : 0, target => withSpring(target, SPRING));
 
   const card = useAnimatedStyle(() => ({
-    paddingBottom: Math.max(0, BAR_HEIGHT * unfolded.get()),
+    paddingBottom: Math.max(0, BAR_HEIGHT * expansion.get()),
   }));
-  const bar = useAnimatedStyle(() => ({ opacity: unfolded.get() > 0.01 ? 1 : 0 }));
+  const bar = useAnimatedStyle(() => ({ opacity: expansion.get() > 0.01 ? 1 : 0 }));
 
   return (
     <Animated.View style={card}>
@@ -78,7 +78,7 @@ function BarButton({ icon, text, onPress }: BarButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  /** It lies behind the face, and shows below it as far as the card is unfolded. */
+  /** Lies behind the front of the card, which uncovers it as the card expands. */
   bar: {
     position: 'absolute',
     left: 0,
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     borderLeftWidth: StyleSheet.hairlineWidth,
     borderLeftColor: 'rgba(255, 255, 255, 0.4)',
   },
-  /** Stays opaque while the order fades under the finger: the bar lies behind it. */
+  /** Stays opaque while the order fades on touch, so that the bar behind it does not show through. */
   face: { borderRadius: RADIUS },
   order: { paddingHorizontal: 16 },
 });

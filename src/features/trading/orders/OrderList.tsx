@@ -24,16 +24,16 @@ import {
   type OrderFilters,
   type TradeOrder,
 } from '../api';
+import { ASKS_FIRST } from '../confirmation';
 import { CurrencyPairList } from './CurrencyPairList';
 import { ORDER_TABS, ORDER_TAB_KEYS, type OrderTab } from './order-tabs';
 import { OrderItem } from './OrderItem';
 import { SearchItem } from '@/ui/search/SearchItem';
 
-const ASKS_FIRST = 1;
-/** How an order stands that was taken back. */
+/** Status of a cancelled order. */
 const CANCELLED = 6;
 
-/** The user's orders: open ones, all of them, and what was exchanged. */
+/** The user's orders, in tabs for open orders, all orders and trades. */
 export function OrderList() {
   const { t } = useTranslation('order');
   const { push } = useStack();
@@ -52,13 +52,13 @@ export function OrderList() {
   );
   const [filters, setFilters] = useState<Omit<OrderFilters, 'statusList'>>({ currencyPair });
   const [expanded, setExpanded] = useState<string>();
-  const [choosesPair, setChoosesPair] = useState(false);
+  const [isChoosingPair, setChoosingPair] = useState(false);
   const [chosenPair, setChosenPair] = useState<string>();
   const { api, statusList } = ORDER_TABS[tab];
 
   const filter = (change: Partial<OrderFilters>) => setFilters(old => ({ ...old, ...change }));
-  const fold = () => setExpanded(undefined);
-  const close = () => setChoosesPair(false);
+  const collapse = () => setExpanded(undefined);
+  const close = () => setChoosingPair(false);
 
   const chooseDirection = () =>
     showActionSheet({
@@ -70,16 +70,16 @@ export function OrderList() {
       closeOnClickAction: true,
       onSelect: ({ key }) => {
         filter({ direction: key as OrderDirection });
-        fold();
+        collapse();
       },
     });
   const choosePair = (ticker: MarketTicker) => {
     const isChosen = ticker.currencyPair === filters.currencyPair;
     setChosenPair(isChosen ? '' : ticker.currencyPair);
-    fold();
+    collapse();
     close();
   };
-  /** A list that loads while its page is still small would keep the smaller measures. */
+  /** Called when the page is back at full size: loaded while scaled down, the list would keep wrong row sizes. */
   const filterByPair = () => {
     if (chosenPair !== undefined) filter({ currencyPair: chosenPair });
     setChosenPair(undefined);
@@ -91,7 +91,7 @@ export function OrderList() {
       async quiet => (await getOrderDetail(orderId, quiet))[1]?.status === CANCELLED,
     );
     if (error) {
-      // it may have been exchanged or closed meanwhile
+      // show its current status: it may have been filled or closed in the meantime
       const [, order] = await getOrderDetail(orderId, QUIET);
       if (order) list.current?.updateItem(order);
       return;
@@ -122,7 +122,7 @@ export function OrderList() {
   const { direction } = filters;
   return (
     <ScalePage
-      isScale={choosesPair}
+      isScale={isChoosingPair}
       label={t('orderList.currencyPairDesc')}
       onClose={close}
       onClosed={filterByPair}
@@ -156,7 +156,7 @@ export function OrderList() {
           value={tab}
           setValue={key => {
             setTab(key);
-            fold();
+            collapse();
           }}
           containerStyle={styles.tabs}
         />
@@ -174,7 +174,7 @@ export function OrderList() {
               pairs.find(pair => pair.currencyPair === filters.currencyPair)?.currencyPair ?? ''
             }
             placeholderText={t('orderList.currencyPair')}
-            onPress={() => setChoosesPair(true)}
+            onPress={() => setChoosingPair(true)}
             onClear={() => filter({ currencyPair: '' })}
           />
         </View>
@@ -184,7 +184,7 @@ export function OrderList() {
           api={api}
           params={{ ...filters, statusList: [...statusList] }}
           keyName="orderId"
-          onLoadEnd={fold}
+          onLoadEnd={collapse}
           contentContainerStyle={styles.list}
           renderItem={order => (
             <OrderItem

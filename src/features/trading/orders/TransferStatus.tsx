@@ -18,7 +18,7 @@ const ORDER_STATUS_MAP: Readonly<Record<number, Look>> = {
 
 type Props = { status: number; align?: FlexAlignType };
 
-/** The status of an order; nothing for one that the app does not know. */
+/** Tag with the status of an order. Unknown statuses are not shown. */
 export function TransferStatus({ status, align }: Props) {
   const { t } = useTranslation('order');
   const look = ORDER_STATUS_MAP[status];

@@ -6,6 +6,6 @@ test.each([
   [12.5, 0, '0'],
   [null, 4, '-'],
   [12.5, undefined, '-'],
-])('a price of %p and %p exchanged make %p', (price, filledAmount, expected) => {
+])('price %p × filled quantity %p = %p', (price, filledAmount, expected) => {
   expect(exchangedValue({ price: price as number, filledAmount })).toBe(expected);
 });

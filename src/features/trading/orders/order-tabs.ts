@@ -1,14 +1,15 @@
 import type { LabelKey } from '@/localisation/i18n';
 import { getCurrentOrderListByPage, getOrderListByPage } from '../api';
 
-/** Orders that can still be exchanged, and cancelled. */
+/** Statuses of open orders, which can still be cancelled. */
 export const OPEN_STATUSES: readonly number[] = [1, 2, 3, 5];
 
+type Tab = { label: LabelKey; api: unknown; statusList: readonly number[] };
 export const ORDER_TABS = {
   CurrentOrder: {
     label: 'order:orderList.tabs.open',
     api: getCurrentOrderListByPage,
-    statusList: [1, 2, 3, 5],
+    statusList: OPEN_STATUSES,
   },
   HistoryOrder: {
     label: 'order:orderList.tabs.history',
@@ -20,7 +21,7 @@ export const ORDER_TABS = {
     api: getOrderListByPage,
     statusList: [3, 4],
   },
-} as const satisfies Record<string, { label: LabelKey; api: unknown; statusList: number[] }>;
+} as const satisfies Record<string, Tab>;
 
 export type OrderTab = keyof typeof ORDER_TABS;
 

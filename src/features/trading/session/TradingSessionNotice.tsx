@@ -5,7 +5,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { formatTradingCountdown, formatTradingHour } from './trading-hours';
 import type { TradingSession } from './use-trading-session';
 
-/** One line above the button of an order: when trading begins or ends, or that nobody knows. */
+/** Notice above the submit button: trading hours, a countdown, or a retry link if loading them failed. */
 export function TradingSessionNotice({ session }: { session: TradingSession }) {
   const { t } = useTranslation('trade');
   const { status, window } = session;

@@ -23,7 +23,7 @@ test.each<[unknown, number | null]>([
   expect(parseServerTime(value)).toBe(expected);
 });
 
-/** Hours, time of day, and what the window is like then. */
+/** Opening and closing hour, current time, then the expected state, next opening and countdown. */
 test.each<[number, number, string, boolean, string, (string | number)[] | null]>([
   [9, 17, '10 08:30:00', false, '10 09:00:00', ['opening', 1800]],
   [9, 17, '10 09:00:00', true, '11 09:00:00', null],
@@ -47,7 +47,7 @@ test.each([
   [841, 9, 17],
   [-841, 9, 17],
   [NaN, 9, 17],
-])('offset %p with the hours %p and %p has no window', (offset, open, close) => {
+])('offset %p with opening hours from %p to %p is invalid', (offset, open, close) => {
   expect(getTradingWindow(at('10 10:00:00'), offset, open, close)).toBeNull();
 });
 
@@ -71,7 +71,7 @@ test.each([
   [0, BAND, 'invalidPrice'],
   [NaN, {}, 'invalidPrice'],
   [12, { limitDown: '10', limitUp: '15' }, 'invalidLimits'],
-])('the price %p within %p: %p', (price, limits, expected) => {
+])('validating the price %p against %p gives %p', (price, limits, expected) => {
   expect(getOrderPriceError(price, limits)).toBe(expected);
 });
 
@@ -82,6 +82,6 @@ test.each([
   [{ limitDown: 3, limitUp: 2 }, false],
   [{ limitDown: -1, limitUp: 2 }, false],
   [null, false],
-])('the band %p is usable: %p', (limits, expected) => {
+])('price limits %p are valid: %p', (limits, expected) => {
   expect(isValidOrderLimitConfig(limits)).toBe(expected);
 });

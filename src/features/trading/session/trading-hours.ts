@@ -4,30 +4,30 @@ const MINUTE_MS = 60_000;
 const HOUR_MS = 60 * MINUTE_MS;
 const DAY_MS = 24 * HOUR_MS;
 
-/** No place on earth is further from UTC, in minutes. */
+/** Largest UTC offset of any time zone. */
 const MAX_OFFSET_MINUTES = 840;
 
-/** Seconds at which dates end. */
-const END_OF_TIME = 8_640_000_000_000;
+/** Latest time that a `Date` can represent. */
+const MAX_DATE_SECONDS = 8_640_000_000_000;
 
 export type TradingWindow = {
   openHour: number;
   closeHour: number;
-  /** From the opening up to, but not including, the closing. */
+  /** True from the opening time until just before the closing time. */
   isOpen: boolean;
-  /** When the window that opened last ends or ended. */
+  /** End of the current window, or of the previous one while the market is closed. */
   closingTime: number;
   nextOpeningTime: number;
-  /** Only within the last hour before the next opening or closing. */
+  /** Set only within the last hour before the next opening or closing. */
   countdown: { type: 'opening' | 'closing'; seconds: number } | null;
 };
 
-/** Milliseconds, from the whole seconds that the server sends as a number or as digits. */
+/** Converts the server time, whole seconds as a number or text, to milliseconds. Null if it is invalid. */
 export const parseServerTime = (value: unknown) => {
   const isDigits = typeof value === 'string' && /^[0-9]+$/.test(value);
   if (typeof value !== 'number' && !isDigits) return null;
   const seconds = Number(value);
-  const isTime = Number.isSafeInteger(seconds) && seconds > 0 && seconds < END_OF_TIME;
+  const isTime = Number.isSafeInteger(seconds) && seconds > 0 && seconds < MAX_DATE_SECONDS;
   return isTime ? seconds * 1000 : null;
 };
 
@@ -54,15 +54,15 @@ export const isValidTradingHours = (openHour: unknown, closeHour: unknown) =>
   Number(closeHour) <= 24 &&
   openHour !== closeHour;
 
-/** The window around an instant; the hours are those of a zone so many minutes east of UTC. */
+/** Trading window at `now`. The hours are local time, `offsetMinutes` ahead of UTC. */
 export const getTradingWindow = (
   now: number,
   offsetMinutes: number,
   openHour: number,
   closeHour: number,
 ): TradingWindow | null => {
-  const isPlace = Number.isFinite(offsetMinutes) && Math.abs(offsetMinutes) <= MAX_OFFSET_MINUTES;
-  if (!isValidTradingHours(openHour, closeHour) || !Number.isFinite(now) || !isPlace) return null;
+  const isOffset = Number.isFinite(offsetMinutes) && Math.abs(offsetMinutes) <= MAX_OFFSET_MINUTES;
+  if (!isValidTradingHours(openHour, closeHour) || !Number.isFinite(now) || !isOffset) return null;
 
   const shift = offsetMinutes * MINUTE_MS;
   const dayStart = Math.floor((now + shift) / DAY_MS) * DAY_MS - shift;
@@ -93,7 +93,7 @@ export const formatTradingCountdown = (seconds: number) => {
 
 type PriceError = 'invalidPrice' | 'invalidLimits' | 'belowLimit' | 'aboveLimit';
 
-/** What is wrong with the price of a limit order; both ends of the band are allowed. */
+/** Validates the price of a limit order. Both limits are allowed prices. */
 export const getOrderPriceError = (price: number, limits: unknown): PriceError | null => {
   if (!Number.isFinite(price) || price <= 0) return 'invalidPrice';
   if (!isValidOrderLimitConfig(limits)) return 'invalidLimits';

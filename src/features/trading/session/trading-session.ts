@@ -9,19 +9,19 @@ import {
   type TradingWindow,
 } from './trading-hours';
 
-/** Trading hours are those of UTC+8, for every pair. */
+/** Trading hours of all pairs are in UTC+8. */
 const TRADING_OFFSET_MINUTES = 480;
 const TICK_MS = 1000;
 const REFRESH_MS = 30_000;
-/** What is older decides no order. */
+/** Orders are not validated with older data. */
 const MAX_AGE_MS = 60_000;
 
 type SessionStatus = 'loading' | 'ready' | 'error';
 
-/** The last good answers. */
+/** Data of the last successful refresh. */
 export type SessionSnapshot = {
   serverTimeMs: number;
-  /** The monotonic clock when the server's time arrived. */
+  /** Reading of the monotonic clock when the server time was received. */
   sampledAt: number;
   limits: OrderLimitConfig;
 };
@@ -30,12 +30,12 @@ type CurrentSession = { window: TradingWindow; limits: OrderLimitConfig };
 
 type SessionView = { status: SessionStatus } & (CurrentSession | { window: null; limits: null });
 
-/** Runs on whatever the phone's clock is set to. */
+/** Unaffected by changes to the phone's clock. */
 const monotonicNow = () => performance.now();
 
 /**
- * The trading hours and price band of one pair, kept up to date while an order sheet is open. The server's
- * clock decides; between its answers a monotonic clock counts on.
+ * Trading hours and price limits of one pair, refreshed while an order sheet is open. They follow the server's
+ * clock, which a monotonic clock continues between refreshes.
  */
 export const createTradingSession = () => {
   const store = createStore<SessionView>(() => ({ status: 'loading', window: null, limits: null }));
@@ -44,10 +44,10 @@ export const createTradingSession = () => {
   let status: SessionStatus = 'loading';
   let snapshot: SessionSnapshot | null = null;
   let inFlight: Promise<SessionSnapshot | null> | null = null;
-  /** Answers that were asked for under an earlier number are dropped. */
+  /** Incremented to drop the response of a request in flight. */
   let generation = 0;
 
-  /** Window and band at this instant; none without answers that are fresh enough. */
+  /** Current trading window and price limits; null if the last refresh is too old. */
   const getCurrentSession = (): CurrentSession | null => {
     if (!snapshot || !active) return null;
     const { serverTimeMs, sampledAt, limits } = snapshot;
@@ -62,7 +62,7 @@ export const createTradingSession = () => {
     return window && { window, limits };
   };
 
-  /** Once a second; whoever shows the session renders only when there is something new to see. */
+  /** Called every second. Updates the store only on visible changes, to avoid needless renders. */
   const publish = () => {
     const current = getCurrentSession() ?? { window: null, limits: null };
     const shown = status === 'ready' && !current.window ? 'error' : status;
@@ -93,7 +93,7 @@ export const createTradingSession = () => {
     snapshot = null;
   };
 
-  /** Asks anew, or joins the question that is under way. */
+  /** Starts a refresh, or returns the one in flight. */
   const refresh = (): Promise<SessionSnapshot | null> => {
     if (!active || !pair) return Promise.resolve(null);
     if (inFlight) return inFlight;
@@ -127,7 +127,10 @@ export const createTradingSession = () => {
     invalidate,
     getCurrentSession,
 
-    /** Runs for a pair until the returned function is called. What is shown then stays while the sheet closes. */
+    /**
+     * Refreshes the session of a pair until the returned function is called. The store then keeps its last state,
+     * which stays visible while the sheet closes.
+     */
     open(currencyPair: string) {
       pair = currencyPair;
       follow(isForeground());

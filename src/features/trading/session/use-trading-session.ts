@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import { createTradingSession } from './trading-session';
 
-/** The session of a pair, which runs while `enabled` is set. */
+/** Trading session of a pair, refreshed while `enabled` is true. */
 export const useTradingSession = (enabled: boolean, currencyPair: string) => {
   const [session] = useState(createTradingSession);
   const { refresh, invalidate, getCurrentSession } = session;

@@ -20,12 +20,12 @@ type Props = {
 
 const SPRING = { damping: 10, stiffness: 100 };
 
-/** The heart that marks a product. It leaps when the product becomes a favourite. */
+/** Heart that marks a product as favourite, with a short bounce when it is added. */
 export function FavouriteButton({ favorite, onPress, style }: Props) {
   const { t } = useTranslation('tabbar');
   const { primary } = useTheme();
   const scale = useSharedValue(1);
-  const leap = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
+  const scaled = useAnimatedStyle(() => ({ transform: [{ scale: scale.get() }] }));
 
   useEffect(() => {
     if (favorite) {
@@ -44,7 +44,7 @@ export function FavouriteButton({ favorite, onPress, style }: Props) {
       onPressOut={() => scale.set(withSpring(1, SPRING))}
       style={style}
     >
-      <Animated.View style={leap}>
+      <Animated.View style={scaled}>
         <SvgIcon
           name={favorite ? 'enjoy2' : 'enjoy'}
           color={favorite ? primary : undefined}

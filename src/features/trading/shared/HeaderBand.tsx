@@ -8,18 +8,18 @@ import { FavouriteButton } from './FavouriteButton';
 
 type Props = {
   favorite: boolean;
-  /** Without it there is no heart: nobody can mark the product yet. */
+  /** Without it, the heart is hidden: products that are not issued yet cannot be favourites. */
   onChangeFavorite?: () => void;
   children: ReactNode;
 };
 
 const HEART = 36;
 
-/** Drawn for phones of 393 points. */
+/** Scales a length from the design, which is 393 points wide. */
 const scaled = (width: number, points: number) =>
   isPad ? points : PixelRatio.roundToNearestPixel((width * points) / 393);
 
-/** Below the picture of a product its page begins with a raised edge, on which the heart sits. */
+/** Top of a product page below its picture: a rounded edge with the favourite button on it. */
 export function HeaderBand({ favorite, onChangeFavorite, children }: Props) {
   const { bg } = useTheme();
   const { width } = useWindowDimensions();
@@ -44,7 +44,7 @@ export function HeaderBand({ favorite, onChangeFavorite, children }: Props) {
   );
 }
 
-/** It dips around the heart. */
+/** Rounded top edge, which curves around the favourite button. `dip` is the centre of the button. */
 function Edge({ width, height, dip }: { width: number; height: number; dip?: number }) {
   const id = useId();
   const { bg } = useTheme();

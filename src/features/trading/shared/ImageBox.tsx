@@ -16,17 +16,16 @@ import { gradientStops } from '@/ui/decorations/gradient';
 import { isPad } from '@/ui/decorations/isPad';
 import { useTheme } from '@/ui/theme/theme';
 
-/** Where the picture hangs in the frame, which is drawn 393 wide and 398 high. */
+/** Size of the frame in the design, with the position of the picture in it. */
 const FRAME = { width: 393, height: 398 };
 const PICTURE = { width: 144, height: 142, top: 113 };
-
-/** The picture of a project above its page, hung in light. */
 type Props = {
   imageUri: string;
-  /** How it is read: by default from the file service. */
+  /** Component that loads the picture. */
   Picture?: typeof MinioImage | typeof MinioFile;
 };
 
+/** Picture of a project in a glowing frame, at the top of its page. */
 export function ImageBox({ imageUri, Picture = MinioImage }: Props) {
   const { width } = useWindowDimensions();
   const height = (width * FRAME.height) / FRAME.width;
@@ -53,7 +52,7 @@ export function ImageBox({ imageUri, Picture = MinioImage }: Props) {
   );
 }
 
-/** Around the picture, 12 away from it. */
+/** Corner marks at a distance of 12 from the picture. */
 const CORNERS =
   'M-12 4V-6A6 6 0 0 1 -6 -12H4M140 -12H150A6 6 0 0 1 156 -6V4M156 138V148A6 6 0 0 1 150 154H140M4 154H-6A6 6 0 0 1 -12 148V138';
 

@@ -1,14 +1,15 @@
 import { inQel, orDash, toExactDecimal } from '@/core/formats/numbers';
 import { useTranslation } from '@/localisation/i18n';
 import type { TickerOverview } from '../api';
+import { splitPair } from './currency-pair';
 import { TradeOverviewItem } from './TradeOverviewItem';
 
-/** What a product is worth, and how much of it there is. */
+/** Prices, market cap and supply of a product. */
 export function KeyData({ overview }: { overview: TickerOverview }) {
   const { t } = useTranslation('trade');
-  const { marketCap, completeLiquidityMarketCap: whole } = overview;
-  const [base] = (overview.currencyPair ?? '').split('/');
-  const record = (price: number, time: string) =>
+  const { marketCap, completeLiquidityMarketCap: fullMarketCap } = overview;
+  const { base } = splitPair(overview.currencyPair);
+  const priceAt = (price: number, time: string) =>
     price ? [inQel(price), time && `(${time})`].filter(Boolean).join(' ') : '-';
   const inBase = (value: number) =>
     orDash(value) === '-' ? '-' : `${toExactDecimal(value)} ${base}`;
@@ -23,11 +24,11 @@ export function KeyData({ overview }: { overview: TickerOverview }) {
       <TradeOverviewItem title={t('market.overview.publishTime')} value={overview.publishTime} />
       <TradeOverviewItem
         title={t('market.overview.highPrice')}
-        value={record(overview.allTimeHigh, overview.allTimeHighTime)}
+        value={priceAt(overview.allTimeHigh, overview.allTimeHighTime)}
       />
       <TradeOverviewItem
         title={t('market.overview.lowPrice')}
-        value={record(overview.allTimeLow, overview.allTimeLowTime)}
+        value={priceAt(overview.allTimeLow, overview.allTimeLowTime)}
       />
       <TradeOverviewItem
         title={t('market.overview.maxSupply')}
@@ -37,10 +38,10 @@ export function KeyData({ overview }: { overview: TickerOverview }) {
         title={t('market.overview.totalSupply')}
         value={inBase(overview.totalSupply)}
       />
-      <TradeOverviewItem title={t('market.overview.fullMarketCap')} value={inQel(whole)} />
+      <TradeOverviewItem title={t('market.overview.fullMarketCap')} value={inQel(fullMarketCap)} />
       <TradeOverviewItem
         title={t('market.overview.marketCapRatio')}
-        value={`${toExactDecimal(whole ? (marketCap / whole) * 100 : 0)}%`}
+        value={`${toExactDecimal(fullMarketCap ? (marketCap / fullMarketCap) * 100 : 0)}%`}
       />
       <TradeOverviewItem title={t('market.overview.holders')} value={overview.holder} />
       <TradeOverviewItem

@@ -23,26 +23,26 @@ import { COLORS } from '@/ui/theme/tokens';
 import { FavouriteButton } from './FavouriteButton';
 import { toExactDecimal } from '@/core/formats/numbers';
 
-/** How far the page is scrolled when the bar begins to show, and when it is all there. */
-const APPEARS = 50;
-const IS_THERE = 200;
+/** Scroll offsets between which the bar fades in. */
+const FADE_START = 50;
+const FADE_END = 200;
 
 type Props = {
-  /** False for a product that is not issued yet, which nobody can mark. */
+  /** Products that are not issued yet cannot be favourites. */
   isIssued?: boolean;
-  /** How far the page is scrolled. */
+  /** Scroll offset of the page. */
   scrollY: SharedValue<number>;
   icon: string;
-  /** How the icon is read: by default from the file service. */
+  /** Component that loads the icon. */
   Picture?: typeof MinioImage | typeof MinioFile;
   code: string;
-  /** A project that is only presented has neither a price nor a heart. */
+  /** Projects of the showcase have no price and cannot be favourites. */
   price?: number;
   favorite?: boolean;
   onChangeFavorite?: () => void;
 };
 
-/** Lies over the top of a product's page, and fades in as the page scrolls. */
+/** Navigation bar over a product page. All but the back button fades in as the page scrolls. */
 export function NavBar(props: Props) {
   const { isIssued = true, scrollY, icon, Picture = MinioImage, code, price } = props;
   const { favorite = false, onChangeFavorite } = props;
@@ -50,16 +50,16 @@ export function NavBar(props: Props) {
   const [isShown, setShown] = useState(false);
 
   useAnimatedReaction(
-    () => scrollY.get() > APPEARS,
+    () => scrollY.get() > FADE_START,
     (shown, before) => {
       if (shown !== (before ?? false)) scheduleOnRN(setShown, shown);
     },
   );
   const fade = useAnimatedStyle(() => ({
-    opacity: interpolate(scrollY.get(), [APPEARS, IS_THERE], [0, 1], Extrapolation.CLAMP),
+    opacity: interpolate(scrollY.get(), [FADE_START, FADE_END], [0, 1], Extrapolation.CLAMP),
   }));
   const slide = useAnimatedStyle(() => ({
-    transform: [{ translateY: withTiming(scrollY.get() > APPEARS ? 0 : 20, { duration: 300 }) }],
+    transform: [{ translateY: withTiming(scrollY.get() > FADE_START ? 0 : 20, { duration: 300 }) }],
   }));
 
   return (
@@ -107,7 +107,7 @@ export function NavBar(props: Props) {
 const styles = StyleSheet.create({
   bar: { position: 'absolute', top: 0, left: 0, right: 0, justifyContent: 'flex-end' },
   tinted: { backgroundColor: 'rgba(0, 0, 0, 0.3)' },
-  // without a blur, the words that scroll below it would mix with its own
+  // nearly opaque: without a blur, page content would show through behind the title
   dark: { backgroundColor: `${COLORS.page}FA` },
   row: {
     height: NAVIGATION_BAR_HEIGHT,

@@ -20,7 +20,7 @@ import type { OverviewMember, TickerOverview } from '../api';
 import { TradeOverviewItem } from './TradeOverviewItem';
 import { KeyData } from './KeyData';
 
-/** What a page shows until an overview comes, and when none does. */
+/** Shown for pairs that have no overview. */
 export const EMPTY_OVERVIEW: TickerOverview = {
   rank: '-',
   currencyPair: '',
@@ -51,12 +51,12 @@ type Section = keyof typeof SECTIONS;
 type Props = {
   overview: TickerOverview;
   showTitle?: boolean;
-  /** Asks the page to scroll so far below the top of this block. */
+  /** Scrolls the page to an offset from the top of this component. */
   onScrollRequest?: (offset: number) => void;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** The facts about a pair, its product and its team. */
+/** Key data, asset management and team of a trading pair. */
 export function TradeOverview(props: Props) {
   const { overview, showTitle = true, onScrollRequest, containerStyle } = props;
   const { t } = useTranslation('trade');

@@ -14,7 +14,7 @@ type Props = {
   onPress?: () => void;
 };
 
-/** One fact about a pair. */
+/** Title with its value; long values wrap below the title. */
 export function TradeOverviewItem({ title, value, isCopyable, valueStyle, onPress }: Props) {
   const { t } = useTranslation('trade');
   const { text } = useTheme();
@@ -53,7 +53,6 @@ export function TradeOverviewItem({ title, value, isCopyable, valueStyle, onPres
 }
 
 const styles = StyleSheet.create({
-  // a value that finds too little room beside a long title goes below it
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 30 },
   title: { maxWidth: '100%' },
   end: {
@@ -64,7 +63,7 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     gap: 8,
   },
-  /** An address is longer than any line. */
+  /** Keeps a long address beside its title, where it breaks into several lines. */
   long: { flexBasis: 90 },
   value: { flexShrink: 1, textAlign: 'right', ...{ wordBreak: 'break-word' } },
 });

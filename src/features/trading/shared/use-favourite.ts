@@ -6,26 +6,26 @@ import { userAssetsFavorite, userAssetsUnFavorite } from '@/features/wallet/api'
 type Product = {
   assetCode: string;
   projectId: string;
-  /** What the server knows. */
-  known: boolean;
-  /** Changes with every reading, after which what was read counts. */
-  since: unknown;
-  /** What the user is told. */
+  /** State on the server when it was last loaded. */
+  saved: boolean;
+  /** Changes when `saved` was loaded again, which discards the state set here. */
+  version: unknown;
+  /** Toasts. */
   texts: { added: string; removed: string };
 };
 
-/** Whether a product is a favourite of the user, and the way to change that. */
-export const useFavourite = ({ assetCode, projectId, known, since, texts }: Product) => {
+/** Whether a product is one of the user's favourites, with a function that toggles it. */
+export const useFavourite = ({ assetCode, projectId, saved, version, texts }: Product) => {
   const { ToastSuccess } = useToast();
-  const [marked, setMarked] = useState<{ since: unknown; favorite: boolean }>();
-  const favorite = marked && marked.since === since ? marked.favorite : known;
+  const [changed, setChanged] = useState<{ version: unknown; favorite: boolean }>();
+  const favorite = changed && changed.version === version ? changed.favorite : saved;
   const change = useAction(async () => {
     const [error] = favorite
       ? await userAssetsUnFavorite({ assetCode })
       : await userAssetsFavorite({ assetCode, projectId });
     if (error) return;
     ToastSuccess(favorite ? texts.removed : texts.added);
-    setMarked({ since, favorite: !favorite });
+    setChanged({ version, favorite: !favorite });
   });
   return { favorite, changeFavorite: () => void change.run() };
 };

@@ -5,29 +5,30 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useSize } from '@/ui/use-size';
 import { fittingSize, needsTwoLines } from '@/ui/fitting-size';
 
-/** A number is rounded to 2 decimals, a text stays as it is. */
+/** Numbers are rounded to 2 decimals, texts are shown unchanged. */
 type Figure = readonly [title: string, value: number | string | null | undefined];
 
 type Props = {
   figures: readonly Figure[];
-  /** The last column ends where the row does, and the others stand evenly before it. */
+  /** Aligns the first column left, the last one right and the others centred, instead of all left. */
   spread?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-const SIZE = 16;
+const FONT_SIZE = 16;
 const GAP = 8;
-/** In a column less wide than this, a long name would need a third line. */
-const NARROW = 76;
+/** In narrower columns, titles get a smaller font to stay within two lines. */
+const NARROW_COLUMN = 76;
 
-/** Figures over their names, in one row and one size: the largest in which the longest fits. */
+/** Row of figures with their titles below. All figures share the largest font size at which the longest fits. */
 export function FigureRow({ figures, spread, style }: Props) {
   const [{ width }, measure] = useSize();
   const column = (width - GAP * (figures.length - 1)) / figures.length;
   const texts = figures.map(
     ([, value]) => (typeof value === 'number' ? toPlainDecimal(value, 2) : value) || '0',
   );
-  const fontSize = Math.min(...texts.map(text => (width ? fittingSize(text, column, SIZE) : SIZE)));
+  const sizeOf = (text: string) => (width ? fittingSize(text, column, FONT_SIZE) : FONT_SIZE);
+  const fontSize = Math.min(...texts.map(sizeOf));
   const isLong = width > 0 && texts.some(text => needsTwoLines(text, column));
   const alignOf = (place: number) => {
     if (!spread || place === 0) return styles.start;
@@ -48,7 +49,7 @@ export function FigureRow({ figures, spread, style }: Props) {
               {texts[place]}
             </ThemeAppText>
             <ThemeAppText
-              fontSize={width && column < NARROW ? 11 : 12}
+              fontSize={width && column < NARROW_COLUMN ? 11 : 12}
               lineHeight={16}
               tone="secondary"
               style={alignOf(place)}

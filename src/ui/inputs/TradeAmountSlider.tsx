@@ -9,8 +9,9 @@ import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
 import { BORDER, grab, percentAt, THUMB } from './slider';
 
-/** So far around the track a finger still means it. */
+/** Extends the touch area beyond the track. */
 const MARGIN = { vertical: 20, horizontal: 10 };
+/** Percentage by which a screen reader changes the value. */
 const STEP = 5;
 
 const BUY_COLORS = [COLORS.secondary, COLORS.primary] as const;
@@ -20,18 +21,18 @@ type Props = {
   /** Whole percent. */
   value: number;
   onChange: (value: number) => void;
-  /** 0 in the colours of buying, else of selling. */
+  /** 0 for the colours of buying, otherwise those of selling. */
   type: number;
   /** For screen readers. */
   label?: string;
 };
 
-/** A share of a balance, from 0 to 100 %. */
+/** Slider for choosing a share of a balance, from 0 to 100 %. */
 export function TradeAmountSlider({ value, onChange, type, label }: Props) {
   const { bg, text } = useTheme();
   const colors = type === 0 ? BUY_COLORS : SELL_COLORS;
   const travel = useSharedValue(0);
-  /** Percent, ahead of `value` while a finger drags. */
+  /** Current percentage. During a drag it is ahead of `value`. */
   const position = useSharedValue(value);
   const start = useSharedValue(value);
   const dragged = useSharedValue(false);
@@ -69,7 +70,7 @@ export function TradeAmountSlider({ value, onChange, type, label }: Props) {
   }));
 
   const step = (by: number) => onChange(Math.min(Math.max(value + by, 0), 100));
-  const label3 = { color: text.textColorSecondary };
+  const labelColor = { color: text.textColorSecondary };
   return (
     <View>
       <GestureDetector gesture={slide}>
@@ -109,8 +110,8 @@ export function TradeAmountSlider({ value, onChange, type, label }: Props) {
         </View>
       </GestureDetector>
       <View style={styles.labels} pointerEvents="none">
-        <AppText style={[styles.label, label3, value < 10 && styles.hidden]}>0%</AppText>
-        <AppText style={[styles.label, label3, value > 90 && styles.hidden]}>100%</AppText>
+        <AppText style={[styles.label, labelColor, value < 10 && styles.hidden]}>0%</AppText>
+        <AppText style={[styles.label, labelColor, value > 90 && styles.hidden]}>100%</AppText>
         <Animated.View style={[styles.current, thumb]}>
           <AppText style={[styles.label, { color: text.textColorPrimary }]}>{`${value}%`}</AppText>
         </Animated.View>
@@ -143,6 +144,6 @@ const styles = StyleSheet.create({
   labels: { height: 18, marginTop: 6, flexDirection: 'row', justifyContent: 'space-between' },
   label: { fontSize: 12, lineHeight: 18, fontVariant: ['tabular-nums'] },
   hidden: { opacity: 0 },
-  /** As wide as the longest text, around the middle of the thumb. */
+  /** Centred on the thumb, and wide enough for "100%". */
   current: { position: 'absolute', left: BORDER + THUMB / 2 - 20, width: 40, alignItems: 'center' },
 });
