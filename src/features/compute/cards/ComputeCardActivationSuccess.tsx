@@ -90,19 +90,21 @@ function Bonus({ card, compact }: { card: CardRedeemResult; compact: boolean }) 
           <ThemeAppText fontSize={13} lineHeight={18} style={styles.quotaName}>
             {t('card.projectQuota')}
           </ThemeAppText>
-          <ThemeAppText
-            bold
-            fontSize={24}
-            lineHeight={30}
-            numberOfLines={1}
-            adjustsFontSizeToFit
-            style={styles.shrinks}
-          >
-            {card.quota == null ? '—' : orDash(card.quota)}
-          </ThemeAppText>
-          <ThemeAppText fontSize={12} lineHeight={18} style={styles.quotaUnit}>
-            {t('card.unit')}
-          </ThemeAppText>
+          <View style={styles.quotaAmount}>
+            <ThemeAppText
+              bold
+              fontSize={24}
+              lineHeight={30}
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              style={styles.shrinks}
+            >
+              {card.quota == null ? '—' : orDash(card.quota)}
+            </ThemeAppText>
+            <ThemeAppText fontSize={12} lineHeight={18} style={styles.quotaUnit}>
+              {t('card.unit')}
+            </ThemeAppText>
+          </View>
         </View>
         <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
           {t('card.quotaDescription')}
@@ -154,17 +156,27 @@ const styles = StyleSheet.create({
   quota: {
     minHeight: 50,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: 6,
+    alignContent: 'center',
+    columnGap: 6,
     marginVertical: 8,
     paddingHorizontal: 12,
     paddingVertical: 6,
     borderRadius: 10,
     backgroundColor: 'rgba(135, 91, 255, 0.18)',
   },
-  quotaName: { flex: 1, minWidth: '43%' },
-  shrinks: { flexShrink: 1 },
+  quotaName: { flexGrow: 1, flexBasis: '43%' },
+  // a long amount moves to a line of its own, and shrinks where even that is too short
+  quotaAmount: {
+    maxWidth: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    marginLeft: 'auto',
+  },
   quotaUnit: { flexShrink: 0 },
+  shrinks: { flexShrink: 1 },
   projects: { gap: 8, paddingBottom: 16 },
   footer: { paddingHorizontal: 32, paddingTop: 16, paddingBottom: 8 },
   home: { height: 36, alignItems: 'center', justifyContent: 'center', marginTop: 8 },

@@ -169,7 +169,7 @@ function AssetBalanceDisplay({ showAmount, amountParts, showDetail }: BalancePro
         </ThemeAppText>
       )}
       {showDetail && (
-        <Touchable touchMargin={12} onPress={() => push('AccountDetails')} style={styles.detail}>
+        <Touchable touchMargin={14} onPress={() => push('AccountDetails')} style={styles.detail}>
           <SvgIcon name="detail" size={12} />
           <ThemeAppText fontSize={12}>{t('account.detail')}</ThemeAppText>
         </Touchable>
