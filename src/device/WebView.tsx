@@ -27,7 +27,7 @@ const isWebAddress = (url: string) => /^(https?|about):/i.test(url);
 
 export function WebView(props: WebViewProps) {
   const { ref, address, onMessage, onLoad, onError, onNavigate, shouldOpen, style, label } = props;
-  const { script, autoplay, camera, fixed = false, cache = true, ground } = props;
+  const { script, autoplay, camera, fixed = false, cache = true, backgroundColor } = props;
   const { debuggable, mixedContent } = props;
   const view = useRef<NativeWebView>(null);
   const box = useRef<View>(null);
@@ -50,12 +50,12 @@ export function WebView(props: WebViewProps) {
   }));
 
   return (
-    <View ref={box} collapsable={false} style={[styles.box, { backgroundColor: ground }, style]}>
+    <View ref={box} collapsable={false} style={[styles.box, { backgroundColor }, style]}>
       <NativeWebView
         key={round}
         ref={view}
         source={{ uri: address }}
-        style={[styles.box, { backgroundColor: ground ?? 'transparent' }]}
+        style={[styles.box, { backgroundColor: backgroundColor ?? 'transparent' }]}
         accessibilityLabel={label}
         // the package hands every other link to the system, without a question
         originWhitelist={shouldOpen ? ['*'] : ['https://*', 'http://*']}

@@ -23,7 +23,8 @@ const runIn = (frame: HTMLIFrameElement | null, code: string) => {
 
 /** A frame that speaks as the phones' web view does. It listens to its own page only. */
 export function WebView(props: WebViewProps) {
-  const { ref, address, onMessage, onLoad, onNavigate, shouldOpen, style, label, ground } = props;
+  const { ref, address, onMessage, onLoad, onNavigate, shouldOpen, style, label, backgroundColor } =
+    props;
   const box = useRef<View>(null);
   const frame = useRef<HTMLIFrameElement>(null);
   const [round, setRound] = useState(0);
@@ -53,7 +54,7 @@ export function WebView(props: WebViewProps) {
 
   if (shouldOpen && !shouldOpen(address)) return <View style={style} />;
   return (
-    <View ref={box} style={[styles.box, { backgroundColor: ground }, style]}>
+    <View ref={box} style={[styles.box, { backgroundColor }, style]}>
       <iframe
         key={round}
         ref={frame}

@@ -147,7 +147,7 @@ export type WebViewProps = {
   /** False asks for everything at every load. */
   cache?: boolean;
   /** Colour until the page has one of its own. */
-  ground?: string;
+  backgroundColor?: string;
   /** Lets the tools of a connected computer look into the page. */
   debuggable?: boolean;
   style?: StyleProp<ViewStyle>;

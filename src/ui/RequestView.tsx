@@ -10,7 +10,7 @@ import { LottieEmpty } from './widgets/LottieEmpty';
 
 type Props<Data> = {
   request: RequestState<Data>;
-  /** Whether loaded data count as empty. Default: an empty array. Missing data always do. */
+  /** Whether the loaded data count as empty. Default: true for an empty array. */
   isEmpty?: (data: NonNullable<Data>) => boolean;
   emptyText?: string;
   loadingText?: string;

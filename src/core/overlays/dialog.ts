@@ -20,7 +20,7 @@ type DialogState<Content> = {
   /** Stays while the dialog fades out. */
   content: Content | undefined;
   /** Counts the contents shown. */
-  turn: number;
+  showCount: number;
   open: boolean;
   /** The buttons whose actions go on. */
   running: readonly DialogButton[];
@@ -33,7 +33,7 @@ type DialogState<Content> = {
 export class Dialog<Content extends DialogContent> {
   private readonly store = createStore<DialogState<Content>>(() => ({
     content: undefined,
-    turn: 0,
+    showCount: 0,
     open: false,
     running: [],
   }));
@@ -51,12 +51,17 @@ export class Dialog<Content extends DialogContent> {
 
   readonly show = (content: Content) => {
     this.abandon();
-    this.store.setState({ content, turn: this.current().turn + 1, open: true, running: [] });
+    this.store.setState({
+      content,
+      showCount: this.current().showCount + 1,
+      open: true,
+      running: [],
+    });
     this.leave();
   };
 
   readonly press = async (button: DialogButton) => {
-    const { content, turn, open, running } = this.current();
+    const { content, showCount, open, running } = this.current();
     if (!content || !open || running.includes(button)) return;
     if (button.onPress) {
       let stays = true;
@@ -66,19 +71,19 @@ export class Dialog<Content extends DialogContent> {
       } finally {
         const now = this.current();
         this.store.setState({ running: now.running.filter(other => other !== button) });
-        const left = turn !== now.turn || !now.open;
-        if (stays && left) this.close(turn, this.dismissal(content));
+        const left = showCount !== now.showCount || !now.open;
+        if (stays && left) this.close(showCount, this.dismissal(content));
       }
       if (stays) return;
     }
     this.answered.add(content);
-    this.close(turn, button.onPressAfterClose);
+    this.close(showCount, button.onPressAfterClose);
   };
 
   /** Closes without a button. */
   readonly dismiss = () => {
     this.abandon();
-    this.close(this.current().turn);
+    this.close(this.current().showCount);
   };
 
   /** The dialog has faded out. */
@@ -100,13 +105,13 @@ export class Dialog<Content extends DialogContent> {
     return content.onDismiss;
   }
 
-  private close(turn: number, after?: () => void) {
+  private close(showCount: number, after?: () => void) {
     const now = this.current();
     this.follow(after);
-    if (turn === now.turn && now.open) {
+    if (showCount === now.showCount && now.open) {
       if (now.content) this.left.add(now.content);
       this.store.setState({ open: false });
-    } else if (turn !== now.turn || !now.content) this.leave();
+    } else if (showCount !== now.showCount || !now.content) this.leave();
   }
 
   private follow(after: (() => void) | undefined) {

@@ -12,7 +12,7 @@ type StepUp = {
 type StepUpState = {
   /** Stays while its popup slides out. */
   options: TotpShowOptions | undefined;
-  turn: number;
+  showCount: number;
   visible: boolean;
 };
 
@@ -25,7 +25,7 @@ export class StepUps {
   private waiting: StepUp[] = [];
   private readonly store = createStore<StepUpState>(() => ({
     options: undefined,
-    turn: 0,
+    showCount: 0,
     visible: false,
   }));
 
@@ -84,7 +84,7 @@ export class StepUps {
     this.store.setState({
       options: step?.options,
       visible: step !== undefined,
-      turn: this.current().turn + 1,
+      showCount: this.current().showCount + 1,
     });
   }
 }

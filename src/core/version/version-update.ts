@@ -31,7 +31,7 @@ type VersionUpdateState = {
   info: VersionUpdateInfo | undefined;
   visible: boolean;
   /** Counts the dialogs shown. */
-  turn: number;
+  showCount: number;
 };
 
 /** The one check for a newer version, and the dialog that offers it. */
@@ -39,7 +39,7 @@ export class VersionUpdate {
   private readonly store = createStore<VersionUpdateState>(() => ({
     info: undefined,
     visible: false,
-    turn: 0,
+    showCount: 0,
   }));
   private callbacks: Callbacks = {};
   private checking = false;
@@ -66,7 +66,7 @@ export class VersionUpdate {
   /** Offers a version without comparing it. */
   readonly showVersionUpdate = (info: VersionUpdateInfo) => {
     if (!info.hasUpdate) return;
-    this.store.setState({ info, visible: true, turn: this.current().turn + 1 });
+    this.store.setState({ info, visible: true, showCount: this.current().showCount + 1 });
   };
 
   readonly hideVersionUpdate = () => {

@@ -14,7 +14,7 @@ import { Touchable } from './Touchable';
 
 const HEIGHT = { small: 24, middle: 32, large: 42 } as const;
 
-/** Touch area of smaller buttons, which extends beyond their edges. */
+/** Smaller buttons also take touches beyond their edges. */
 const LEAST_TOUCH_HEIGHT = 40;
 
 type Props = {

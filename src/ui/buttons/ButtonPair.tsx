@@ -2,17 +2,17 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 type Props = {
-  /** Between the two. */
+  /** Space between the buttons. */
   gap: number;
   /** Buttons with `fill`. */
   children: readonly [ReactNode, ReactNode];
 };
 
-/** Two buttons, each half as wide as the row. If the text of one needs more, each gets a row of its own. */
+/** Two buttons of equal width in a row. If a text needs more space, they are stacked. */
 export function ButtonPair({ gap, children }: Props) {
   const half = [styles.half, { paddingHorizontal: gap / 2 }];
   return (
-    // the space between them belongs to the halves, which then fill the row exactly
+    // each half pads its button by half the gap; the margin removes the outer padding
     <View style={[styles.row, { marginHorizontal: -gap / 2 }]}>
       <View style={half}>{children[0]}</View>
       <View style={half}>{children[1]}</View>

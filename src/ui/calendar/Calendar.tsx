@@ -95,7 +95,7 @@ export function Calendar<
     <SheetFrame
       sheet={sheet}
       dimming="rgba(0, 0, 0, 0.5)"
-      ground="#fff"
+      backgroundColor="#fff"
       label={title}
       onPressOutside={close}
       onBack={close}

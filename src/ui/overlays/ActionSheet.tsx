@@ -35,7 +35,7 @@ export type ActionSheetProps = ChoiceSheetProps & {
 
 const LOOKS = {
   white: {
-    ground: '#fff',
+    backgroundColor: '#fff',
     text: '#000',
     description: '#999999',
     border: '#f4f5f6',
@@ -45,7 +45,7 @@ const LOOKS = {
     band: 8,
   },
   black: {
-    ground: COLORS.box,
+    backgroundColor: COLORS.box,
     text: COLORS.textSecondary,
     description: COLORS.textSecondary,
     border: COLORS.textTertiary,
@@ -81,7 +81,12 @@ export function ActionSheet(props: ActionSheetProps) {
   };
 
   return (
-    <SheetFrame {...frame} layer="action" ground={look.ground} label={title ?? description}>
+    <SheetFrame
+      {...frame}
+      layer="action"
+      backgroundColor={look.backgroundColor}
+      label={title ?? description}
+    >
       {props.swipeToClose && <Handle sheet={sheet} close={close} />}
       <SheetHeader
         title={title}

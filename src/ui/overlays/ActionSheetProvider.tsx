@@ -3,7 +3,7 @@ import { onOverlaysClose } from '@/core/overlays/close-all';
 import { ActionSheet, type ActionSheetProps } from './ActionSheet';
 import { SelectSheet, type SelectSheetProps } from './SelectSheet';
 
-type ShowOptions<Props> = Omit<Props, 'visible' | 'turn'>;
+type ShowOptions<Props> = Omit<Props, 'visible' | 'showCount'>;
 
 type ActionSheetFunctions = {
   showActionSheet: (props: ShowOptions<ActionSheetProps>) => void;
@@ -16,22 +16,23 @@ const ActionSheetContext = createContext<ActionSheetFunctions | undefined>(undef
 
 /** State of an app-wide sheet. Each `show` replaces the previous content. */
 const useGlobalSheet = <Props extends { onClose?: () => void }>() => {
-  const [state, setState] = useState<{ visible: boolean; turn: number; props?: Props }>({
+  const [state, setState] = useState<{ visible: boolean; showCount: number; props?: Props }>({
     visible: false,
-    turn: 0,
+    showCount: 0,
   });
   const [functions] = useState(() => ({
-    show: (props: Props) => setState(({ turn }) => ({ visible: true, turn: turn + 1, props })),
+    show: (props: Props) =>
+      setState(({ showCount }) => ({ visible: true, showCount: showCount + 1, props })),
     hide: () => setState(old => ({ ...old, visible: false })),
   }));
   const onClose = () => {
     // keeps the sheet open if it was shown again in the meantime
-    setState(old => (old.turn === state.turn ? { ...old, visible: false } : old));
+    setState(old => (old.showCount === state.showCount ? { ...old, visible: false } : old));
     state.props?.onClose?.();
   };
   return {
     ...functions,
-    sheet: { ...state.props, visible: state.visible, turn: state.turn, onClose },
+    sheet: { ...state.props, visible: state.visible, showCount: state.showCount, onClose },
   };
 };
 

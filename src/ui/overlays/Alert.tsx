@@ -62,7 +62,7 @@ export function MyAlertContainer() {
       <View style={[styles.buttons, isNarrow && buttons?.some(isLong) && styles.stacked]}>
         {(buttons?.length ? buttons : [{}]).map((button, place) => (
           <AlertButtonView
-            key={`${frame.turn}/${place}`}
+            key={`${frame.showCount}/${place}`}
             button={button}
             busy={running.includes(button)}
             onPress={() => press(button)}

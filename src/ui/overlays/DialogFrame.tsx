@@ -33,7 +33,7 @@ type Props = PropsWithChildren<{
   onClosed?: () => void;
   layer: Layer;
   /** Changes when new content replaces the old. */
-  turn?: number;
+  showCount?: number;
   /** Set while the dialog only waits for its action to finish. */
   waiting?: boolean;
   dimming: ColorValue;
@@ -46,12 +46,13 @@ type Props = PropsWithChildren<{
 
 /** Centred dialog with its backdrop. */
 export function DialogFrame(props: Props) {
-  const { visible, motion, onClosed, layer, turn, waiting, role, label, style, children } = props;
+  const { visible, motion, onClosed, layer, showCount, waiting, role, label, style, children } =
+    props;
   const scale = useSharedValue(motion.from);
   const opacity = useSharedValue(0);
   const shown = usePresence({
     visible,
-    turn,
+    showCount,
     enter: () => {
       const { grow } = motion;
       scale.set(typeof grow === 'function' ? grow() : withTiming(1, grow));
@@ -75,7 +76,7 @@ export function DialogFrame(props: Props) {
   return (
     <Overlay
       layer={layer}
-      content={turn}
+      content={showCount}
       waiting={waiting}
       leaving={!visible}
       onBack={props.onBack}

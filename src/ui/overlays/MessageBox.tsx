@@ -11,7 +11,7 @@ import { Button } from '@/ui/buttons/Button';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { COLORS } from '@/ui/theme/tokens';
 import { DialogFrame, type DialogMotion } from './DialogFrame';
-import { GlowGround } from './GlowGround';
+import { GlowBackground } from './GlowBackground';
 import { useDialog } from './use-dialog';
 
 /** Pause between the closing animation and the next box or callback. */
@@ -56,7 +56,7 @@ export function MessageBoxContainer({ box = MessageBox, confirmText }: Props) {
       label={title}
       style={styles.box}
     >
-      <GlowGround />
+      <GlowBackground />
       <ScrollView
         alwaysBounceVertical={false}
         style={styles.scroll}
@@ -70,7 +70,7 @@ export function MessageBoxContainer({ box = MessageBox, confirmText }: Props) {
       <View style={styles.buttons}>
         {buttons.map((button, place) => (
           <Button
-            key={`${frame.turn}/${place}`}
+            key={`${frame.showCount}/${place}`}
             fill
             size="small"
             type={button.type === 'primary' ? 'linearGradient' : 'default'}

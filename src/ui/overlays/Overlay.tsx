@@ -33,7 +33,7 @@ type Props = PropsWithChildren<{
   modal?: boolean;
   /** Set while the overlay only waits for an action to finish. */
   waiting?: boolean;
-  /** Set during the closing animation, when touches and keys are blocked but have no effect. */
+  /** Set during the closing animation, which ignores touches but keeps them off the screen below. */
   leaving?: boolean;
   /** Changes when new content replaces the old. */
   content?: unknown;

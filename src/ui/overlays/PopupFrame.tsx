@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { GlowGround } from './GlowGround';
+import { GlowBackground } from './GlowBackground';
 import type { Layer } from './layers';
 import { SheetFrame } from './SheetFrame';
 import { useSheetMotion } from './use-sheet-motion';
@@ -15,22 +15,22 @@ type Props = PropsWithChildren<{
   onBack?: () => void;
   onClosed?: () => void;
   /** Number of times the popup was shown, for popups that any code can open. */
-  turn?: number;
+  showCount?: number;
   style?: StyleProp<ViewStyle>;
 }>;
 
 /** Bottom sheet with the violet glow, shared by all popups. */
-export function PopupFrame({ visible, onClosed, turn, style, children, ...frame }: Props) {
+export function PopupFrame({ visible, onClosed, showCount, style, children, ...frame }: Props) {
   const insets = useSafeAreaInsets();
-  const sheet = useSheetMotion({ visible, onClosed, turn });
+  const sheet = useSheetMotion({ visible, onClosed, showCount });
   return (
     <SheetFrame
       {...frame}
       sheet={sheet}
-      ground="#1E1E2A"
+      backgroundColor="#1E1E2A"
       style={[styles.sheet, { paddingBottom: insets.bottom + 10 }, style]}
     >
-      <GlowGround />
+      <GlowBackground />
       {children}
     </SheetFrame>
   );

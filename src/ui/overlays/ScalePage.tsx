@@ -54,7 +54,7 @@ export function ScalePage(props: Props) {
         label={props.label}
         dimming="rgba(0, 0, 0, 0.5)"
         onPressOutside={onClose}
-        ground="#1E1E2A"
+        backgroundColor="#1E1E2A"
         distance={contentHeight}
         style={[
           styles.sheet,

@@ -36,7 +36,7 @@ export function SelectSheet(props: SelectSheetProps) {
   };
 
   return (
-    <SheetFrame {...frame} layer="select" ground={bg.bgColorPrimary} label={title}>
+    <SheetFrame {...frame} layer="select" backgroundColor={bg.bgColorPrimary} label={title}>
       <SheetHeader
         title={title}
         onClose={closeable ? close : undefined}

@@ -21,7 +21,7 @@ type PanelProps = PropsWithChildren<{
   /** Rendered between the backdrop and the sheet. */
   veil?: ReactNode;
   onPressOutside?: () => void;
-  ground: ColorValue;
+  backgroundColor: ColorValue;
   /** Distance that the sheet slides up. Default: the window's height. */
   distance?: number;
   /** Lets the keyboard cover the lower part of the sheet instead of pushing the sheet up. */
@@ -44,7 +44,7 @@ export function SheetFrame({ layer = 'sheet', onBack, ...panel }: Props) {
 }
 
 function Panel(props: PanelProps) {
-  const { sheet, dimming, onPressOutside, ground, label, style, children } = props;
+  const { sheet, dimming, onPressOutside, backgroundColor, label, style, children } = props;
   const { height } = useWindowDimensions();
   const { distance = height } = props;
   const { top } = useSafeAreaInsets();
@@ -69,11 +69,11 @@ function Panel(props: PanelProps) {
         <Animated.View
           role="dialog"
           aria-label={label}
-          style={[styles.sheet, { backgroundColor: ground }, style, slide]}
+          style={[styles.sheet, { backgroundColor }, style, slide]}
         >
           {children}
         </Animated.View>
-        <Animated.View style={[styles.tail, { backgroundColor: ground }, slide]} />
+        <Animated.View style={[styles.tail, { backgroundColor }, slide]} />
       </Animated.View>
     </>
   );

@@ -17,7 +17,7 @@ import { WaitingBody } from './WaitingBody';
 /** Mounted once. Shows the popup for the callers of `Totp`, one after the other. */
 export function TotpPopupContainer() {
   const [steps] = useState(() => new StepUps());
-  const { options, turn, visible } = useSyncExternalStore(steps.subscribe, steps.current);
+  const { options, showCount, visible } = useSyncExternalStore(steps.subscribe, steps.current);
   useEffect(() => {
     const { show, dismiss, cancelAll } = steps;
     Totp.register({ show, dismiss, cancelAll });
@@ -27,9 +27,9 @@ export function TotpPopupContainer() {
   if (!options) return null;
   return (
     <TotpPopup
-      key={turn}
+      key={showCount}
       {...options}
-      turn={turn}
+      showCount={showCount}
       visible={visible}
       onClose={steps.cancel}
       onClosed={steps.closed}
@@ -39,7 +39,7 @@ export function TotpPopupContainer() {
 }
 
 type Props = TotpShowOptions & {
-  turn: number;
+  showCount: number;
   visible: boolean;
   /** Called when the user cancels. */
   onClose: () => void;
@@ -80,7 +80,7 @@ function TotpPopup(props: Props) {
   return (
     <PopupFrame
       visible={visible}
-      turn={props.turn}
+      showCount={props.showCount}
       layer="totp"
       label={title}
       dimming="rgba(0, 0, 0, 0.6)"

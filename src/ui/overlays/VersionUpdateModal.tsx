@@ -12,7 +12,7 @@ import { useSelfClosing } from './use-self-closing';
 type Props = {
   visible?: boolean;
   /** Changes when the dialog is shown again while still open. */
-  turn?: number;
+  showCount?: number;
   version?: string;
   updateDescription?: string;
   updateText?: string;
@@ -36,11 +36,11 @@ const MOTION: DialogMotion = {
 };
 
 export function VersionUpdateModal(props: Props) {
-  const { visible = false, turn, version = '', updateDescription = '', isForceUpdate } = props;
+  const { visible = false, showCount, version = '', updateDescription = '', isForceUpdate } = props;
   const { updateText = '立即更新', laterText = '稍后再说', onUpdate } = props;
   const { bg, secondary } = useTheme();
   const { width } = useWindowDimensions();
-  const { open, close } = useSelfClosing(visible, turn);
+  const { open, close } = useSelfClosing(visible, showCount);
   const dismiss = isForceUpdate ? undefined : close;
   return (
     <DialogFrame
@@ -50,7 +50,7 @@ export function VersionUpdateModal(props: Props) {
         if (visible) props.onClose?.();
       }}
       layer="update"
-      turn={turn}
+      showCount={showCount}
       dimming="rgba(0, 0, 0, 0.7)"
       onPressOutside={props.closeOnBackdrop ? dismiss : undefined}
       // the back button can't close a forced update either
@@ -62,7 +62,7 @@ export function VersionUpdateModal(props: Props) {
         { width: Math.min(width - 32, 360), backgroundColor: bg.bgColorSecondary },
       ]}
     >
-      <UpdatePicture ground={bg.bgColorSecondary} />
+      <UpdatePicture backgroundColor={bg.bgColorSecondary} />
       <View style={styles.body}>
         <View style={styles.row}>
           <ThemeAppText fontSize={20} bold accessibilityRole="header" style={styles.title}>

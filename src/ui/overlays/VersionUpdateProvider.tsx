@@ -15,7 +15,7 @@ export function VersionUpdateProvider({
   children,
   suppressHoursAfterDismiss = 1,
 }: PropsWithChildren<{ suppressHoursAfterDismiss?: number }>) {
-  const { info, visible, turn } = useSyncExternalStore(
+  const { info, visible, showCount } = useSyncExternalStore(
     versionUpdate.subscribe,
     versionUpdate.current,
   );
@@ -28,7 +28,7 @@ export function VersionUpdateProvider({
       {children}
       <VersionUpdateModal
         visible={visible}
-        turn={turn}
+        showCount={showCount}
         version={info?.version}
         updateDescription={info?.updateDescription}
         updateText={info?.updateText}

@@ -21,7 +21,7 @@ export interface Choice {
 export type ChoiceSheetProps = {
   visible: boolean;
   /** Changes when the sheet is shown again while still open. */
-  turn?: number;
+  showCount?: number;
   title?: string;
   /** Adds a close icon. */
   closeable?: boolean;
@@ -54,7 +54,7 @@ type Look = {
 export function useChoiceSheet(props: ChoiceSheetProps, { dimming, sides, bottom }: Look) {
   const { duration = 300, round = true, overlay = true, safeAreaInsetBottom = true } = props;
   const insets = useSafeAreaInsets();
-  const { open, close } = useSelfClosing(props.visible, props.turn);
+  const { open, close } = useSelfClosing(props.visible, props.showCount);
   const sheet = useSheetMotion({
     visible: open,
     motion: timedMotion(duration, props.sequentialAnimation),

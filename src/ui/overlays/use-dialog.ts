@@ -11,7 +11,10 @@ export function useDialog<Content extends DialogContent>(
   pause: number,
 ) {
   const [dialog] = useState(() => new Dialog<Content>(pause));
-  const { content, turn, open, running } = useSyncExternalStore(dialog.subscribe, dialog.current);
+  const { content, showCount, open, running } = useSyncExternalStore(
+    dialog.subscribe,
+    dialog.current,
+  );
   useEffect(() => {
     manager.register({ show: dialog.show, hide: dialog.dismiss });
     const stop = onOverlaysClose(dialog.dismiss);
@@ -25,7 +28,7 @@ export function useDialog<Content extends DialogContent>(
   const frame = {
     role: 'alertdialog' as const,
     visible: open,
-    turn,
+    showCount,
     waiting: running.length > 0,
     onBack: dismiss,
     onClosed: closed,

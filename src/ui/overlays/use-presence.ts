@@ -15,7 +15,7 @@ type Options = {
    * Number of times the content was shown. `onClosed` is also called for content that was hidden again
    * before it rendered.
    */
-  turn?: number;
+  showCount?: number;
 };
 
 /**
@@ -23,7 +23,7 @@ type Options = {
  * other and continues from the current position.
  */
 export function usePresence(options: Options) {
-  const { visible, turn = 0 } = options;
+  const { visible, showCount = 0 } = options;
   const [shown, setShown] = useState(visible);
   const motion = useRef({ isIn: false, ended: false });
 
@@ -55,8 +55,8 @@ export function usePresence(options: Options) {
     if (!visible && !motion.current.isIn) options.onClosed?.();
   });
   useEffect(() => {
-    if (turn > 0) endUnseen();
-  }, [turn]);
+    if (showCount > 0) endUnseen();
+  }, [showCount]);
 
   useEffect(() => {
     const { current } = motion;

@@ -2,9 +2,9 @@ import { useState } from 'react';
 
 const NOTHING = Symbol('nothing');
 
-/** Lets a sheet close before its parent clears `visible`. A new `turn` opens it again. */
-export function useSelfClosing(visible: boolean, turn?: number) {
+/** Lets a sheet close before its parent clears `visible`. A new `showCount` opens it again. */
+export function useSelfClosing(visible: boolean, showCount?: number) {
   const [closed, setClosed] = useState<unknown>(NOTHING);
   if (!visible && closed !== NOTHING) setClosed(NOTHING);
-  return { open: visible && closed !== turn, close: () => setClosed(turn) };
+  return { open: visible && closed !== showCount, close: () => setClosed(showCount) };
 }

@@ -22,7 +22,7 @@ type Props = {
 /** Page that shows a loading animation, an empty state or its content. */
 export function PageWrapper({ pageInfo, ...content }: Props) {
   return (
-    // adds a back button while loading, since content without a top bar may render its own
+    // without `topNavBarProps` the content renders its own back button: add one while loading
     <SafeAreaViewPage
       {...pageInfo}
       topNavBarProps={pageInfo?.topNavBarProps ?? (content.loading ? {} : undefined)}

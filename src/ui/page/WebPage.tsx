@@ -50,7 +50,7 @@ export function WebPage({ ref, onMessage, otherOrigins = 'browser', ...view }: P
   return (
     <View style={[styles.box, view.style]}>
       <WebView
-        ground={bg.bgColorPrimary}
+        backgroundColor={bg.bgColorPrimary}
         {...view}
         ref={page}
         style={StyleSheet.absoluteFill}
@@ -68,12 +68,14 @@ export function WebPage({ ref, onMessage, otherOrigins = 'browser', ...view }: P
         }}
       />
       {isLoading && (
-        <View style={[styles.cover, { backgroundColor: view.ground ?? bg.bgColorPrimary }]}>
+        <View
+          style={[styles.cover, { backgroundColor: view.backgroundColor ?? bg.bgColorPrimary }]}
+        >
           <Loading
             fill
             text={t('loading.loading')}
             // readable on any background
-            textColor={view.ground && COLORS.textTertiary}
+            textColor={view.backgroundColor && COLORS.textTertiary}
           />
         </View>
       )}

@@ -16,7 +16,7 @@ const TRAILS = [
 const RINGS = [52, 84, 120, 160];
 
 /** Header image of the update dialog: a rising logo that fades into the dialog's background. */
-export function UpdatePicture({ ground }: { ground: string }) {
+export function UpdatePicture({ backgroundColor }: { backgroundColor: string }) {
   const id = useId();
   return (
     <Svg
@@ -28,7 +28,7 @@ export function UpdatePicture({ ground }: { ground: string }) {
     >
       <Defs>
         <LinearGradient id={`${id}sky`} x1="0" y1="0" x2="0" y2="1">
-          {gradientStops(['#4A34AE', '#3A2C82', ground], [0, 0.5, 1])}
+          {gradientStops(['#4A34AE', '#3A2C82', backgroundColor], [0, 0.5, 1])}
         </LinearGradient>
         <RadialGradient id={`${id}glow`} gradientUnits="userSpaceOnUse" cx="180" cy="64" r="150">
           {gradientStops(['#C4A4FF99', '#885BFF40', '#885BFF00'], [0, 0.4, 1])}

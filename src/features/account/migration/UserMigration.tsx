@@ -9,7 +9,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
-import { GlowGround } from '@/ui/overlays/GlowGround';
+import { GlowBackground } from '@/ui/overlays/GlowBackground';
 import { StatusPicture } from '@/ui/pictures/StatusPicture';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
@@ -74,7 +74,7 @@ export function UserMigration() {
 
   return (
     <View style={[styles.page, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
-      <GlowGround />
+      <GlowBackground />
       <View style={[styles.header, isShort && styles.lowHeader]}>
         <ThemeAppText bold fontSize={21} lineHeight={28} accessibilityRole="header">
           账户迁移通知

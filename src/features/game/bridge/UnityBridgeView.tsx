@@ -56,7 +56,7 @@ export function UnityBridgeView(props: Props) {
       fixed
       autoplay
       mixedContent
-      ground="#000000"
+      backgroundColor="#000000"
       debuggable={DEBUGGABLE}
       onMessage={take}
       onError={description => notice('WebView错误', description)}

@@ -4,7 +4,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
-import { GlowGround } from '@/ui/overlays/GlowGround';
+import { GlowBackground } from '@/ui/overlays/GlowBackground';
 import { PopupHeader } from '@/ui/overlays/PopupHeader';
 import { SheetFrame } from '@/ui/overlays/SheetFrame';
 import { timedMotion, useSheetMotion } from '@/ui/overlays/use-sheet-motion';
@@ -26,12 +26,12 @@ export function GamePageSheet({ visible, onClose, onClearCache }: Props) {
       sheet={useSheetMotion({ visible, motion: MOTION })}
       label={title}
       dimming="rgba(0, 0, 0, 0.5)"
-      ground="#1E1E2A"
+      backgroundColor="#1E1E2A"
       onPressOutside={onClose}
       onBack={onClose}
       style={styles.sheet}
     >
-      <GlowGround />
+      <GlowBackground />
       <PopupHeader title={title} onClose={onClose} />
       <View style={[styles.content, { paddingBottom: bottom + 34 }]}>
         <Touchable onPress={onClearCache} style={styles.command}>

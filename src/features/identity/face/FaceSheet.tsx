@@ -38,7 +38,7 @@ export function FaceSheet(props: Props) {
     <SheetFrame
       sheet={sheet}
       dimming="rgba(0, 0, 0, 0.5)"
-      ground={bg.bgColorPrimary}
+      backgroundColor={bg.bgColorPrimary}
       label={t('startingAuth.steps.faceVerify')}
       onBack={onClose}
       style={[styles.sheet, { height: height - top - NAVIGATION_BAR_HEIGHT }]}

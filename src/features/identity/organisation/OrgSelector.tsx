@@ -67,7 +67,7 @@ export function OrgSelector(props: Props) {
     <SheetFrame
       sheet={sheet}
       dimming="rgba(0, 0, 0, 0.5)"
-      ground="#1E1E2A"
+      backgroundColor="#1E1E2A"
       label={t('startingAuth.form.selectOrgTitle')}
       onPressOutside={close}
       onBack={close}

@@ -4,7 +4,7 @@ import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
-import { GlowGround } from '@/ui/overlays/GlowGround';
+import { GlowBackground } from '@/ui/overlays/GlowBackground';
 import { ThemeAppText } from '@/ui/theme/components';
 
 const HEIGHT = 230;
@@ -26,7 +26,7 @@ export function MessageHeader() {
   const isShort = useWindowDimensions().height < SHORT;
   return (
     <View style={[styles.panel, { height: top + (isShort ? LOW_HEIGHT : HEIGHT) }]}>
-      <GlowGround />
+      <GlowBackground />
       {TILES.map(({ route, icon, colour, name }) => (
         <Touchable key={route} onPress={() => push(route)} style={styles.tile}>
           <View style={[styles.disc, { backgroundColor: `${colour}33` }]}>

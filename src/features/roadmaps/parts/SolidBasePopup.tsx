@@ -30,7 +30,7 @@ export function SolidBasePopup(props: Props) {
       sheet={sheet}
       label={typeof title === 'string' ? title : undefined}
       dimming="rgba(0, 0, 0, 0.6)"
-      ground={COLORS.page}
+      backgroundColor={COLORS.page}
       onPressOutside={closeOnClickModal ? onClose : undefined}
       onBack={onClose}
       style={[styles.sheet, { paddingBottom: bottom + 10 }, props.containerStyle]}

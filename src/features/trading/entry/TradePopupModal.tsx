@@ -74,7 +74,7 @@ export function TradePopupModal(props: OrderSheetProps) {
       dimming="transparent"
       veil={<Veil />}
       onPressOutside={leave}
-      ground="transparent"
+      backgroundColor="transparent"
       keyboardCovers
       label={currencyPair}
       style={{ height }}

@@ -64,7 +64,7 @@ export function PayPal() {
         ref={page}
         address={address}
         label="PayPal"
-        ground="#FFFFFF"
+        backgroundColor="#FFFFFF"
         fixed
         autoplay
         cache={false}

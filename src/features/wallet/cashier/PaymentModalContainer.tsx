@@ -29,7 +29,7 @@ const NO_PAYMENT: Progress = { isReported: false, mayBePaid: Promise.resolve(fal
 /** The cashier over the whole app. Mounted once. */
 export function PaymentModalContainer() {
   const { height } = useWindowDimensions();
-  const [shown, setShown] = useState<{ options: PaymentOptions; turn: number }>();
+  const [shown, setShown] = useState<{ options: PaymentOptions; showCount: number }>();
   const [visible, setVisible] = useState(false);
   const offset = useSharedValue(height);
   const pages = useRef<PaymentHandle>(null);
@@ -59,7 +59,7 @@ export function PaymentModalContainer() {
       // another order begins anew: nothing of the one before may be on show, or be paid
       show: options => {
         payment.current = { ...NO_PAYMENT };
-        setShown(old => ({ options, turn: (old?.turn ?? 0) + 1 }));
+        setShown(old => ({ options, showCount: (old?.showCount ?? 0) + 1 }));
         setVisible(true);
       },
       hide: () => setVisible(false),
@@ -73,7 +73,7 @@ export function PaymentModalContainer() {
 
   const present = usePresence({
     visible,
-    turn: shown?.turn,
+    showCount: shown?.showCount,
     enter: () => offset.set(withTiming(0, SLIDE)),
     leave: finished => offset.set(withTiming(height, SLIDE, finished)),
     onClosed: () => setShown(undefined),
@@ -86,12 +86,12 @@ export function PaymentModalContainer() {
         <Overlay
           layer="cashier"
           leaving={!visible}
-          content={shown.turn}
+          content={shown.showCount}
           onBack={() => pages.current?.leave()}
         >
           <Animated.View style={[StyleSheet.absoluteFill, styles.ground, sliding]}>
             <PaymentPages
-              key={shown.turn}
+              key={shown.showCount}
               ref={pages}
               {...shown.options}
               onSuccess={answer => {

@@ -3,7 +3,7 @@ import { LinearGradientBackground } from '@/ui/LinearGradientBackground';
 import { useSize } from '@/ui/use-size';
 
 /** Violet glow that fills its parent. */
-export function GlowGround() {
+export function GlowBackground() {
   const [size, measure] = useSize();
   return (
     <View style={StyleSheet.absoluteFill} pointerEvents="none" onLayout={measure}>
