@@ -2,16 +2,16 @@ import { useId } from 'react';
 import Svg, { Defs, LinearGradient, Path, Rect } from 'react-native-svg';
 import { gradientStops } from '@/ui/decorations/gradient';
 
-/** Drawn on a grid of 22. */
+/** Outlines in a view box of 22 × 22. */
 const PATHS = {
   /** An hourglass. */
   held: 'M7.5 5.5H14.5M7.5 16.5H14.5M8.5 5.5V7.6C8.5 9 11 9.8 11 11S8.5 13 8.5 14.4V16.5M13.5 5.5V7.6C13.5 9 11 9.8 11 11S13.5 13 13.5 14.4V16.5',
-  /** What comes in. */
+  /** An arrow into a tray. */
   recharged:
     'M11 5V12M8 9.4L11 12.4L14 9.4M6 13.5V15.5A1.2 1.2 0 0 0 7.2 16.7H14.8A1.2 1.2 0 0 0 16 15.5V13.5',
-  /** A bill that is settled. */
+  /** A receipt with a tick. */
   writtenOff: 'M7 5.3H15V16.8L13 15.4L11 16.8L9 15.4L7 16.8ZM9 10.2L10.5 11.7L13.1 8.7',
-  /** A level. */
+  /** A gauge. */
   threshold: 'M5.6 14.4A5.9 5.9 0 1 1 16.4 14.4M11 12.4L13.4 9M5.6 16.8H16.4',
   /** A cube. */
   project: 'M11 5L16.2 8V14L11 17L5.8 14V8ZM5.8 8L11 11L16.2 8M11 11V17',
@@ -24,7 +24,7 @@ const PATHS = {
 
 export type ProjectPictureName = keyof typeof PATHS;
 
-/** What a figure or a part of a project is about. */
+/** Icon beside an amount or a section heading of a project. */
 export function ProjectPicture({ name, size = 22 }: { name: ProjectPictureName; size?: number }) {
   const id = useId();
   return (

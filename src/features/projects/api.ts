@@ -6,15 +6,15 @@ import { request } from '@/core/request/request';
 import { result, wholeResult, type RequestFailure } from '@/core/request/result';
 
 /*
- * The record of a project and `getProjectDetail` stand in `trading/api.ts`. Amounts here are QEL; times are
- * texts, "2026-05-01 23:30:00".
+ * `trading/api.ts` has the project record and `getProjectDetail`. Amounts here are in QEL; times are texts such as
+ * "2026-05-01 23:30:00".
  */
 
 // ─── The project
 
-/** Either makes its content open to the user. */
+/** The project is unlocked if either field is true. */
 export type UnlockState = {
-  /** The project is the one of QEL Plus itself. */
+  /** This is the project of QEL Plus itself. */
   qelPlusProject?: boolean | null;
   unlocked?: boolean | null;
 };
@@ -22,7 +22,7 @@ export type UnlockState = {
 export const getProjectIsUnlock = (projectId: string | number, quiet?: Quiet) =>
   result(request.get<UnlockState | null>('/project/detail/qel-plus-unlock', { projectId }, quiet));
 
-/** Sets one QEL Plus of the user aside. */
+/** Unlocks a project, which locks up one QEL Plus of the user. */
 export const projectUnlock = (projectId: string | number, quiet: Quiet) =>
   result(
     request.post<{ unlocked?: boolean | null } | null>(
@@ -37,8 +37,8 @@ export const projectPublishVote = (vote: { id: string; status: 2 | 3 }, quiet?: 
   result(request.post('/system/project/publish/vote', vote, quiet));
 
 /**
- * Answers an invitation to a project: 6 joins, which takes the pay password, 7 declines. Without `data` the
- * user has not joined; the answer may then say why.
+ * Answers an invitation to a project: 6 accepts and needs the pay password, 7 declines. A response without `data`
+ * means that the user has not joined; it may contain the reason.
  */
 export const projectShareConfirm = (
   answer: { id: string; status: 6; payPassword: string } | { id: string; status: 7 },
@@ -49,20 +49,20 @@ export const projectShareConfirm = (
 // ─── Its pool of QEL
 
 export type QelPoolOverview = {
-  /** What is left for write-offs; negative in arrears. */
+  /** Balance available for write-offs; negative if the pool is in arrears. */
   availableAmount?: Amount;
-  /** Below it the pool warns. */
+  /** A lower balance gives the pool the status "warning". */
   thresholdAmount?: Amount;
-  /** Held back for running tasks. */
+  /** Reserved for running tasks. */
   prelockAmount?: Amount;
   totalRechargeAmount?: Amount;
   totalVerifyAmount?: Amount;
 };
 
-/** One recharge that write-offs have not used up yet. They begin with the head of the queue. */
+/** Recharge that is not used up yet. Write-offs use the recharges in the order of the queue. */
 export type QelPoolQueueEntry = {
   id: string;
-  /** Its place, from 1. */
+  /** Position in the queue, starting at 1. */
   seqNo: number;
   rechargeUserId: string;
   rechargeNickname?: string | null;
@@ -77,7 +77,7 @@ export const projectQelPool = (projectId: string) =>
 export const projectQelPoolOverview = (projectId: string) =>
   result(request.get<QelPoolOverview | null>(path`/qel/pool/${projectId}/overview`));
 
-/** The whole queue, its head first. */
+/** The whole queue, starting with the recharge that is used next. */
 export const qelPoolRechargeQueue = (projectId: string) =>
   result(request.get<QelPoolQueueEntry[] | null>(path`/qel/pool/recharge/queue/${projectId}`));
 
@@ -85,13 +85,13 @@ export const qelPoolRechargeQueue = (projectId: string) =>
 export const qelPoolRechargeQueueTop10 = (projectId: string) =>
   result(request.get(path`/qel/pool/recharge/queue/${projectId}/top10`));
 
-/** The code of a wrong pay password is 5012. */
+/** Fails with code 5012 if the pay password is wrong. */
 export const qelPoolRecharge = (
   recharge: { amount: number; projectId: string; rechargeType: 1; payPassword: string },
   quiet?: Quiet,
 ) => result(request.post('/qel/pool/recharge', recharge, quiet));
 
-/** 2 agrees that the project repays the debt of its pool, 3 rejects. */
+/** Votes on whether the project repays the debt of its pool: 2 agrees, 3 rejects. */
 export const projectQELPoolDebtVote = (
   vote: { proposalId: string; voteStatus: 2 | 3 },
   quiet?: Quiet,
@@ -99,7 +99,7 @@ export const projectQELPoolDebtVote = (
 
 // ─── Its ledgers
 
-/** Milliseconds; absent for no limit. */
+/** Timestamps in milliseconds; absent for no limit. */
 type Period = { startTime?: number; endTime?: number };
 
 export type PoolLedgerFilters = Period & { projectId: string };
@@ -108,31 +108,34 @@ export type QelPoolFlowRecord = {
   id: string;
   userId: string;
   nickname?: string | null;
-  /** Whoever paid in; named in place of `nickname`. */
+  /** User who recharged the pool; shown instead of `nickname`. */
   rechargeNickname?: string | null;
   /** 1 recharge, 2 investment. */
   detailType?: number;
   /** Positive into the pool, negative out of it. */
   amount: Amount;
-  /** Of the pool, after the flow. */
+  /** Balance of the pool after this entry. */
   balance?: Amount;
   createTime: string;
 };
 
-/** What a task took from the pool. */
+/** Amount that a task has used from the pool. */
 export type QelPoolVerifyRecord = {
   id: string;
   userId: string;
   nickname?: string | null;
-  /** Without a sign. */
+  /** Never negative. */
   amount: Amount;
-  /** The task. */
+  /** Id of the task. */
   businessId?: string | null;
   createTime: string;
 };
 
-/** What is held back for a task: 1 being withheld, 2 withheld, 3 on its way to the chain, 4 written off. */
-export type QelPoolPrelockRecord = QelPoolVerifyRecord & { status: number };
+/** Amount reserved for a task. */
+export type QelPoolPrelockRecord = QelPoolVerifyRecord & {
+  /** 1 being reserved, 2 reserved, 3 being written to the blockchain, 4 written off. */
+  status: number;
+};
 
 export type QelPoolRechargeRecord = {
   id: string;
@@ -146,7 +149,7 @@ export type QelPoolRechargeRecord = {
   createTime: string;
 };
 
-/** `type`: 1 for what came in, 2 for what went out. `userId` is always there, empty for everybody. */
+/** `type`: 1 for money in, 2 for money out. `userId` is required, and empty for all users. */
 export const qelPoolFlowList = (
   query: PageQuery & PoolLedgerFilters & { userId: string; type?: 1 | 2 },
 ) => result(request.post<PageResult<QelPoolFlowRecord>>('/qel/pool/flow/page', query));

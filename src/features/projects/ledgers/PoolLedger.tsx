@@ -25,19 +25,19 @@ type Filters = PoolLedgerFilters & Partial<Record<string, string | number>>;
 
 type Props<Row extends object> = {
   texts: 'detailList' | 'rechargeList' | 'writeOffList' | 'withhold';
-  // a method, since each ledger knows its own filters
+  // declared as a method, so that functions with narrower filter types are accepted
   api(query: PageQuery & Filters): Promise<ApiResult<PageResult<Row>>>;
   search: {
     field: 'userId' | 'rechargeUserId' | 'id';
     hint: 'searchPlaceholder' | 'recordIdSearchPlaceholder';
-    /** What stands for no search; by default the field is left out. */
+    /** Value without a search; by default the field is omitted. */
     none?: '';
   };
   choice?: Choice;
   renderItem: (item: Row) => ReactNode;
 };
 
-/** A ledger of a project's pool. What differs from one to the other is in its properties. */
+/** Ledger of a project's QEL pool. The props hold the differences between the ledgers. */
 export function PoolLedger<Row extends object>(props: Props<Row>) {
   const { texts, api, search, choice, renderItem } = props;
   const { t } = useTranslation('project');

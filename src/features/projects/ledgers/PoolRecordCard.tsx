@@ -10,12 +10,12 @@ import { ProjectPicture } from '../ProjectPicture';
 
 const LONGEST_VALUE = 30;
 
-/** Margins of the page and of the card, and the unit. */
+/** Width taken by the margins and the unit. */
 const BESIDE_AMOUNT = 110;
 
 type InfoColProps = { label: string; value: string | number | null | undefined };
 
-/** What a record says of itself, line by line. */
+/** Line with a label and its value. */
 export function InfoCol({ label, value }: InfoColProps) {
   const text = value === null || value === undefined || value === '' ? '-' : String(value);
   return (
@@ -34,16 +34,17 @@ type Props = {
   name: string | null | undefined;
   userId: string;
   hasPicture?: boolean;
-  /** Beside the name: what kind of record it is, or how it stands. */
+  /** Type or status of the record, shown beside the name. */
   mark?: ReactNode;
   sign?: '+' | '-';
   amount: Amount;
-  /** Above the line, and below it. */
+  /** Lines above the divider. */
   children: ReactNode;
+  /** Lines below the divider. */
   footer: ReactNode;
 };
 
-/** One record of a pool: whose it is, how much, and what else is known. */
+/** Card of a pool record with its user, amount and details. */
 export function PoolRecordCard(props: Props) {
   const { name, userId, hasPicture, mark, sign = '', amount, children, footer } = props;
   const { bg } = useTheme();

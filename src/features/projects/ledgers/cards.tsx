@@ -19,7 +19,7 @@ type Mark = { text: LabelKey; color: string };
 const GREEN = '#22C55E';
 const AMBER = '#EAB308';
 
-/** What a record has the number of that nobody knows. */
+/** Shown for statuses that the app does not know. */
 const UNKNOWN: Mark = { text: 'project:qelPool.common.unknownStatus', color: COLORS.textTertiary };
 
 const RECHARGE: Mark = { text: 'project:qelPool.rechargeList.recharge', color: COLORS.primary };
@@ -42,7 +42,7 @@ const WITHHOLD_STATUS: Readonly<Record<number, Mark>> = {
 
 const UNIT = { unit: ASSET_CODE_QEL };
 
-/** What went into the pool, or out of it. */
+/** Entry of money that went into the pool or out of it. */
 export function DetailItem({ item }: { item: QelPoolFlowRecord }) {
   const { t } = useTranslation('project');
   return (
@@ -100,7 +100,7 @@ type TaskItemProps = {
   status?: Mark;
 };
 
-/** What a task takes from the pool. */
+/** Amount that is reserved for a task, or that a task has used. */
 function TaskItem({ item, ledger, status }: TaskItemProps) {
   const { t } = useTranslation('project');
   return (

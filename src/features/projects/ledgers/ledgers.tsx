@@ -7,7 +7,7 @@ import {
 import { DetailItem, RechargeItem, WithholdItem, WriteOffItem } from './cards';
 import { PoolLedger } from './PoolLedger';
 
-/** Everything that went into the pool, and out of it. */
+/** All money that went into the pool or out of it. */
 export const QelPoolDetailList = () => (
   <PoolLedger
     texts="detailList"
@@ -42,7 +42,7 @@ export const QelPoolRechargeList = () => (
   />
 );
 
-/** What tasks have used up. */
+/** Amounts that tasks have used. */
 export const WriteOffList = () => (
   <PoolLedger
     texts="writeOffList"
@@ -52,7 +52,7 @@ export const WriteOffList = () => (
   />
 );
 
-/** What is held back for tasks until it is written off. */
+/** Amounts reserved for tasks until they are written off. */
 export const Withhold = () => (
   <PoolLedger
     texts="withhold"

@@ -10,11 +10,11 @@ import type { Project } from './use-project';
 
 type Props = {
   project: Project;
-  /** Asks the page to scroll so far below the top of this one. */
+  /** Scrolls the page to an offset from the top of this component. */
   onScrollRequest: (offset: number) => void;
 };
 
-/** How much of a project's product there is, and the facts about it. */
+/** Supply and key data of a project's product. */
 export function OverviewModules({ project, onScrollRequest }: Props) {
   const { t } = useTranslation('project');
   const { detail, overview } = project;

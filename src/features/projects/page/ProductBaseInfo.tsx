@@ -11,10 +11,10 @@ import type { Project } from './use-project';
 
 const LONGEST_NAME = 15;
 
-/** Margins and the change of the day. */
+/** Width taken by the margins and the price change. */
 const BESIDE_PRICE = 142;
 
-/** Name, price and heart of a project. */
+/** Name and price of a project, with the favourite button. */
 export function ProductBaseInfo({ project }: { project: Project }) {
   const { t } = useTranslation('project');
   const { width } = useWindowDimensions();

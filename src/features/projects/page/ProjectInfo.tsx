@@ -28,7 +28,7 @@ import { useProject, type Project } from './use-project';
 
 type Tab = 'overview' | 'pool' | 'roadmap';
 
-/** One project: its figures, its pool of QEL, and its roadmaps. */
+/** Page of a project, with tabs for its overview, its QEL pool and its roadmaps. */
 export function ProjectInfo() {
   const { t } = useTranslation('project');
   const { currencyPair = '', projectId = '', initialTab } = useRouteParams<'ProjectInfo'>();
@@ -47,22 +47,22 @@ export function ProjectInfo() {
       <Content
         project={project}
         projectId={projectId}
-        first={initialTab === 'roadmap' ? 'roadmap' : 'overview'}
+        initialTab={initialTab === 'roadmap' ? 'roadmap' : 'overview'}
       />
     </PageWrapper>
   );
 }
 
-type ContentProps = { project: Project; projectId: string; first: Tab };
+type ContentProps = { project: Project; projectId: string; initialTab: Tab };
 
-function Content({ project, projectId, first }: ContentProps) {
+function Content({ project, projectId, initialTab }: ContentProps) {
   const { t } = useTranslation('project');
   const { bottom } = useSafeAreaInsets();
   const scroller = useAnimatedRef<Animated.ScrollView>();
   const scrollY = useSharedValue(0);
   useScrollOffset(scroller, scrollY);
   const pagesTop = useRef(0);
-  const [tab, setTab] = useState<Tab>(first);
+  const [tab, setTab] = useState<Tab>(initialTab);
   const [isRecharging, setRecharging] = useState(false);
   const pool = usePool(projectId, tab === 'pool');
   const { detail, assetCode, isIssued, ticker24h } = project;

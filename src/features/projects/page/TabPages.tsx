@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 type Props<Key extends string> = { selected: Key; pages: Readonly<Record<Key, ReactNode>> };
 
-/** One page of a scrolling screen at a time. Each is built when it is first selected, and stays. */
+/** Shows the selected page. Pages are mounted when first selected, and stay mounted. */
 export function TabPages<Key extends string>({ selected, pages }: Props<Key>) {
   const [opened, setOpened] = useState<readonly Key[]>([selected]);
   if (!opened.includes(selected)) setOpened([...opened, selected]);

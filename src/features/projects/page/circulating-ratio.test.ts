@@ -7,4 +7,6 @@ test.each([
   [{ total: 3 }, '0%'],
   [{ liquid: 1 }, '0%'],
   [{ liquid: 1, total: 0 }, '0%'],
-])('of %p circulate %s', (project, ratio) => expect(circulatingRatio(project)).toBe(ratio));
+])('circulating ratio of %p: %s', (project, ratio) =>
+  expect(circulatingRatio(project)).toBe(ratio),
+);

@@ -10,29 +10,29 @@ import { useTranslation } from '@/localisation/i18n';
 
 const ISSUED = 5;
 
-/** Milliseconds in which what has come finds its place, out of sight. */
+/** Time for the page to complete its layout while the loading indicator still covers it. */
 const SETTLING_MS = 300;
 
-/** True from the start until shortly after the answer, and again for another project. */
-const useSettling = (name: string, waits: boolean) => {
+/** True until shortly after loading has finished. Another `key` starts over. */
+const useSettling = (key: string, isLoading: boolean) => {
   const [settled, setSettled] = useState<string>();
   useEffect(() => {
-    if (waits) return undefined;
-    const timer = setTimeout(() => setSettled(name), SETTLING_MS);
+    if (isLoading) return undefined;
+    const timer = setTimeout(() => setSettled(key), SETTLING_MS);
     return () => clearTimeout(timer);
-  }, [name, waits]);
-  return settled !== name;
+  }, [key, isLoading]);
+  return settled !== key;
 };
 
-/** What the page of a project shows. Only its record is waited for; the rest comes when it comes. */
+/** Data of the project page. It opens once the project record is loaded; the rest is added as it arrives. */
 export const useProject = (currencyPair: string, projectId: string) => {
   const { t } = useTranslation('project');
   const { base: assetCode } = splitPair(currencyPair);
-  const isNamed = Boolean(currencyPair && projectId);
-  useLeaveUnless(isNamed);
+  const hasParams = Boolean(currencyPair && projectId);
+  useLeaveUnless(hasParams);
 
   const record = useRequest(() => getProjectDetail(projectId), [currencyPair, projectId], {
-    when: isNamed,
+    when: hasParams,
   });
   const detail = record.data ?? undefined;
   const isKnown = detail !== undefined;
@@ -60,12 +60,12 @@ export const useProject = (currencyPair: string, projectId: string) => {
     assetCode,
     detail,
     isIssued,
-    /** Nothing while it is not known. */
+    /** Undefined until it is loaded. */
     overview: overview.data === undefined ? undefined : (overview.data ?? EMPTY_OVERVIEW),
     overviewRequest: overview,
-    /** None before it is issued or traded; nothing while it is not known. */
+    /** Null if the product is not issued or was never traded, undefined until it is loaded. */
     ticker24h: isIssued ? ticker.data : null,
-    /** What the user holds. */
+    /** The user's holdings. */
     assets,
     ...mark,
   };

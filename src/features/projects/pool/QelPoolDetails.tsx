@@ -42,7 +42,7 @@ type Tile = {
   title: LabelKey;
   field: keyof QelPoolOverview;
   picture: ProjectPictureName;
-  /** The ledger behind it. */
+  /** Ledger that opens on tap. */
   route?: Extract<RouteName, 'Withhold' | 'QelPoolRechargeList' | 'WriteOffList'>;
 };
 
@@ -74,17 +74,17 @@ const TILES: readonly Tile[] = [
 
 const BALANCE = { useGrouping: true, toFixed: 4 };
 
-/** Margins of the page and of the card. */
+/** Width taken by the margins. */
 const BESIDE_BALANCE = 64;
 
 type Props = {
   overview: QelPoolOverview | undefined;
-  /** The request that reads `overview`. */
+  /** Request that loads `overview`. */
   request: RequestOutcome;
   projectId: string;
 };
 
-/** How the pool stands, with the ways to its ledgers. */
+/** Balance and status of the pool, with links to its ledgers. */
 export function QelPoolDetails({ overview, request, projectId }: Props) {
   const { t } = useTranslation('project');
   const { push } = useStack();

@@ -3,7 +3,7 @@ import { QelPoolRechargeQueue } from '../queue/QelPoolRechargeQueue';
 import { QelPoolDetails } from './QelPoolDetails';
 import type { Pool } from './use-pool';
 
-/** The QEL of a project: how it stands, and whose recharge is used next. */
+/** Tab with the balance of a project's QEL pool and its recharge queue. */
 export function QelPoolModules({ pool, projectId }: { pool: Pool; projectId: string }) {
   return (
     <View style={styles.page}>

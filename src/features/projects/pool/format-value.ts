@@ -1,6 +1,6 @@
 import { formatNumberWithUnit, type Amount } from '@/core/formats/numbers';
 
-/** An amount on a tile: three decimals up to a thousand, then two with a unit. */
+/** Amount on a tile: up to 3 decimals below 1,000, otherwise up to 2 and a unit. */
 export const formatValue = (value: Amount) => {
   const number = Number(value);
   if (!Number.isFinite(number)) return '-';

@@ -28,4 +28,4 @@ test.each([
   [2.5e9, '2.5B'],
   [1.5e15, '1500T'],
   [-1500, '-1.5K'],
-])('%p stands on a tile as %s', (value, text) => expect(formatValue(value)).toBe(text));
+])('%p is formatted as %s', (value, text) => expect(formatValue(value)).toBe(text));

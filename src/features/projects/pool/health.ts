@@ -1,6 +1,6 @@
 import type { QelPoolOverview } from '../api';
 
-/** How a pool stands; 0 before that is known. */
+/** Status of a QEL pool; unknown until the pool is loaded. */
 export enum QelPoolHealth {
   unknown = 0,
   normal = 1,
@@ -8,7 +8,7 @@ export enum QelPoolHealth {
   arrears = 3,
 }
 
-/** As much as the threshold is enough. */
+/** A balance equal to the threshold is still normal. */
 export const healthOf = (overview?: QelPoolOverview) => {
   if (!overview) return QelPoolHealth.unknown;
   const available = Number(overview.availableAmount);

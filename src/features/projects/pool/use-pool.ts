@@ -2,10 +2,7 @@ import { useRequest } from '@/core/hooks/use-request';
 import { isDefined } from '@/core/type-guards';
 import { projectQelPoolOverview, qelPoolRechargeQueue } from '../api';
 
-/**
- * The pool of a project, read whenever its tab comes on show. Either part stays as it was until its new answer
- * is there.
- */
+/** QEL pool of a project, reloaded whenever its tab is shown. The previous data stay visible in the meantime. */
 export const usePool = (projectId: string, isShown: boolean) => {
   const reading = { onFocus: true, when: isShown && projectId !== '' };
   const overview = useRequest(() => projectQelPoolOverview(projectId), [projectId], reading);

@@ -17,12 +17,12 @@ import { SHOWN, TRACK_INSET } from './track';
 type Props = {
   /** The whole queue. */
   queue: readonly QelPoolQueueEntry[];
-  /** What it comes from. */
+  /** Request that loads `queue`. */
   request: RequestOutcome;
   projectId: string;
 };
 
-/** Whose recharge is used next, and after that. */
+/** First recharges of the queue, as a bar with a legend. Tapping a block shows its amount. */
 export function QelPoolRechargeQueue({ queue, request, projectId }: Props) {
   const { t } = useTranslation('project');
   const { push } = useStack();
@@ -32,7 +32,7 @@ export function QelPoolRechargeQueue({ queue, request, projectId }: Props) {
   return (
     <View
       style={styles.card}
-      // a tap beside the blocks
+      // a tap beside the blocks closes the popover
       onStartShouldSetResponder={() => selected !== undefined}
       onResponderRelease={() => select(undefined)}
     >

@@ -9,13 +9,13 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
 
 type Props = {
-  /** The user's entries in the queue. */
+  /** Number of the user's recharges in the queue. */
   count: number;
-  /** How many stand before the first of them. */
+  /** Number of recharges before the user's first one. */
   earliest: number;
 };
 
-/** Where the user stands, or the way to a first recharge: the page below has its button. */
+/** The user's position in the queue, or a button back to the project page, where a recharge starts. */
 export function QueueHeader({ count, earliest }: Props) {
   const { t } = useTranslation('project');
   const { goBack } = useStack();

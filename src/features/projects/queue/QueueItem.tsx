@@ -21,14 +21,13 @@ const easing = Easing.out(Easing.cubic);
 type Props = {
   item: QelPoolQueueEntry;
   index: number;
-  /** The largest recharge of the queue fills the row. */
+  /** Largest recharge in the queue, whose bar fills the row. */
   maxAmount: number;
-  /** The user's earliest entry. */
+  /** Marks the user's first recharge. */
   isUser: boolean;
   cascade: Cascade;
 };
 
-/** One recharge in the queue. */
 export function QueueItem({ item, index, maxAmount, isUser, cascade }: Props) {
   const { t } = useTranslation('project');
   const { bg } = useTheme();
@@ -64,10 +63,10 @@ export function QueueItem({ item, index, maxAmount, isUser, cascade }: Props) {
 
 type BarProps = { id: string; index: number; share: number; colour: string; cascade: Cascade };
 
-/** How large the whole recharge was, beside the largest. */
+/** Size of the recharge relative to the largest one in the queue. */
 function Bar({ id, index, share, colour, cascade }: BarProps) {
   const length = useSharedValue(0);
-  /** The row belongs to one entry after the other. */
+  /** Id of the entry shown before: the list reuses rows for other entries. */
   const shown = useRef<string>(undefined);
   useEffect(() => {
     if (shown.current === id) {

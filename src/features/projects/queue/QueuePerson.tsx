@@ -6,13 +6,13 @@ import { userLabel } from './user-label';
 
 type Props = {
   entry: QelPoolQueueEntry;
-  /** In the queue, which gives the colour. */
+  /** Position in the queue, which determines the colour. */
   place: number;
   fontSize: number;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Whose a block of the track is. */
+/** User of a recharge, with the colour of its block. */
 export function QueuePerson({ entry, place, fontSize, style }: Props) {
   return (
     <View style={[styles.person, style]}>

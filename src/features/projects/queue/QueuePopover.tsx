@@ -24,7 +24,7 @@ type Props = {
   track: number;
 };
 
-/** What is left of a recharge, and whose it is. It points at its block. */
+/** Popover above the selected block, with the remaining amount and the user. */
 export function QueuePopover({ queue, selected, track }: Props) {
   const { bg } = useTheme();
   const { width: window } = useWindowDimensions();

@@ -21,7 +21,7 @@ type Props = {
   onSelect: (place: number) => void;
 };
 
-/** The head of the queue as a bar of blocks, each as wide as its recharge is large. */
+/** Bar with a block for each of the first recharges; larger amounts have wider blocks. */
 export function QueueTrack({ data, selectedIndex, onSelect }: Props) {
   const { text } = useTheme();
   const hasMore = data.length > SHOWN;
@@ -62,7 +62,7 @@ export function QueueTrack({ data, selectedIndex, onSelect }: Props) {
 
 type BlockProps = { color: string; isSelected: boolean; isFirst: boolean; isLast: boolean };
 
-/** The selected block rises a little from the track. The ends of the track stay round. */
+/** Block that grows a little when selected. The outer corners of the track stay round. */
 function AnimatedBlock({ color, isSelected, isFirst, isLast }: BlockProps) {
   const { bg } = useTheme();
   const [{ width, height }, measure] = useSize();

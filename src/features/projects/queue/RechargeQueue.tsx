@@ -16,14 +16,14 @@ import { createCascade } from './cascade';
 import { QueueHeader } from './QueueHeader';
 import { QueueItem } from './QueueItem';
 
-/** An answer without entries is an empty queue. */
+/** A response without entries is an empty queue. */
 const readQueue = async (projectId: string): Promise<ApiResult<QelPoolQueueEntry[]>> => {
   const [failure, entries] = await qelPoolRechargeQueue(projectId);
   if (failure) return [failure, undefined];
   return [null, Array.isArray(entries) ? entries.filter(isDefined) : []];
 };
 
-/** Everybody who has paid into a pool, in the order in which their QEL is used. */
+/** All recharges of a pool, in the order in which they are used. */
 export function RechargeQueue() {
   const { t } = useTranslation('project');
   const { projectId = '' } = useRouteParams<'RechargeQueue'>();

@@ -1,10 +1,10 @@
 const STEP_MS = 120;
-/** More than stand on a screen at once. */
-const LAST = 10;
+/** The delay no longer increases after this row: no screen shows more at once. */
+const MAX_STEPS = 10;
 
 /**
- * When the bars of a list grow: one after the other while the screen opens, and at once in rows that are
- * scrolled to later. A bar grows once; its row may come and go.
+ * Creates a function that returns the delay before the bar of a row grows: one after the other while the screen opens,
+ * and 0 for rows that appear later. It returns undefined for a bar that has already grown, since the list reuses rows.
  */
 export const createCascade = () => {
   const opened = Date.now();
@@ -12,7 +12,7 @@ export const createCascade = () => {
   return (id: string, place: number) => {
     if (seen.has(id)) return undefined;
     seen.add(id);
-    return Math.max(0, Math.min(place, LAST) * STEP_MS - (Date.now() - opened));
+    return Math.max(0, Math.min(place, MAX_STEPS) * STEP_MS - (Date.now() - opened));
   };
 };
 

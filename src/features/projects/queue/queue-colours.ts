@@ -1,4 +1,4 @@
-/** An entry has the colour of its place in the queue, wherever it is shown. */
+/** Colours of the recharges by their position in the queue. */
 export const QUEUE_COLORS: readonly string[] = [
   ...['#A0D97E', '#7EB1D9', '#D9A07E', '#D9D07E', '#D9D9D9'],
   ...['#F2C7C7', '#E68A8A', '#D94D4D', '#A07ED9', '#7E7ED9'],

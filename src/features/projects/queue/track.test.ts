@@ -1,6 +1,6 @@
 import { blocksOf, popoverPlace } from './track';
 
-test('blocks share the track by the root of what is left, and an empty one keeps its place', () => {
+test('block widths grow with the root of the remaining amount, and empty blocks stay visible', () => {
   const widths = blocksOf([0, '3', 8, -5, null], 90).map(({ width }) => width);
   expect(widths).toEqual([11.25, 22.5, 33.75, 11.25, 11.25]);
   expect(blocksOf([0, 0], 90)).toEqual([

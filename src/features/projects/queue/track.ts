@@ -1,21 +1,22 @@
 import type { Amount } from '@/core/formats/numbers';
 
-/** What the track shows of the queue. */
+/** Number of recharges in the track. */
 export const SHOWN = 10;
 
 export const MORE_WIDTH = 44;
 
-/** From the edge of the box to the track, on either side. */
+/** Distance from the track to both edges of its box. */
 export const TRACK_INSET = 16;
 
-const EDGE = 16;
+/** Minimum distance from the popover to the edges of the window. */
+const WINDOW_MARGIN = 16;
 const ARROW_WIDTH = 12;
 const ARROW_INSET = 12;
 
-/** Blocks grow with the root of what is left, so that a small recharge stays visible beside a large one. */
+/** Relative width of a block. The square root keeps small recharges visible beside large ones. */
 export const weightOf = (remaining: Amount) => Math.sqrt(Math.max(Number(remaining) || 0, 0) + 1);
 
-/** Where each block begins and how wide it is. */
+/** Position and width of each block. */
 export const blocksOf = (remaining: readonly Amount[], width: number) => {
   const weights = remaining.map(weightOf);
   const whole = weights.reduce((sum, weight) => sum + weight, 0);
@@ -30,8 +31,8 @@ export const blocksOf = (remaining: readonly Amount[], width: number) => {
 type Block = { left: number; width: number };
 
 /**
- * Where the popover of a block stands, from the edge of the box, and its arrow in it. It keeps away from the
- * edges of the window; the track stands in the middle of that.
+ * Position of a block's popover in the box, and of the arrow in the popover. The track is centred in the window, and
+ * the popover keeps a distance from the edges of the window.
  */
 export const popoverPlace = (
   block: Block,
@@ -39,8 +40,8 @@ export const popoverPlace = (
 ) => {
   const trackLeft = (window - track) / 2;
   const middle = trackLeft + block.left + block.width / 2;
-  const last = Math.max(EDGE, window - EDGE - popover);
-  const left = Math.min(Math.max(middle - popover / 2, EDGE), last);
+  const maxLeft = Math.max(WINDOW_MARGIN, window - WINDOW_MARGIN - popover);
+  const left = Math.min(Math.max(middle - popover / 2, WINDOW_MARGIN), maxLeft);
   const arrow = Math.max(middle - left - ARROW_WIDTH / 2, ARROW_INSET);
   return {
     left: left - (trackLeft - TRACK_INSET),

@@ -1,5 +1,5 @@
 import type { QelPoolQueueEntry } from '../api';
 
-/** The track names the person first, the list of the whole queue the id. */
+/** "name(id)". The list of the whole queue shows the id first instead. */
 export const userLabel = ({ rechargeNickname, rechargeUserId }: QelPoolQueueEntry) =>
   `${rechargeNickname || '--'}(${rechargeUserId})`;

@@ -6,7 +6,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { useTheme } from '@/ui/theme/theme';
 
-/** The bar over the end of the pool's page. */
+/** Recharge button at the bottom of the pool tab, above the scrolling content. */
 export function RechargeButton({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation('project');
   const { bg, primary } = useTheme();
@@ -23,7 +23,7 @@ export function RechargeButton({ onPress }: { onPress: () => void }) {
         rounded
         size="large"
         onPress={onPress}
-        // its gradient lets the page shine through
+        // the default gradient is translucent: the page would show through
         style={{ backgroundColor: primary }}
         textStyle={styles.text}
       >

@@ -10,24 +10,23 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
 
-/** What the keypad covers of the fields. */
-const COVERED = 220;
+/** Height of the area that the keypad covers. */
+const COVERED_HEIGHT = 220;
 
 type Props = {
   name: string;
   icon: string;
   price: number | undefined;
   balance: string;
-  /** As typed. */
   amount: string;
-  /** Of the balance, as the slider was moved. */
+  /** Percentage of the balance selected with the slider. */
   percent: number;
   isTyping: boolean;
   onType: () => void;
   onSlide: (percent: number) => void;
 };
 
-/** Which project, and how much. While the keypad is there, only what it types into is on show. */
+/** Project and amount of a recharge. The slider and the balance are hidden while the keypad is open. */
 export function RechargeFields(props: Props) {
   const { name, icon, price, balance, amount, percent, isTyping, onType, onSlide } = props;
   const { t } = useTranslation('project');
@@ -39,7 +38,7 @@ export function RechargeFields(props: Props) {
       ref={scroller}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={[styles.fields, isTyping && styles.aboveKeypad]}
-      // where the sheet is low, the amount comes up with the keypad
+      // on small screens, scroll the amount above the keypad
       onContentSizeChange={() => isTyping && scroller.current?.scrollToEnd()}
     >
       <View style={styles.project}>
@@ -114,7 +113,7 @@ export function RechargeFields(props: Props) {
 
 const styles = StyleSheet.create({
   fields: { gap: 16 },
-  aboveKeypad: { paddingBottom: COVERED },
+  aboveKeypad: { paddingBottom: COVERED_HEIGHT },
   project: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   icon: { borderRadius: 8 },
   names: { flexShrink: 1 },

@@ -25,13 +25,13 @@ import { qelPoolRecharge, qelPoolRechargeList } from '../api';
 import { RechargeFields } from './RechargeFields';
 
 const DECIMALS = 5;
-const LEAST = 1;
+const MIN_AMOUNT = 1;
 const WRONG_PASSWORD = 5012;
 
-/** What a sheet leaves free below its content. */
-const SHEET_END = 10;
-/** Lets the amount stand above the keypad. */
-const LOWEST = 480;
+/** Padding of the sheet below its content, which the keypad covers. */
+const SHEET_PADDING = 10;
+/** Leaves room for the amount above the keypad. */
+const MIN_HEIGHT = 480;
 
 const newestRecharges = (projectId: string, rechargeUserId: string) => (quiet: Quiet) => {
   const query = { projectId, rechargeUserId, rechargeType: '1', current: 1, size: 10 } as const;
@@ -40,17 +40,17 @@ const newestRecharges = (projectId: string, rechargeUserId: string) => (quiet: Q
 
 type Props = {
   visible: boolean;
-  /** Names the project when its record does not. */
+  /** Shown if the project record has no name. */
   assetCode: string;
   detail: ProjectRecord;
-  /** What the user holds. */
+  /** The user's holdings. */
   assets: RequestState<UserAssetRecord[]>;
   ticker24h: Ticker24h | null | undefined;
   onClose: () => void;
   onSuccess: () => void;
 };
 
-/** Takes QEL of the user's own into the pool of a project, for good. */
+/** Sheet for paying the user's QEL into the pool of a project. Recharges cannot be undone. */
 export function RechargePopup(props: Props) {
   const { visible, assetCode, detail, assets, ticker24h, onClose, onSuccess } = props;
   const { t } = useTranslation('project');
@@ -91,7 +91,7 @@ export function RechargePopup(props: Props) {
   const confirm = () => {
     if (available <= 0) return ToastFail(t('projectInfo.rechargePopup.errorInsufficient'));
     if (amount === '') return ToastFail(t('projectInfo.rechargePopup.errorEmpty'));
-    if (Number(amount) < LEAST) return ToastFail(t('projectInfo.rechargePopup.errorMinLimit'));
+    if (Number(amount) < MIN_AMOUNT) return ToastFail(t('projectInfo.rechargePopup.errorMinLimit'));
     askPassword(true);
   };
   const submit = useAction(async (payPassword: string) => {
@@ -121,7 +121,7 @@ export function RechargePopup(props: Props) {
   return (
     <>
       <BasePopup visible={visible} title={t('projectInfo.rechargePopup.title')} onClose={close}>
-        <View style={[styles.content, { height: Math.max(height * 0.56, LOWEST) }]}>
+        <View style={[styles.content, { height: Math.max(height * 0.56, MIN_HEIGHT) }]}>
           <RechargeFields
             name={name}
             icon={detail.icon ?? ''}
@@ -147,7 +147,7 @@ export function RechargePopup(props: Props) {
             {t('projectInfo.rechargeButton')}
           </Button>
         </View>
-        <View pointerEvents="box-none" style={[styles.keypad, { bottom: -bottom - SHEET_END }]}>
+        <View pointerEvents="box-none" style={[styles.keypad, { bottom: -bottom - SHEET_PADDING }]}>
           <NumberKeyboard
             visible={visible && isTyping}
             value={amount}

@@ -7,7 +7,7 @@ import { useTheme } from '@/ui/theme/theme';
 
 type Props = { unlocked: boolean; onPress: () => void };
 
-/** Unlocks the project; what comes after that is still to come. */
+/** Button that unlocks the project. Once unlocked it is disabled, as there is no next step yet. */
 export function FooterButton({ unlocked, onPress }: Props) {
   const { bg } = useTheme();
   const { bottom } = useSafeAreaInsets();

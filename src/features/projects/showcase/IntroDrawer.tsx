@@ -10,19 +10,19 @@ import { PageSlider } from '@/ui/page/PageSlider';
 import { TopNavBar } from '@/ui/page/TopNavBar';
 import { useTheme } from '@/ui/theme/theme';
 
-/** Points that a finger must travel to mean it. */
-const SWIPE = 60;
+/** Minimum distance of a swipe. */
+const SWIPE_DISTANCE = 60;
 
 type Props = {
   open: boolean;
   onChange: (open: boolean) => void;
   /** HTML. */
   intro: string | undefined;
-  /** The page, which makes room for the drawer. */
+  /** Page that slides aside when the drawer opens. */
   children: ReactNode;
 };
 
-/** The whole introduction of a project comes in from the right. A swipe opens and closes it, too. */
+/** Drawer with the full introduction of a project, at the right of the page. Swipes open and close it. */
 export function IntroDrawer({ open, onChange, intro, children }: Props) {
   const { bg } = useTheme();
   const { bottom } = useSafeAreaInsets();
@@ -34,7 +34,7 @@ export function IntroDrawer({ open, onChange, intro, children }: Props) {
     .activeOffsetX([-25, 25])
     .failOffsetY([-15, 15])
     .onEnd(({ translationX }) => {
-      if (Math.abs(translationX) > SWIPE) scheduleOnRN(onChange, translationX < 0);
+      if (Math.abs(translationX) > SWIPE_DISTANCE) scheduleOnRN(onChange, translationX < 0);
     });
 
   return (

@@ -15,11 +15,11 @@ const VEIL = [
 
 type Props = {
   visible: boolean;
-  /** From this share of the height on the content is veiled, and out of reach. */
+  /** Fraction of the screen height below which the content is dark and cannot be tapped. */
   fadeStart?: number;
 };
 
-/** The lower part of a locked project lies in the dark; it can still be scrolled into the light. */
+/** Darkens the lower part of a locked project. The page can still be scrolled. */
 export function LockOverlay({ visible, fadeStart = 0.6 }: Props) {
   const { height } = useWindowDimensions();
   if (!visible) return null;

@@ -21,7 +21,7 @@ import { isOpen, useUnlock } from './use-unlock';
 
 type Shown = { project: ShowcaseProject; isUnlocked: boolean };
 
-/** Who cannot be told to have unlocked the project sees it locked, and may ask again. */
+/** If the unlock state cannot be loaded, the project is shown as locked, and the user can try to unlock it. */
 const readProject = async (id: string | number): Promise<ApiResult<Shown | null>> => {
   const [failure, project] = await getShowcaseProject(id);
   if (failure) return [failure, undefined];
@@ -30,7 +30,7 @@ const readProject = async (id: string | number): Promise<ApiResult<Shown | null>
   return [null, { project, isUnlocked: isOpen(state) }];
 };
 
-/** A project as the platform presents it; one QEL Plus unlocks what it offers. */
+/** Presentation of a project from the showcase. Its white paper, video and links are unlocked with one QEL Plus. */
 export function ProjectDetail() {
   const { t } = useTranslation('trade');
   const { goBack } = useStack();

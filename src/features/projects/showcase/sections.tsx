@@ -18,7 +18,7 @@ import type { ShowcaseProject } from './showcase-projects';
 type SectionProps = {
   picture: ProjectPictureName;
   title: string;
-  /** Opens more about it. */
+  /** Adds a "details" link to the heading. */
   onPress?: () => void;
   children: ReactNode;
 };
@@ -79,7 +79,7 @@ type MediaProps = {
   unlocked: boolean;
 };
 
-/** A picture, or a film behind its poster. */
+/** Image, or the poster of a video that opens on tap. */
 function Media({ media, unlocked }: MediaProps) {
   const { t } = useTranslation();
   const { push } = useStack();

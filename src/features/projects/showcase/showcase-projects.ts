@@ -2,17 +2,17 @@ import type { ApiResult } from '@/core/request/result';
 import { fetchStaticFile } from '@/core/static-files';
 import { isObject } from '@/core/type-guards';
 
-/** A project as the platform presents it. Whatever is missing is not shown. */
+/** Project of the showcase. Missing parts are not shown. */
 export type ShowcaseProject = {
   id: string | number;
   name?: string;
-  /** Address of a picture, as all pictures here. */
+  /** URL, like all images here. */
   icon?: string;
   assetCode?: string;
   /** HTML. */
   intro?: string;
   introExt?: {
-    /** A picture for the type "image", else a film. */
+    /** An image if `type` is "image", otherwise a video. */
     media?: { type?: string; url?: string; poster?: string } | null;
     summary?: string;
   } | null;
@@ -21,7 +21,7 @@ export type ShowcaseProject = {
   team?: { id: string | number; avatarUrl?: string; name?: string }[] | null;
 };
 
-/** The one with exactly this id: a number is never its own text. Nothing when there is none. */
+/** Finds a project by its id. The type must match too: 101 is not "101". Null if there is none. */
 export const getShowcaseProject = async (
   id: string | number,
 ): Promise<ApiResult<ShowcaseProject | null>> => {

@@ -8,7 +8,7 @@ import { request } from '@/core/request/request';
 import { isUnanswered } from '@/core/request/result';
 import { getProjectIsUnlock, projectUnlock, type UnlockState } from '../api';
 
-/** Why a project stays locked, by the code of the server. */
+/** Explanations of a failed unlock, by the server's error code. */
 const REASONS: Readonly<Record<number, string>> = {
   12039: 'QEL Plus项目未配置，无法解锁项目。 ',
   12040: '您可以联系数据服务流通平台企业，申请消耗通用算力词元QEL，来获取QEL Plus。 ',
@@ -17,11 +17,11 @@ const REASONS: Readonly<Record<number, string>> = {
 const TRY_LATER = '无法解锁项目，请稍后重试';
 const FAILED = '项目解锁失败';
 
-/** Whether the content of a project is open to the user. */
+/** Whether the user has access to the content of a project. */
 export const isOpen = (state: UnlockState | null | undefined) =>
   Boolean(state?.qelPlusProject || state?.unlocked);
 
-/** Asks, unlocks, and says what came of it. One at a time. */
+/** Returns a function that asks for confirmation, unlocks the project and shows the result. */
 export const useUnlock = (id: string | number, onUnlocked: () => void) => {
   const { goBack, isOnTop } = useStack();
   const { showLoading, hideLoading } = useToast();
@@ -42,7 +42,7 @@ export const useUnlock = (id: string | number, onUnlocked: () => void) => {
     hideLoading();
     if (failure && isUnanswered(failure)) return request.tellFailure(failure);
     if (!isOnTop()) {
-      // the user may come back to this page
+      // the user may return to this page
       if (outcome?.unlocked) onUnlocked();
       return;
     }

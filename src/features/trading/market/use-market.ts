@@ -55,13 +55,13 @@ export const useMarket = (currencyPair: string, projectId: string) => {
   const { t } = useTranslation('trade');
   const { showLoading, hideLoading } = useToast();
   const { base: assetCode } = splitPair(currencyPair);
-  const isNamed = Boolean(currencyPair && projectId);
-  useLeaveUnless(isNamed);
+  const hasParams = Boolean(currencyPair && projectId);
+  useLeaveUnless(hasParams);
 
   const { data, loading, reload } = useRequest<Market>(
     async () => [null, await readMarket(currencyPair, projectId, assetCode)],
     [currencyPair, projectId],
-    { when: isNamed },
+    { when: hasParams },
   );
 
   const { favorite, changeFavorite } = useFavourite({
