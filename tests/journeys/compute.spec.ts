@@ -134,6 +134,8 @@ test('a move that was carried out unheard is told of before the next one, also b
   await question.getByRole('button', { name: '取消' }).tap();
   await expect(button(page, '确认划转')).toBeEnabled();
   expect(platform.control.requests(MOVE)).toHaveLength(1);
+  await button(page, '取消').tap();
+  await app.tells('刷新中...');
 });
 
 test('a move that never arrived is sent again, whatever moved back meanwhile', async ({

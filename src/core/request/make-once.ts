@@ -76,10 +76,16 @@ const findRecord = <Item extends object>(newest: readonly Item[], attempt: Attem
   return { mayExist: left > 0, record: left > rivals.length ? found[0] : undefined };
 };
 
+/** Enough of an article or a comment to know it by. */
+const EXCERPT_LENGTH = 80;
+
+const excerptOf = (text: string) =>
+  text.length > EXCERPT_LENGTH ? `${text.slice(0, EXCERPT_LENGTH)}…` : text;
+
 /** Tells of earlier attempts that arrived, or may have. True when the user wants the new one as well. */
 const wantsAnother = (earlier: readonly Attempt[], haveArrived: boolean) => {
   const news = i18n.text(`common:error.${haveArrived ? 'earlierArrived' : 'earlierUnheard'}`);
-  const lines = earlier.map(({ summary }) => summary.join(' · '));
+  const lines = earlier.map(({ summary }) => summary.map(excerptOf).join(' · '));
   return ask('common:title.tips', [news, '', ...lines].join('\n').trim(), {
     confirm: 'common:actions.submitAnyway',
   });

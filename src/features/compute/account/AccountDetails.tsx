@@ -112,7 +112,7 @@ export function AccountDetails() {
           visible={asks}
           move={move}
           onClose={() => setAsks(false)}
-          onSuccess={refreshSoon}
+          onChange={refreshSoon}
         />
       )}
     </SafeAreaViewPage>

@@ -101,7 +101,7 @@ export function PowTransfer() {
           visible={asks}
           move={move}
           onClose={() => setAsks(false)}
-          onSuccess={() => void products.reload()}
+          onChange={() => void products.reload()}
         />
       )}
     </SafeAreaViewPage>

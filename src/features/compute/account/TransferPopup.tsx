@@ -29,18 +29,31 @@ export type Move = {
   availableAmount: number;
 };
 
-type Props = { visible: boolean; move: Move; onClose: () => void; onSuccess: () => void };
+type Props = {
+  visible: boolean;
+  move: Move;
+  onClose: () => void;
+  /** Both libraries have changed, or may have. */
+  onChange: () => void;
+};
 
 export function TransferPopup(props: Props) {
   const { t } = useTranslation('compute');
+  const [hasFailed, setHasFailed] = useState(false);
+  const close = () => {
+    // a move may have been carried out without an answer
+    if (hasFailed) props.onChange();
+    setHasFailed(false);
+    props.onClose();
+  };
   return (
     <BasePopup
       visible={props.visible}
       title={t('accountDetails.transfer')}
       closeOnClickModal={false}
-      onClose={props.onClose}
+      onClose={close}
     >
-      <MoveForm {...props} />
+      <MoveForm {...props} onClose={close} onFailure={() => setHasFailed(true)} />
     </BasePopup>
   );
 }
@@ -50,7 +63,9 @@ const MOVE_TYPES = { 1: 41, 2: 40 } as const;
 
 const DECIMALS = 8;
 
-function MoveForm({ visible, move, onClose, onSuccess }: Props) {
+type FormProps = Props & { onFailure: () => void };
+
+function MoveForm({ visible, move, onClose, onChange, onFailure }: FormProps) {
   const { t } = useTranslation('compute');
   const { bg } = useTheme();
   const { ToastSuccess, showLoading, hideLoading } = useToast();
@@ -80,10 +95,10 @@ function MoveForm({ visible, move, onClose, onSuccess }: Props) {
       send: quiet => userAssetsTransferSelf({ assetCode: code, direction, amount }, quiet),
     });
     hideLoading();
-    if (failure) return;
+    if (failure) return onFailure();
     ToastSuccess(t('accountDetails.transferSuccess'));
-    onSuccess();
-    if (isStillThere()) onClose();
+    onChange();
+    return isStillThere() && onClose();
   });
 
   return (
