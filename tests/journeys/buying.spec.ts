@@ -216,6 +216,32 @@ test('a purchase in the App Store counts once, also when the app ended before it
   expect(platform.control.requests('/appleOrder/createOrder')).toHaveLength(2);
 });
 
+test('nobody pays in the App Store while an earlier payment is not credited', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const before = balance(platform);
+  const failure = { code: 500, msg: '系统繁忙', times: 2 };
+  platform.control.answerNext('/appleOrder/updateOrder', failure);
+  platform.control.answerNext('/appleOrder/compensateOrder', failure);
+  await app.logIn();
+  await app.open('RechargeIAP', { os: 'ios', simulate: { store: 'paid' } });
+  await button(page, /份\s*68 QEL/).tap();
+  await button(page, '确认并立即流转¥68.00').tap();
+  await expect(page.getByText('订单更新失败：系统繁忙')).toBeVisible();
+  await button(page, '知道了').tap();
+  await button(page, '确认并立即流转¥68.00').tap();
+  await expect(page.getByText('您有未完成的订单正在处理中，请稍后再试')).toBeVisible();
+  await button(page, '知道了').tap();
+  const paid = await page.evaluate(() => localStorage.getItem('simulated-store') ?? '');
+  expect(JSON.parse(paid)).toHaveLength(1);
+
+  await app.open('RechargeIAP', { os: 'ios' });
+  await expect(page.getByText('您有一笔待处理的订单已自动完成')).toBeVisible();
+  expect(balance(platform)).toBeCloseTo(before + 68, 8);
+});
+
 test('what one account paid in the App Store waits for it, and is not credited to the next', async ({
   app,
   page,

@@ -101,6 +101,76 @@ test('a game hears of it when a link closes the cashier', async ({ app, page }) 
   await expect(game.getByText('error:用户取消支付').first()).toBeVisible();
 });
 
+test('a game never hears "cancelled" of an order that may be paid', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const path = '/qel/qelPay/confirmPay';
+  const before = platform.control.balance(BUYER);
+  await app.logIn();
+  await app.open('UnityWebGL');
+  const game = page.frameLocator('iframe');
+  await page.getByRole('button', { name: '确定' }).tap();
+  await game.getByRole('button', { name: '更多功能' }).tap();
+  const pay = game.getByRole('button', { name: '174 payment' });
+  const popup = page.getByRole('dialog', { name: '请输入流转密码' });
+  const replies = game.getByText(/← 174/);
+
+  // nobody knows
+  await pay.tap();
+  await app.loseNetwork(path);
+  await app.press('123456');
+  await expect(popup.getByText('可能已经成功，请先查看记录')).toBeVisible();
+  await popup.getByRole('button', { name: '关闭' }).tap();
+  await page.getByRole('button', { name: '放弃' }).tap();
+  await expect(replies).toHaveText(['← 174 {}']);
+
+  // paid
+  await page.context().setOffline(false);
+  await pay.tap();
+  await expect(page.getByText('流转成功', { exact: true })).toBeVisible();
+  await page.getByRole('button', { name: '返回' }).last().tap();
+  await expect(pay).toBeVisible();
+  await expect(replies).toHaveText([/"orderStatus":"S"/, '← 174 {}']);
+  expect(platform.control.balance(BUYER)).toBeCloseTo(before - 88, 8);
+
+  // paid while a link closes the cashier
+  const order = platform.control.placeMerchantOrder({ amount: 5 });
+  await game.locator('body').evaluate((_, message) => {
+    window.parent.postMessage(JSON.stringify({ action: 174, message }), '*');
+  }, JSON.stringify(order));
+  await expect(popup).toBeVisible();
+  platform.control.answerNext(path, { hold: true });
+  await app.press('123456');
+  await expect.poll(() => platform.control.requests(path)).toHaveLength(2);
+  await app.follow('rudodedidodiz://openApp?type=faq&id=7');
+  await expect(popup).toBeHidden();
+  platform.control.release(path);
+  await page.getByRole('button', { name: '返回' }).first().tap();
+  await expect(replies.first()).toHaveText(/"orderStatus":"[PS]"/);
+  await expect(game.getByText('用户取消支付')).toHaveCount(0);
+});
+
+test('an order that was paid without an answer is shown as paid after the next attempt', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const before = platform.control.balance(BUYER);
+  const order = platform.control.placeMerchantOrder({ amount: 20 });
+  await app.logIn();
+  await app.open('Payment', { params: order });
+  await app.loseNetwork('/qel/qelPay/confirmPay');
+  await app.press('123456');
+  await expect(page.getByRole('dialog').getByText('可能已经成功，请先查看记录')).toBeVisible();
+  await page.context().setOffline(false);
+  await app.press('123456');
+  await app.tells('订单状态已变更');
+  await expect(page.getByText('流转成功', { exact: true })).toBeVisible();
+  expect(platform.control.balance(BUYER)).toBeCloseTo(before - 20, 8);
+});
+
 test('another order takes the place of the one in the cashier, whatever was under way there', async ({
   app,
   page,

@@ -100,6 +100,36 @@ test('a player buys an item with their finger, and pays in QEL', async ({
   await expect(game.getByText('购买失败: 购买失败')).toBeVisible();
 });
 
+test('a player decides whether to buy an item again if the first purchase had no answer', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const path = '/game/item/purchase';
+  await page.clock.install();
+  await app.logIn();
+  await app.open('UnityWebGL', { simulate: { biometrics: 'passed' } });
+  await enterGame(page);
+  const game = gameOf(page);
+  await game.getByRole('button', { name: '道具商店' }).tap();
+  await game.getByLabel('流转密码').fill('123456');
+  const buy = game.getByRole('button', { name: '购买 护盾' });
+  const question = page.getByRole('alertdialog');
+  await app.loseAnswer(path);
+  await buy.tap();
+  await expect(game.getByText('可能已经成功，请先查看记录')).toBeVisible();
+  await buy.tap();
+  await expect(question.getByText(/您上一次的提交没有收到回复，可能已成功/)).toBeVisible();
+  await question.getByRole('button', { name: '取消' }).tap();
+  await expect(game.getByText('购买失败: 本次未提交')).toBeVisible();
+  expect(platform.control.requests(path)).toHaveLength(1);
+
+  await buy.tap();
+  await question.getByRole('button', { name: '仍要提交' }).tap();
+  await expect(game.getByText('护盾 · 已放入背包')).toBeVisible();
+  expect(platform.control.requests(path)).toHaveLength(2);
+});
+
 test('a player plays a round, and finds it among their records', async ({ app, page }) => {
   await page.clock.install();
   await app.logIn();

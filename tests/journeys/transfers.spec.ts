@@ -1,4 +1,5 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
+import type { Platform } from '../../platform/server';
 import { expect, test } from '../journey';
 
 const SENDER = '1935480127650349057';
@@ -7,22 +8,47 @@ const RECIPIENT = '1935480127650349064';
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
-/** From the search for 王立 to the transfer password. */
-const askForTransfer = async (page: Page, press: (keys: string) => Promise<void>) => {
-  await button(page, '选择流转对象').tap();
-  await page.getByLabel('输入昵称/用户名搜索').fill('13900139000');
-  await page.getByRole('button', { name: /（王立）/ }).tap();
-  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
+type Amounts = { money: string; quantity: string };
+
+/** Types the amounts of a transfer, up to the summary with the accepted agreement. */
+const fillTransfer = async (
+  page: Page,
+  press: (keys: string) => Promise<void>,
+  { money, quantity }: Amounts,
+) => {
   await page.getByLabel('数额', { exact: true }).tap();
-  await press('100');
+  await press(money);
   await page.getByLabel('流转数量', { exact: true }).tap();
-  await press('12.5');
+  await press(quantity);
   await button(page, '流转').tap();
   await button(page, '确认流转').tap();
   const summary = page.getByRole('dialog', { name: '向 王立 流转' });
   await summary.getByRole('checkbox').tap();
   return summary;
 };
+
+/** From the search for 王立 to the transfer password. */
+const askForTransfer = async (
+  page: Page,
+  press: (keys: string) => Promise<void>,
+  amounts = { money: '100', quantity: '12.5' },
+) => {
+  await button(page, '选择流转对象').tap();
+  await page.getByLabel('输入昵称/用户名搜索').fill('13900139000');
+  await page.getByRole('button', { name: /（王立）/ }).tap();
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
+  return fillTransfer(page, press, amounts);
+};
+
+/** How many transfers the sender has made. */
+const countSent = async ({ control }: Platform) => {
+  const query = { current: 1, size: 100, transferId: '', id: '' };
+  const path = '/user/qel/transfer/page/apply';
+  const { data } = await control.actAs('13800138000', 'POST', path, query);
+  return (data as { total: number }).total;
+};
+
+const APPLY = '/user/qel/transfer/apply/v2';
 
 test('QEL goes to another person once both have said yes', async ({ app, page, platform }) => {
   const before = [SENDER, RECIPIENT].map(id => platform.control.balance(id));
@@ -148,17 +174,7 @@ test('answers are lost: what went through is not offered again', async ({
   page,
   platform,
 }) => {
-  const sent = async () => {
-    const query = { current: 1, size: 100, transferId: '', id: '' };
-    const { data } = await platform.control.actAs(
-      '13800138000',
-      'POST',
-      '/user/qel/transfer/page/apply',
-      query,
-    );
-    return (data as { total: number }).total;
-  };
-  const before = await sent();
+  const before = await countSent(platform);
   await app.logIn();
   await app.open('Transfer');
   const summary = await askForTransfer(page, keys => app.press(keys));
@@ -166,7 +182,7 @@ test('answers are lost: what went through is not offered again', async ({
   platform.control.answerNext('/user/qel/transfer/apply/v2', LOST);
   await app.press('123456');
   await expect(page.getByText('流转请求提交成功')).toBeVisible();
-  expect(await sent()).toBe(before + 1);
+  expect(await countSent(platform)).toBe(before + 1);
 
   platform.control.answerTransfer();
   const vouchers = '/user/qel/transfer/confirmInfo/*';
@@ -189,6 +205,102 @@ test('answers are lost: what went through is not offered again', async ({
   await expect(page.getByText('上链中')).toBeVisible();
   await expect(button(page, '驳回')).toBeHidden();
   await expect(page.getByRole('dialog')).toBeHidden();
+});
+
+test('an unanswered transfer is reported before the next one, after a restart and a new login', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const before = await countSent(platform);
+  const question = page.getByRole('alertdialog');
+  const confirm = async (amounts?: Amounts) => {
+    const summary = await askForTransfer(page, keys => app.press(keys), amounts);
+    await summary.getByRole('button', { name: '确认流转' }).tap();
+    await app.press('123456');
+  };
+  await app.logIn();
+  await app.open('Transfer');
+  await app.loseNetwork(APPLY);
+  await confirm();
+  await expect(page.getByRole('dialog').getByText('可能已经成功，请先查看记录')).toBeVisible();
+
+  // the page is left and opened again
+  await page.context().setOffline(false);
+  await app.back();
+  await app.back();
+  await confirm();
+  await expect(question.getByText(/您上一次的提交已成功[^]*王立 · 12\.5 QEL · ¥100/)).toBeVisible();
+  await question.getByRole('button', { name: '取消' }).tap();
+  await expect(page.getByRole('dialog').getByText('本次未提交')).toBeVisible();
+  expect(await countSent(platform)).toBe(before + 1);
+
+  await app.loseNetwork(APPLY);
+  await app.press('123456');
+  await expect(page.getByRole('dialog').getByText('可能已经成功，请先查看记录')).toBeVisible();
+  platform.control.endLogin();
+  await page.context().setOffline(false);
+  await app.press('123456');
+  await expect(button(page, '获取短信验证码')).toBeVisible();
+  await app.logIn();
+  await app.open('Transfer');
+  await confirm({ money: '900', quantity: '12.5' });
+  await expect(question.getByText(/王立 · 12\.5 QEL · ¥100/)).toBeVisible();
+  await question.getByRole('button', { name: '仍要提交' }).tap();
+  await expect(page.getByText('流转请求提交成功')).toBeVisible();
+  expect(await countSent(platform)).toBe(before + 3);
+  expect(platform.control.requests(APPLY).at(-1)?.body).toMatchObject({ contractTotalAmount: 900 });
+});
+
+test('a transfer is made once if a gateway gives up before the platform acts', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const before = await countSent(platform);
+  await app.logIn();
+  await app.open('Transfer');
+  const summary = await askForTransfer(page, keys => app.press(keys));
+  await summary.getByRole('button', { name: '确认流转' }).tap();
+  let deliver = async () => {};
+  const giveUp = async (route: Route) => {
+    const request = route.request();
+    deliver = async () => void (await page.context().request.fetch(request));
+    await route.fulfill({ status: 504, body: 'Gateway Timeout' });
+  };
+  await page.route(`**${APPLY}`, giveUp, { times: 1 });
+  await app.press('123456');
+  await expect(page.getByRole('dialog').getByText('可能已经成功，请先查看记录')).toBeVisible();
+  expect(await countSent(platform)).toBe(before);
+
+  await app.press('123456');
+  await expect(page.getByText('流转请求提交成功')).toBeVisible();
+  await deliver();
+  expect(platform.control.requests(APPLY)).toHaveLength(2);
+  expect(await countSent(platform)).toBe(before + 1);
+});
+
+test('a slow answer leaves the next transfer as it is', async ({ app, page, platform }) => {
+  const before = await countSent(platform);
+  const press = (keys: string) => app.press(keys);
+  await app.logIn();
+  await app.open('Transfer');
+  const summary = await askForTransfer(page, press);
+  await summary.getByRole('button', { name: '确认流转' }).tap();
+  platform.control.answerNext(APPLY, { hold: true });
+  await app.press('123456');
+  await expect.poll(() => platform.control.requests(APPLY)).toHaveLength(1);
+  await page.getByRole('dialog').getByRole('button', { name: '关闭' }).tap();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  // 100 becomes 1000, and 12.5 becomes 12.57
+  await fillTransfer(page, press, { money: '0', quantity: '7' });
+  platform.control.release(APPLY);
+  await app.tells('提交流转成功');
+  await expect(summary.getByText('12.57 QEL').first()).toBeVisible();
+  await summary.getByRole('button', { name: '确认流转' }).tap();
+  await press('123456');
+  await expect(page.getByText('流转请求提交成功')).toBeVisible();
+  expect(await countSent(platform)).toBe(before + 2);
 });
 
 test('vouchers that do not fit are rejected with a reason, and nothing moves', async ({

@@ -77,6 +77,45 @@ test('a withdrawal whose answer is lost is there once, and its draft counts no s
   expect(again.code).toBe(5017);
 });
 
+test('an unanswered withdrawal is reported before one to another account', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const path = '/user/asset/withdrawal/detail/save';
+  const form = { realName: '陈晓岚', accountType: '1', account: '13812345678' };
+  await platform.control.actAs('13800138000', 'POST', '/user/account/save', form);
+  await app.logIn();
+  await app.open('Withdraw');
+  await page.getByPlaceholder('请输入数量').fill('77.7');
+  const submit = page.getByRole('button', { name: '立即兑现' });
+  const popup = page.getByRole('dialog', { name: '确认提现信息' });
+  const confirm = popup.getByRole('button', { name: '确认提现' });
+  await submit.tap();
+  await app.loseNetwork(path);
+  await confirm.tap();
+  await app.tells('可能已经成功，请先查看记录');
+  await page.context().setOffline(false);
+  await popup.getByRole('button', { name: '取消' }).tap();
+
+  await page.getByText('138****5678').tap();
+  await submit.tap();
+  await confirm.tap();
+  const question = page.getByRole('alertdialog');
+  await expect(question.getByText(/已成功[^]*77\.7 QEL · ¥78\.46 · 13800138000/)).toBeVisible();
+  await question.getByRole('button', { name: '取消' }).tap();
+  await expect(page.getByText('77.7 QEL')).toHaveCount(1);
+  expect(platform.control.requests(path)).toHaveLength(1);
+
+  // a gateway's error after the platform has acted is no failure either
+  await app.loseAnswer(path, 500);
+  await confirm.tap();
+  await app.tells('已提交提现申请');
+  await expect(page.getByText('77.7 QEL')).toHaveCount(2);
+  const [newest] = platform.control.requests(path).slice(-1);
+  expect(newest?.body).toMatchObject({ withdrawAccount: '13812345678' });
+});
+
 test('an account to be paid on is added with a number that can be one, and deleted again', async ({
   app,
   page,
@@ -137,4 +176,21 @@ test('an account whose number is corrected after a lost answer is there with the
   await app.tells('保存成功');
   const { data } = await platform.control.actAs('13800138000', 'GET', '/user/account/list');
   expect(data).toContainEqual(expect.objectContaining({ account: '13812345678' }));
+
+  // changes and deletions that were carried out count as such
+  const [{ id = '' } = {}] = (data as { id?: string }[]).slice(-1);
+  await app.open('WithdrawMethodInfo', { params: { id } });
+  await number.fill('13812349999');
+  await app.loseAnswer('/user/account/update');
+  await save.tap();
+  await app.tells('编辑成功');
+  await app.open('WithdrawMethod');
+  const row = page.getByText('138****9999');
+  const { middle } = await app.finger.find(row);
+  await app.finger.drag(middle, { x: middle.x - 280, y: middle.y }, { rest: 100 });
+  await app.loseAnswer('/user/account/delete');
+  await page.getByRole('button', { name: '删除' }).last().tap();
+  await page.getByRole('alertdialog').getByRole('button', { name: '删除' }).tap();
+  await app.tells('删除成功');
+  await expect(row).toBeHidden();
 });
