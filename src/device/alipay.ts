@@ -1,12 +1,16 @@
+import { requireOptionalNativeModule } from 'expo';
 import type { Alipay } from './types';
 
-/** The package's own types would switch off those of the browser in the whole project. */
-const Sdk = require('@uiw/react-native-alipay') as {
-  setAlipaySandbox(sandbox: boolean): void;
-  alipay(orderText: string): Promise<{ resultStatus?: string | number } | undefined>;
-};
+/** Only Android has it; its source is in modules/alipay. */
+const native = requireOptionalNativeModule<{
+  useSandbox(isSandbox: boolean): void;
+  pay(orderText: string): Promise<string>;
+}>('Alipay');
 
 export const alipay: Alipay = {
-  useSandbox: sandbox => Sdk.setAlipaySandbox(sandbox),
-  pay: async orderText => String((await Sdk.alipay(orderText))?.resultStatus ?? ''),
+  useSandbox: isSandbox => native?.useSandbox(isSandbox),
+  pay: async orderText => {
+    if (!native) throw new Error('This phone cannot pay with Alipay');
+    return native.pay(orderText);
+  },
 };

@@ -1,0 +1,26 @@
+package com.brellonix.alipay
+
+import com.alipay.sdk.app.EnvUtils
+import com.alipay.sdk.app.PayTask
+import expo.modules.kotlin.functions.Coroutine
+import expo.modules.kotlin.modules.Module
+import expo.modules.kotlin.modules.ModuleDefinition
+import kotlinx.coroutines.Dispatchers
+import kotlinx.coroutines.withContext
+
+/** Pays an order that the platform has signed, in the Alipay app or on a page of the SDK. */
+class AlipayModule : Module() {
+  override fun definition() = ModuleDefinition {
+    Name("Alipay")
+
+    Function("useSandbox") { isSandbox: Boolean ->
+      EnvUtils.setEnv(if (isSandbox) EnvUtils.EnvEnum.SANDBOX else EnvUtils.EnvEnum.ONLINE)
+    }
+
+    AsyncFunction("pay") Coroutine { orderText: String ->
+      val activity = appContext.throwingActivity
+      // it blocks its thread until the user comes back
+      withContext(Dispatchers.IO) { PayTask(activity).payV2(orderText, true)["resultStatus"] ?: "" }
+    }
+  }
+}
