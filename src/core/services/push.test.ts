@@ -24,6 +24,8 @@ jest.mock('@/device/push', () => {
     },
   };
 });
+let mockForeground = true;
+jest.mock('@/device/app-state', () => ({ isForeground: () => mockForeground }));
 jest.mock('@/device/permissions', () => ({ permissions: { request: async () => ['granted'] } }));
 jest.mock('@/core/log', () => ({ log: () => {} }));
 jest.mock('@/core/settings', () => ({ settings: { push: { appKey: 'key' } } }));
@@ -80,8 +82,13 @@ test('a device without an id is asked for it ten times more', async () => {
   expect(mockCalls.filter(call => call === 'id')).toHaveLength(12);
 });
 
-test('a notification clears the badge', () => {
+test.each([
+  ['notificationOpened', false, true],
+  ['notificationArrived', true, true],
+  ['notificationArrived', false, false],
+] as const)('%s with the app on screen (%s) clears the tray: %s', (type, onScreen, clears) => {
   service().init();
-  mockListeners?.onNotification({ notificationEventType: 'notificationOpened' } as PushEvent);
-  expect(mockCalls.at(-1)).toBe('clear');
+  mockForeground = onScreen;
+  mockListeners?.onNotification({ notificationEventType: type } as PushEvent);
+  expect(mockCalls.includes('clear')).toBe(clears);
 });

@@ -2,6 +2,7 @@ import { isSingapore } from '@/core/environments';
 import { log } from '@/core/log';
 import { settings } from '@/core/settings';
 import { isAndroid13Plus } from '@/core/permissions/platform';
+import { isForeground } from '@/device/app-state';
 import { permissions } from '@/device/permissions';
 import { push } from '@/device/push';
 import { system } from '@/device/system';
@@ -49,9 +50,10 @@ class PushService {
       },
       onNotification: event => {
         log('[JPush] Notification', event);
-        this.clearBadge();
-        if (event.notificationEventType === 'notificationOpened')
-          this.handleNotificationClick(event);
+        const isOpened = event.notificationEventType === 'notificationOpened';
+        // Android also tells what arrives in the background: clearing would remove it before anyone has seen it
+        if (isOpened || isForeground()) this.clearBadge();
+        if (isOpened) this.handleNotificationClick(event);
       },
       onMessage: message => log('[JPush] Message', message),
     });
