@@ -1,5 +1,21 @@
+import { requireOptionalNativeModule } from 'expo';
 import * as Location from 'expo-location';
-import type { Locate, PositionProblem } from './types';
+import type { Locate, PositionFix, PositionProblem } from './types';
+
+/**
+ * Only Android has it; its source is in modules/system-position. The package asks Google's services there, which
+ * know no position in mainland China.
+ */
+const systemPosition = requireOptionalNativeModule<{ locate(): Promise<PositionFix | null> }>(
+  'SystemPosition',
+);
+
+const findPosition = async (highAccuracy = false): Promise<PositionFix | null> => {
+  if (systemPosition) return systemPosition.locate();
+  const accuracy = highAccuracy ? Location.Accuracy.High : Location.Accuracy.Balanced;
+  const { coords, timestamp } = await Location.getCurrentPositionAsync({ accuracy });
+  return { ...coords, timestamp };
+};
 
 const classify = (error: unknown): PositionProblem => {
   const { code = '' } = (error ?? {}) as { code?: string };
@@ -17,12 +33,9 @@ export const locate: Locate = async ({ timeout, maximumAge, highAccuracy }) => {
     const known = maximumAge
       ? await Location.getLastKnownPositionAsync({ maxAge: maximumAge })
       : null;
-    const accuracy = highAccuracy ? Location.Accuracy.High : Location.Accuracy.Balanced;
-    const found =
-      known ?? (await Promise.race([Location.getCurrentPositionAsync({ accuracy }), patience]));
-    return found
-      ? { fix: { ...found.coords, timestamp: found.timestamp } }
-      : { problem: 'timeout' };
+    if (known) return { fix: { ...known.coords, timestamp: known.timestamp } };
+    const fix = await Promise.race([findPosition(highAccuracy), patience]);
+    return fix ? { fix } : { problem: 'timeout' };
   } catch (error) {
     return { problem: classify(error) };
   } finally {
