@@ -3,16 +3,16 @@ import { MinioImage } from '@/media/images/MinioImage';
 import { GamePlaceholder } from './GamePlaceholder';
 
 type Props = {
-  /** Stored path of the icon. */
+  /** Path of the icon in the file storage. */
   uri?: string | null;
   size?: number;
-  /** A circle unless said otherwise. */
+  /** Half of `size` by default, which makes a circle. */
   borderRadius?: number;
   containerStyle?: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ImageStyle>;
 };
 
-/** The icon of a game. */
+/** Icon of a game, with a placeholder if it is missing or fails to load. */
 export function GameAvatar(props: Props) {
   const { uri, size = 58, borderRadius = size / 2, containerStyle, imageStyle } = props;
   const placeholder = (
@@ -36,7 +36,7 @@ export function GameAvatar(props: Props) {
       waveLoadingSize={Math.max(12, Math.round(size / 3))}
       errorFallback={placeholder}
       ground="#FFFFFF"
-      // the frame alone is round: a round picture within it would have a white rim
+      // only the container is rounded: a rounded image inside it would show a white edge
       containerStyle={[{ borderRadius }, containerStyle]}
       imageStyle={imageStyle}
     />

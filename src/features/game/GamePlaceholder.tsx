@@ -2,7 +2,7 @@ import { useId } from 'react';
 import Svg, { Circle, Defs, LinearGradient, Path, Rect } from 'react-native-svg';
 import { gradientStops } from '@/ui/decorations/gradient';
 
-/** A game controller: stands for a game without an icon. */
+/** Drawing of a game controller, for games without an icon. */
 export function GamePlaceholder({ size }: { size: number }) {
   const id = useId();
   return (

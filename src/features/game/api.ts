@@ -3,10 +3,10 @@ import { result } from '@/core/request/result';
 
 // ─── Check-in to an event
 
-/** The id of the present check-in activity; none while nothing goes on. */
+/** ID of the current check-in activity; null if there is none. */
 export const getActivityId = () => result(request.get<string | null>('/app/user/activityId'));
 
-/** Whether the user has checked in. Without `isQuery` the call checks them in. */
+/** Whether the user has checked in. With `isQuery` set to false, the call checks them in. */
 export const userRegistration = (activityId: string, isQuery = true) =>
   result(request.get<boolean | null>('/app/user/registration', { activityId, isQuery }));
 
@@ -15,14 +15,14 @@ export const getRegistrationUserInfo = (activityId: string) =>
 
 // ─── The games
 
-/** One build of a game's page. */
+/** One build of a game page, compressed in one format. */
 export type GameResource = { compressFormat: 'brotli' | 'gzip' | 'none'; jumpUrl: string };
 
 export type GameListItem = {
   id: string;
   gameCode: string;
   name: string;
-  /** Stored path of the icon. */
+  /** Path of the icon in the file storage. */
   avatar: string;
   resources: GameResource[];
 };
@@ -30,9 +30,9 @@ export type GameListItem = {
 export const getGameList = () =>
   result(request.get<GameListItem[]>('/system/dataProcess/game/list'));
 
-/** The training that runs; no data while none does. */
+/** Training in progress. */
 export type PellorunTrainingStatus = {
-  /** Milliseconds since 1970. */
+  /** Unix time in milliseconds. */
   startTime: number | string;
   projectName: string;
 };

@@ -18,9 +18,9 @@ const mockOpened: string[] = [];
 jest.mock('@/device/links', () => ({ links: { open: (url: string) => mockOpened.push(url) } }));
 
 const GAME = 'https://game.example';
-const heard: unknown[] = [];
+const received: unknown[] = [];
 
-const say = (data: string, origin = GAME) => mockPage.onMessage?.({ data, origin });
+const post = (data: string, origin = GAME) => mockPage.onMessage?.({ data, origin });
 
 const open = (url = `${GAME}/pellorun_gzip/`) =>
   render(
@@ -28,40 +28,40 @@ const open = (url = `${GAME}/pellorun_gzip/`) =>
       ref={createRef()}
       url={url}
       label="game"
-      onUnityLoaded={() => heard.push('loaded')}
-      onUnityMessage={(action, message) => heard.push([action, message])}
+      onUnityLoaded={() => received.push('loaded')}
+      onUnityMessage={(action, message) => received.push([action, message])}
     />,
   );
 
 beforeEach(() => {
-  heard.length = 0;
+  received.length = 0;
   open();
 });
 
-test('the game is heard only where it comes from', () => {
+test('messages are only accepted from the origin of the game', () => {
   const message = '{"action":113,"message":"{}"}';
-  say(message, 'https://elsewhere.example');
-  say(message, 'http://game.example');
-  expect(heard).toEqual([]);
-  say(message);
-  expect(heard).toEqual([[113, '{}']]);
+  post(message, 'https://elsewhere.example');
+  post(message, 'http://game.example');
+  expect(received).toEqual([]);
+  post(message);
+  expect(received).toEqual([[113, '{}']]);
 });
 
-test('what the game says of itself is told apart from what it asks for', () => {
+test('status messages of the engine are separated from actions', () => {
   const show = jest.fn();
   MessageBox.register({ show, hide: () => {} });
   ['x', '{"type":"unity_ready"}', '{"action":"unityError","message":"out of memory"}'].forEach(
-    text => say(text),
+    text => post(text),
   );
-  say('{"action":0,"type":"hello"}');
-  expect(heard).toEqual(['loaded', ['hello', undefined]]);
+  post('{"action":0,"type":"hello"}');
+  expect(received).toEqual(['loaded', ['hello', undefined]]);
   expect(show).toHaveBeenCalledWith(
     expect.objectContaining({ title: 'Unity错误', message: 'out of memory' }),
   );
 });
 
-test('links leave the game for the browser, and only the web', () => {
-  const asked = [`${GAME}/wiki/7`, 'https://elsewhere.example/', 'tel:110', 'file:///x'];
-  expect(asked.map(url => mockPage.shouldOpen?.(url))).toEqual([true, false, false, false]);
+test('web links to other origins open in the browser, other links not at all', () => {
+  const links = [`${GAME}/wiki/7`, 'https://elsewhere.example/', 'tel:110', 'file:///x'];
+  expect(links.map(url => mockPage.shouldOpen?.(url))).toEqual([true, false, false, false]);
   expect(mockOpened).toEqual(['https://elsewhere.example/']);
 });

@@ -12,9 +12,9 @@ type Props = {
   ref: Ref<WebViewHandle>;
   url: string;
   label: string;
-  /** Each time the page says that its engine is there. */
+  /** Called whenever the page reports that the Unity engine has loaded. */
   onUnityLoaded: () => void;
-  /** Everything else that the page says. */
+  /** Called for all other messages. */
   onUnityMessage: (action: unknown, message: unknown) => void;
 };
 
@@ -22,10 +22,10 @@ type Received = { action?: unknown; type?: unknown; message?: unknown };
 
 const DEBUGGABLE = __DEV__ || !(isProd || isSingapore);
 
-/** The page of a game. It speaks to the app only while it stands where the game comes from. */
+/** Web view with a game page. Messages are only accepted from the origin of `url`. */
 export function UnityBridgeView(props: Props) {
   const { ref, url, label, onUnityLoaded, onUnityMessage } = props;
-  const take = ({ data, origin }: WebMessage) => {
+  const handleMessage = ({ data, origin }: WebMessage) => {
     if (originOf(origin) !== originOf(url)) return;
     try {
       const received = parseMessage(data) as Received;
@@ -35,11 +35,11 @@ export function UnityBridgeView(props: Props) {
       else if (action === 'unityError' || action === 'unity_error') notice('Unity错误', message);
       else onUnityMessage(action, message);
     } catch (failure) {
-      log('The page of the game sent what cannot be read:', failure);
+      log('Unreadable message from the game page:', failure);
     }
   };
 
-  /** A link out of the game belongs into the browser, which has none of the game's rights. */
+  /** Links to other origins open in the system browser, which has no access to the bridge. */
   const shouldOpen = (address: string) => {
     if (originOf(address) === originOf(url)) return true;
     if (/^https?:/i.test(address)) void links.open(address);
@@ -58,7 +58,7 @@ export function UnityBridgeView(props: Props) {
       mixedContent
       backgroundColor="#000000"
       debuggable={DEBUGGABLE}
-      onMessage={take}
+      onMessage={handleMessage}
       onError={description => notice('WebView错误', description)}
       shouldOpen={shouldOpen}
     />

@@ -1,14 +1,13 @@
-import type { ApiResponse, ApiResult } from '@/core/request/result';
 import { settings } from '@/core/settings';
 import { useUserInfo } from '@/core/stores/session';
+import { none, paged, plain, record, server, type Action } from './action';
 import {
   handleCaptureScreenshot,
   handleNativeCapability,
   handleOpenExternalBrowser,
 } from './device-actions';
-import type { Game } from './game';
 import * as api from './game-page-api';
-import { pick, type Fields } from './game-page-api';
+import { pick } from './game-page-api';
 import {
   handleExitGame,
   handleGetEnv,
@@ -16,7 +15,7 @@ import {
   handleSendUserInfo,
 } from './local-actions';
 import { handleDynamicPassThrough } from './pass-through';
-import * as plr from './plr-api';
+import { PLR_ACTIONS } from './plr-actions';
 import { handlePay, handlePurchaseMultiCurrency, handlePurchaseProp } from './purchases';
 import {
   auditReply,
@@ -26,42 +25,8 @@ import {
   statusReply,
   symbolsReply,
   textReply,
-  type Reply,
 } from './replies';
 import { handleGetTask, handleRunUnityTask } from './tasks';
-
-/** What the page of a game may ask for. */
-type Action = {
-  /** For the log. */
-  label?: string;
-  /** Carries passwords, codes, tokens or keys: neither the message nor the reply reaches a log. */
-  secret?: true;
-  /** Without it the action is only known, and gets no reply. */
-  run?: (message: unknown, game: Game, code: number) => unknown;
-};
-
-type Call<Message> = (message: Message) => Promise<ApiResult<ApiResponse>>;
-
-const exchange =
-  <Message>(apiRequest: Call<Message>, formatMessage: Reply, needParse: boolean): Action['run'] =>
-  (message, { execUnityAction }, actionId) =>
-    execUnityAction({ actionId, message, needParse, apiRequest, formatMessage });
-
-/** The page sends a record as a JSON text. */
-const record = (call: Call<Fields>, reply: Reply) => exchange(call, reply, true);
-/** The page sends one value, as it is. */
-const plain = (call: Call<unknown>, reply: Reply) => exchange(call, reply, false);
-/** The message is not read. */
-const none = (call: () => Promise<ApiResult<ApiResponse>>, reply: Reply) =>
-  exchange(call, reply, false);
-
-/** Pages of older games number and size them by other names. */
-const paged = (message: Fields) => ({
-  current: message.current || message.index,
-  size: message.size || message.num,
-});
-
-const server = (call: Call<Fields>) => record(call, envelopeReply);
 
 const AUDIT = [
   'projectId',
@@ -85,8 +50,9 @@ const INVOICE = [
   'headerId',
 ];
 
-/** By the number that the page sends. What a game reads from the replies is fixed in its shipped pages. */
+/** Actions by number. The numbers and the format of the replies are fixed, as released games rely on them. */
 export const ACTIONS: Readonly<Record<number, Action>> = {
+  ...PLR_ACTIONS,
   102: { run: handleSendUserInfo },
   103: { run: handleRunUnityTask },
   104: { run: handleGetTask },
@@ -264,32 +230,10 @@ export const ACTIONS: Readonly<Record<number, Action>> = {
     label: '查询当前用户指定道具订阅信息',
     run: server(({ itemId }) => api.getItemSubscription(itemId)),
   },
-  148: { label: '创建项目', secret: true, run: server(plr.plrCreateProject) },
-  149: { label: '获取项目列表', secret: true, run: server(plr.plrGetProjects) },
-  150: { label: '分享项目', secret: true, run: server(plr.plrShareProject) },
-  151: { label: '查询分享列表', secret: true, run: server(plr.plrGetShares) },
-  152: { label: '查询单个分享', secret: true, run: server(plr.plrGetShare) },
-  153: { label: '更新分享权限', secret: true, run: server(plr.plrUpdateShare) },
-  154: { label: '查询项目版本列表', secret: true, run: server(plr.plrGetVersions) },
-  155: { label: '保存版本', secret: true, run: server(plr.plrSaveVersion) },
-  156: { label: '查询订阅列表', secret: true, run: server(plr.plrGetSubscriptions) },
-  157: { label: '创建订阅', secret: true, run: server(plr.plrCreateSubscription) },
-  158: { label: '查询单个订阅', secret: true, run: server(plr.plrGetSubscription) },
-  159: { label: '更新订阅', secret: true, run: server(plr.plrUpdateSubscription) },
-  160: { label: '删除订阅', secret: true, run: server(plr.plrDeleteSubscription) },
-  161: { label: '查询历史行情/股票数据', secret: true, run: server(plr.plrGetHistoryStocks) },
-  162: { label: '触发协整任务', secret: true, run: server(plr.plrTriggerCointegrationTask) },
-  163: { label: '查询协整任务结果', secret: true, run: server(plr.plrGetCointegrationTask) },
-  164: { label: '触发寻路任务', secret: true, run: server(plr.plrTriggerPathFindingTask) },
-  165: { label: '查询寻路任务结果', secret: true, run: server(plr.plrGetPathFindingTask) },
-  166: { label: '触发回测任务', secret: true, run: server(plr.plrTriggerBacktestTask) },
-  167: { label: '查询回测任务结果', secret: true, run: server(plr.plrGetBacktestTask) },
-  168: { label: '提交回测结果', secret: true, run: server(plr.plrSubmitBacktestResult) },
   169: {
     label: '返回参数是一个 String 类型的秒级时间戳',
     run: none(api.getSystemSecondMills, envelopeReply),
   },
-  170: { label: '历史 K 线', secret: true, run: server(plr.plrGetHistoryKlines) },
   171: { label: '处理语言选择，触发 171 事件', run: handleLanguageSelect },
   172: {
     label: '获取线上空间视频URL，触发 172 事件',
@@ -310,7 +254,6 @@ export const ACTIONS: Readonly<Record<number, Action>> = {
   182: { label: '打开外部浏览器', run: handleOpenExternalBrowser },
 };
 
-/** Only a number names an action. */
 export const findAction = (action: unknown) =>
   typeof action === 'number' ? ACTIONS[action] : undefined;
 

@@ -1,7 +1,7 @@
-/** As many bytes as one call takes. */
+/** Bytes converted per call, as the number of arguments of a call is limited. */
 const SLICE = 32_768;
 
-/** The text's UTF-8 bytes in Base64, which any script can hold. */
+/** Base64 of the UTF-8 bytes, safe to embed in any script. */
 export const utf8ToBase64 = (text: string) => {
   const bytes = new TextEncoder().encode(text);
   let binary = '';

@@ -6,7 +6,7 @@ type Support =
 
 const KINDS: readonly BiometryKind[] = ['TouchID', 'FaceID', 'Biometrics'];
 
-/** The device has no sensor, or nobody has enrolled. */
+/** Reported if the device has no sensor or no enrolled biometrics. */
 export const NO_BIOMETRICS = 'Biometrics not available';
 
 const CANCEL = '取消';
@@ -20,7 +20,7 @@ const attempt = async <Outcome>(problem: string, action: () => Promise<Outcome>)
   }
 };
 
-/** The device's own check of its user, on this device only: no server learns of it. None of this throws. */
+/** Biometric verification on the device, without a server. None of the methods throws. */
 export const BiometricService = {
   checkSupport: async (): Promise<Support> => {
     try {
@@ -40,7 +40,7 @@ export const BiometricService = {
       biometrics.verify(promptMessage, CANCEL),
     )) === true,
 
-  /** Answers with the public key. */
+  /** Resolves to the public key. */
   createKeys: () => attempt('Failed to create biometric keys', biometrics.createKeys),
 
   keyExists: async () => (await attempt('No biometric keys', biometrics.hasKeys)) === true,

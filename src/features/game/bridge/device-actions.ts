@@ -21,14 +21,14 @@ const BROWSER = 182;
 
 const VIBRATION_MS = 100;
 
-/** A text in the record that the page sent. */
+/** Reads a text field of the JSON object sent by the page. */
 const textOf = (message: unknown, name: string) => {
   const record = parseMessage(message);
   const value = record && typeof record === 'object' ? (record as Fields)[name] : undefined;
   return typeof value === 'string' ? value.trim() : undefined;
 };
 
-/** The same, empty also where there is no record. */
+/** Like `textOf`, but empty for missing fields and invalid JSON. */
 const field = (message: unknown, name: string) => {
   try {
     return textOf(message, name) ?? '';
@@ -39,7 +39,7 @@ const field = (message: unknown, name: string) => {
 
 // ─── Microphone and vibration
 
-/** What the device can do for a game; each tells whether it did. */
+/** Device features available to games. Each resolves to whether it succeeded. */
 const CAPABILITIES: Readonly<Record<string, () => Promise<boolean> | boolean>> = {
   mic: () =>
     requestPermissionsWithAlert([
@@ -55,7 +55,7 @@ const CAPABILITIES: Readonly<Record<string, () => Promise<boolean> | boolean>> =
   },
 };
 
-/** The page sends `{"type":"mic"}`, or the bare word. */
+/** Accepts both `{"type":"mic"}` and the plain word. */
 const readCapability = (message: unknown) => {
   const word = String(message ?? '').trim();
   try {
@@ -94,7 +94,7 @@ const reasonOf = (failure: unknown): PhotoFailure => {
   return /PERMISSION|AUTH_DENIED/.test(code) ? 'PhotoPermissionDenied' : 'PhotoSaveFailed';
 };
 
-/** Android takes what is on the screen, so the app's own controls have to leave it. */
+/** On Android the screenshot contains the whole screen, so the app's own controls are hidden first. */
 const capture = async ({ captureScreenshot, onScreenshotOverlayChange }: Game) => {
   if (!isAndroid()) return captureScreenshot();
   try {
@@ -110,7 +110,7 @@ export const handleCaptureScreenshot = async (message: unknown, game: Game) => {
   let picture = '';
   try {
     if (!requestId) throw new PhotoError('InvalidRequest');
-    // what covers the game would be in the picture
+    // an overlay above the game would be in the picture
     if (!game.isOpen()) throw new PhotoError('CaptureFailed');
     if (!(await requestPhotoLibraryWritePermission()))
       throw new PhotoError('PhotoPermissionDenied');
@@ -126,9 +126,9 @@ export const handleCaptureScreenshot = async (message: unknown, game: Game) => {
   }
 };
 
-// ─── Links out of the game
+// ─── External links
 
-/** What the user is asked about: the host of a web link, and of any other the whole link. */
+/** Target shown in the confirmation: the host of web links, otherwise the whole link. */
 const targetOf = (url: string) => {
   try {
     const { protocol, host } = new URL(url);

@@ -6,6 +6,7 @@ import { Totp } from '@/core/overlays/totp';
 import { useUserInfo } from '@/core/stores/session';
 import { Payment } from '@/features/wallet/shared/payment';
 import { initI18n } from '@/localisation/i18n';
+import { ACTION_CASES } from './action-cases';
 import type { Game } from './game';
 import { createTransport } from './transport';
 
@@ -62,7 +63,7 @@ let headers: Record<string, unknown> = {};
 
 const GAME_SERVER = 'https://games.test/api';
 
-/** Names a request in one line: "POST /admin/x {"body":1}", and that of the game server "POST plr/x". */
+/** One-line summary of a request: "POST /admin/x {"body":1}", or "POST plr/x" for the game server. */
 const nameRequest = ({ method, url = '', baseURL, params, data }: InternalAxiosRequestConfig) => {
   const address = (baseURL === GAME_SERVER ? GAME_SERVER : '') + url;
   const given = data ?? (params && JSON.stringify(params));
@@ -82,7 +83,7 @@ axios.defaults.adapter = async config => {
   return response;
 };
 
-// both take over the adapter when they are loaded
+// both copy the adapter when they are loaded, so they are required after it is replaced
 const { handleUnityMessage } = require('./dispatcher') as typeof import('./dispatcher');
 const { ACTIONS, isSecretAction } = require('./actions') as typeof import('./actions');
 
@@ -101,7 +102,7 @@ const game: Game = {
   leave: () => {},
 };
 
-/** What the page says, and what becomes of it. */
+/** Sends a message from the page and collects the resulting requests and replies. */
 const ask = async (action: unknown, message?: unknown) => {
   sent.length = 0;
   replies.length = 0;
@@ -121,253 +122,43 @@ beforeEach(() => {
   useUserInfo.setState({ token: 'own token', user: { id: '7', avatar: 'a.png' } as never });
 });
 
-const STATUS = '{"status":{"x":1}}';
-const DATA = '{"x":1}';
-const ENVELOPE = '{"code":200,"msg":"","data":{"x":1}}';
-const RECORDS = '{"records":[]}';
-
-const TASKS = '/projects/7/versions/v';
-const TASK = { project_id: '7', version_id: 'v', task_id: 't' };
-const NEW_TASK = { project_id: '7', version_id: 'v', task_template_id: 't', pair: 'p' };
-const TASK_BODY = '{"task_template_id":"t","pair":"p"}';
-
-/** What is sent stands with the fields that the page gave; `more` is none that the action knows. */
-const ROWS: readonly [action: number, message: unknown, request: string, reply: string][] = [
-  [
-    103,
-    { id: '5', taskEvent: { taskEvent: 'run', param: '{"vurl_id":"6","y":2}' } },
-    `POST /admin/data/processing/event/definition/trigger/instance {"eventDefinitionCode":"run","additionalData":"{\\"data\\":{\\"vurl_id\\":\\"6\\",\\"y\\":2}}"}`,
-    '{"taskevent":"run","data":{"x":1}}',
-  ],
-  [
-    104,
-    { id: '5', taskEvent: { taskEvent: 'runs' } },
-    'POST /admin/data/generic/query/game {"tableName":"runs","selectColumns":["*"],"conditions":{"task_id":"5"},"orderBy":{},"current":1,"size":1000}',
-    '{"taskevent":"runs","data":"{\\"records\\":[]}"}',
-  ],
-  [
-    106,
-    { keyContentSearch: 'AAPL', index: 2, num: 20 },
-    'POST /admin/data/generic/query/game {"tableName":"us_stocks_symbols","selectColumns":["symbol","market_capitalization","name"],"conditions":{"symbol":"AAPL"},"orderBy":{},"current":2,"size":20}',
-    '{}',
-  ],
-  [
-    107,
-    { name: 'A', description: 'B', volume: 3, total: 4 },
-    'POST /admin/system/project/save {"name":"A","intro":"B","total":4,"description":"B","volume":3}',
-    DATA,
-  ],
-  [109, { a: 1 }, 'POST /admin/game/pello-run-archive/save {"a":1}', STATUS],
-  [110, {}, 'GET /admin/game/pello-run-archive/getPellorunTrainingArchive', DATA],
-  [
-    111,
-    { rootProjectId: '7', index: 2, num: 20 },
-    'POST /admin/game/item/page {"projectId":"7","current":2,"size":20}',
-    DATA,
-  ],
-  [112, { propId: 'a/b' }, 'GET /admin/game/item/detail/a%2Fb', DATA],
-  [
-    114,
-    { k: 1, current: 0, index: 3 },
-    'POST /admin/game/wiki/page {"k":1,"current":3,"index":3}',
-    DATA,
-  ],
-  [115, '12', 'GET /admin/game/wiki/detail/12', DATA],
-  [117, undefined, 'POST /admin/system/user/pay-password/status', STATUS],
-  [118, '123456', 'POST /admin/system/user/pay-password/save {"payPassword":"123456"}', STATUS],
-  [119, {}, 'GET /admin/game/project/info', ENVELOPE],
-  [
-    120,
-    { projectId: '7', sessionId: '8', more: 1 },
-    'POST /admin/game/session/settle {"projectId":"7","sessionId":"8"}',
-    STATUS,
-  ],
-  [121, '8', 'GET /admin/game/session/settle/8', DATA],
-  [122, undefined, 'GET /admin/game/item/password-free-check', STATUS],
-  [123, '8', 'GET /admin/game/session/unfinished/8', RECORDS],
-  [125, '8', 'POST /admin/game/session/join {"sessionId":"8"}', STATUS],
-  [
-    126,
-    { projectId: '7', sessionId: '8', settlementResult: [1], more: 1 },
-    'POST /admin/game/session/data/save {"projectId":"7","sessionId":"8","settlementResult":[1]}',
-    STATUS,
-  ],
-  [127, undefined, 'POST /admin/system/auth/totp/status {"userId":"7"}', STATUS],
-  [
-    128,
-    { sessionId: '8', assets: [1], token: 'session token' },
-    'POST /admin/game/session/asset/allocate {"sessionId":"8","assets":[1]}',
-    STATUS,
-  ],
-  [130, { sessionId: '8' }, 'POST /admin/game/session/expire {"sessionId":"8"}', STATUS],
-  [
-    131,
-    { projectId: '7', index: 1, size: 5 },
-    'POST /admin/game/session/settle/page {"projectId":"7","current":1,"size":5}',
-    DATA,
-  ],
-  [
-    133,
-    { sessionId: '8', payPassword: '1', totpCode: '2' },
-    'POST /admin/game/session/valid/pwd {"sessionId":"8","payPassword":"1","totpCode":"2"}',
-    DATA,
-  ],
-  [
-    134,
-    { projectId: '7', md: 1, r_duration: 2, more: 1 },
-    'POST /admin/tradeVurl/addTradeVurl {"projectId":"7","md":1,"r_duration":2}',
-    '{"status":0}',
-  ],
-  [135, { sessionId: '8' }, 'GET /admin/game/session/selected/metrics/8', DATA],
-  [136, { a: 1 }, 'POST /admin/tradeVurl/queryTradeVurlPage {"a":1}', DATA],
-  [
-    137,
-    { projectId: '7', amount: 1, more: 1 },
-    'POST /admin/system/project/share/apply {"projectId":"7","amount":1}',
-    ENVELOPE,
-  ],
-  [
-    138,
-    { current: 1, size: 9, status: 0 },
-    'POST /admin/system/project/share/pagePowTransfer {"current":1,"size":9,"status":0}',
-    ENVELOPE,
-  ],
-  [
-    139,
-    { current: 1, size: 9 },
-    'POST /admin/system/message/page {"current":1,"size":9,"messageTypeList":[]}',
-    ENVELOPE,
-  ],
-  [140, { id: '5' }, 'GET /admin/system/message/detail/5', ENVELOPE],
-  [141, undefined, 'GET /admin/system/message/getUnreadCount', ENVELOPE],
-  [142, {}, 'POST /admin/system/message/delete {"messageIdList":[]}', ENVELOPE],
-  [143, {}, 'POST /admin/system/user/allocate/exact {"userNameOrId":""}', ENVELOPE],
-  [
-    144,
-    { id: '5', status: 1, payPassword: '1' },
-    'POST /admin/system/project/share/confirm/v2 {"id":"5","status":1,"payPassword":"1"}',
-    ENVELOPE,
-  ],
-  [
-    145,
-    { projectId: '7', current: 1 },
-    'POST /admin/system/project/share/pageQelTransfer {"current":1,"projectId":"7"}',
-    ENVELOPE,
-  ],
-  [
-    146,
-    { businessId: '5', taxId: 'T', more: 1 },
-    'POST /admin/invoice/record/apply {"businessId":"5","taxId":"T"}',
-    ENVELOPE,
-  ],
-  [147, { itemId: '5' }, 'GET /admin/game/item/subscription/5', ENVELOPE],
-  [
-    148,
-    { name: 'A', original_pow: 1, more: 1 },
-    'POST plr/projects {"name":"A","original_pow":1}',
-    ENVELOPE,
-  ],
-  [149, {}, 'GET plr/projects', ENVELOPE],
-  [
-    150,
-    { project_id: '7', to_user_id: '8', order_id: '9' },
-    'POST plr/projects/7/shares {"to_user_id":"8","order_id":"9"}',
-    ENVELOPE,
-  ],
-  [151, { project_id: '7' }, 'GET plr/projects/7/shares', ENVELOPE],
-  [152, { project_id: '7', share_id: 's' }, 'GET plr/projects/7/shares/s', ENVELOPE],
-  [
-    153,
-    { project_id: '7', share_id: 's', role_type: 2 },
-    'PUT plr/projects/7/shares/s {"role_type":2}',
-    ENVELOPE,
-  ],
-  [154, { project_id: '7' }, 'GET plr/projects/7/versions', ENVELOPE],
-  [
-    155,
-    { project_id: '7', version_id: 'v', params: {} },
-    'POST plr/projects/7/versions {"version_id":"v","params":{}}',
-    ENVELOPE,
-  ],
-  [156, {}, 'GET plr/subscriptions', ENVELOPE],
-  [
-    157,
-    { subscription_type: 1, project_id: '7', config: {} },
-    'POST plr/subscriptions {"subscription_type":1,"project_id":"7","config":{}}',
-    ENVELOPE,
-  ],
-  [158, { subscription_id: 'a?b' }, 'GET plr/subscriptions/a%3Fb', ENVELOPE],
-  [159, { subscription_id: '5', status: 0 }, 'PATCH plr/subscriptions/5 {"status":0}', ENVELOPE],
-  [160, { subscription_id: '5' }, 'DELETE plr/subscriptions/5', ENVELOPE],
-  [161, { size: 5 }, 'GET plr/history-stocks {"size":5}', ENVELOPE],
-  [162, NEW_TASK, `POST plr${TASKS}/cointegration/tasks ${TASK_BODY}`, ENVELOPE],
-  [163, TASK, `GET plr${TASKS}/cointegration/tasks/t`, ENVELOPE],
-  [164, NEW_TASK, `POST plr${TASKS}/path-finding/tasks ${TASK_BODY}`, ENVELOPE],
-  [165, TASK, `GET plr${TASKS}/path-finding/tasks/t`, ENVELOPE],
-  [167, TASK, `GET plr${TASKS}/backtest/tasks/t`, ENVELOPE],
-  [
-    166,
-    { project_id: '7', version_id: 'v', task_template_id: 't', params: {}, pair: 'p' },
-    'POST plr/projects/7/versions/v/backtest/tasks {"task_template_id":"t","params":{}}',
-    ENVELOPE,
-  ],
-  [
-    168,
-    { project_id: '7', version_id: 'v', backtest_task_id: 't', amount: 1 },
-    'POST plr/projects/7/versions/v/backtest/submissions {"backtest_task_id":"t","amount":1}',
-    ENVELOPE,
-  ],
-  [169, undefined, 'GET /admin/system/user/getSystemSecondMills', ENVELOPE],
-  [
-    170,
-    { symbol: 'A', start_time: 1 },
-    'GET plr/history-klines/kline {"symbol":"A","start_time":1}',
-    ENVELOPE,
-  ],
-  [172, '7', 'GET /admin/system/onlineSpace/video/getByProjectId/7', ENVELOPE],
-  [176, { pid: '7', more: 1 }, 'POST /admin/system/project/sub/save {"pid":"7","more":1}', DATA],
-  [177, {}, 'GET /admin/user-assets/list', ENVELOPE],
-  [178, { id: '5' }, 'POST /admin/system/message/markAsRead {"id":"5"}', ENVELOPE],
-  [180, { projectId: '7' }, 'GET /admin/qel/pool/7/overview', DATA],
-];
-
-test.each(ROWS)('action %i with %j', async (action, message, request, reply) => {
+test.each(ACTION_CASES)('action %i with %j', async (action, message, request, reply) => {
   expect(await ask(action, message)).toEqual({ sent: [request], replies: [`${action} ${reply}`] });
 });
 
 test.each([
-  ['nothing there', 110, { data: null }, ['110 null']],
-  ['no list', 114, { data: null }, ['114 []']],
-  ['no record', 115, { data: false }, ['115 {}']],
+  ['missing data', 110, { data: null }, ['110 null']],
+  ['a missing list', 114, { data: null }, ['114 []']],
+  ['a missing record', 115, { data: false }, ['115 {}']],
   ['an empty text', 110, { data: '' }, ['110 ']],
-  ['no status', 109, {}, ['109 {}']],
-  ['a refused status', 109, { data: false }, ['109 {"status":false}']],
+  ['a missing status', 109, {}, ['109 {}']],
+  ['a negative status', 109, { data: false }, ['109 {"status":false}']],
   ['records', 123, { data: { records: [1] } }, ['123 {"records":[1]}']],
-  ['an audit', 134, { data: { status: 2 } }, ['134 {"status":2}']],
-  ['no data where the reply needs some', 106, { data: null }, []],
-  ['a refusal', 109, { code: 500, msg: 'Not now' }, ['109 error:Not now']],
-  ['a refusal of the game server', 149, { code: 500, msg: 'Not now' }, ['149 error:Not now']],
-  ['a failure', 149, { status: 502, msg: 'Bad gateway' }, ['149 error:接口异常']],
-])('the page hears of %s', async (_, action, given, expected) => {
+  ['an audit status', 134, { data: { status: 2 } }, ['134 {"status":2}']],
+  ['no reply without the required data', 106, { data: null }, []],
+  ['a server error', 109, { code: 500, msg: 'Not now' }, ['109 error:Not now']],
+  ['an error of the game server', 149, { code: 500, msg: 'Not now' }, ['149 error:Not now']],
+  ['a gateway error', 149, { status: 502, msg: 'Bad gateway' }, ['149 error:接口异常']],
+])('the page receives %s', async (_, action, given, expected) => {
   answer = given;
   expect((await ask(action, '{}')).replies).toEqual(expected);
 });
 
 test.each([
-  ['the number as text', '110', '{}'],
+  ['an action number as a string', '110', '{}'],
   ['a number before the first action', 101, '{}'],
   ['a number after the last one', 183, '{}'],
-  ['an action without an answer', 105, '{}'],
-  ['the name of what every object has', 'constructor', '{}'],
-  ['a message that is no JSON', 110, 'x'],
-  ['a purchase that is no JSON', 113, 'x'],
-  ['a payment that is no JSON', 174, 'x'],
-  ['a task whose fields are no JSON', 103, { taskEvent: { taskEvent: 'run', param: 'x' } }],
-])('nothing follows from %s', async (_, action, message) => {
+  ['an action without a handler', 105, '{}'],
+  ['the name of an inherited property', 'constructor', '{}'],
+  ['a message that is not JSON', 110, 'x'],
+  ['a purchase that is not JSON', 113, 'x'],
+  ['a payment that is not JSON', 174, 'x'],
+  ['a task with fields that are not JSON', 103, { taskEvent: { taskEvent: 'run', param: 'x' } }],
+])('%s is ignored', async (_, action, message) => {
   expect(await ask(action, message)).toEqual({ sent: [], replies: [] });
 });
 
-test('a value that would lead to another endpoint is not sent', async () => {
+test('a path parameter that would change the endpoint is refused', async () => {
   for (const [action, message] of [
     [112, { propId: '..' }],
     [115, ''],
@@ -377,7 +168,7 @@ test('a value that would lead to another endpoint is not sent', async () => {
   }
 });
 
-test('headers hold what the page may set, and the user’s own login', async () => {
+test('the page can set some headers, but not the login', async () => {
   await ask(119, {});
   expect(headers).toMatchObject({ apiKey: 'own key', apiSecret: 'own secret' });
   await ask(119, { apiKey: 'k', apiSecret: 'not read' });
@@ -394,7 +185,7 @@ test('headers hold what the page may set, and the user’s own login', async () 
   expect(headers).not.toHaveProperty('apiSecret');
 });
 
-test('no secret reaches a log, on the way there or back', async () => {
+test('secrets in messages and replies are not logged', async () => {
   const secrets = [
     'password',
     'payPassword',
@@ -407,7 +198,7 @@ test('no secret reaches a log, on the way there or back', async () => {
   const message = Object.fromEntries(secrets.map(name => [name, 'hush']));
   mockLogged.length = 0;
   for (const action of Object.keys(ACTIONS).map(Number).filter(isSecretAction)) {
-    // the token of a session is a bare text
+    // action 133 returns the session token as a plain string
     answer = { data: action === 133 ? 'hush' : { token: 'hush', apiSecret: 'hush' } };
     await ask(action, action === 118 ? 'hush' : { ...message, url: '/x', headers: message });
   }
@@ -437,10 +228,10 @@ describe('the pass-through', () => {
   });
 
   test.each([
-    ['the answer of any status', { url: '/a' }, { status: 500 }, /^175 \{"code".+\} r$/],
-    ['that it may not go elsewhere', { url: '/../a' }, {}, /^175 error: .+ r$/],
-    ['that the method is no text', { url: '/a', method: 5 }, {}, /^175 error: .+ r$/],
-  ])('tells the page %s', async (_, request, given, reply) => {
+    ['responses of any status', { url: '/a' }, { status: 500 }, /^175 \{"code".+\} r$/],
+    ['an error for URLs outside the game server', { url: '/../a' }, {}, /^175 error: .+ r$/],
+    ['an error for an invalid method', { url: '/a', method: 5 }, {}, /^175 error: .+ r$/],
+  ])('replies with %s', async (_, request, given, reply) => {
     answer = given;
     expect((await ask(175, { ...request, requestId: 'r' })).replies).toEqual([
       expect.stringMatching(reply),
@@ -455,10 +246,10 @@ describe('purchases', () => {
 
   test.each([
     ['passes', 'FaceID', true, [BOUGHT], '113 sn:9'],
-    ['fails, or finds the sensor locked', 'FaceID', false, [], '113 error:识别验证失败'],
-    ['cannot be checked', 'broken', true, [], '113 error:识别验证失败'],
-    ['has no sensor, or has not enrolled', 'none', false, [BOUGHT], '113 sn:9'],
-  ])('somebody who %s', async (_, kind, passes, requests, reply) => {
+    ['fails or is locked', 'FaceID', false, [], '113 error:识别验证失败'],
+    ['throws an error', 'broken', true, [], '113 error:识别验证失败'],
+    ['is not available', 'none', false, [BOUGHT], '113 sn:9'],
+  ])('biometric verification %s', async (_, kind, passes, requests, reply) => {
     Object.assign(mockBiometrics, { kind, passes });
     answer = { data: { purchaseId: 9 } };
     expect(await ask(113, BUY)).toEqual({ sent: requests, replies: [reply] });
@@ -478,7 +269,7 @@ describe('purchases', () => {
     [113, BUY],
     [132, BUY],
     [137, { projectId: '7', payAmount: 1 }],
-  ])('%i is not sent again with another code when it may have arrived', async (action, message) => {
+  ])('%i is not resent with a new code if it may have arrived', async (action, message) => {
     const steps = new StepUps();
     Totp.register(steps);
     Object.assign(mockBiometrics, { kind: 'none' });
@@ -497,7 +288,7 @@ describe('purchases', () => {
     [132, { data: { status: 3 } }, ['132 error:购买失败']],
     [113, { data: { status: 1 } }, []],
     [113, { code: 500 }, []],
-  ])('the outcome of an earlier one: %i with %j', async (action, given, expected) => {
+  ])('outcome of an earlier purchase: %i with %j', async (action, given, expected) => {
     answer = given;
     expect((await ask(action, { sn: '9' })).replies).toEqual(expected);
   });
@@ -508,7 +299,7 @@ describe('purchases', () => {
     [132, { data: {} }, ['132 sn:']],
     [132, { data: null }, []],
     [132, { code: 500, msg: 'Sold out' }, ['132 error:Sold out']],
-  ])('a purchase that yields nothing: %i with %j', async (action, given, expected) => {
+  ])('failed or incomplete purchase: %i with %j', async (action, given, expected) => {
     Object.assign(mockBiometrics, { kind: 'none' });
     answer = given;
     expect((await ask(action, { itemId: 6 })).replies).toEqual(expected);
@@ -523,11 +314,11 @@ test.each([
   [181, { requestId: ' ' }, 'error:InvalidRequest '],
   [181, 'x', 'error:InvalidRequest '],
   [182, {}, '{"status":false}'],
-])('what the device is asked for: %i with %j', async (action, message, reply) => {
+])('device action %i with %j', async (action, message, reply) => {
   expect((await ask(action, message)).replies).toEqual([`${action} ${reply}`]);
 });
 
-test('a game that lies below another page asks the user nothing', async () => {
+test('a covered game shows no dialogs', async () => {
   const shown = jest.fn();
   MyAlert.register({ show: shown, hide: () => {} });
   Payment.register({ show: shown, hide: () => {} });
@@ -549,7 +340,7 @@ test('a game that lies below another page asks the user nothing', async () => {
   ]);
 });
 
-test('the page learns who plays, in which language and environment', async () => {
+test('the page can read the user, the language and the environment', async () => {
   const documents = {
     idCardNumber: '3',
     bankAccountNumber: '6',

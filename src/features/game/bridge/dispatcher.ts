@@ -8,11 +8,10 @@ import { TEXT_EVENTS } from './text-events';
 
 const yesOrNo = (value: boolean) => (value ? '是' : '否');
 
-/** For as long as the app runs. */
 let isFirstMessage = true;
 
-/** Those who try out a stage see once which build of the game they have. */
-const tellBuild = ({ address }: Game) => {
+/** In the staging environment, the first message shows which build of the game is running. */
+const showBuild = ({ address }: Game) => {
   if (!isQvstage || !isFirstMessage) return;
   isFirstMessage = false;
   const { compressionSupport: support } = useDeviceStore.getState();
@@ -28,7 +27,7 @@ const tellBuild = ({ address }: Game) => {
   MyAlert.alert('游戏加载完成', lines.join('\n'));
 };
 
-const start = async (title: string, run: () => unknown) => {
+const runLogged = async (title: string, run: () => unknown) => {
   try {
     await run();
   } catch (failure) {
@@ -36,16 +35,16 @@ const start = async (title: string, run: () => unknown) => {
   }
 };
 
-/** Takes what the page says. Actions go on side by side; nothing waits for them. */
+/** Handles a message from the game page. Actions run concurrently and are not awaited. */
 export const handleUnityMessage = (action: unknown, message: unknown, game: Game) => {
   const shown = isSecretAction(action) ? '***' : message;
   game.addLog('received', action, shown);
-  tellBuild(game);
+  showBuild(game);
   const known = findAction(action);
   if (known) {
     if (known.label) log(`${String(action)} ${known.label}`, shown);
-    void start(`Action ${String(action)}`, () => known.run?.(message, game, action as number));
+    void runLogged(`Action ${String(action)}`, () => known.run?.(message, game, action as number));
   } else if (typeof action === 'string' && Object.hasOwn(TEXT_EVENTS, action)) {
-    void start(action, () => TEXT_EVENTS[action]?.(message));
+    void runLogged(action, () => TEXT_EVENTS[action]?.(message));
   }
 };

@@ -3,12 +3,9 @@ import { path } from '@/core/request/path';
 import { request, type RequestOptions } from '@/core/request/request';
 import { wholeResult } from '@/core/request/result';
 
-/*
- * What the page of a game asks the platform for. The page gets the answers, so they stay whole, and what it sends
- * goes on as it is.
- */
+/* Platform endpoints available to game pages. Request bodies and responses are passed through unchanged. */
 
-/** A record of the page; nothing in it is certain. */
+/** JSON object sent by the page, with unvalidated fields. */
 export type Fields = Readonly<Record<string, unknown>>;
 
 const get = (address: string, options?: RequestOptions) =>
@@ -17,7 +14,10 @@ const get = (address: string, options?: RequestOptions) =>
 const post = (address: string, body?: Fields, options?: RequestOptions) =>
   wholeResult(request.post<unknown>(address, body, options));
 
-/** A value in a path. What is neither text nor number names nothing, and such a call is never sent. */
+/**
+ * Path segment from an unvalidated value. Anything but a string or number becomes empty, and `path` refuses
+ * such requests.
+ */
 export const id = (value: unknown) =>
   typeof value === 'string' || typeof value === 'number' ? value : '';
 
@@ -26,7 +26,10 @@ export const pick = (message: Fields, ...names: string[]): Fields =>
 
 const QUIET = { ignoreError: true };
 
-/** For purchases and submissions: they may have gone through without an answer, and the page looks up the outcome. */
+/**
+ * Not retried: purchases and submissions may have arrived even without a response. The page queries the
+ * outcome.
+ */
 const ONCE = { sendOnce: true };
 
 // ─── Sessions and rewards
@@ -42,7 +45,7 @@ export const getSessionList = (key: unknown) => get(path`/game/session/unfinishe
 export const getSessionMetrics = ({ sessionId }: Fields) =>
   get(path`/game/session/selected/metrics/${id(sessionId)}`);
 
-/** Answers with the token of the session. */
+/** Returns the session token. */
 export const checkPasswordAndTOTP = (body: Fields) => post('/game/session/valid/pwd', body);
 
 export const createAssetConsumptionPool = (body: Fields, token: unknown) =>
@@ -84,14 +87,14 @@ export const definitionTrigger = (body: Fields) =>
   post('/data/processing/event/definition/trigger/instance', body, QUIET);
 export const getUserAssetData = () => post('/data/processing/user/original/proof/of/work/user');
 
-// ─── Projects, transfers between them, and the token pool
+// ─── Projects, transfers between projects, token pool
 
 export const systemProjectSave = (body: Fields) => post('/system/project/save', body, QUIET);
 export const addSubProjectInfo = (body: Fields) => post('/system/project/sub/save', body);
 export const transferPow = (body: Fields) => post('/system/project/share/apply', body, ONCE);
 export const getTransferRecord = (body: Fields) =>
   post('/system/project/share/pagePowTransfer', body);
-/** The page stamps this call itself, or leaves it without a batch code. */
+/** The `totpBatchCode` comes from the page alone; the request layer must not add its own. */
 export const transferConfirm = (body: Fields) =>
   post('/system/project/share/confirm/v2', { totpBatchCode: undefined, ...body }, ONCE);
 export const getQelTransferRecord = (body: Fields) =>

@@ -1,15 +1,14 @@
 import type { Transport } from './transport';
 
-/** A game on the screen, as its actions know it. */
+/** Running game, as seen by the action handlers. */
 export type Game = Transport & {
-  /** Where its page comes from. */
+  /** URL of the game page. */
   address: string;
-  /** The file of a picture of what the game shows. */
+  /** Takes a screenshot and resolves to its file. */
   captureScreenshot: () => Promise<string>;
-  /** Hides the screen's own controls, which would be in the picture. */
+  /** Hides the app's controls while a screenshot is taken. */
   onScreenshotOverlayChange: (active: boolean) => Promise<void>;
-  /** False once the screen has closed, or a link has covered it: nothing is asked of the user then. */
+  /** False after the screen was closed or covered. No dialogs are shown then. */
   isOpen: () => boolean;
-  /** Closes the screen. */
   leave: () => void;
 };

@@ -7,14 +7,14 @@ import { COLORS } from '@/ui/theme/tokens';
 import type { Game } from './game';
 import { getUserAssetData, getUserHoldings, type Fields } from './game-page-api';
 
-/** What identifies a person stays in the app: a game has no use for it. */
+/** Removes ID and bank details, which games have no use for. */
 const withoutDocuments = (user: UserRecord | null) => {
   const { idCardNumber, bankAccountNumber, userCertificateAttachmentVOList, ...player } =
     user ?? ({} as Partial<UserRecord>);
   return player;
 };
 
-/** Who plays, with what they hold. Without either answer the page hears nothing. */
+/** Sends the user with their holdings. If either request fails, the page gets no reply. */
 export const handleSendUserInfo = async (_: unknown, { reply }: Game) => {
   const [, proofOfWork] = await getUserAssetData();
   const [, holdings] = await getUserHoldings();
@@ -32,10 +32,10 @@ export const handleSendUserInfo = async (_: unknown, { reply }: Game) => {
   reply(102, JSON.stringify(player));
 };
 
-/** What is played is lost. */
+/** Red button, as leaving discards the running game. */
 const LEAVE = { style: { backgroundColor: COLORS.red }, textStyle: { color: '#FFFFFF' } };
 
-/** An alert: what the page has to say lies above it, and does not take its place. */
+/** Uses an alert, since `notice` messages from the page appear above it and cannot replace it. */
 export const handleExitGame = async (_: unknown, { leave, isOpen }: Game) => {
   if (!isOpen()) return;
   const answers = { cancel: '取消', confirm: '确定', look: LEAVE };

@@ -1,7 +1,7 @@
 import { base64ToUtf8, utf8ToBase64 } from './base64';
 import { LOAD_MONITOR, sendScript } from './page-scripts';
 
-/** A page as the scripts find it. Its engine may come later. */
+/** Simulates the globals of a game page. The engine may be added later. */
 const openPage = (engine?: object) => {
   const posted: { action: string; message: string }[] = [];
   const page = {
@@ -20,7 +20,7 @@ const openPage = (engine?: object) => {
 
 beforeEach(() => jest.useFakeTimers());
 
-test('any text arrives in the game as it was', () => {
+test('special characters and long texts arrive unchanged', () => {
   const text = '{"message":"他说：\\"好\\"\\n`${1}` </script> 👍"}';
   const SendMessage = jest.fn();
   const { run, posted } = openPage({ SendMessage });
@@ -33,7 +33,7 @@ test('any text arrives in the game as it was', () => {
   expect(base64ToUtf8(utf8ToBase64(long))).toBe(long);
 });
 
-test('a game that loads late still gets its text, once', () => {
+test('a game that loads late still receives the text exactly once', () => {
   const engine: { SendMessage?: jest.Mock } = {};
   const { run } = openPage(engine);
   run(sendScript('BridgeService', 'ReceiveMessage', 'late'));
@@ -43,7 +43,7 @@ test('a game that loads late still gets its text, once', () => {
   expect(engine.SendMessage).toHaveBeenCalledTimes(1);
 });
 
-test('a game that refuses is asked 21 times, over 21 seconds', () => {
+test('a failing call is tried 21 times within 21 seconds', () => {
   const start = Date.now();
   const times: number[] = [];
   const { run, posted } = openPage({
@@ -60,15 +60,15 @@ test('a game that refuses is asked 21 times, over 21 seconds', () => {
 });
 
 test.each([
-  ['a game that is there', {}, { action: 'unityLoaded', message: 'Unity WebGL实例已成功加载' }],
+  ['a loaded engine', {}, { action: 'unityLoaded', message: 'Unity WebGL实例已成功加载' }],
   [
-    'none',
+    'a missing engine',
     undefined,
     { action: 'debug', message: 'Unity加载超时，请检查网络连接或Unity文件是否正确' },
   ],
-])('the monitor tells of %s', (_, engine, told) => {
+])('the load monitor reports %s', (_, engine, message) => {
   const { run, posted } = openPage(engine);
   run(LOAD_MONITOR);
   jest.runAllTimers();
-  expect(posted).toEqual([told]);
+  expect(posted).toEqual([message]);
 });

@@ -1,8 +1,6 @@
 import { utf8ToBase64 } from './base64';
 
-/*
- * What the app runs in the page of a game. Web views of older phones run it too, so it is plain JavaScript.
- */
+/* Scripts injected into game pages. Written in plain JavaScript for the web views of older phones. */
 
 const TOOLS = `
   function debug(message) {
@@ -18,8 +16,8 @@ const TOOLS = `
   }`;
 
 /**
- * Hands a text to a method of the game. The engine may still be loading, so it is tried for 21 seconds. The text
- * travels in Base64, since a game may hold any character.
+ * Calls a method of the game with a text. Retries for 21 seconds, as the engine may still be loading. The
+ * text is Base64-encoded, since it may contain any character.
  */
 export const sendScript = (service: string, method: string, text: string) => `(function () {${TOOLS}
   var service = ${JSON.stringify(service)};
@@ -57,7 +55,7 @@ export const sendScript = (service: string, method: string, text: string) => `(f
   }, 100);
 })();`;
 
-/** Tells the app once the engine is there. */
+/** Notifies the app when the engine has loaded. */
 export const LOAD_MONITOR = `(function () {${TOOLS}
   var checks = 0;
   function check() {

@@ -28,6 +28,6 @@ test.each([
   '@elsewhere.example/',
   undefined,
   7,
-])('%p leads elsewhere, and is refused', url => {
+])('%p would leave the game server and is refused', url => {
   expect(() => resolveAddress(url, BASE)).toThrow();
 });

@@ -10,7 +10,7 @@ const ACTION = 175;
 const HAS_BODY = ['POST', 'PUT', 'PATCH', 'DELETE'];
 
 type Request = {
-  /** Begins with "/"; may hold a query. */
+  /** Starts with "/" and may contain a query. */
   url?: unknown;
   method?: unknown;
   params?: Fields;
@@ -29,46 +29,50 @@ const withQuery = (url: string, params: Fields = {}) => {
   return given.length ? `${url}${url.includes('?') ? '&' : '?'}${query}` : url;
 };
 
-/** Whether a path steps out of its place, however often that is encoded. */
-const climbs = (path: string): boolean => {
+/** Whether a path contains "." or ".." segments, even if encoded repeatedly. */
+const hasDotSegments = (path: string): boolean => {
   if (path.split(/[\\/]/).some(part => part === '.' || part === '..')) return true;
   const decoded = decodeURIComponent(path);
-  return decoded !== path && climbs(decoded);
+  return decoded !== path && hasDotSegments(decoded);
 };
 
-/** The request carries the user's login, so it may lead nowhere but to the game server's own interface. */
+/**
+ * Resolves a URL from the page. The request carries the user's token, so it must not leave the API of the
+ * game server.
+ */
 export const resolveAddress = (url: unknown, base = PLR_BASE_URL) => {
-  if (typeof url !== 'string' || !url.startsWith('/')) throw new Error('The url is no path.');
+  if (typeof url !== 'string' || !url.startsWith('/')) throw new Error('The URL is not a path.');
   const address = new URL(base + url);
   const { origin, pathname } = new URL(base);
   const isBelow = address.origin === origin && address.pathname.startsWith(`${pathname}/`);
-  if (!isBelow || climbs(address.pathname)) throw new Error('The url leaves the game server.');
+  if (!isBelow || hasDotSegments(address.pathname))
+    throw new Error('The URL leaves the game server.');
   return address.href;
 };
 
 const send = async ({ url, method = 'POST', params, body, headers }: Request) => {
-  if (typeof method !== 'string') throw new Error('The method is no text.');
+  if (typeof method !== 'string') throw new Error('The method is not a string.');
   const verb = method.toUpperCase();
   const address = resolveAddress(url);
   const content = HAS_BODY.includes(verb) ? (body ?? params) : undefined;
   const isRecord = typeof content === 'object' && content !== null;
-  // no name may stand there twice, in whatever letters
+  // AxiosHeaders ignores case, so a header from the page cannot duplicate this one
   const given = new axios.AxiosHeaders(headers).set('Authorization', bearer());
   const answer = await axios.request<string>({
     method: verb,
     url: verb === 'GET' ? withQuery(address, params) : address,
-    // a record is sent as JSON, whatever the page calls it
+    // objects are always sent as JSON, whatever content type the page sets
     data: isRecord ? JSON.stringify(content) : content,
     headers: isRecord ? given.set('Content-Type', 'application/json', false) : given,
     validateStatus: () => true,
-    // ids of many digits stay as they are
+    // parsing would round IDs with many digits
     responseType: 'text',
     transformResponse: text => text,
   });
   return answer.data;
 };
 
-/** JSON goes on as it came; any other text becomes a JSON text. */
+/** Returns valid JSON unchanged and encodes any other text as a JSON string. */
 const asJson = (text: string) => {
   try {
     JSON.parse(text);
@@ -78,7 +82,10 @@ const asJson = (text: string) => {
   }
 };
 
-/** The page names a request to the game server, and gets the bare answer, whatever its status. */
+/**
+ * Sends an arbitrary request of the page to the game server and replies with the raw response body, whatever
+ * its status.
+ */
 export const handleDynamicPassThrough = async (message: unknown, { reply }: Transport) => {
   let requestId = '';
   try {

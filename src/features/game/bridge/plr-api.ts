@@ -3,8 +3,8 @@ import { id, pick, type Fields } from './game-page-api';
 import { plrRequest } from './plr-request';
 
 /*
- * What the page of a game asks the game server for: its projects with their versions and shares, subscriptions,
- * market history, and the tasks that compute something. Each takes the page's message.
+ * Endpoints of the game server: projects with versions and shares, subscriptions, market history, and
+ * computing tasks. Each function takes the message of the page.
  */
 
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH';

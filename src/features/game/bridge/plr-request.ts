@@ -7,7 +7,7 @@ import type { Fields } from './game-page-api';
 
 const TIMEOUT_MS = 15_000;
 
-/** Headers that the page of a game fills, by the field of its message. */
+/** Headers set from fields of the page message. */
 const PAGE_HEADERS = {
   apiKey: 'apiKey',
   apiSecret: 'apiSecret',
@@ -24,7 +24,6 @@ export const getPlrHeaders = (message: Fields) => ({
   ),
 });
 
-/** The login, as the game server wants it. */
 export const bearer = () => `Bearer ${useUserInfo.getState().token}`;
 
 type Call = {
@@ -35,12 +34,12 @@ type Call = {
 };
 
 /**
- * Asks the game server, in the name of the page. Unlike the platform's own server it knows no TOTP, ends no login
- * and tells the user nothing: whatever fails, the page learns it.
+ * Sends a request to the game server. Unlike the platform server, it has no TOTP step, never logs the user
+ * out and shows no errors: every failure is returned to the page.
  */
 export const plrRequest = async (call: Call, message: Fields): Promise<ApiResult<ApiResponse>> => {
   try {
-    if (call.path.includes(REFUSED_PATH)) throw new Error('A value of the path is missing.');
+    if (call.path.includes(REFUSED_PATH)) throw new Error('A path parameter is missing.');
     const { data } = await axios.request<ApiResponse>({
       method: call.method,
       baseURL: PLR_BASE_URL,
@@ -51,7 +50,7 @@ export const plrRequest = async (call: Call, message: Fields): Promise<ApiResult
       timeout: TIMEOUT_MS,
       headers: {
         ...getPlrHeaders(message),
-        // after what the page says, so that it can replace neither
+        // last, so that the page cannot override them
         ...(useUserInfo.getState().token && { Authorization: bearer() }),
         'X-Platform': 'varnel',
       },

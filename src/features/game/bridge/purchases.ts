@@ -24,21 +24,24 @@ const PAY = 174;
 const COMPLETED = 2;
 const FAILED = 3;
 
-const REFUSED = 'error:识别验证失败';
+const VERIFICATION_FAILED = 'error:识别验证失败';
 
-const SECONDS = 1.2;
+const TOAST_SECONDS = 1.2;
 
-/** Purchases need the user's finger or face, on every device that can ask for it. */
-const checkUser = async ({ isOpen }: Game): Promise<'passed' | 'failed' | 'unasked'> => {
+/** Verifies the user biometrically, on devices that support it. */
+const checkUser = async ({ isOpen }: Game): Promise<'passed' | 'failed' | 'unsupported'> => {
   const support = await BiometricService.checkSupport();
   if (!isOpen()) return 'failed';
-  if (!support.available) return support.error === NO_BIOMETRICS ? 'unasked' : 'failed';
+  if (!support.available) return support.error === NO_BIOMETRICS ? 'unsupported' : 'failed';
   const prompt = i18n.text('common:terminology.biometricTransfer');
   return (await BiometricService.simpleVerify(prompt)) && isOpen() ? 'passed' : 'failed';
 };
 
-/** How an earlier purchase ended. While it has not, the page hears nothing and asks again. */
-const tellOutcome = async (
+/**
+ * Replies with the outcome of an earlier purchase. While it is pending there is no reply, and the page asks
+ * again.
+ */
+const replyWithOutcome = async (
   action: number,
   serialNumber: unknown,
   { reply }: Game,
@@ -58,7 +61,9 @@ const readAvailableAmount = async () => {
   return { availableAmount: (answer?.data as Fields | null)?.availableAmount ?? 0 };
 };
 
-/** Purchases in games cannot be looked up, so after an unanswered one the user decides on the next. */
+/**
+ * Game purchases cannot be looked up. If one got no response, the user is asked before the next one is sent.
+ */
 const buyOnce = (
   itemId: unknown,
   { isOpen }: Game,
@@ -86,7 +91,7 @@ const handleBuyGameItem = async (request: Fields, game: Game) => {
     quantity: 1,
   };
   const buy = (quiet: Quiet) => tradingVurlItemPurchase(body, quiet);
-  // the game shows the reason
+  // the game shows the error itself
   const [error, answer] = await buyOnce(itemId, game, buy, false);
   const purchaseId = (answer?.data as Fields | null | undefined)?.purchaseId;
   const reason = error?.msg || error?.message || '接口异常';
@@ -109,13 +114,13 @@ const fetchBuyMultiCurrencyItem = (request: Fields, game: Game) => {
 };
 
 const toast = (kind: 'success' | 'offline', message: string) =>
-  Toast.show({ kind, message, duration: SECONDS });
+  Toast.show({ kind, message, duration: TOAST_SECONDS });
 
 export const handlePurchaseProp = async (message: unknown, game: Game) => {
   try {
     const request = parseMessage(message) as Fields;
-    if (request.sn) return await tellOutcome(PURCHASE, request.sn, game, readAvailableAmount);
-    if ((await checkUser(game)) === 'failed') game.reply(PURCHASE, REFUSED);
+    if (request.sn) return await replyWithOutcome(PURCHASE, request.sn, game, readAvailableAmount);
+    if ((await checkUser(game)) === 'failed') game.reply(PURCHASE, VERIFICATION_FAILED);
     else await handleBuyGameItem(request, game);
   } catch (failure) {
     log('=> handlePurchaseProp Error', failure);
@@ -125,12 +130,12 @@ export const handlePurchaseProp = async (message: unknown, game: Game) => {
 export const handlePurchaseMultiCurrency = async (message: unknown, game: Game) => {
   try {
     const request = parseMessage(message) as Fields;
-    if (request.sn) return await tellOutcome(MULTI_CURRENCY_PURCHASE, request.sn, game);
+    if (request.sn) return await replyWithOutcome(MULTI_CURRENCY_PURCHASE, request.sn, game);
     const check = await checkUser(game);
     if (check === 'failed') {
-      // whoever has left the game was asked nothing
+      // no toast after the user has left the game, as no verification was shown
       if (game.isOpen()) toast('offline', '指纹/面容验证失败或取消');
-      return game.reply(MULTI_CURRENCY_PURCHASE, REFUSED);
+      return game.reply(MULTI_CURRENCY_PURCHASE, VERIFICATION_FAILED);
     }
     if (check === 'passed') toast('success', '指纹/面容验证通过');
     await fetchBuyMultiCurrencyItem(request, game);
@@ -139,20 +144,20 @@ export const handlePurchaseMultiCurrency = async (message: unknown, game: Game) 
   }
 };
 
-/** What the server said, without anything else that a failure may hold. */
+/** Server response only, without other fields of the failure. */
 const envelopeOf = ({ code, msg, data }: Partial<ApiResponse> & RequestFailure) =>
   JSON.stringify({ code, msg, data });
 
-/** Several failed queries may be reported before the outcome. */
+/** `onFailed` may run several times before the payment is settled. */
 export const handlePay = (message: unknown, { reply, isOpen }: Game) => {
   const { transactionNo, varnelOrderNo } = parseMessage(message) as Record<string, string>;
-  const tellClosed = () => reply(PAY, 'error:用户取消支付');
-  if (!isOpen()) return tellClosed();
+  const replyCancelled = () => reply(PAY, 'error:用户取消支付');
+  if (!isOpen()) return replyCancelled();
   Payment.pay({
     transactionNo: transactionNo ?? '',
     varnelOrderNo: varnelOrderNo ?? '',
     onSuccess: answer => reply(PAY, JSON.stringify(answer)),
     onFailed: failure => reply(PAY, envelopeOf(failure)),
-    onClose: tellClosed,
+    onClose: replyCancelled,
   });
 };

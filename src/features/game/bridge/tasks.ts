@@ -1,13 +1,13 @@
 import { definitionTrigger, genericQuery, type Fields } from './game-page-api';
 import { parseMessage, type Transport } from './transport';
 
-/** A task of the game: the name of its event or table, and further fields as a JSON text. */
+/** Task sent by the page. `taskEvent` names an event or a table, `param` holds more fields as JSON. */
 type Task = { id?: unknown; taskEvent?: { taskEvent?: string; param?: string } };
 
 const nameOf = ({ taskEvent }: Task) => taskEvent?.taskEvent ?? '';
 const paramOf = ({ taskEvent }: Task) => parseMessage(taskEvent?.param) as Fields;
 
-/** Starts what an event sets off. */
+/** Triggers an event on the platform. */
 export const handleRunUnityTask = (message: unknown, { execUnityAction }: Transport) => {
   let name = '';
   return execUnityAction<Task>({
@@ -25,7 +25,7 @@ export const handleRunUnityTask = (message: unknown, { execUnityAction }: Transp
   });
 };
 
-/** Reads what a task has written. Its records travel as a text within the text. */
+/** Reads the results of a task. The records are JSON within the JSON reply. */
 export const handleGetTask = (message: unknown, { execUnityAction }: Transport) => {
   let name = '';
   return execUnityAction<Task>({

@@ -5,7 +5,7 @@ import { parseMessage } from './transport';
 
 const yesOrNo = (value: unknown) => (value ? '是' : '否');
 
-/** The record in a message, unless it holds none. */
+/** Parses the message; undefined unless it is a JSON object. */
 const readRecord = (message: unknown) => {
   try {
     const record = parseMessage(message);
@@ -15,14 +15,14 @@ const readRecord = (message: unknown) => {
   }
 };
 
-const tellGameEvent = (message: unknown) => {
+const showGameEvent = (message: unknown) => {
   const event = readRecord(message);
   const lines =
     event && `事件: ${event.name}\n数据: ${event.data}\n当前颜色: ${event.currentColor}`;
   notice('游戏事件', lines ?? message);
 };
 
-const tellInstance = (message: unknown) => {
+const showInstanceInfo = (message: unknown) => {
   const record = readRecord(message);
   const methods = record?.unityInstanceMethods;
   if (!record || !Array.isArray(methods)) return notice('Unity实例信息', message);
@@ -45,13 +45,13 @@ const tellInstance = (message: unknown) => {
   ]);
 };
 
-/** What the page may say to those who build the game; the text is the name of the event. */
+/** Debugging events for game developers, by event name. */
 export const TEXT_EVENTS: Readonly<Record<string, (message: unknown) => void>> = {
   colorChanged: message => log('颜色已改变:', message),
   hello: message => notice('Unity问候', message),
-  gameEvent: tellGameEvent,
+  gameEvent: showGameEvent,
   connectionTest: message => notice('连接测试', message),
   messageReceived: message => log('Unity确认收到消息:', message),
   debug: message => log('Unity调试信息:', message),
-  unityInstanceInfo: tellInstance,
+  unityInstanceInfo: showInstanceInfo,
 };

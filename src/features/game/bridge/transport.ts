@@ -2,36 +2,36 @@ import { log, maskSecrets } from '@/core/log';
 import type { ApiResponse, ApiResult } from '@/core/request/result';
 import { LOAD_MONITOR, sendScript } from './page-scripts';
 
-/** What the app answers; the page knows a reply by the number of its action, or by the id that it gave. */
+/** Reply to the page, which matches it by the action number or its own `requestId`. */
 type Reply = { action: number; requestId?: string; message: string };
 
 type Sent = { service?: string; method?: string; data?: Reply | string };
 
 type LogEntry = { timestamp: string; type: 'sent' | 'received'; action: string; message: string };
 
-const LONGEST_LOG = 50;
+const MAX_LOG_ENTRIES = 50;
 
-/** What a game asks of a server, and how the answer is put. */
+/** Server request on behalf of the page, with the format of the reply. */
 type Exchange<Message> = {
   actionId: number;
-  /** As the page sent it. */
+  /** Raw message from the page. */
   message?: unknown;
-  /** Off for a message that is no JSON. */
+  /** False if the message is not JSON. */
   needParse?: boolean;
   apiRequest: (message: Message) => Promise<ApiResult<ApiResponse>>;
-  /** In place of empty data. */
+  /** Replaces empty data. */
   defaultMessage?: unknown;
   formatMessage?: (answer: ApiResponse) => string;
 };
 
-/** An absent message is an empty record. */
+/** Parses the JSON message of the page; a missing message counts as an empty object. */
 export const parseMessage = (message: unknown): unknown => {
   if (typeof message !== 'string' || message === '') return {};
   try {
     return JSON.parse(message);
   } catch {
-    // the parser's own error may quote a secret
-    throw new Error('The message is no JSON.');
+    // the original error may quote secrets from the message
+    throw new Error('The message is not valid JSON.');
   }
 };
 
@@ -41,8 +41,8 @@ const formatData =
     typeof data === 'string' ? data : JSON.stringify(data || defaultMessage);
 
 /**
- * Speaks with the page of one game, in which `run` runs a script. What belongs to a secret action reaches no log,
- * in neither direction.
+ * Sends messages to a game page, where `run` executes a script. Messages and replies of secret actions are
+ * not logged.
  */
 export const createTransport = (
   run: (script: string) => void,
@@ -54,7 +54,7 @@ export const createTransport = (
     const shown = String(maskSecrets(message ?? '')) || '无参数';
     const timestamp = new Date().toLocaleTimeString();
     entries.unshift({ timestamp, type, action: String(action), message: shown });
-    entries.splice(LONGEST_LOG);
+    entries.splice(MAX_LOG_ENTRIES);
   };
 
   const sendMessageToUnity = (sent: Sent) => {
@@ -70,7 +70,10 @@ export const createTransport = (
       data: requestId === undefined ? { action, message } : { action, requestId, message },
     });
 
-  /** A message that cannot be read gets no reply, nor does an answer that has not what the reply needs. */
+  /**
+   * Sends the request and replies with its result. There is no reply if the message cannot be parsed or the
+   * data cannot be formatted.
+   */
   const execUnityAction = async <Message>(exchange: Exchange<Message>) => {
     const { actionId, message, needParse = true, apiRequest } = exchange;
     const { defaultMessage = null, formatMessage = formatData(defaultMessage) } = exchange;
@@ -81,7 +84,7 @@ export const createTransport = (
       if (answer?.code === 200) reply(actionId, formatMessage(answer));
       else reply(actionId, `error:${answer?.msg || error?.msg || '接口异常'}`);
     } catch (failure) {
-      // the reason may quote the message
+      // the error may quote the message
       log(`=> Action ${actionId} Error`, isSecret(actionId) ? undefined : failure);
     }
   };

@@ -13,7 +13,6 @@ import { ThemeAppText } from '@/ui/theme/components';
 import type { GameListItem } from '../api';
 import { GameAvatar } from '../GameAvatar';
 
-/** Milliseconds for which a finger rests before it lifts the tile. */
 const LONG_PRESS_MS = 200;
 const VIBRATION_MS = 50;
 
@@ -24,7 +23,7 @@ type Props = {
   onDragEnd: () => void;
 };
 
-/** A game in the grid. It can be lifted and moved about, and springs back to its place. */
+/** Tile of a game. A long press lifts it to be dragged around; on release it springs back. */
 export function DraggableGameItem({ item, onPress, onDragStart, onDragEnd }: Props) {
   const x = useSharedValue(0);
   const y = useSharedValue(0);
@@ -68,7 +67,7 @@ export function DraggableGameItem({ item, onPress, onDragStart, onDragEnd }: Pro
         <Touchable
           accessibilityLabel={item.name}
           onPress={onPress}
-          // a finger that rested so long has lifted the tile, and opens nothing
+          // prevents `onPress` after a long press, which starts dragging
           delayLongPress={LONG_PRESS_MS}
           onLongPress={() => {}}
           style={styles.content}

@@ -14,10 +14,10 @@ import { DraggableGameItem } from './DraggableGameItem';
 
 const BAR_HEIGHT = 56;
 
-/** Size of a game's icon. */
+/** Size of a game icon, in points. */
 const ICON = 58;
 
-/** All games, as the home tab has loaded them. */
+/** Grid of all games, from the list that the home tab has loaded. */
 export function GameList() {
   const { t } = useTranslation('game');
   const { gameList, loading, fetchGameList } = useGameStore();
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     paddingTop: 20,
     paddingBottom: 16,
   },
-  // the line begins and ends with the icons, each of which stands in the middle of a quarter
+  // aligns the header with the outer edges of the icons, which are centred in columns of 25%
   edge: { width: '12.5%', marginHorizontal: -ICON / 4 },
   title: { flex: 1 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 24, paddingHorizontal: 6 },

@@ -13,7 +13,7 @@ import { summaryOfGame, summaryOfRoute } from './shared/game-summary';
 
 const TABS = { assets: AssetsTab, metrics: MetricsTab };
 
-/** What the player has done in one game. */
+/** The player's assets and metrics in one game. */
 export function GameParticipationDetail() {
   const { t } = useTranslation('game');
   const params = useRouteParams<'GameParticipationDetail'>();

@@ -7,14 +7,14 @@ import { result } from '@/core/request/result';
 
 type Id = string | number;
 
-// ─── The games that somebody has played
+// ─── Played games
 
 export type ParticipationPeriod = 'TODAY' | 'WEEK' | 'MONTH' | 'ALL';
 
 export type GameParticipationRecord = {
   gameId: Id;
   gameName?: string | null;
-  /** Stored path of the icon. */
+  /** Path of the icon in the file storage. */
   avatar?: string | null;
   /** Label of the player's current round. */
   roundNo?: string | null;
@@ -48,7 +48,7 @@ export type GamePlayerOverview = Pick<
 export const getGamePlayerGameOverview = (gameId: string) =>
   result(request.get<GamePlayerOverview>(path`/game/player/game/overview/${gameId}`));
 
-// ─── Spending, round by round
+// ─── Spending per round
 
 export type RecordPeriod = Exclude<ParticipationPeriod, 'TODAY'>;
 
@@ -56,13 +56,13 @@ type GameQuery = PageQuery & { gameId: string };
 
 export type InvestAsset = { assetCode: string; amount: Amount };
 
-/** A player asks for the refund of a round. */
+/** Player's appeal for a refund of a round. */
 export type RoundComplaint = {
-  /** 1 and 2 under way, 3 approved, 4 rejected. */
+  /** 1 and 2: in progress, 3: approved, 4: rejected. */
   status?: number | null;
-  /** 0 none yet, 1 pending, 2 under way, 3 done, 4 failed. */
+  /** 0: none yet, 1: pending, 2: in progress, 3: refunded, 4: failed. */
   refundStatus?: number | null;
-  /** Why it was decided so. */
+  /** Reason for the decision. */
   reason?: string | null;
 };
 
@@ -72,10 +72,10 @@ type RoundNames = { roundNo?: string | null; roundName?: string | null };
 export type PlayerRoundRecord = RoundTimes &
   RoundNames & {
     roundId: Id;
-    /** How many payments were made. */
+    /** Number of payments. */
     investCount?: Amount;
     investAssets?: InvestAsset[] | null;
-    /** The platform holds the player's data of this round for invalid. */
+    /** The platform considers the player's data of this round invalid. */
     invalidPlayer?: boolean | null;
     complaint?: RoundComplaint | null;
   };
@@ -85,12 +85,12 @@ export const getGamePlayerRoundPage = (query: GameQuery & { period: RecordPeriod
 
 export type RoundInvestItem = {
   id: Id;
-  /** 1 ticket, 2 item. */
+  /** 1: ticket, 2: item. */
   investType: number;
   itemName?: string | null;
   investTypeDesc?: string | null;
   quantity?: Amount;
-  /** Of all pieces together. */
+  /** Total for the whole quantity. */
   amount?: Amount;
   assetCode?: string | null;
 };
@@ -118,7 +118,7 @@ export type GameIncomeRecord = {
   type: string;
   roundId?: Id | null;
   roundNo?: string | null;
-  /** The week of the lottery. */
+  /** Identifies the week of the lottery. */
   weekKey?: string | null;
   createTime?: string | null;
   amount?: Amount;
@@ -147,7 +147,6 @@ export type GamePointRecord = RoundNames & {
   id: Id;
   createTime?: string | null;
   points?: Amount;
-  /** The player's level in the round. */
   rank?: number | null;
 };
 
@@ -164,7 +163,7 @@ export type PointDay = {
 
 export type PointRecentSummary = {
   days?: PointDay[] | null;
-  /** When the points of the week are cleared: 1 Monday to 7 Sunday. */
+  /** Day of the weekly reset, from 1 (Monday) to 7 (Sunday). */
   weeklyPointResetWeekday?: number | null;
   /** "21:30:00" */
   weeklyPointResetClock?: string | null;
@@ -173,30 +172,30 @@ export type PointRecentSummary = {
 export const getGamePlayerPointRecentSummary = (gameId: string) =>
   result(request.get<PointRecentSummary>(path`/game/player/point/recent-summary/${gameId}`));
 
-// ─── How well a round went
+// ─── Metrics of rounds
 
 export type MetricEntry = {
   metricId?: Id | null;
-  /** Names the metric where it has no id. */
+  /** Identifies metrics without an ID. */
   metricKey?: string | null;
   name?: string | null;
   score?: Amount;
   weight?: Amount;
-  /** Place among the metrics, ascending. */
+  /** Sort order, ascending. */
   sort?: number | null;
 };
 
 type ScoredRound = RoundTimes & {
   roundId: Id;
   roundNo?: string | null;
-  /** The player's place, 1 the best. */
+  /** The player's rank; 1 is the best. */
   rank?: number | null;
   overallScore?: Amount;
 };
 
 export type MetricHistoryRecord = ScoredRound & {
   metricsPreview?: MetricEntry[] | null;
-  /** Of the whole round. */
+  /** Number of all metrics of the round; the preview may have fewer. */
   metricCount?: number | null;
 };
 
@@ -212,7 +211,7 @@ export type MetricRoundRecord = ScoredRound & {
 export const getGamePlayerMetricRound = (roundId: string) =>
   result(request.get<MetricRoundRecord>(path`/game/player/metric/round/${roundId}`));
 
-// ─── What no screen asks for yet
+// ─── Endpoints without a screen so far
 
 export const getGamePlayerInvestPage = (body: object) =>
   result(request.post('/game/player/invest/page', body));

@@ -4,12 +4,12 @@ import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useTheme } from '@/ui/theme/theme';
 
-/** Points between the controls and the edge of a screen without an inset. */
+/** Minimum distance from the top edge, in points. */
 const CLEARANCE = 8;
 
 type Props = { top: number; onMore: () => void; onClose: () => void };
 
-/** The controls that float over a game. */
+/** Floating buttons above a game: menu and close. */
 export function GameCapsule({ top, onMore, onClose }: Props) {
   const { t } = useTranslation('game');
   const { backgroundColor2: color } = useTheme().theme;

@@ -16,7 +16,7 @@ const MOTION = timedMotion(SLIDE_MS);
 
 type Props = { visible: boolean; onClose: () => void; onClearCache: () => void };
 
-/** What can be done with the page of a game. The back button closes the sheet, and not the game below. */
+/** Menu of the game page. The back button closes the sheet, not the game. */
 export function GamePageSheet({ visible, onClose, onClearCache }: Props) {
   const { t } = useTranslation('game');
   const { bottom } = useSafeAreaInsets();

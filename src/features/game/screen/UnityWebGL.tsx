@@ -12,15 +12,15 @@ import { GamePageSheet } from './GamePageSheet';
 import { UnityWebGLView, type UnityWebGLHandle } from './UnityWebGLView';
 import { useKeyboardSpace } from './use-keyboard-space';
 
-/** Milliseconds from the opening of the screen to the question that its caller wants asked. */
-const ASK_MS = 600;
+/** Delay before `clearCacheOnOpen` shows its confirmation. */
+const CLEAR_CACHE_PROMPT_MS = 600;
 
-/** Milliseconds that the web view gets to empty its cache. */
-const CLEARING_MS = 1500;
+/** Time for the web view to clear its cache before the reload. */
+const CACHE_CLEARING_MS = 1500;
 
 const nextFrame = () => new Promise(resolve => requestAnimationFrame(resolve));
 
-/** A game, full screen. */
+/** Full-screen game. */
 export function UnityWebGL() {
   const { externalUrl, clearCacheOnOpen } = useRouteParams<'UnityWebGL'>();
   const { t } = useTranslation('game');
@@ -39,7 +39,7 @@ export function UnityWebGL() {
     setTimeout(() => {
       hideLoading();
       game.current?.reload();
-    }, CLEARING_MS);
+    }, CACHE_CLEARING_MS);
   };
 
   const askToClearCache = () => {
@@ -57,12 +57,12 @@ export function UnityWebGL() {
   const ask = useEffectEvent(askToClearCache);
   useEffect(() => {
     if (!clearCacheOnOpen) return undefined;
-    const timer = setTimeout(() => ask(), ASK_MS);
+    const timer = setTimeout(() => ask(), CLEAR_CACHE_PROMPT_MS);
     return () => clearTimeout(timer);
   }, [clearCacheOnOpen]);
 
-  /** Ends when the capsule has gone from the display. */
-  const coverControls = async (active: boolean) => {
+  /** Resolves once the capsule has disappeared from the screen. */
+  const hideControls = async (active: boolean) => {
     setCaptures(count => Math.max(0, count + (active ? 1 : -1)));
     if (!active) return;
     await nextFrame();
@@ -75,7 +75,7 @@ export function UnityWebGL() {
         <UnityWebGLView
           ref={game}
           externalUrl={externalUrl}
-          onScreenshotOverlayChange={coverControls}
+          onScreenshotOverlayChange={hideControls}
         />
       </View>
       {captures === 0 && (

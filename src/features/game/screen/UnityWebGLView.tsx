@@ -17,7 +17,7 @@ import { createTransport } from '../bridge/transport';
 import { UnityBridgeView } from '../bridge/UnityBridgeView';
 import { pageAddress } from './page-address';
 
-/** Milliseconds after which the app looks for the engine in the page. */
+/** Delay before the page is checked for the Unity engine. */
 const LOAD_CHECK_MS = 3000;
 
 export type UnityWebGLHandle = Pick<WebViewHandle, 'reload' | 'clearCache'>;
@@ -36,7 +36,7 @@ const openBridge = () => {
   };
 };
 
-/** A game, with everything that it may ask of the app. */
+/** Game page, connected to the actions that the app offers to games. */
 export function UnityWebGLView({ ref, externalUrl, onScreenshotOverlayChange }: Props) {
   const { t } = useTranslation('game');
   const { goBack, isOnTop } = useStack();

@@ -9,7 +9,7 @@ test.each([
   ['prod', null, undefined, 'none'],
   ['singapore', { gzip: true, brotli: true }, undefined, 'gzip'],
   ['prod', { gzip: true, brotli: true }, `${GAME}/other/`, undefined],
-])('in %s with %j and %p', (environment, support, externalUrl, build) => {
+])('%s, device support %j, external URL %p', (environment, support, externalUrl, build) => {
   jest.resetModules();
   jest.doMock('@/core/environments', () => ({
     APP_ENV: environment,

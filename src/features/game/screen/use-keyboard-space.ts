@@ -3,18 +3,18 @@ import { Keyboard } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { system } from '@/device/system';
 
-/** An inset from which on Android shows a bar with buttons, and not just a line to swipe. */
+/** Bottom insets above this many points mean a button bar on Android, smaller ones gesture navigation. */
 const BAR_INSET = 20;
 
 const isIos = system.os === 'ios';
 
-/** What Android adds to the height of the keyboard that it reports. */
+/** Android reports the keyboard height without the navigation bar. */
 const extraSpace = (hasBar: boolean) => {
   if (isIos) return 0;
   return hasBar ? 50 : 18;
 };
 
-/** Points at the bottom that the game leaves to the keyboard, or to the buttons of the system. */
+/** Space below the game for the keyboard or the Android navigation bar, in points. */
 export const useKeyboardSpace = () => {
   const { bottom } = useSafeAreaInsets();
   const [height, setHeight] = useState(0);

@@ -2,7 +2,7 @@ import Svg, { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
 
 type Size = { width: number; height: number };
 
-/** The dog of the walking game. It runs with its tongue out, and sits otherwise. */
+/** Mascot of the walking game, running or sitting. */
 export function Dog({ width, height, runs = false }: Size & { runs?: boolean }) {
   return (
     <Svg width={width} height={height} viewBox="0 0 200 240" aria-hidden>
@@ -46,7 +46,6 @@ export function Dog({ width, height, runs = false }: Size & { runs?: boolean }) 
   );
 }
 
-/** A sprout that the wind carries. */
 export function Sprout({ width, height }: Size) {
   return (
     <Svg width={width} height={height} viewBox="0 0 160 230" aria-hidden>
@@ -84,7 +83,6 @@ export function Sprout({ width, height }: Size) {
   );
 }
 
-/** A lucky star that rests on a cloud. */
 export function LuckyStar({ width, height }: Size) {
   return (
     <Svg width={width} height={height} viewBox="0 0 200 240" aria-hidden>

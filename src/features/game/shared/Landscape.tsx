@@ -13,7 +13,7 @@ const LANDSCAPES = {
 
 type LandscapeName = keyof typeof LANDSCAPES;
 
-/** Hills under a low sun, over the whole parent. */
+/** Background drawing of hills and a sun. Fills its parent. */
 export function Landscape({ name }: { name: LandscapeName }) {
   const id = useId();
   const { sky, hills, sun } = LANDSCAPES[name];

@@ -7,20 +7,20 @@ const build = (compressFormat: 'brotli' | 'gzip' | 'none') => ({
 const ALL = [build('gzip'), build('brotli'), build('none')];
 
 test.each([
-  ['brotli before gzip', { gzip: true, brotli: true }, ALL, 'brotli'],
+  ['brotli is preferred', { gzip: true, brotli: true }, ALL, 'brotli'],
   ['gzip', { gzip: true, brotli: false }, ALL, 'gzip'],
-  ['no packing', { gzip: false, brotli: false }, ALL, 'none'],
-  ['a device that is not known yet', null, ALL, 'none'],
-  // not the next best: the first
+  ['no compression support', { gzip: false, brotli: false }, ALL, 'none'],
+  ['unknown support', null, ALL, 'none'],
+  // the fallback is the first build, not the next best format
   [
-    'a build that the game lacks',
+    'the preferred build is missing',
     { gzip: true, brotli: true },
     [build('none'), build('gzip')],
     'none',
   ],
-  ['an odd row', null, [null as never, build('gzip')], 'gzip'],
-  ['a game without builds', null, [], undefined],
-  ['an answer without a list', null, null, undefined],
+  ['an invalid entry', null, [null as never, build('gzip')], 'gzip'],
+  ['no builds', null, [], undefined],
+  ['a response without a list', null, null, undefined],
 ])('%s', (_, support, resources, format) => {
   expect(chooseResource(resources, support)?.compressFormat).toBe(format);
 });

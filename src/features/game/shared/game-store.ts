@@ -4,11 +4,11 @@ import { getGameList, type GameListItem } from '../api';
 type GameStore = {
   gameList: readonly GameListItem[];
   loading: boolean;
-  /** Replaces the whole list; one that cannot be read is empty. */
+  /** Reloads the list; it becomes empty if the request fails. */
   fetchGameList: () => Promise<void>;
 };
 
-/** The games that the platform offers, for as long as the app runs. */
+/** All games of the platform, shared by the home tab and the game list. */
 export const useGameStore = create<GameStore>()(set => ({
   gameList: [],
   loading: false,

@@ -10,15 +10,15 @@ import { useTranslation } from '@/localisation/i18n';
 import { getActivityId, getRegistrationUserInfo, type GameListItem } from '../api';
 import { chooseResource } from './choose-resource';
 
-/** Only those who have checked in to the present event may play it. */
+/** This game requires a check-in to the current event. */
 const GAME_WITH_CHECK_IN = 'VURL';
 
-/** Milliseconds after a launch in which further taps do nothing. */
-const PAUSE_MS = 500;
+/** Time after a launch during which further taps are ignored. */
+const COOLDOWN_MS = 500;
 
 type Game = Pick<GameListItem, 'gameCode' | 'resources'>;
 
-/** Opens games. */
+/** Provides `toGameDetail`, which opens a game. */
 export const useGameNavigation = () => {
   const { t } = useTranslation('game');
   const { push } = useStack();
@@ -26,7 +26,7 @@ export const useGameNavigation = () => {
   const navigation = useNavigation();
   const [guard] = useState(() => createGuard());
 
-  /** Whoever may not play is told so, if the reason is known. */
+  /** Whether the user may play. Shows an alert if the check-in is missing. */
   const mayPlay = async ({ gameCode }: Game) => {
     if (gameCode !== GAME_WITH_CHECK_IN) return true;
     const [, activityId] = await getActivityId();
@@ -53,7 +53,7 @@ export const useGameNavigation = () => {
     toGameDetail: (game: Game) =>
       guard(async () => {
         await launch(game);
-        await pause(PAUSE_MS);
+        await pause(COOLDOWN_MS);
       }),
   };
 };

@@ -27,14 +27,14 @@ const TYPES = {
 
 type Props = { gameId: string; summary: GameSummary; tabs: ReactNode; assets: AssetsView };
 
-/** What the player has spent, earned and scored in one game. */
+/** Spending, earnings and points of the player in one game. */
 export function AssetsTab({ gameId, summary, tabs, assets }: Props) {
   const { t } = useTranslation('game');
   const { push } = useStack();
   const { showSelectSheet } = useActionSheet();
-  const { view, change, draw, tellDraw } = assets;
+  const { view, change, draw, setDraw } = assets;
   const returns = useReturns();
-  const loadPage = useRecordPage({ id: gameId, name: summary.name }, view, tellDraw);
+  const loadPage = useRecordPage({ id: gameId, name: summary.name }, view, setDraw);
 
   const chooseType = () =>
     showSelectSheet({
@@ -58,7 +58,7 @@ export function AssetsTab({ gameId, summary, tabs, assets }: Props) {
       },
     );
 
-  const list = `${view.turn}/${returns}`;
+  const listKey = `${view.version}/${returns}`;
   const header = (
     <>
       {tabs}
@@ -96,12 +96,12 @@ export function AssetsTab({ gameId, summary, tabs, assets }: Props) {
   );
 
   return (
-    <HeaderOverList header={header} name={list}>
-      {place => (
-        <Animated.View key={list} entering={FadeIn.duration(220)} style={styles.list}>
+    <HeaderOverList header={header} name={listKey}>
+      {listProps => (
+        <Animated.View key={listKey} entering={FadeIn.duration(220)} style={styles.list}>
           <PullRefreshList
-            {...place}
-            contentContainerStyle={[place.contentContainerStyle, styles.rows]}
+            {...listProps}
+            contentContainerStyle={[listProps.contentContainerStyle, styles.rows]}
             api={loadPage}
             emptyText={t('participationDetail.emptyRecords')}
             renderItem={row => <RecordRow row={row} onPress={openRound} />}

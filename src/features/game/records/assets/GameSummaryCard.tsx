@@ -12,7 +12,7 @@ const SHADE = {
   locations: [0, 0.01, 0.68, 1],
 } as const;
 
-/** One game with what the player has earned in it. */
+/** Game with the total points and earnings of the player. */
 export function GameSummaryCard({ summary }: { summary: GameSummary }) {
   const { t } = useTranslation('game');
   const total = (label: string, value: string) => (

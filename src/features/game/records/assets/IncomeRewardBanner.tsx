@@ -7,7 +7,7 @@ import type { WeeklyDrawResult } from '../api';
 import { formatGameAssetAmount, POW } from '../shared/amounts';
 import { GiftGround, RewardGift } from './RewardGift';
 
-/** The week's lottery is drawn, and the player has won. */
+/** Banner for a prize in the weekly lottery. */
 export function IncomeRewardBanner({ draw }: { draw: WeeklyDrawResult }) {
   const { t } = useTranslation('game');
   const { prizeName } = draw;
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
-    // long words on a narrow phone make it higher
+    // grows with longer texts on narrow phones
     minHeight: 70,
     paddingVertical: 8,
     paddingLeft: 110,

@@ -17,23 +17,23 @@ export type RecordPeriodKey = keyof typeof PERIODS;
 
 const KEYS = Object.keys(PERIODS) as RecordPeriodKey[];
 
-const SEGMENT = 48;
+const SEGMENT_WIDTH = 48;
 
 type Props = {
   typeLabel: string;
   period: RecordPeriodKey;
   onPressType: () => void;
   onChangePeriod: (period: RecordPeriodKey) => void;
-  /** There is one type only. */
+  /** For lists with only one record type. */
   typeDisabled?: boolean;
 };
 
-/** Which records of a list are shown. */
+/** Filters a list by record type and period. */
 export function RecordFilters(props: Props) {
   const { typeLabel, period, onPressType, onChangePeriod, typeDisabled } = props;
   const { t } = useTranslation();
   const { primary, bg, text } = useTheme();
-  const mark = useSpringTo(KEYS.indexOf(period), SEGMENT);
+  const mark = useSpringTo(KEYS.indexOf(period), SEGMENT_WIDTH);
   const ground = { backgroundColor: bg.bgColorSecondary };
   return (
     <View pointerEvents="box-none" style={styles.row}>
@@ -95,6 +95,6 @@ const styles = StyleSheet.create({
   },
   label: { flexShrink: 1 },
   periods: { flexDirection: 'row', height: 24, borderRadius: 14 },
-  mark: { position: 'absolute', width: SEGMENT, height: 24, borderRadius: 14 },
-  period: { width: SEGMENT, height: 24, alignItems: 'center', justifyContent: 'center' },
+  mark: { position: 'absolute', width: SEGMENT_WIDTH, height: 24, borderRadius: 14 },
+  period: { width: SEGMENT_WIDTH, height: 24, alignItems: 'center', justifyContent: 'center' },
 });

@@ -6,7 +6,7 @@ jest.mock('@/device/storage', () => ({
   keyValueStorage: { getItem: () => null, setItem: () => {} },
 }));
 
-test('a round whose appeal has no state yet has no badge', () => {
+test('a round without appeal status has no badge', () => {
   const round = { roundId: '7', investCount: 1, invalidPlayer: false, refundStatus: 0 };
   const record = {
     id: '7',
@@ -18,6 +18,6 @@ test('a round whose appeal has no state yet has no badge', () => {
   };
   const row = { id: '7', kind: 'record' as const, record: { ...record, round } };
   const { toJSON } = render(<RecordRow row={row} onPress={() => {}} />, { wrapper: ThemeProvider });
-  // a bare 0 ends the app on phones
+  // React Native crashes on a number outside of a Text
   expect(JSON.stringify(toJSON())).not.toContain('"0"');
 });

@@ -14,7 +14,7 @@ const RECEIVED = '#FF6A67';
 
 type Props = {
   row: RecordListRow;
-  /** A round that the platform holds for invalid, or that was appealed. */
+  /** Called for invalid or appealed rounds only. */
   onPress: (round: RecordRound) => void;
 };
 
@@ -26,7 +26,7 @@ export function RecordRow({ row, onPress }: Props) {
   );
 }
 
-/** A day, and what it has brought or cost. */
+/** Header of a day with the total of its records. */
 function Section({ row }: { row: RecordSectionRow }) {
   const { t } = useTranslation('game');
   const { total, unit, investAssets } = row;

@@ -2,7 +2,7 @@ import { useId } from 'react';
 import Svg, { Circle, Defs, LinearGradient, Path, Rect } from 'react-native-svg';
 import { gradientStops } from '@/ui/decorations/gradient';
 
-/** A present with a bow. */
+/** Drawing of a gift box. */
 export function RewardGift() {
   const id = useId();
   return (
@@ -33,7 +33,7 @@ export function RewardGift() {
   );
 }
 
-/** Ribbons and light behind the present, as high as the band. */
+/** Background drawing behind the gift box. */
 export function GiftGround() {
   return (
     <Svg width={150} height={70} viewBox="0 0 150 70" aria-hidden>

@@ -14,11 +14,11 @@ type Option<Key> = { key: Key; label: string };
 type Props<Key extends string> = {
   value: Key;
   options: readonly Option<Key>[];
-  /** Told the active one too. */
+  /** Also called for the active tab. */
   onChange: (key: Key) => void;
 };
 
-/** A mark that springs to a place, so many widths from the left. */
+/** Animated style that moves a marker to segment `place` with a spring. */
 export function useSpringTo(place: number, width: number) {
   const left = useSharedValue(0);
   useEffect(() => {
@@ -27,7 +27,7 @@ export function useSpringTo(place: number, width: number) {
   return useAnimatedStyle(() => ({ transform: [{ translateX: left.get() }] }));
 }
 
-/** A few lists, of which one is shown. */
+/** Tab bar with equally wide segments and a sliding marker. */
 export function SegmentedTabs<Key extends string>({ value, options, onChange }: Props<Key>) {
   const { primary, bg, text } = useTheme();
   const [{ width }, measure] = useSize();

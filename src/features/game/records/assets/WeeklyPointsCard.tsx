@@ -13,16 +13,16 @@ import { localToday, recentDays } from './recent-days';
 
 const SUNDAY = 7;
 
-/** Points of the screen beside the seven days. */
-const BESIDE = 56;
+/** Horizontal space around the seven columns, in points. */
+const MARGINS = 56;
 const POINTS_SIZE = 12;
-/** Seven large amounts on a narrow phone: small, but whole. */
-const SMALLEST = 7;
+/** Minimum font size, so that large amounts fit on narrow phones. */
+const MIN_POINTS_SIZE = 7;
 
 const pointsOf = ({ completed, points }: PointDay) =>
   completed ? formatGameAssetAmount(points, true) : '-';
 
-/** The points of the last seven days, and when those of the week are cleared. */
+/** Points of the last seven days and the time of the weekly reset. */
 export function WeeklyPointsCard({ gameId }: { gameId: string }) {
   const { t } = useTranslation('game');
   const { bg } = useTheme();
@@ -30,9 +30,9 @@ export function WeeklyPointsCard({ gameId }: { gameId: string }) {
     when: Boolean(gameId),
   });
   const days = recentDays(data?.days, localToday());
-  const column = (useWindowDimensions().width - BESIDE) / days.length - 1;
+  const column = (useWindowDimensions().width - MARGINS) / days.length - 1;
   const pointsSize = Math.min(
-    ...days.map(day => fittingSize(pointsOf(day), column, POINTS_SIZE, SMALLEST)),
+    ...days.map(day => fittingSize(pointsOf(day), column, POINTS_SIZE, MIN_POINTS_SIZE)),
   );
   const resetDay = Math.min(Math.max(toNumber(data?.weeklyPointResetWeekday), 1), SUNDAY);
   return (
@@ -105,7 +105,6 @@ function Day({ day, label, pointsSize }: DayProps) {
   );
 }
 
-/** The tick of a day that is done. */
 function CheckIcon({ active }: { active: boolean }) {
   const { secondary } = useTheme();
   return <SvgIcon name="selected" width={8} height={7} color={active ? '#FFFFFF' : secondary} />;
@@ -115,12 +114,12 @@ const styles = StyleSheet.create({
   card: { gap: 14, marginVertical: 16, marginHorizontal: 16, padding: 16, borderRadius: 16 },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   title: { flexShrink: 1 },
-  // the outer circles stand below the ends of the header
+  // aligns the outer circles with the edges of the header
   days: { flexDirection: 'row', marginHorizontal: -4 },
   day: { flex: 1, alignItems: 'center', gap: 8 },
   circle: {
     flexDirection: 'row',
-    // narrow phones have no room for seven times 38
+    // shrinks on narrow phones
     width: '90%',
     maxWidth: 38,
     aspectRatio: 1,

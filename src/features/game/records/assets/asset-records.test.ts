@@ -13,7 +13,7 @@ const words = {
 
 beforeEach(() => initI18n('zh'));
 
-/** What the list shows: a day with its total, or a row. */
+/** Summary of the list rows: date and total of each day, title of each record. */
 const shown = (records: GameAssetRecord[]) =>
   buildRecordRows(records).map(row =>
     row.kind === 'section' ? [row.date, row.investAssets ?? row.total] : row.record.title,
@@ -23,7 +23,7 @@ describe('spending', () => {
   const round = (given: Partial<PlayerRoundRecord>) =>
     spendingRecord({ roundId: 7, roundNo: 'R1', investCount: 3, ...given }, words);
 
-  test('a round is told by its start, what it cost and how its appeal stands', () => {
+  test('a round shows its start, cost and appeal status', () => {
     const record = round({
       startTime: '2025-03-01 20:05:00',
       investAssets: [{ assetCode: 'PoW', amount: '12.5' }],
@@ -43,7 +43,7 @@ describe('spending', () => {
     });
   });
 
-  test('a day adds up each asset, and tells nothing once a round is silent', () => {
+  test('the total of a day is given per asset, and only if every round has one', () => {
     const pow = round({ investAssets: [{ assetCode: 'PoW', amount: 10 }] });
     const both = round({
       investAssets: [
@@ -77,7 +77,7 @@ describe('earnings', () => {
     amount: 50,
   };
 
-  test('a day stands once, with all its records', () => {
+  test('records are grouped by day', () => {
     expect(shown(incomeRecords([fee, prize, { ...fee, amount: '2.5' }], words))).toEqual([
       ['2025年3月1日', 12.5],
       '即时采购费 - Alpha',
@@ -87,7 +87,7 @@ describe('earnings', () => {
     ]);
   });
 
-  test('records of one second differ, and each keeps its name when its page comes again', () => {
+  test('IDs are unique within a second and stable across reloads', () => {
     const ids = (records: GameIncomeRecord[]) => incomeRecords(records, words).map(({ id }) => id);
     const page = [fee, { ...fee }, { ...fee, amount: 11 }, { ...fee, roundId: 3 }];
     expect(new Set(ids(page)).size).toBe(4);
@@ -95,16 +95,16 @@ describe('earnings', () => {
   });
 
   test.each([
-    ['a reward of its own', { weekKey: 'K', playerReward: 0, amount: 7 }, 0],
+    ['a player reward', { weekKey: 'K', playerReward: 0, amount: 7 }, 0],
     ['an amount', { weekKey: 'K', amount: 7 }, 7],
-    ['neither: the prize of its week tells', { weekKey: 'K' }, 50],
-    ['neither, and no prize of its week', { weekKey: 'L' }, undefined],
+    ['neither, but a prize record of its week', { weekKey: 'K' }, 50],
+    ['neither, and no prize record of its week', { weekKey: 'L' }, undefined],
   ])('a draw with %s', (_, draw, amount) => {
     expect(completeDraw(draw, [fee, prize])?.amount).toBe(amount);
   });
 });
 
-test('points tell the level, the round and the time, in either language', async () => {
+test('points show level, round and time in both languages', async () => {
   const record = {
     id: 1,
     createTime: '2025-03-01 09:30:00',

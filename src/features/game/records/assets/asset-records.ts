@@ -21,7 +21,7 @@ const dayOf = ({ t }: Words, time: string | null | undefined) =>
 
 const clockOf = (time: string | null | undefined) => formatServerTime(time, 'HH:mm');
 
-/** What a round cost. */
+/** List record for the spending of a round. */
 export const spendingRecord = (record: PlayerRoundRecord, words: Words): GameAssetRecord => {
   const time = record.startTime || record.endTime;
   const investCount = toNumber(record.investCount);
@@ -61,8 +61,8 @@ const incomeTitle = ({ type, prizeName }: GameIncomeRecord, { t, gameName }: Wor
 };
 
 /**
- * What was earned. The records have no id of their own, and several may come in one second: all that they say
- * tells them apart, and their number those that say the same.
+ * List records for earnings. Earnings have no ID, and several can share a timestamp, so the ID is built from
+ * all their values, plus a counter for identical records.
  */
 export const incomeRecords = (
   records: readonly GameIncomeRecord[],
@@ -72,10 +72,10 @@ export const incomeRecords = (
   return records.map(record => {
     const { type, roundId, roundNo, weekKey, createTime, amount, prizeName } = record;
     const unit = record.assetCode || POW;
-    const said = [type, roundId, weekKey, createTime, amount, unit, prizeName].filter(
+    const values = [type, roundId, weekKey, createTime, amount, unit, prizeName].filter(
       part => part !== undefined && part !== null && part !== '',
     );
-    const name = said.join('-');
+    const name = values.join('-');
     const count = (known.get(name) ?? 0) + 1;
     known.set(name, count);
     const isLottery = type === LOTTERY;
@@ -109,7 +109,7 @@ export const pointsRecord = (record: GamePointRecord, words: Words): GameAssetRe
   };
 };
 
-/** The week's draw, whose reward may stand only in the record of the prize. */
+/** Result of the weekly draw. If it has no amount, the amount of the prize record is used. */
 export const completeDraw = (
   draw: WeeklyDrawResult | null | undefined,
   records: readonly GameIncomeRecord[],

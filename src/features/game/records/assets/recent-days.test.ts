@@ -3,7 +3,7 @@ import { recentDays } from './recent-days';
 const day = (date: string) => ({ date: `2025-03-${date}`, points: 5, completed: true });
 const dates = (days: { date: string }[]) => days.map(({ date }) => date.slice(5));
 
-test('the latest seven days are shown, and missing ones filled in', () => {
+test('the latest seven days are shown, and missing ones added', () => {
   const nine = ['09', '03', '02', '01', '08', '07', '06', '05', '04'].map(day);
   expect(dates(recentDays(nine, ''))).toEqual(
     ['03', '04', '05', '06', '07', '08', '09'].map(date => `03-${date}`),

@@ -8,8 +8,8 @@ const DATE = 'YYYY-MM-DD';
 const SHOWN = 7;
 
 /**
- * The seven days of the card. Where the platform tells of fewer, the days up to its latest one, or up to `today`
- * when it tells of none, are filled up with empty ones.
+ * The latest seven days. Missing days are filled with 0 points, up to the latest known day, or up to `today`
+ * if there is none.
  */
 export const recentDays = (days: PointRecentSummary['days'], today: string): PointDay[] => {
   const latest = (Array.isArray(days) ? days : [])
@@ -18,14 +18,14 @@ export const recentDays = (days: PointRecentSummary['days'], today: string): Poi
     .slice(-SHOWN);
   if (latest.length === SHOWN) return latest;
   const anchor = dayjs.utc(latest.at(-1)?.date ?? today);
-  // the platform's day may have begun before the phone's
-  const isTold = latest.some(day => day.today);
+  // the server may be a day ahead of the phone, so its own mark for today has priority
+  const isTodayMarked = latest.some(day => day.today);
   return Array.from({ length: SHOWN }, (_, place) => {
     const date = anchor.subtract(SHOWN - 1 - place, 'day').format(DATE);
     const known = latest.find(day => day.date === date);
-    return known ?? { date, points: 0, completed: false, today: !isTold && date === today };
+    return known ?? { date, points: 0, completed: false, today: !isTodayMarked && date === today };
   });
 };
 
-/** The date on the phone's calendar. */
+/** Current date in the time zone of the phone. */
 export const localToday = () => dayjs().format(DATE);

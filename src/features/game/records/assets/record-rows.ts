@@ -1,7 +1,7 @@
 import { toNumber } from '@/core/formats/numbers';
 import type { InvestAsset } from '../api';
 
-/** Of a round that the player has paid into. */
+/** Round in which the player has spent something. */
 export type RecordRound = {
   roundId: string;
   investCount: number;
@@ -13,11 +13,11 @@ export type RecordRound = {
 export type GameAssetRecord = {
   /** Unique within its list. */
   id: string;
-  /** The day as it is shown; empty when it is not known. */
+  /** Formatted date; empty if unknown. */
   date: string;
   title: string;
   subtitle: string;
-  /** None for spending, which has `investAssets`. */
+  /** Undefined for spending, which has `investAssets` instead. */
   amount?: number;
   unit: string;
   /** Negative amounts. */
@@ -26,12 +26,12 @@ export type GameAssetRecord = {
   round?: RecordRound;
 };
 
-/** The header of one day. */
+/** Header of a day. */
 export type RecordSectionRow = {
   id: string;
   kind: 'section';
   date: string;
-  /** None where a record of the day has no amount. It adds up different units. */
+  /** Undefined if any record of the day has no amount. Amounts are added regardless of their unit. */
   total?: number;
   unit: string;
   investAssets?: InvestAsset[];
@@ -41,7 +41,7 @@ export type RecordItemRow = { id: string; kind: 'record'; record: GameAssetRecor
 
 export type RecordListRow = RecordSectionRow | RecordItemRow;
 
-/** What a day cost, asset by asset; nothing unless every record of the day says what it cost. */
+/** Total spending per asset. Undefined unless all records have their spending. */
 const spendingOf = (records: readonly GameAssetRecord[]): InvestAsset[] | undefined => {
   if (!records.some(({ type }) => type === 'ticket')) return undefined;
   if (!records.every(({ investAssets }) => investAssets)) return undefined;
@@ -58,7 +58,7 @@ const totalOf = (records: readonly GameAssetRecord[]) =>
     ? records.reduce((total, { amount }) => total + toNumber(amount), 0)
     : undefined;
 
-/** The records of one page by day, each day under its header. */
+/** Groups the records of a page by day, with a header for each. */
 export const buildRecordRows = (records: readonly GameAssetRecord[]): RecordListRow[] => {
   const days = new Map<string, GameAssetRecord[]>();
   for (const record of records) {

@@ -1,26 +1,26 @@
 import { useState } from 'react';
 import type { WeeklyDrawResult } from '../api';
-import { useTold } from '../shared/use-told';
+import { useListSummary } from '../shared/use-list-summary';
 import type { RecordView } from './use-record-page';
 
-const START: RecordView & { turn: number } = {
+const START: RecordView & { version: number } = {
   tab: 'invest',
   type: 'all',
   period: 'week',
-  turn: 0,
+  version: 0,
 };
 
-/** What the player has chosen to see of a game's records, for as long as its screen lives. */
+/** Selected tab and filters, kept while the screen is mounted. `version` counts the changes. */
 export const useAssetsView = () => {
   const [view, setView] = useState(START);
-  const [draw, tellDraw] = useTold<WeeklyDrawResult>(view.turn);
+  const [draw, setDraw] = useListSummary<WeeklyDrawResult>(view.version);
 
   const change = (part: Partial<RecordView>) => {
     const next = { ...view, ...part };
     const isSame = next.tab === view.tab && next.type === view.type && next.period === view.period;
-    if (!isSame) setView({ ...next, turn: view.turn + 1 });
+    if (!isSame) setView({ ...next, version: view.version + 1 });
   };
-  return { view, change, draw, tellDraw };
+  return { view, change, draw, setDraw };
 };
 
 export type AssetsView = ReturnType<typeof useAssetsView>;

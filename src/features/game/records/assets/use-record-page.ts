@@ -15,7 +15,7 @@ import { buildRecordRows } from './record-rows';
 
 export type RecordType = 'all' | 'instantPurchase' | 'weeklyLottery';
 
-/** Which records of a game are shown. */
+/** Selected tab and filters. */
 export type RecordView = {
   tab: 'invest' | 'income' | 'points';
   type: RecordType;
@@ -36,11 +36,14 @@ const TYPES = {
 
 type Game = { id: string; name: string };
 
-/** Reads a page of records, with a header for each day. `tellDraw` gets what the earnings say of the lottery. */
+/**
+ * Returns the function that loads a page of records, with a header for each day. `setDraw` receives the
+ * latest weekly draw, which is part of the earnings response.
+ */
 export const useRecordPage = (
   { id: gameId, name: gameName }: Game,
   view: RecordView,
-  tellDraw: (draw: WeeklyDrawResult | undefined) => void,
+  setDraw: (draw: WeeklyDrawResult | undefined) => void,
 ) => {
   const { t } = useTranslation('game');
   const words = { t, gameName };
@@ -55,7 +58,7 @@ export const useRecordPage = (
       const type = TYPES[view.type];
       const answer = await getGamePlayerIncomePage({ ...paging, gameId, type, period });
       return mapPage(answer, records => {
-        if (answer[1]) tellDraw(completeDraw(answer[1].latestWeeklyDraw, records));
+        if (answer[1]) setDraw(completeDraw(answer[1].latestWeeklyDraw, records));
         return buildRecordRows(incomeRecords(records, words));
       });
     },

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
-/** How often the user has come back to the screen from others above it. */
+/** Counts how often the user has returned to this screen from another one. */
 export const useReturns = () => {
   const navigation = useNavigation();
   const [returns, setReturns] = useState(0);

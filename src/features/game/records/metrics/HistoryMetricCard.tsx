@@ -4,14 +4,9 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
-import { countMetrics, previewMetrics, type MetricRound } from './metrics';
+import { countMetrics, previewMetrics, shorten, type MetricRound } from './metrics';
 
-const LONGEST_NAME = 20;
-
-const shorten = (name: string) => {
-  const letters = [...name];
-  return letters.length > LONGEST_NAME ? `${letters.slice(0, LONGEST_NAME - 1).join('')}…` : name;
-};
+const MAX_NAME_LENGTH = 20;
 
 const rankColor = (rank: number | null | undefined) => {
   if (rank === 1) return '#F59E0B';
@@ -20,7 +15,7 @@ const rankColor = (rank: number | null | undefined) => {
 
 type Props = { round: MetricRound; onPress: () => void };
 
-/** A round of the past with its heaviest metrics. */
+/** Past round with its most important metrics. */
 export function HistoryMetricCard({ round, onPress }: Props) {
   const { t } = useTranslation('game');
   const { bg } = useTheme();
@@ -30,7 +25,7 @@ export function HistoryMetricCard({ round, onPress }: Props) {
     <Touchable onPress={onPress} style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
       <View style={styles.header}>
         <ThemeAppText bold fontSize={16} lineHeight={22} numberOfLines={1} style={styles.name}>
-          {shorten(round.name)}
+          {shorten(round.name, MAX_NAME_LENGTH)}
         </ThemeAppText>
         <ThemeAppText bold lineHeight={22} color={rankColor(round.rank)}>
           {t('participationDetail.metrics.rank', { rank: round.rank ?? '-' })}

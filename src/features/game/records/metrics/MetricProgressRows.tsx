@@ -6,7 +6,7 @@ import { byWeight, type MetricItem } from './metrics';
 
 type Props = { metrics: readonly MetricItem[] };
 
-/** The metrics of a round, the heaviest first, each with its score as a bar. */
+/** Metrics sorted by weight, each with a bar for its score. */
 export function MetricProgressRows({ metrics }: Props) {
   const { t } = useTranslation('game');
   const { bg } = useTheme();
@@ -46,7 +46,7 @@ export function MetricProgressRows({ metrics }: Props) {
   );
 }
 
-/** All metrics of a round, for a sheet. */
+/** Metric list for an action sheet. */
 export function MetricDetailList({ metrics }: Props) {
   const { t } = useTranslation('game');
   return (

@@ -5,21 +5,21 @@ import { useTheme } from '@/ui/theme/theme';
 import type { MetricItem } from './metrics';
 import { drawRadar, RADAR } from './radar';
 
-/** Points of a screen on which three names side by side would all be cut. */
+/** Screens narrower than this have two legend columns, as names would be cut in three. */
 const NARROW = 380;
 
-/** Points of the legend that a name takes with its dot, and one digit of a score. */
-const NAME = 60;
-const DIGIT = 7.5;
+/** Minimum widths in the legend, in points: a name with its dot, and one digit of a score. */
+const NAME_WIDTH = 60;
+const DIGIT_WIDTH = 7.5;
 
-/** Columns of the legend: as many as leave room for a name beside the longest score. */
+/** Number of legend columns, so that a name fits beside the longest score. */
 const columnsOf = (metrics: readonly MetricItem[], width: number) => {
   const longest = Math.max(...metrics.map(({ score }) => String(score).length));
-  const fitting = Math.floor(RADAR.width / (NAME + longest * DIGIT));
+  const fitting = Math.floor(RADAR.width / (NAME_WIDTH + longest * DIGIT_WIDTH));
   return Math.max(1, Math.min(width < NARROW ? 2 : 3, fitting));
 };
 
-/** How the scores of a round stand to one another, with their names below. */
+/** Radar chart of the scores, with a legend below. */
 export function MetricRadarChart({ metrics }: { metrics: readonly MetricItem[] }) {
   const { primary, text } = useTheme();
   const columns = columnsOf(metrics, useWindowDimensions().width);

@@ -18,7 +18,7 @@ type Props = {
   subtitle?: string;
 };
 
-/** One round of a game: when it was, and how the player came out of it. */
+/** Card with the time, rank and score of a round. */
 export function MetricRoundSummary({ summary, round, subtitle }: Props) {
   const { t } = useTranslation('game');
   const rank = round.rank ?? '-';

@@ -8,7 +8,7 @@ import { MetricRadarChart } from './MetricRadarChart';
 
 type Props = { round: MetricRound; onPressDetails?: () => void };
 
-/** The scores of one round and what they come to. */
+/** Radar chart and total score of a round. */
 export function MetricSummaryCard({ round, onPressDetails }: Props) {
   const { t } = useTranslation('game');
   const { theme, primary, bg } = useTheme();

@@ -16,12 +16,12 @@ import { MetricDetailList } from './MetricProgressRows';
 import { MetricRoundSummary } from './MetricRoundSummary';
 import { MetricSummaryCard } from './MetricSummaryCard';
 
-/** Of the screen's height, so that it can be seen what the sheet belongs to. */
-const TALLEST_SHEET = 0.82;
+/** Maximum height of the sheet relative to the screen, so that the page stays visible behind it. */
+const MAX_SHEET_HEIGHT = 0.82;
 
 type Props = { gameId: string; summary: GameSummary; tabs: ReactNode };
 
-/** How well the player did: the latest round in full, and those before it. */
+/** Metrics of the latest round, followed by the history. */
 export function MetricsTab({ gameId, summary, tabs }: Props) {
   const { t } = useTranslation('game');
   const { push } = useStack();
@@ -33,7 +33,7 @@ export function MetricsTab({ gameId, summary, tabs }: Props) {
     const page = mapPage(await getGamePlayerMetricHistoryPage({ ...paging, gameId }), records =>
       records.map(record => mapMetricHistoryRound(record, summary.name)),
     );
-    // a refresh that fails leaves the old rounds in place, and the latest one with them
+    // if the refresh fails, the old list and its latest round stay
     if (paging.current === 1 && page[1]) {
       const [newest] = page[1].records;
       const [, round] = newest ? await getGamePlayerMetricRound(newest.id) : [];
@@ -47,7 +47,7 @@ export function MetricsTab({ gameId, summary, tabs }: Props) {
       styleType: 'black',
       cancelText: '',
       swipeToClose: true,
-      containerStyle: [styles.sheet, { maxHeight: height * TALLEST_SHEET }],
+      containerStyle: [styles.sheet, { maxHeight: height * MAX_SHEET_HEIGHT }],
       children: <MetricDetailList metrics={metrics} />,
     });
 

@@ -20,7 +20,7 @@ const entries = (count: number): MetricEntry[] =>
 const scored = (...scores: (number | string)[]) =>
   mapMetricItems(scores.map((score, sort) => ({ name: `名${sort}`, score, sort })));
 
-test('metrics stand in the order of the platform, and by weight where that counts', () => {
+test('metrics keep the order of the server, or are sorted by weight', () => {
   const given = [
     { metricId: 3, name: 'c', weight: '20', sort: 3 },
     { metricKey: 'a', name: 'a', weight: 10, sort: 1 },
@@ -39,7 +39,7 @@ test.each([
   [3, 4, 3, true],
   [6, undefined, 6, false],
   [7, undefined, 5, true],
-])('a card with %p metrics of %p names %p', (known, metricCount, named, hasMore) => {
+])('a card with %p of %p metrics shows %p', (known, metricCount, named, hasMore) => {
   const record = { roundId: 1, metricsPreview: entries(known), metricCount };
   const preview = previewMetrics(mapMetricHistoryRound(record, 'Alpha'));
   expect([preview.shown.length, preview.hasMore]).toEqual([named, hasMore]);
@@ -55,7 +55,7 @@ test.each([
 });
 
 describe('the radar', () => {
-  /** How far from the centre each score lies. */
+  /** Distance of each score from the centre. */
   const distances = (metrics: ReturnType<typeof scored>) =>
     drawRadar(metrics)
       .shape?.split(' ')
@@ -64,20 +64,20 @@ describe('the radar', () => {
         return Math.round(Math.hypot(x - 164.5, y - 112) * 10) / 10;
       });
 
-  test('scores are measured by the best of the round', () => {
+  test('scores are scaled to the highest one', () => {
     expect(distances(scored(80, 40, 20))).toEqual([66, 33, 16.5]);
     expect(distances(scored(0.5, -3, 'x'))).toEqual([33, 0, 0]);
     expect(distances(scored(120, 60, 30, 0, 0, 0, 0, 0, 0))?.[0]).toBe(60);
   });
 
-  test('fewer than three metrics have directions, but no area', () => {
+  test('fewer than three metrics have axes, but no area', () => {
     const { axes, rings, shape, labels } = drawRadar(scored(5, 6));
     expect([axes.length, labels.length, rings.length, shape]).toEqual([2, 2, 0, undefined]);
     expect(axes[0]).toMatchObject({ x: 164.5, y: 46 });
     expect(drawRadar([]).labels).toEqual([]);
   });
 
-  test('no name is cut at the edge, nor lies on the drawing', () => {
+  test('labels stay within the picture and off the chart', () => {
     for (let count = 3; count <= 12; count += 1) {
       const long = scored(...Array(count).fill(50)).map(item => ({
         ...item,

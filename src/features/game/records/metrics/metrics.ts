@@ -2,7 +2,7 @@ import { toNumber } from '@/core/formats/numbers';
 import type { MetricEntry, MetricHistoryRecord, MetricRoundRecord } from '../api';
 import { formatServerTime } from '../shared/times';
 
-/** By the place of a metric, over and over. */
+/** Colours by position, repeated. */
 const METRIC_COLORS = ['#8B5CF6', '#3B82F6', '#10B981', '#F59E0B', '#FC5C65', '#8B5CF6'];
 
 export type MetricItem = {
@@ -15,17 +15,23 @@ export type MetricItem = {
 
 export type MetricRound = {
   id: string;
-  /** Of the game. */
+  /** Name of the game. */
   name: string;
   round: string;
   time: string;
-  /** 1 is the best. */
+  /** 1 is the best rank. */
   rank?: number | null;
   score: number;
-  /** In the order that the platform gives them. */
+  /** In the order of the server; incomplete for rounds of the history. */
   metrics: MetricItem[];
-  /** Of the whole round, of which `metrics` may hold a few only. */
+  /** Number of all metrics of the round. */
   metricCount?: number | null;
+};
+
+/** Cuts a name to `maxLength` characters, including the ellipsis. */
+export const shorten = (name: string, maxLength: number) => {
+  const letters = [...name];
+  return letters.length > maxLength ? `${letters.slice(0, maxLength - 1).join('')}…` : name;
 };
 
 const placeOf = ({ sort }: MetricEntry) => sort ?? Infinity;
@@ -75,15 +81,15 @@ export const mapMetricHistoryRound = (
 export const countMetrics = ({ metricCount, metrics }: MetricRound) =>
   metricCount ?? metrics.length;
 
-/** The heaviest first; the same weight keeps its order. */
+/** Sorts by weight, descending. Metrics of the same weight keep their order. */
 export const byWeight = (metrics: readonly MetricItem[]) =>
   [...metrics].sort((one, other) => other.weight - one.weight);
 
-const TAGS = 6;
+const MAX_TAGS = 6;
 
-/** The metrics that a card of the history names, and whether there are more. */
+/** Metrics shown on a history card, and whether there are more. */
 export const previewMetrics = (round: MetricRound) => {
   const count = countMetrics(round);
-  const hasMore = count > TAGS || count > round.metrics.length;
-  return { hasMore, shown: byWeight(round.metrics).slice(0, hasMore ? TAGS - 1 : TAGS) };
+  const hasMore = count > MAX_TAGS || count > round.metrics.length;
+  return { hasMore, shown: byWeight(round.metrics).slice(0, hasMore ? MAX_TAGS - 1 : MAX_TAGS) };
 };

@@ -1,19 +1,19 @@
-import type { MetricItem } from './metrics';
+import { shorten, type MetricItem } from './metrics';
 
 export const RADAR = { width: 329, height: 216 };
 
 const CENTRE = { x: 164.5, y: 112 };
 const RINGS = [0.2, 0.4, 0.6, 0.8, 1];
 
-/** Names end this far from the outermost ring. */
+/** Distance of the labels from the outermost ring. */
 const LABEL_DISTANCE = 17;
-const LONGEST_LABEL = 8;
-/** Between the dot of a metric and its name. */
+const MAX_LABEL_LENGTH = 8;
+/** Distance between a label and its dot. */
 const DOT_DISTANCE = 6;
-/** A name further out would be cut at the edge. */
+/** Range for the centre of a label, so that it is not cut at the edge. */
 const [LEFTMOST, RIGHTMOST] = [48, 281];
 
-/** Places the names of six metrics, of which two stand above one another on either side. */
+/** Label offsets for six metrics, where two labels are stacked on either side. */
 const SIX = [
   [0, 8],
   [10, 6],
@@ -28,13 +28,13 @@ type Point = { x: number; y: number };
 const clamp = (value: number, least: number, most: number) =>
   Math.min(Math.max(value, least), most);
 
-/** Chinese characters are as wide as they are high, Latin letters about half of that. */
+/** Half of the estimated text width: Chinese characters are about twice as wide as Latin letters. */
 const halfWidth = (text: string) =>
   [...text].reduce((width, letter) => width + (letter > '\u2E7F' ? 4.5 : 2.5), 0);
 
-/** How much further out a name stands that would begin or end within the drawing. */
+/** Additional horizontal distance for labels that would overlap the chart. */
 const clearance = ({ x, y }: Point, half: number) => {
-  // above and below the drawing a name has room on both sides
+  // labels above and below the chart cannot overlap it
   if (Math.abs(y) > 0.5) return 0;
   const room = LABEL_DISTANCE * Math.abs(x);
   return x > 0 ? Math.max(0, half + DOT_DISTANCE - room) : -Math.max(0, half - room);
@@ -43,8 +43,8 @@ const clearance = ({ x, y }: Point, half: number) => {
 const outline = (points: readonly Point[]) => points.map(({ x, y }) => `${x},${y}`).join(' ');
 
 /**
- * The drawing of a round's scores: a direction for each metric, clockwise from the top, and in it the score,
- * measured by the best one.
+ * Geometry of the radar chart: one axis per metric, clockwise from the top, with scores scaled to the
+ * highest one.
  */
 export const drawRadar = (metrics: readonly MetricItem[]) => {
   const count = metrics.length;
@@ -76,9 +76,7 @@ export const drawRadar = (metrics: readonly MetricItem[]) => {
       : undefined,
     labels: directions.map((direction, place) => {
       const { name = '', color = '' } = metrics[place] ?? {};
-      const letters = [...name];
-      const text =
-        letters.length > LONGEST_LABEL ? `${letters.slice(0, LONGEST_LABEL - 1).join('')}…` : name;
+      const text = shorten(name, MAX_LABEL_LENGTH);
       const half = halfWidth(text);
       const anchor = at(direction, radius + LABEL_DISTANCE);
       const [right, down] = (count === 6 && SIX[place]) || [

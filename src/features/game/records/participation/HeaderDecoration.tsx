@@ -2,7 +2,7 @@ import { useId } from 'react';
 import Svg, { Circle, Defs, Ellipse, LinearGradient, Path } from 'react-native-svg';
 import { gradientStops } from '@/ui/decorations/gradient';
 
-/** A cup with coins around it. */
+/** Drawing of a trophy with coins. */
 export function HeaderDecoration({ width }: { width: number }) {
   const id = useId();
   const coin = `url(#${id}coin)`;

@@ -19,30 +19,30 @@ import {
 import { formatGameAssetAmount, POW } from '../shared/amounts';
 import { HeaderOverList } from '../shared/HeaderOverList';
 import { mapPage } from '../shared/map-page';
-import { useTold } from '../shared/use-told';
+import { useListSummary } from '../shared/use-list-summary';
 import { HeaderDecoration } from './HeaderDecoration';
 import { mapRecord, PERIODS, type PeriodKey } from './participation';
 import { ParticipationRow } from './ParticipationRow';
 
-/** Points of a screen on which the amount needs the room of the picture. */
+/** Screens narrower than this have a smaller picture, to leave room for the amount. */
 const NARROW = 380;
 
-const NOTHING: ParticipationSummary = {
+const EMPTY_SUMMARY: ParticipationSummary = {
   cumulativeIncome: 0,
   participationCount: 0,
   inProgressCount: 0,
 };
 
-/** The games that the player took part in, with the totals of a period. */
+/** Games of the player, with totals for the selected period. */
 export function ParticipationRecords() {
   const { t } = useTranslation('game');
   const { showSelectSheet } = useActionSheet();
-  const [{ key, turn }, setChoice] = useState<{ key: PeriodKey; turn: number }>({
+  const [{ key, version }, setSelection] = useState<{ key: PeriodKey; version: number }>({
     key: 'all',
-    turn: 0,
+    version: 0,
   });
-  /** Null when it could not be read. */
-  const [summary = null, tellSummary] = useTold<ParticipationSummary | null>(turn);
+  /** Null if the request failed. */
+  const [summary = null, setSummary] = useListSummary<ParticipationSummary | null>(version);
 
   const choosePeriod = () =>
     showSelectSheet({
@@ -53,14 +53,15 @@ export function ParticipationRecords() {
         name: t(label),
       })),
       onSelect: option => {
-        if (option.key !== key) setChoice({ key: option.key as PeriodKey, turn: turn + 1 });
+        if (option.key !== key)
+          setSelection({ key: option.key as PeriodKey, version: version + 1 });
       },
     });
 
   const loadPage = async (query: PageQuery & { period: ParticipationPeriod }) => {
     const answer = await getGamePlayerParticipationPage(query);
-    if (answer[1]) tellSummary({ ...NOTHING, ...answer[1].summary });
-    else if (query.current === 1 && !summary) tellSummary(null);
+    if (answer[1]) setSummary({ ...EMPTY_SUMMARY, ...answer[1].summary });
+    else if (query.current === 1 && !summary) setSummary(null);
     return mapPage(answer, records => records.map(mapRecord));
   };
 
@@ -74,11 +75,11 @@ export function ParticipationRecords() {
         name={key}
         header={<Header period={t(PERIODS[key].label)} summary={summary} onPress={choosePeriod} />}
       >
-        {place => (
+        {listProps => (
           <PullRefreshList
-            key={turn}
-            {...place}
-            contentContainerStyle={[place.contentContainerStyle, styles.rows]}
+            key={version}
+            {...listProps}
+            contentContainerStyle={[listProps.contentContainerStyle, styles.rows]}
             api={loadPage}
             params={{ period: PERIODS[key].period }}
             pageSize={10}

@@ -8,7 +8,7 @@ import { useTheme } from '@/ui/theme/theme';
 import { formatGameAssetAmount } from '../shared/amounts';
 import type { Participation } from './participation';
 
-/** One game with what the player has earned in it. */
+/** Game with the points and earnings of the player. */
 export function ParticipationRow({ row }: { row: Participation }) {
   const { t } = useTranslation('game');
   const { bg } = useTheme();
@@ -88,6 +88,6 @@ const styles = StyleSheet.create({
   game: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   names: { flex: 1, gap: 4 },
   metrics: { flexDirection: 'row', gap: 8 },
-  // labels of two lines in one cell leave the values on one line
+  // keeps the values aligned if one label wraps
   metric: { flex: 1, gap: 4, justifyContent: 'space-between' },
 });

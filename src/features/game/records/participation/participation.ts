@@ -2,7 +2,7 @@ import { toNumber } from '@/core/formats/numbers';
 import type { LabelKey } from '@/localisation/i18n';
 import type { GameParticipationRecord, ParticipationPeriod } from '../api';
 
-/** In the order in which they are offered. */
+/** In display order. */
 export const PERIODS = {
   today: { label: 'game:participation.period.today', period: 'TODAY' },
   week: { label: 'game:participation.period.week', period: 'WEEK' },
@@ -14,7 +14,6 @@ export type PeriodKey = keyof typeof PERIODS;
 
 export type Participation = ReturnType<typeof mapRecord>;
 
-/** One game in the list. */
 export const mapRecord = (record: GameParticipationRecord) => ({
   id: String(record.gameId),
   name: record.gameName || '-',

@@ -9,7 +9,7 @@ const SMALL = { fontSize: 12, lineHeight: 20 } as const;
 
 type Props = { roundId: string; agreed: boolean; onAgree: (agreed: boolean) => void };
 
-/** Stands for the question that a submission would otherwise ask. */
+/** Checkbox for the refund terms. It replaces a confirmation dialog. */
 export function AppealAgreement({ roundId, agreed, onAgree }: Props) {
   const { t, language } = useTranslation('game');
   const { push } = useStack();

@@ -5,7 +5,7 @@ import { Button } from '@/ui/buttons/Button';
 
 type Props = { loading?: boolean; disabled?: boolean; onPress: () => void; children: string };
 
-/** On with the appeal, or back. */
+/** Cancel button and main button of the appeal pages. */
 export function FooterButtons({ children, ...main }: Props) {
   const { t } = useTranslation('game');
   const { goBack } = useStack();
@@ -31,6 +31,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
   cancel: { minWidth: 76 },
   main: { flex: 1 },
-  // the longest words fit on the narrowest phones
+  // fits the longest label on the narrowest phones
   words: { paddingHorizontal: 8 },
 });

@@ -15,12 +15,12 @@ import { useTheme } from '@/ui/theme/theme';
 import { getGamePlayerRoundInvest, submitGameComplaint, type RoundComplaint } from '../api';
 import { formatInvestMoney } from '../shared/amounts';
 import { AppealBadge } from '../shared/AppealBadge';
-import { hasAppealed, isUnderWay } from '../shared/appeal-state';
+import { hasAppealed, isInProgress } from '../shared/appeal-state';
 import { AppealAgreement } from './AppealAgreement';
 import { FooterButtons } from './FooterButtons';
 import { getInvestBreakdown } from './invest-breakdown';
 
-/** The player asks for the refund of a round, or sees what has become of that. */
+/** Appeal form for the refund of a round, or the status of an earlier appeal. */
 export function GameInvestAppeal() {
   const { t } = useTranslation('game');
   const { bg } = useTheme();
@@ -46,7 +46,7 @@ export function GameInvestAppeal() {
       async quiet => Boolean((await getGamePlayerRoundInvest(roundId, quiet))[1]?.complaint),
     );
     if (error) {
-      // somebody may have appealed on another phone
+      // the appeal may have been submitted on another device
       void request.reload();
       if (!isUnanswered(error)) ToastFail(t('participationDetail.invest.submitFailed'));
       return undefined;
@@ -101,7 +101,7 @@ export function GameInvestAppeal() {
             )}
           </RequestView>
         </View>
-        {(!isAppealed || isUnderWay(complaint)) && <ProcessingNotice />}
+        {(!isAppealed || isInProgress(complaint)) && <ProcessingNotice />}
         {!isAppealed && <AppealAgreement {...{ roundId, agreed }} onAgree={setAgreed} />}
       </ScrollView>
       {!isAppealed && (
@@ -137,7 +137,7 @@ type RefundProps = ReturnType<typeof getInvestBreakdown> & {
   total: Parameters<typeof formatInvestMoney>[0];
 };
 
-/** What comes back, and what it is made of. */
+/** Refundable total with its parts. */
 function Refund({ roundId, total, ticketAmount, itemAmount, unit }: RefundProps) {
   const { t } = useTranslation('game');
   const { bg } = useTheme();

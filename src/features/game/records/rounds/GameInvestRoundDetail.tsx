@@ -20,12 +20,12 @@ import { getInvestBreakdown } from './invest-breakdown';
 import { InvalidNotice } from './InvalidNotice';
 import { RoundFooter } from './RoundFooter';
 
-/** Scrolled further than this, the page names the game in its top bar. */
-const COMPACT_FROM = 150;
+/** Scroll offset from which the top bar shows the game. */
+const COMPACT_OFFSET = 150;
 
 const SHADE = { colors: ['rgba(36, 42, 56, 0.5)', COLORS.box] } as const;
 
-/** What one round of a game cost, and the way to a refund. */
+/** Spending of a round, with a button to appeal for a refund. */
 export function GameInvestRoundDetail() {
   const { t } = useTranslation('game');
   const { push } = useStack();
@@ -86,7 +86,7 @@ export function GameInvestRoundDetail() {
     >
       <ScrollView
         scrollEventThrottle={32}
-        onScroll={({ nativeEvent }) => setCompact(nativeEvent.contentOffset.y > COMPACT_FROM)}
+        onScroll={({ nativeEvent }) => setCompact(nativeEvent.contentOffset.y > COMPACT_OFFSET)}
         contentContainerStyle={styles.content}
       >
         <SceneryCard shade={SHADE} style={styles.header}>

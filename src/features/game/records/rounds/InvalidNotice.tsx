@@ -6,7 +6,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { InvalidWarning } from './InvalidWarning';
 
-/** Why a round brought nothing, and what the player can do about it. */
+/** Explains why a round is invalid. */
 export function InvalidNotice() {
   const { t } = useTranslation('game');
   const { theme, text } = useTheme();

@@ -2,7 +2,7 @@ import { useId } from 'react';
 import Svg, { Circle, Defs, LinearGradient, Path } from 'react-native-svg';
 import { gradientStops } from '@/ui/decorations/gradient';
 
-/** A shield with an exclamation mark: something is wrong with the data of a round. */
+/** Drawing of a shield with an exclamation mark. */
 export function InvalidWarning() {
   const id = useId();
   return (

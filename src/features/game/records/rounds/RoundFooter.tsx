@@ -9,7 +9,7 @@ import { getInvestBreakdown } from './invest-breakdown';
 
 type Props = { round: RoundInvestDetail; onAppeal: () => void };
 
-/** What the round came to, and the appeal while there is none. */
+/** Total spending of the round, with an appeal button for invalid rounds. */
 export function RoundFooter({ round, onAppeal }: Props) {
   const { t } = useTranslation('game');
   const { bg } = useTheme();

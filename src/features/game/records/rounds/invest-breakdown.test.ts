@@ -1,6 +1,6 @@
 import { getInvestBreakdown } from './invest-breakdown';
 
-test('tickets and items are added up apart, and other entries only tell the unit', () => {
+test('tickets and items have separate totals; other entries only define the unit', () => {
   const details = [
     { id: 1, investType: 3, amount: 99, assetCode: 'QEL' },
     { id: 2, investType: 2, amount: '12.5' },

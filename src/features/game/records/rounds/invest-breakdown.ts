@@ -8,7 +8,7 @@ const ITEM = 2;
 const sum = (entries: readonly RoundInvestItem[]) =>
   entries.reduce((total, { amount }) => total + toNumber(amount), 0);
 
-/** What a round cost, by tickets and items. Entries of other kinds are in neither. */
+/** Splits the spending of a round into tickets and items. Other kinds are ignored. */
 export const getInvestBreakdown = (round: RoundInvestDetail | null | undefined) => {
   const details = (round?.details ?? []).filter(Boolean);
   const ticket = details.filter(({ investType }) => investType === TICKET);

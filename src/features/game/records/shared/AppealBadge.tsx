@@ -11,12 +11,12 @@ const TINTS: Readonly<Record<AppealTone, string>> = {
   failed: 'rgba(253, 87, 73, 0.2)',
 };
 
-/** What shows through would take the red away. */
+/** Opaque reds, as the picture would show through. */
 const TINTS_ON_PICTURE = { ...TINTS, invalid: '#633B43', failed: '#633B43' };
 
 type Props = { complaint?: RoundComplaint | null; onPicture?: boolean };
 
-/** How the appeal of an invalid round stands. */
+/** Appeal or refund status of an invalid round. */
 export function AppealBadge({ complaint, onPicture }: Props) {
   const { text } = useTranslation();
   const state = appealState(complaint ?? {});

@@ -8,20 +8,20 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useSize } from '@/ui/use-size';
 
-/** What the list needs to know: `<PullRefreshList {...place} … />`. */
-type Place = { scrollY: SharedValue<number>; contentContainerStyle: ViewStyle };
+/** Props for the list: `<PullRefreshList {...listProps} … />`. */
+type ListProps = { scrollY: SharedValue<number>; contentContainerStyle: ViewStyle };
 
 type Props = {
-  /** Cards in it that take no presses let fingers through to the list: `pointerEvents="none"`. */
+  /** Parts that cannot be pressed need `pointerEvents="none"`, so that the list below can be scrolled. */
   header: ReactNode;
-  /** Names the list. With another one everything begins at its top. */
+  /** Identifies the list. A change scrolls the header back to the top. */
   name: string;
-  children: (place: Place) => ReactNode;
+  children: (listProps: ListProps) => ReactNode;
 };
 
 /**
- * A header that scrolls away with the rows of a list, and yet is there while the list loads or has none. A
- * header of the list itself would come with its first page only.
+ * Header that scrolls away with the list, but stays visible while the list is loading or empty. A header of
+ * the list itself would only appear with the first page.
  */
 export function HeaderOverList({ header, name, children }: Props) {
   const [{ height }, measure] = useSize();

@@ -6,12 +6,12 @@ import { gradientStops } from '@/ui/decorations/gradient';
 import { COLORS } from '@/ui/theme/tokens';
 
 type Props = PropsWithChildren<{
-  /** Lies over the picture, so that the words can be read. */
+  /** Gradient over the picture that keeps the text readable. */
   shade: Pick<LinearGradientProps, 'colors' | 'locations'>;
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** A card with the world of the games behind it. */
+/** Card with a landscape drawing in the background. */
 export function SceneryCard({ shade, style, children }: Props) {
   return (
     <View style={[styles.card, style]}>
@@ -22,7 +22,6 @@ export function SceneryCard({ shade, style, children }: Props) {
   );
 }
 
-/** Stars above the hills of a price. */
 function Scenery() {
   const id = useId();
   return (

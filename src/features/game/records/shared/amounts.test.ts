@@ -11,7 +11,7 @@ test.each([
   [1999.999, false, '2K'],
   [-2_500_000, false, '-2.5M'],
   [1e15, false, '1000T'],
-  // the unit goes by the number before it is rounded
+  // the unit is selected before rounding
   [999.99999, true, '+1000'],
   ['12.34567', true, '+12.3457'],
   [0.5, false, '0.5'],
@@ -20,11 +20,11 @@ test.each([
   [null, true, '0'],
   ['', true, '0'],
   ['abc', true, '0'],
-])('%p is shown as a game asset, signed: %p', (value, signed, shown) => {
+])('%p as a game asset, signed: %p', (value, signed, shown) => {
   expect(formatGameAssetAmount(value, signed)).toBe(shown);
 });
 
-test('game assets are compact, money is not', () => {
+test('game assets use compact numbers, money does not', () => {
   expect(['pow', 'PoW', '积分', 'points'].every(isGameAssetUnit)).toBe(true);
   expect([undefined, '', 'CNY', 'PoW '].some(isGameAssetUnit)).toBe(false);
   expect(formatRecordAmount(1234.567, 'PoW')).toBe('+1.23K');
@@ -34,7 +34,7 @@ test('game assets are compact, money is not', () => {
   expect(formatInvestMoney(undefined)).toBe('0.00');
 });
 
-test('what a day cost is told for each asset', () => {
+test('spending is listed per asset', () => {
   const spent = [
     { assetCode: 'PoW', amount: -12.5 },
     { assetCode: 'QEL', amount: '-3' },

@@ -7,28 +7,28 @@ import {
 } from '@/core/formats/numbers';
 import type { InvestAsset } from '../api';
 
-/** What the platform pays in where a record names no other unit. */
+/** Unit of records that name none. */
 export const POW = 'PoW';
 
-/** The unit of points, as records carry it in every language. */
+/** Unit of points. The server sends it in Chinese in every language. */
 export const POINTS = '积分';
 
 const GAME_ASSET_UNITS = ['POW', 'QEL', 'POINT', 'POINTS', POINTS];
 
-/** Game assets are shown in the compact form, in whatever case the unit is written. */
+/** Units with compact amounts. Upper and lower case are equal. */
 export const isGameAssetUnit = (unit: string | null | undefined) =>
   GAME_ASSET_UNITS.includes((unit ?? '').toUpperCase());
 
 const plus = (number: number) => (number > 0 ? '+' : '');
 
-/** "+1.23K". The plus sign is for what was received. */
+/** Compact amount such as "1.23K". With `signed`, positive amounts get a plus sign. */
 export const formatGameAssetAmount = (value: Amount, signed = false) => {
   const number = toNumber(value);
   const { formattedValue, unit } = getFormattedNumberParts(number);
   return (signed ? plus(number) : '') + formattedValue + unit;
 };
 
-/** The amount of a record, always with its sign. */
+/** Signed amount of a record, in the format of its unit. */
 export const formatRecordAmount = (amount: number, unit: string) =>
   isGameAssetUnit(unit)
     ? formatGameAssetAmount(amount, true)
@@ -43,5 +43,5 @@ export const formatInvestAssets = (assets: readonly InvestAsset[]) =>
     )
     .join(' / ');
 
-/** Money to the second decimal: "1,234.50". */
+/** Money with two decimals: "1,234.50". */
 export const formatInvestMoney = (value: Amount) => formatWithThousands(toNumber(value).toFixed(2));

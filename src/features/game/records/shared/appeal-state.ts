@@ -1,7 +1,7 @@
 import type { LabelKey } from '@/localisation/i18n';
 import type { RoundComplaint } from '../api';
 
-/** How an appeal stands, by which its badge is coloured. */
+/** Selects the colour of the badge. */
 export type AppealTone = 'invalid' | 'pending' | 'refunded' | 'failed';
 
 type AppealState = { text: LabelKey; tone: AppealTone };
@@ -23,20 +23,20 @@ const REFUNDS: Readonly<Record<number, AppealState>> = {
 };
 
 /**
- * What becomes of a round that the platform holds for invalid. The refund says more than the appeal before it.
- * Nothing is told of a state that this app does not know.
+ * Text and tone for an invalid round. The refund status has priority over the appeal status. Undefined for
+ * unknown status values.
  */
 export const appealState = ({ status, refundStatus }: RoundComplaint): AppealState | undefined => {
   if (refundStatus) return REFUNDS[refundStatus];
   return status ? APPEALS[status] : INVALID;
 };
 
-/** Whether the player has appealed: either state says so, also a refund of 0. */
+/** Whether the player has appealed. Any status means yes, even a `refundStatus` of 0. */
 export const hasAppealed = ({ status, refundStatus }: RoundComplaint) =>
   (status ?? refundStatus ?? null) !== null;
 
-/** Whether somebody still works on it. The refund says more than the appeal before it. */
-export const isUnderWay = ({ status, refundStatus }: RoundComplaint) => {
+/** Whether the appeal or refund is still being processed. */
+export const isInProgress = ({ status, refundStatus }: RoundComplaint) => {
   const step = refundStatus || status;
   return step === 1 || step === 2;
 };

@@ -2,7 +2,7 @@ import { toNumber } from '@/core/formats/numbers';
 import type { RouteParams } from '@/core/navigation/routes';
 import type { GamePlayerOverview } from '../api';
 
-/** The figures of one game, at the head of its screens. */
+/** Name and totals of a game, shown at the top of its screens. */
 export type GameSummary = {
   id: string;
   name: string;
@@ -12,7 +12,7 @@ export type GameSummary = {
   weeklyPoints: number;
 };
 
-/** What the list knew that opened the screen. */
+/** Summary from the route parameters, shown until the overview has loaded. */
 export const summaryOfRoute = (
   params: Partial<RouteParams['GameParticipationDetail']>,
 ): GameSummary => ({

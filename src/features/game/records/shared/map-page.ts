@@ -1,7 +1,7 @@
 import type { PageResult } from '@/core/request/pages';
 import type { ApiResult } from '@/core/request/result';
 
-/** An answer with its records as rows of a list. An odd record does not take the others with it. */
+/** Converts the records of a page response to list rows and skips invalid records. */
 export const mapPage = <Item extends object, Row>(
   [error, page]: ApiResult<PageResult<Item> | null>,
   toRows: (records: Item[]) => Row[],

@@ -4,8 +4,8 @@ import utc from 'dayjs/plugin/utc';
 dayjs.extend(utc);
 
 /**
- * A time of the server, "2026-05-01 23:30:00", in another pattern. The digits stay as they were written: read as
- * UTC, no time zone or change to summer time moves them. What is no time gives an empty text.
+ * Formats a server time such as "2026-05-01 23:30:00" without converting its time zone: it is parsed and
+ * formatted as UTC. Returns '' for invalid times.
  */
 export const formatServerTime = (time: string | null | undefined, pattern: string) => {
   const at = time ? dayjs.utc(time) : undefined;
