@@ -64,7 +64,7 @@ describe('the days of a month', () => {
   });
 });
 
-describe('opening', () => {
+describe('opening the calendar', () => {
   const today = new Date(2026, 4, 20, 15, 30);
   const last: Selection = { selected: day(1), range: range(1, 2) };
 

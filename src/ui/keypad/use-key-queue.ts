@@ -37,8 +37,8 @@ export function useKeyQueue<Key>(onKey: (key: Key) => void) {
     if (current.busy) next();
   });
 
-  // Continues if the key changed nothing, and so no new handler arrives. The timeout is needed in
-  // overlays, where a new handler arrives one commit later.
+  // without a new handler the key changed nothing: continue. The timeout waits for overlays, where the
+  // new handler arrives one commit later.
   const onTimeout = useEffectEvent(next);
   useLayoutEffect(() => {
     const { current } = queue;

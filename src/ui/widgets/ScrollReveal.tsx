@@ -39,7 +39,7 @@ type Props = PropsWithChildren<{
   preset?: RevealPreset;
   /** Distance of the slide animations, in points. */
   distance?: number;
-  /** How far the block must be above the bottom of the screen to start the animation, in points. */
+  /** How far the top of the block must be above the bottom of the screen to start, in points. */
   visibleOffset?: number;
   /** Delay before the animation, in milliseconds. */
   delay?: number;
