@@ -8,7 +8,7 @@ import type {
   RoadmapStages,
   RoadmapSubTask,
   RoadmapVoteProgress,
-} from '@/features/roadmaps/api';
+} from '@/features/roadmaps/shared/records';
 import type { World } from '../base/world';
 import type { Account } from '../accounts/accounts';
 import { toNumber, type Amount } from '../ledger/amounts';

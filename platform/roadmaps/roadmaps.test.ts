@@ -1,6 +1,10 @@
 /** @jest-environment node */
 import type { PageResult } from '@/core/request/pages';
-import type { RecruitmentProgress, RoadmapListItem, RoadmapRecord } from '@/features/roadmaps/api';
+import type {
+  RecruitmentProgress,
+  RoadmapListItem,
+  RoadmapRecord,
+} from '@/features/roadmaps/shared/records';
 import type { UserAssetRecord } from '@/features/wallet/api';
 import { startPlatform, type Platform } from '../server';
 

@@ -5,7 +5,7 @@ import type {
   RoadmapRecord,
   RoadmapSettingHistory,
   RoadmapVoteResultTotals,
-} from '@/features/roadmaps/api';
+} from '@/features/roadmaps/shared/records';
 import type { PageResult } from '@/core/request/pages';
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';

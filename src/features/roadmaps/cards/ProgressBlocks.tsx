@@ -2,20 +2,20 @@ import { useId } from 'react';
 import Svg, { ClipPath, Defs, Path, Rect } from 'react-native-svg';
 import { pictureAt, type StagePicture } from '../parts/stage-pictures';
 
-/** Between two blocks, as a part of a block. */
+/** Gap between two blocks, relative to the size of a block. */
 const GAP = 0.3;
 
 type Props = {
   picture: StagePicture;
-  /** Side of a block; all ten shrink where there is less room. */
+  /** Size of a block. The blocks shrink if the row is too narrow for them. */
   size: number;
   color: string;
   whole: number;
-  /** How much of the next block is filled, from 0 to 1. */
+  /** Filled fraction of the next block. */
   rest: number;
 };
 
-/** Ten pictures that fill up from the left. */
+/** Progress bar of ten icons, filled from the left. */
 export function ProgressBlocks({ picture, size, color, whole, rest }: Props) {
   const id = useId();
   const step = picture.size * (1 + GAP);

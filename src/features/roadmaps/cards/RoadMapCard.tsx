@@ -4,13 +4,13 @@ import { Button } from '@/ui/buttons/Button';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import type { RoadmapListItem } from '../api';
+import type { RoadmapListItem } from '../shared/records';
 import { MARKS } from '../parts/marks';
 import { statusLook } from '../shared/model';
 import { ROAD_MAP_CARD_PROGRESS, tenBlocks } from './progress';
 import { ProgressBlocks } from './ProgressBlocks';
 
-/** A roadmap with its periods, how far it is, and the way to its page. */
+/** Card of a roadmap with its periods, its progress and a button that opens it. */
 export function RoadMapCard(props: { roadmap: RoadmapListItem; onAction: () => void }) {
   const { roadmap, onAction } = props;
   const { bg } = useTheme();

@@ -10,23 +10,23 @@ import { COLORS } from '@/ui/theme/tokens';
 import { ROAD_MAP_STATUS_TEXT_MAP, type RoadmapStatus } from '../shared/model';
 import { VIEWS } from './views';
 
-/** 0 stands for all. */
+/** 0 stands for all statuses. */
 const ROAD_MAP_STATUS_FILTERS = [0, 3, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17].map(key => ({
   value: key,
   label: ROAD_MAP_STATUS_TEXT_MAP[key] ?? '全部',
 }));
 
 type Props = {
-  /** Without it the chips remember by themselves which one was chosen. */
+  /** Selected status. If omitted, the component keeps the selection itself. */
   activeKey?: RoadmapStatus;
-  /** Told each press, also on the chosen one. */
+  /** Also called for taps on the selected chip. */
   onChange: (key: RoadmapStatus) => void;
-  /** Where the button at the end leads. */
+  /** View that the button at the end opens. */
   viewMode: keyof typeof VIEWS;
   onChangeViewMode: () => void;
 };
 
-/** Which roadmaps are shown, and the way to the other view of them. */
+/** Status filter above the roadmaps, with a button that opens the other view. */
 export function TypeItems({ activeKey, onChange, viewMode, onChangeViewMode }: Props) {
   const { bg } = useTheme();
   const [own, setOwn] = useState<RoadmapStatus>(0);

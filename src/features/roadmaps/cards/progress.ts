@@ -1,6 +1,7 @@
 import { formatNumToString, type Amount } from '@/core/formats/numbers';
-import type { RoadmapListItem } from '../api';
+import type { RoadmapListItem } from '../shared/records';
 import type { Mark } from '../parts/marks';
+import { percentOf } from '../parts/percent';
 import { STAGE_PICTURES, type StagePicture } from '../parts/stage-pictures';
 import type { RoadmapStatus } from '../shared/model';
 
@@ -9,12 +10,12 @@ type Row = {
   rate: keyof RoadmapListItem;
   label: string;
   picture: StagePicture;
-  /** Side of a picture in the bar. */
+  /** Size of an icon in the bar. */
   size: number;
   button?: { label: string; mark: Mark };
 };
 
-/** What a card tells of its progress; other statuses have none. */
+/** Progress shown on a card, by status. Other statuses show none. */
 export const ROAD_MAP_CARD_PROGRESS: readonly Row[] = [
   {
     statuses: [2, 3],
@@ -41,11 +42,9 @@ export const ROAD_MAP_CARD_PROGRESS: readonly Row[] = [
   },
 ];
 
-/** From a fraction: so many whole blocks of ten, the part of the next one, and the text. */
+/** Number of full blocks out of ten for a fraction, the filled part of the next block, and the percentage as text. */
 export const tenBlocks = (rate: Amount) => {
-  // rounded first, for 0.29 is a little less than 29 %
-  const percent = Number(((Number(rate) || 0) * 100).toFixed(6));
-  const shown = Math.min(Math.max(percent, 0), 100);
-  const whole = Math.floor(shown / 10);
-  return { whole, rest: shown / 10 - whole, text: `${formatNumToString(shown)}%` };
+  const percent = percentOf(rate);
+  const whole = Math.floor(percent / 10);
+  return { whole, rest: percent / 10 - whole, text: `${formatNumToString(percent)}%` };
 };

@@ -2,15 +2,16 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useLatest } from '@/core/hooks/use-latest';
 import { useToast } from '@/core/overlays/use-toast';
 import type { RequestFailure } from '@/core/request/result';
-import { getRoadmapList, type RoadmapListItem } from '../api';
+import { getRoadmapList } from '../api';
+import type { RoadmapListItem } from '../shared/records';
 import type { RoadmapStatus } from '../shared/model';
 
-const SIZE = 20;
+const PAGE_SIZE = 20;
 
 type Loaded = {
-  /** The filter that the roadmaps were loaded for; 0 for none. */
+  /** Status filter of these roadmaps; 0 for all. */
   status: RoadmapStatus;
-  /** How many of its pages are there. */
+  /** Number of loaded pages. */
   pages: number;
   hasMore: boolean;
   roadmaps: readonly RoadmapListItem[];
@@ -18,13 +19,13 @@ type Loaded = {
 
 const NOTHING: Loaded = { status: 0, pages: 0, hasMore: true, roadmaps: [] };
 
-/** A roadmap that was added meanwhile moves the last one of a page on to the next. */
+/** Removes duplicates: a new roadmap on the server moves the last one of each page to the next page. */
 const newTo = (known: Loaded['roadmaps'], records: Loaded['roadmaps']) =>
   records.filter(({ roadmapId }) => !known.some(old => old.roadmapId === roadmapId));
 
 /**
- * The roadmaps of a project, by status. What is there stays when a call fails. The newest call wins: the answer
- * for an earlier filter is dropped.
+ * Roadmaps of a project, filtered by status. If a request fails, the previous roadmaps stay. Only the latest request
+ * counts: responses for an earlier filter are dropped.
  */
 export function useRoadmapList(projectId: string, loadingText: string) {
   const { showLoading, hideLoading } = useToast();
@@ -32,24 +33,24 @@ export function useRoadmapList(projectId: string, loadingText: string) {
   const [status, setStatus] = useState<RoadmapStatus>(0);
   const [loaded, setLoaded] = useState(NOTHING);
   const [error, setError] = useState<RequestFailure>();
-  const [waitsFor, setWaitsFor] = useState<'first' | 'filter' | 'more' | undefined>('first');
+  const [loading, setLoading] = useState<'first' | 'filter' | 'more' | undefined>('first');
 
-  const load = (filter: RoadmapStatus, current: number, reason: typeof waitsFor) => {
-    setWaitsFor(reason);
+  const load = (filter: RoadmapStatus, current: number, reason: typeof loading) => {
+    setLoading(reason);
     if (reason !== 'first') showLoading(loadingText);
-    const query = { current, size: SIZE, projectId, ...(filter && { status: filter }) };
+    const query = { current, size: PAGE_SIZE, projectId, ...(filter && { status: filter }) };
     return latest.run(
       () => getRoadmapList(query),
       ([failure, page]) => {
         hideLoading();
-        setWaitsFor(undefined);
+        setLoading(undefined);
         const records = page?.records;
         setError(records ? undefined : (failure ?? {}));
         if (!records) return;
         setLoaded(old => ({
           status: filter,
           pages: current,
-          hasMore: records.length === SIZE,
+          hasMore: records.length === PAGE_SIZE,
           roadmaps: current === 1 ? records : [...old.roadmaps, ...newTo(old.roadmaps, records)],
         }));
       },
@@ -64,24 +65,24 @@ export function useRoadmapList(projectId: string, loadingText: string) {
   return {
     status,
     roadmaps: loaded.roadmaps,
-    isFirst: waitsFor === 'first',
-    isLoadingMore: waitsFor === 'more',
-    /** For what stands in place of the roadmaps. */
+    isFirst: loading === 'first',
+    isLoadingMore: loading === 'more',
+    /** State to show if there are no roadmaps. */
     request: {
       error,
-      loading: waitsFor === 'first',
+      loading: loading === 'first',
       reload: () => load(status, 1, 'filter'),
     },
-    /** The filter and the page that are shown. */
+    /** Filter and pages of the roadmaps that are shown. */
     shown: loaded,
     choose: (filter: RoadmapStatus) => {
       setStatus(filter);
       void load(filter, 1, 'filter');
     },
-    /** The next page, or the one that failed. */
+    /** Loads the next page, or the one that failed again. */
     loadMore: () => {
       const next = loaded.status === status ? loaded.pages + 1 : 1;
-      if (!waitsFor && loaded.hasMore) void load(status, next, 'more');
+      if (!loading && loaded.hasMore) void load(status, next, 'more');
     },
   };
 }

@@ -1,7 +1,7 @@
 const drawing = (strokes: string) =>
   `<svg viewBox="0 0 16 14"><g fill="none" stroke="#E9E8EB" stroke-width="1.5" stroke-linecap="round" stroke-linejoin="round">${strokes}</g></svg>`;
 
-/** The two ways to see the roadmaps of a project: where the switch leads, by its drawing and its words. */
+/** Icon and label of the buttons that switch between the two views of a project's roadmaps. */
 export const VIEWS = {
   card: {
     label: '卡片',

@@ -11,7 +11,7 @@ import { VOTE_DAYS } from './days';
 
 type SettingProps = PropsWithChildren<{ label: string; hint: string }>;
 
-/** A setting with its name beside it and what is allowed below. */
+/** Row of the form: a label, and its field with a hint below. */
 export function Setting({ label, hint, children }: SettingProps) {
   return (
     <View style={styles.setting}>
@@ -67,11 +67,11 @@ type ExtensionProps = {
   extension: string;
   type: (input: string) => void;
   step: (by: 1 | -1) => void;
-  settle: () => void;
+  leave: () => void;
   isFixed: boolean;
 };
 
-export function ExtensionDays({ extension, type, step, settle, isFixed }: ExtensionProps) {
+export function ExtensionDays({ extension, type, step, leave, isFixed }: ExtensionProps) {
   const { text } = useTheme();
   const border = { borderColor: isFixed ? CLEAR : text.textColorTertiary };
   return (
@@ -80,7 +80,7 @@ export function ExtensionDays({ extension, type, step, settle, isFixed }: Extens
         accessibilityLabel="延期募集天数"
         value={extension}
         onChangeText={type}
-        onBlur={settle}
+        onBlur={leave}
         editable={!isFixed}
         maxLength={3}
         inputMode="numeric"

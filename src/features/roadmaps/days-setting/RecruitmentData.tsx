@@ -6,14 +6,14 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
-import type { RecruitmentProgress, RoadmapSettingHistory } from '../api';
+import type { RecruitmentProgress, RoadmapSettingHistory } from '../shared/records';
 import { FigureCard, RAISED, ShortfallBar } from '../parts/ShortfallBar';
 import { ExtensionDays, Setting, VoteDays } from './DaysFields';
 import { useDays } from './use-days';
 
 type Props = {
   progress: RecruitmentProgress;
-  /** Shows what was chosen, and changes nothing. */
+  /** Shows the saved durations without letting the user edit them. */
   isPreview: boolean;
   history: RoadmapSettingHistory | null | undefined;
 };
@@ -56,7 +56,7 @@ export function RecruitmentData({ progress, isPreview, history }: Props) {
         {days.isFirst && (
           <Setting
             label="延期募集天数"
-            hint={`原募集期 ${days.period} 天 · 最大可延至 ${days.most} 天`}
+            hint={`原募集期 ${days.period} 天 · 最大可延至 ${days.max} 天`}
           >
             <ExtensionDays {...days} isFixed={isPreview} />
           </Setting>

@@ -9,7 +9,7 @@ import { StatusTag } from '@/ui/widgets/StatusTag';
 import { getRecruitmentProgress, getRoadmapSettingHistory } from '../api';
 import { RecruitmentData } from './RecruitmentData';
 
-/** After a shortfall the owner of a roadmap sets how long the next vote lasts, or looks at what was set. */
+/** Lets the owner of a roadmap set the duration of the vote after a shortfall, or view the saved settings. */
 export function RoadMapDaysSetting() {
   const { roadmapId = '', type, isPreview = false } = useRouteParams<'RoadMapDaysSetting'>();
   const { t } = useTranslation();

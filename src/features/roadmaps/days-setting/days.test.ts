@@ -1,4 +1,4 @@
-import type { RecruitmentProgress } from '../api';
+import type { RecruitmentProgress } from '../shared/records';
 import { chosenDays, extensionLimits, isSaved, typeDays } from './days';
 
 test.each([
@@ -9,7 +9,7 @@ test.each([
   [undefined, '2025-01-15 12:00:00', 1],
 ])('a fundraising from %s to %s lasted %s days', (start, end, period) => {
   const progress = { fundraisingStartTime: start, fundraisingEndTime: end } as RecruitmentProgress;
-  expect(extensionLimits(progress)).toEqual({ period, most: 2 * period });
+  expect(extensionLimits(progress)).toEqual({ period, max: 2 * period });
 });
 
 test.each([
@@ -18,11 +18,11 @@ test.each([
   ['1a2', '12', false],
   ['0', '0', false],
   ['', '', false],
-])('"%s" typed becomes "%s"', (input, days, isCut) => {
+])('typing "%s" gives "%s"', (input, days, isCut) => {
   expect(typeDays(input, 30)).toEqual({ days, isCut });
 });
 
-test('what was chosen is read for its own shortfall, and never as a default', () => {
+test('each shortfall has its own saved durations, which are never replaced by defaults', () => {
   const history = { firstFailVoteDays: 5, firstFailFundDays: 40, secondFailVoteDays: 0 };
   expect(chosenDays(1, history, 30)).toEqual({ vote: 5, extension: 30 });
   expect(chosenDays(2, history, 30)).toEqual({ vote: undefined, extension: undefined });

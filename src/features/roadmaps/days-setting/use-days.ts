@@ -4,18 +4,13 @@ import { useAction } from '@/core/hooks/use-action';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
-import {
-  getRoadmapSettingHistory,
-  roadmapOwnerChooseTime,
-  type OwnerChoice,
-  type RecruitmentProgress,
-  type RoadmapSettingHistory,
-} from '../api';
+import { getRoadmapSettingHistory, roadmapOwnerChooseTime, type OwnerChoice } from '../api';
+import type { RecruitmentProgress, RoadmapSettingHistory } from '../shared/records';
 import { chosenDays, extensionLimits, isSaved, typeDays } from './days';
 
-const USUAL_EXTENSION = 30;
+const DEFAULT_EXTENSION_DAYS = 30;
 
-/** The days that the owner sets, or has set. */
+/** State of the form in which the owner sets the durations after a shortfall, or views the saved ones. */
 export function useDays(
   progress: RecruitmentProgress,
   history: RoadmapSettingHistory | null | undefined,
@@ -25,10 +20,10 @@ export function useDays(
   const { goBack } = useStack();
   const { ToastFail, ToastSuccess, showLoading, hideLoading } = useToast();
   const isFirst = type === 1;
-  const { period, most } = extensionLimits(progress);
+  const { period, max } = extensionLimits(progress);
   const [vote, setVote] = useState(3);
-  const [extension, setExtension] = useState(String(Math.min(USUAL_EXTENSION, period)));
-  const chosen = chosenDays(type, history, most);
+  const [extension, setExtension] = useState(String(Math.min(DEFAULT_EXTENSION_DAYS, period)));
+  const chosen = chosenDays(type, history, max);
 
   const save = useAction(async () => {
     const foundDaysCount = Number(extension);
@@ -54,19 +49,18 @@ export function useDays(
   return {
     isFirst,
     period,
-    most,
+    max,
     vote: isPreview ? chosen.vote : vote,
     setVote,
     extension: isPreview ? String(chosen.extension ?? '-') : extension,
     type: (input: string) => {
-      const { days, isCut } = typeDays(input, most);
+      const { days, isCut } = typeDays(input, max);
       setExtension(days);
-      if (isCut) ToastFail(`延期募集天数不能超过上限 ${most} 天，已自动调整为最大值`);
+      if (isCut) ToastFail(`延期募集天数不能超过上限 ${max} 天，已自动调整为最大值`);
     },
-    step: (by: 1 | -1) =>
-      setExtension(old => String(Math.min(Math.max(Number(old) + by, 1), most))),
-    /** The field was left: no extension lasts less than a day. */
-    settle: () => setExtension(old => (Number(old) < 1 ? '1' : old)),
+    step: (by: 1 | -1) => setExtension(old => String(Math.min(Math.max(Number(old) + by, 1), max))),
+    /** Called on blur. An extension lasts at least one day. */
+    leave: () => setExtension(old => (Number(old) < 1 ? '1' : old)),
     isSaving: save.busy,
     save: save.run,
   };

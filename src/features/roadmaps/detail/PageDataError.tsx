@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/ui/buttons/Button';
 import { ThemeAppText } from '@/ui/theme/components';
 
-/** What stands in place of a page that could not be read. */
+/** Shown instead of a page that failed to load. */
 export function PageDataError({ onRefresh }: { onRefresh: () => unknown }) {
   return (
     <View style={styles.page}>

@@ -15,7 +15,7 @@ type Props = {
   status: RoadmapStatus;
 };
 
-/** How far the present stage is, as a figure and as a grid that fills up. */
+/** Progress of the current stage, as a percentage and as a grid of icons that fills up. */
 export function ProgressData({ title, progress, color, status }: Props) {
   const id = useId();
   const percent = Math.min(100, Math.max(0, progress));

@@ -3,10 +3,10 @@ import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams } from '@/core/navigation/navigation';
 import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import type { RoadmapSubTask } from '../api';
+import type { RoadmapSubTask } from '../shared/records';
 import { getBalance } from '../investing/balance';
 import { InvestedPopup } from '../investing/InvestedPopup';
-import { textOfRest } from '../parts/time-counter';
+import { remainingTimeText } from '../parts/time-counter';
 import { statusLook } from '../shared/model';
 import { SubTaskDetails } from '../tasks/SubTaskDetails';
 import { useVoting } from '../votes/use-voting';
@@ -19,7 +19,7 @@ import { RoadmapContent } from './RoadmapContent';
 import { stateOf } from './states';
 import { useRoadmap } from './use-roadmap';
 
-/** A roadmap: how far it is, and what the user can do for it now. */
+/** Page of a roadmap with its progress, its tasks and the action that is currently available. */
 export function RoadMapDetail() {
   const { id } = useRouteParams<'RoadMapDetail'>();
   return (
@@ -46,7 +46,7 @@ function RoadmapPage({ id }: { id: string }) {
     },
   });
 
-  // the open task follows the roadmap; one that is no longer in it stays as it was
+  // update the open task when the roadmap is reloaded; keep it if the roadmap no longer contains it
   const newest =
     task && roadmap && tasksOf(roadmap.detail).find(({ id: taskId }) => taskId === task.id);
   if (newest && newest !== task) setTask(newest);
@@ -109,7 +109,7 @@ function RoadmapPage({ id }: { id: string }) {
       />
       {shortfall && (
         <VotingActionPopup
-          // it goes with the right to vote
+          // closes when the user can no longer vote
           visible={sheet === 'decision' && Boolean(shortfall.voteEnabled)}
           detail={detail}
           voteData={shortfall}
@@ -143,7 +143,7 @@ function RoadmapPage({ id }: { id: string }) {
           visible={taskOpen && sheet === 'taskInvestment'}
           displayName={task.title}
           fundraisingEndTime={task.subTaskFundraisingEndTime}
-          remainingText={textOfRest(task.subTaskFundraisingEndTime)}
+          remainingText={remainingTimeText(task.subTaskFundraisingEndTime)}
           progressRate={task.fundraisingPercent}
           subTaskId={task.id}
         />

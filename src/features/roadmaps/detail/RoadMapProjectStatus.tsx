@@ -4,7 +4,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import type { RoadmapRecord } from '../api';
+import type { RoadmapRecord } from '../shared/records';
 import { statusLook } from '../shared/model';
 
 const showDescription = (description: string) =>
@@ -20,7 +20,7 @@ const showDescription = (description: string) =>
     buttons: [{ text: '关闭', type: 'primary' }],
   });
 
-/** The name of a roadmap, how it stands, and the way to its description. */
+/** Title, status and first line of the description. Tapping the description shows all of it. */
 export function RoadMapProjectStatus({ detail }: { detail: RoadmapRecord }) {
   const { text: colors } = useTheme();
   const { title, description } = detail;

@@ -6,16 +6,16 @@ import { COLORS } from '@/ui/theme/tokens';
 
 type Props = {
   steps: readonly { title: string; subTitle: string }[];
-  /** The last step that has been reached; -1 for none. */
+  /** Index of the last step that has been reached; -1 for none. */
   currentIndex?: number;
   activeColor?: string;
   dotSize?: number;
   lineHeight?: number;
-  /** Says under the second step that the fundraising has missed its target. */
+  /** Marks the second step, the fundraising, as failed. */
   isRaiseFailed?: boolean;
 };
 
-/** The stages of a roadmap in a row, each with the day of its end. */
+/** Row with the stages of a roadmap and the end date of each. */
 export function RoadMapStepBar(props: Props) {
   const { steps, currentIndex = 0, activeColor = '#916BFF', isRaiseFailed } = props;
   const { dotSize = 12, lineHeight = 2 } = props;

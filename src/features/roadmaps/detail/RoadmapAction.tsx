@@ -10,12 +10,12 @@ import { stateOf } from './states';
 type Props = {
   roadmap: Roadmap;
   onVote: CastVote;
-  /** Opens the questions that follow a shortfall. */
+  /** Opens the vote after a shortfall. */
   onDecide: () => void;
   onInvest: () => void;
 };
 
-/** The one thing to do for a roadmap in its present state, at the lower end of the page. */
+/** Bar at the bottom of the page with the action for the current status, if there is one. */
 export function RoadmapAction({ roadmap, onVote, onDecide, onInvest }: Props) {
   const { detail, vote, shortfall, fundraising, execution } = roadmap;
   switch (stateOf(detail.status).action) {

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
-import type { RoadmapSubTask } from '../api';
+import type { RoadmapSubTask } from '../shared/records';
 import { DataItems } from '../parts/DataItems';
 import { MembersList } from '../parts/Members';
 import { PROGRESS_TITLE_MAP, statusLook } from '../shared/model';
@@ -17,12 +17,12 @@ import { SubProjectList } from './SubProjectList';
 
 type Props = {
   roadmap: Roadmap;
-  /** Opens how people voted. */
+  /** Opens the result of the vote. */
   onViewVotes: () => void;
   onTaskPress: (task: RoadmapSubTask) => void;
 };
 
-/** What a roadmap shows in its present state. */
+/** Content of the roadmap page for the current status. */
 export function RoadmapContent({ roadmap, onViewVotes, onTaskPress }: Props) {
   const { detail, vote, shortfall, results } = roadmap;
   const { color } = statusLook(detail.status);

@@ -5,7 +5,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
-import type { RoadmapSubProject, RoadmapSubTask } from '../api';
+import type { RoadmapSubProject, RoadmapSubTask } from '../shared/records';
 import { CircularProgress } from '../parts/CircularProgress';
 
 type ListProps = {
@@ -111,7 +111,7 @@ function Task({ task, color, onPress }: TaskProps) {
 }
 
 const styles = StyleSheet.create({
-  // its end scrolls clear of the buttons
+  // leaves room for the action bar
   list: { gap: 16, paddingBottom: 120 },
   band: { height: 8, marginHorizontal: -16 },
   card: { borderRadius: 16, paddingHorizontal: 16 },

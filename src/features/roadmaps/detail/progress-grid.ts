@@ -15,7 +15,7 @@ const pictureOf = (status: RoadmapStatus): StagePicture => {
   return COIN_STATES.includes(status) ? STAGE_PICTURES.fundraising : STAGE_PICTURES.execution;
 };
 
-/** The pictures of all cells as one path. */
+/** Icons of all cells as one path. */
 export const gridPath = (status: RoadmapStatus) => {
   const picture = pictureOf(status);
   const { size } = picture;
@@ -27,8 +27,8 @@ export const gridPath = (status: RoadmapStatus) => {
 };
 
 /**
- * How much of the grid is filled: whole rows from below, in the next one whole cells from the right, and of the
- * cell after them the rest. `size` is that of the pictures.
+ * Filled part of the grid: full rows from the bottom, then full cells of the next row from the right, then a fraction
+ * of the next cell.
  */
 export const filledCells = (progress: number) => {
   const filled = (progress / 100) * CELLS;
@@ -36,7 +36,7 @@ export const filledCells = (progress: number) => {
   return { rows: Math.floor(whole / COLUMNS), cells: whole % COLUMNS, rest: filled - whole };
 };
 
-/** The area that is filled, as a path. */
+/** Filled area of the grid as a path. */
 export const filledPath = (status: RoadmapStatus, progress: number) => {
   const { size } = pictureOf(status);
   const { rows, cells, rest } = filledCells(progress);

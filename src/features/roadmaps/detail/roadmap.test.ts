@@ -1,7 +1,14 @@
 import * as api from '../api';
 import type { RoadmapVote } from '../api';
 import { PROGRESS_TITLE_MAP } from '../shared/model';
-import { afterVote, completed, progressOf, readRoadmap, tellsVotes, type Roadmap } from './roadmap';
+import {
+  afterVote,
+  hasVoteData,
+  progressOf,
+  readRoadmap,
+  withPreviousData,
+  type Roadmap,
+} from './roadmap';
 import { panelOf, stateOf } from './states';
 
 jest.mock('../api', () => ({
@@ -16,7 +23,7 @@ jest.mock('../api', () => ({
 const server = jest.mocked(api);
 const milestone = { id: 'm', canVote: true };
 
-/** A roadmap in that state. Each progress has a figure of its own. */
+/** Mocks the responses for a roadmap with this status. Each kind of progress has its own value. */
 const serve = (status: number) => {
   const subProjectSaveVOList = [
     { id: 'p', subTaskSaveVOList: [{ id: 't', roadmapMilestoneSaveVOList: [milestone] }] },
@@ -42,7 +49,7 @@ beforeEach(() => jest.resetAllMocks());
 const NONE = undefined;
 const now = '当前进度';
 
-// state, vote read, execution read, above the tasks before and after voting, title and figure, action
+// status, type of the loaded vote, loads execution, panel before and after voting, title and progress, action
 test.each([
   [1, 0, false, NONE, NONE, NONE, NONE],
   [2, 0, false, 'progress', 'progress', '投票尚未开启 11', 'proposalVote'],
@@ -61,12 +68,12 @@ test.each([
   [15, 0, true, 'progress', 'progress', '执行成功 33', NONE],
   [16, 0, true, 'progress', 'progress', '执行失败 33', NONE],
   [17, 0, true, 'progress', 'progress', '延期募集中 22', 'investment'],
-])('state %i', async (status, voteType, executes, before, after, progress, action) => {
+])('status %i', async (status, voteType, loadsExecution, before, after, progress, action) => {
   const roadmap = await read(status);
   const votes = server.getRoadmapVoteProgress.mock.calls.map(([query]) => query.voteType);
   expect(votes).toEqual(voteType === NONE ? [] : [voteType]);
   expect(server.getRoadmapRecruitmentFailDetail).toHaveBeenCalledTimes(voteType === NONE ? 1 : 0);
-  expect(server.getExecutionProgress).toHaveBeenCalledTimes(executes ? 1 : 0);
+  expect(server.getExecutionProgress).toHaveBeenCalledTimes(loadsExecution ? 1 : 0);
 
   const state = stateOf(status);
   expect([panelOf(state, true), panelOf(state, false)]).toEqual([before, after]);
@@ -77,17 +84,17 @@ test.each([
   }
 });
 
-test('what cannot be read again stays, but never the vote of another state', async () => {
+test('parts that fail to reload keep their data, except the vote of another status', async () => {
   const first = await read(10);
   serve(10);
   server.getRoadmapRecruitmentFailDetail.mockResolvedValue([{}, undefined]);
   server.getRecruitmentProgress.mockResolvedValue([{}, undefined]);
   const again = (await readRoadmap('1')) as Roadmap;
-  expect(tellsVotes(again)).toBe(false);
-  expect(completed(again, first)).toEqual(first);
+  expect(hasVoteData(again)).toBe(false);
+  expect(withPreviousData(again, first)).toEqual(first);
 
   const second = { ...again, detail: { ...again.detail, status: 12 } };
-  expect(completed(second, first)).toMatchObject({
+  expect(withPreviousData(second, first)).toMatchObject({
     shortfall: undefined,
     fundraising: { status: 10 },
   });
@@ -113,6 +120,9 @@ test.each<[number, RoadmapVote, object]>([
       },
     },
   ],
-])('in state %i a vote shows before it is read again', async (status, vote, shown) => {
-  expect(afterVote(await read(status), vote)).toMatchObject(shown);
-});
+])(
+  'an accepted vote in status %i shows before the roadmap is reloaded',
+  async (status, vote, shown) => {
+    expect(afterVote(await read(status), vote)).toMatchObject(shown);
+  },
+);

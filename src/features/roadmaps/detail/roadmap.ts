@@ -7,24 +7,26 @@ import {
   getRoadmapRecruitmentFailDetail,
   getRoadmapVoteProgress,
   getRoadmapVoteResultTotalDetail,
-  type ExecutionProgress,
-  type RecruitmentProgress,
-  type RoadmapMilestone,
-  type RoadmapRecord,
-  type RoadmapRecruitmentFailDetail,
-  type RoadmapSubTask,
   type RoadmapVote,
-  type RoadmapVoteProgress,
-  type RoadmapVoteResultTotals,
 } from '../api';
+import type {
+  ExecutionProgress,
+  RecruitmentProgress,
+  RoadmapMilestone,
+  RoadmapRecord,
+  RoadmapRecruitmentFailDetail,
+  RoadmapSubTask,
+  RoadmapVoteProgress,
+  RoadmapVoteResultTotals,
+} from '../shared/records';
 import { stateOf } from './states';
 
-/** Everything that the page of a roadmap shows. What could not be read is missing. */
+/** Data of the roadmap page. Parts that failed to load are missing. */
 export type Roadmap = {
   detail: RoadmapRecord;
-  /** The vote on the proposal or on the result of the execution. */
+  /** Vote on the proposal or on the result of the execution. */
   vote?: RoadmapVoteProgress;
-  /** The fundraising that fell short, with the vote on it. */
+  /** Fundraising that missed its target, with the vote on how to continue. */
   shortfall?: RoadmapRecruitmentFailDetail;
   results?: RoadmapVoteResultTotals;
   fundraising?: RecruitmentProgress;
@@ -33,11 +35,11 @@ export type Roadmap = {
 
 const dataOf = async <Data>(call: Promise<ApiResult<Data | null>>) => (await call)[1] ?? undefined;
 
-/** Nothing when the roadmap itself could not be read. */
+/** Undefined if the roadmap record failed to load. */
 export const readRoadmap = async (id: string, quiet?: Quiet): Promise<Roadmap | undefined> => {
   const detail = await dataOf(getRoadMapDetailById(id, quiet));
   if (!detail) return undefined;
-  const { vote, executes } = stateOf(detail.status);
+  const { vote, loadsExecution } = stateOf(detail.status);
   return {
     detail,
     ...(vote === 'shortfall'
@@ -45,33 +47,36 @@ export const readRoadmap = async (id: string, quiet?: Quiet): Promise<Roadmap | 
       : { vote: await dataOf(getRoadmapVoteProgress({ roadmapId: id, voteType: vote }, quiet)) }),
     results: await dataOf(getRoadmapVoteResultTotalDetail(id)),
     fundraising: await dataOf(getRecruitmentProgress(id, quiet)),
-    execution: executes && (await dataOf(getExecutionProgress(id, quiet))),
+    execution: loadsExecution && (await dataOf(getExecutionProgress(id, quiet))),
   };
 };
 
-/** Whether a reading tells how the votes stand. */
-export const tellsVotes = ({ detail, vote, shortfall, execution }: Roadmap) =>
-  Boolean(vote ?? shortfall) && Boolean(execution ?? !stateOf(detail.status).executes);
+/** Whether all data that can contain the user's vote were loaded. */
+export const hasVoteData = ({ detail, vote, shortfall, execution }: Roadmap) =>
+  Boolean(vote ?? shortfall) && Boolean(execution ?? !stateOf(detail.status).loadsExecution);
 
-/** What a newer reading lacks stays as it was. The vote stays only in the same state: the next one asks otherwise. */
-export const completed = (fresh: Roadmap, old: Roadmap | undefined): Roadmap => {
+/**
+ * Replaces parts that failed to reload with the previous data. The vote is kept only if the status is unchanged, since
+ * another status has another vote.
+ */
+export const withPreviousData = (fresh: Roadmap, old: Roadmap | undefined): Roadmap => {
   if (!old) return fresh;
-  const isSameState = old.detail.status === fresh.detail.status;
+  const isSameStatus = old.detail.status === fresh.detail.status;
   return {
     detail: fresh.detail,
-    vote: fresh.vote ?? (isSameState ? old.vote : undefined),
-    shortfall: fresh.shortfall ?? (isSameState ? old.shortfall : undefined),
+    vote: fresh.vote ?? (isSameStatus ? old.vote : undefined),
+    shortfall: fresh.shortfall ?? (isSameStatus ? old.shortfall : undefined),
     results: fresh.results ?? old.results,
     fundraising: fresh.fundraising ?? old.fundraising,
     execution: fresh.execution ?? old.execution,
   };
 };
 
-/** Percent of the present stage. */
+/** Progress of the current stage in percent. */
 export const progressOf = ({ detail, vote, fundraising, execution }: Roadmap) => {
   const { progress } = stateOf(detail.status);
-  const read = progress && { vote, fundraising, execution }[progress];
-  return Number(read?.progressRate ?? 0);
+  const stage = progress && { vote, fundraising, execution }[progress];
+  return Number(stage?.progressRate ?? 0);
 };
 
 export const tasksOf = ({ subProjectSaveVOList }: RoadmapRecord) =>
@@ -91,7 +96,7 @@ const withMilestones = (
   })),
 });
 
-/** The roadmap with a vote that the server has taken, before it is read again. */
+/** Adds a vote that the server has accepted, until the roadmap is reloaded. */
 export const afterVote = (roadmap: Roadmap, cast: RoadmapVote): Roadmap => {
   const { detail, vote, shortfall, execution } = roadmap;
   const value = Number(cast.voteStatus);
@@ -114,7 +119,7 @@ export const afterVote = (roadmap: Roadmap, cast: RoadmapVote): Roadmap => {
   }
 };
 
-/** Whether the user's vote was counted. Only that ends the right to vote while the vote goes on. */
+/** Whether the roadmap contains this vote. While a vote after a shortfall is open, only voting clears `voteEnabled`. */
 export const isCounted = ({ detail, vote, shortfall, execution }: Roadmap, cast: RoadmapVote) => {
   switch (cast.voteType) {
     case 0:

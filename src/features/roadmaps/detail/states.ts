@@ -1,21 +1,21 @@
 import type { RoadmapStatus } from '../shared/model';
 
-/** What the page of a roadmap reads, shows and offers in one of its states. */
+/** What the roadmap page loads, shows and offers for a status. */
 type RoadmapState = {
-  /** Which vote is read: by its type, or the one that follows a shortfall. */
+  /** Vote to load: its type, or the vote after a shortfall. */
   vote: 0 | 3 | 'shortfall';
-  /** Whether the progress of the execution is read too. */
-  executes?: true;
-  /** The fundraising has missed its target: the steps say so. */
+  /** Also loads the progress of the execution. */
+  loadsExecution?: true;
+  /** The fundraising missed its target, which the step bar shows. */
   fellShort?: true;
   /**
-   * What stands above the tasks: the progress, how the proposal was voted on once that is over, or a
-   * shortfall, followed by how people voted on it.
+   * Panel above the tasks. "votes" is the result of a vote; after a shortfall, it replaces the "shortfall" panel once
+   * the user has voted.
    */
   panel?: 'progress' | 'votes' | 'shortfall';
-  /** What the progress is the progress of; without it there is none yet. */
+  /** Stage whose progress is shown; 0 % if absent. */
   progress?: 'vote' | 'fundraising' | 'execution';
-  /** The one action at the lower end. */
+  /** Action in the bar at the bottom of the page. */
   action?: 'proposalVote' | 'investment' | 'shortfallVote' | 'acceptance';
 };
 
@@ -32,20 +32,32 @@ const STATES: Readonly<Record<RoadmapStatus, RoadmapState>> = {
   10: { vote: 'shortfall', fellShort: true, panel: 'shortfall', action: 'shortfallVote' },
   11: { vote: 'shortfall', fellShort: true, panel: 'progress' },
   12: { vote: 'shortfall', fellShort: true, panel: 'shortfall', action: 'shortfallVote' },
-  13: { vote: 0, executes: true, panel: 'progress', progress: 'execution' },
-  14: { vote: 3, executes: true, panel: 'progress', progress: 'execution', action: 'acceptance' },
-  15: { vote: 0, executes: true, panel: 'progress', progress: 'execution' },
-  16: { vote: 0, executes: true, panel: 'progress', progress: 'execution' },
-  17: { vote: 0, executes: true, panel: 'progress', progress: 'fundraising', action: 'investment' },
+  13: { vote: 0, loadsExecution: true, panel: 'progress', progress: 'execution' },
+  14: {
+    vote: 3,
+    loadsExecution: true,
+    panel: 'progress',
+    progress: 'execution',
+    action: 'acceptance',
+  },
+  15: { vote: 0, loadsExecution: true, panel: 'progress', progress: 'execution' },
+  16: { vote: 0, loadsExecution: true, panel: 'progress', progress: 'execution' },
+  17: {
+    vote: 0,
+    loadsExecution: true,
+    panel: 'progress',
+    progress: 'fundraising',
+    action: 'investment',
+  },
 };
 
 const UNKNOWN: RoadmapState = { vote: 0 };
 
 export const stateOf = (status: RoadmapStatus) => STATES[status] ?? UNKNOWN;
 
-/** What stands above the tasks for this user: who may still vote does not see yet how the others voted. */
-export const panelOf = ({ panel }: RoadmapState, mayVote: boolean) => {
+/** Panel for this user. Results of a vote stay hidden from users who can still vote. */
+export const panelOf = ({ panel }: RoadmapState, canVote: boolean) => {
   if (panel === 'progress') return panel;
-  if (mayVote) return panel === 'shortfall' ? panel : undefined;
+  if (canVote) return panel === 'shortfall' ? panel : undefined;
   return panel && 'votes';
 };

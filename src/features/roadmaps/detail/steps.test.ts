@@ -15,7 +15,7 @@ test.each([
   ['2026-05-01T00:00:00', 0],
   ['2026-05-31T12:00:00', 1],
   ['2026-09-01T00:00:00', 2],
-])('at %s the last stage that has begun is %i', (time, place) => {
+])('at %s the last stage that has started is %i', (time, place) => {
   const { steps, currentIndex } = stepsOf(stages, Date.parse(`${time}+08:00`));
   expect(currentIndex).toBe(place);
   expect(steps.map(({ subTitle }) => subTitle)).toEqual(['05-08', '-', '08-31']);
@@ -26,7 +26,7 @@ test.each([
   [50, 1, 7, 0],
   [51, 1, 7, 0.42],
   [100, 3, 0, 0],
-])('%i %% fill %i rows, %i cells and a part of the next', (percent, rows, cells, rest) => {
+])('%i %% fills %i rows, %i cells and %f of the next cell', (percent, rows, cells, rest) => {
   const filled = filledCells(percent);
   expect(filled).toMatchObject({ rows, cells });
   expect(filled.rest).toBeCloseTo(rest);

@@ -15,14 +15,14 @@ beforeEach(() => {
     .mockImplementation(() => new Promise(answer => void answers.push(answer)));
 });
 
-test('of two readings the newer one counts, whichever ends first', async () => {
+test('a late response to an older request is dropped', async () => {
   const { result } = renderHook(() => useRoadmap('1'));
   act(() => void result.current.reload());
   await act(async () => answers[1]?.(at(7)));
   await act(async () => answers[0]?.(at(3)));
   expect(result.current).toMatchObject({ loading: false, roadmap: { detail: { status: 7 } } });
 
-  // a vote stays on show while it cannot be read again
+  // an accepted vote stays visible if reloading fails
   act(() => result.current.show({ voteType: 0, voteStatus: 1 }));
   act(() => void result.current.reload());
   await act(async () => answers[2]?.(undefined));

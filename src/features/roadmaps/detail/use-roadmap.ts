@@ -2,27 +2,27 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useLatest } from '@/core/hooks/use-latest';
 import type { Quiet } from '@/core/request/carry-out';
 import type { RoadmapVote } from '../api';
-import { afterVote, completed, readRoadmap, tellsVotes, type Roadmap } from './roadmap';
+import { afterVote, hasVoteData, readRoadmap, withPreviousData, type Roadmap } from './roadmap';
 
-/** The newest reading wins, and what it brings is shown at once. What it could not read stays. */
+/** Loads a roadmap. Only the latest request counts, and parts that fail to reload keep their previous data. */
 export function useRoadmap(id: string) {
   const latest = useLatest();
   const [roadmap, setRoadmap] = useState<Roadmap>();
   const [loading, setLoading] = useState(true);
 
-  /** Yields what it read when that tells how the votes stand, and nothing newer is on its way. */
+  /** Resolves to the loaded roadmap, or to undefined if vote data are missing or a newer request was started. */
   const reload = async (quiet?: Quiet) => {
-    let read: Roadmap | undefined;
+    let loaded: Roadmap | undefined;
     setLoading(true);
     await latest.run(
       () => readRoadmap(id, quiet),
       fresh => {
-        if (fresh) setRoadmap(old => completed(fresh, old));
+        if (fresh) setRoadmap(old => withPreviousData(fresh, old));
         setLoading(false);
-        read = fresh && tellsVotes(fresh) ? fresh : undefined;
+        loaded = fresh && hasVoteData(fresh) ? fresh : undefined;
       },
     );
-    return read;
+    return loaded;
   };
   const open = useEffectEvent(reload);
   useEffect(() => {
@@ -33,7 +33,7 @@ export function useRoadmap(id: string) {
     roadmap,
     loading,
     reload,
-    /** Shows a vote that the server has taken. */
+    /** Shows a vote that the server has accepted. */
     show: (vote: RoadmapVote) => setRoadmap(old => old && afterVote(old, vote)),
   };
 }

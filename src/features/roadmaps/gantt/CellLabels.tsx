@@ -8,7 +8,7 @@ import type { Timeline } from './timeline';
 
 type Props = { timeline: Timeline; scrollX: SharedValue<number> };
 
-/** The days or months over the chart. Only those in sight and near it are there. */
+/** Day or month labels above the chart. Only those near the visible part are rendered. */
 export function CellLabels({ timeline, scrollX }: Props) {
   const { cells, cellWidth, today } = timeline;
   const [week, setWeek] = useState(0);

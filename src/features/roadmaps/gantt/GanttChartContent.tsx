@@ -12,7 +12,7 @@ import { useStack } from '@/core/navigation/navigation';
 import { Animation } from '@/device/Animation';
 import { RequestEmpty, type RequestOutcome } from '@/ui/RequestView';
 import { useSize } from '@/ui/use-size';
-import type { RoadmapListItem } from '../api';
+import type { RoadmapListItem } from '../shared/records';
 import { CellLabels } from './CellLabels';
 import { GanttHeader } from './GanttHeader';
 import { GanttRoadMapItem } from './GanttRoadMapItem';
@@ -21,20 +21,21 @@ import { RoadMapStatusShow } from './RoadMapStatusShow';
 import { createTimeline, type Timeline, type ViewMode } from './timeline';
 import { TodayLine } from './TodayLine';
 
-const SETTLE_MS = 100;
+/** Lets the chart complete its layout before it scrolls to today. */
+const LAYOUT_DELAY_MS = 100;
 
 type Props = {
   roadmapList: readonly RoadmapListItem[];
   onEndReached: () => void;
   loadingMore: boolean;
-  /** Tells why there are no roadmaps. */
+  /** State to show if there are no roadmaps. */
   request: RequestOutcome;
 };
 
 export function GanttChartContent(props: Props) {
   const [{ width }, measure] = useSize();
   const [now] = useState(Date.now);
-  // a filter that finds nothing leaves the way of looking as it was
+  // kept outside the chart, which is unmounted while a filter finds nothing
   const [mode, setMode] = useState<ViewMode>('month');
   if (!props.roadmapList.length) {
     return <RequestEmpty request={props.request} emptyText="暂无数据" style={styles.empty} />;
@@ -50,7 +51,7 @@ export function GanttChartContent(props: Props) {
 
 type ChartProps = Props & { timeline: Timeline; onModeChange: (mode: ViewMode) => void };
 
-/** The roadmaps under one timeline, which scrolls sideways; the rows scroll up and down in it. */
+/** Timeline that scrolls horizontally, with a list of roadmaps that scrolls vertically inside it. */
 function Chart({ roadmapList, timeline, onModeChange, onEndReached, loadingMore }: ChartProps) {
   const { push } = useStack();
   const { mode, cells, cellWidth, today, todayX } = timeline;
@@ -62,7 +63,7 @@ function Chart({ roadmapList, timeline, onModeChange, onEndReached, loadingMore 
   useAnimatedReaction(
     () => periods[Math.floor(scrollX.get() / cellWidth)],
     (shown, before) => {
-      // before anybody has scrolled, the header names the present
+      // until the user scrolls, the header shows the current period
       const isNew = shown !== before && (before !== null || scrollX.get() > 0);
       if (shown && isNew) scheduleOnRN(setPeriod, shown);
     },
@@ -73,13 +74,13 @@ function Chart({ roadmapList, timeline, onModeChange, onEndReached, loadingMore 
     chart.current?.scrollTo({ x: Math.max(0, today * cellWidth), animated: true });
   const showToday = useEffectEvent(handleScrollToToday);
   useEffect(() => {
-    const timer = setTimeout(() => showToday(), SETTLE_MS);
+    const timer = setTimeout(() => showToday(), LAYOUT_DELAY_MS);
     return () => clearTimeout(timer);
   }, [mode, roadmapList]);
 
-  // the list tells its end once; a page that failed is asked for again by whoever comes back to it
+  // the list calls `onEndReached` only once: scrolling back to the end retries a page that failed to load
   const wasAtEnd = useRef(false);
-  const askAgain = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const retryAtEnd = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     const isAtEnd = contentOffset.y + layoutMeasurement.height >= contentSize.height - 1;
     if (isAtEnd && !wasAtEnd.current) onEndReached();
@@ -118,7 +119,7 @@ function Chart({ roadmapList, timeline, onModeChange, onEndReached, loadingMore 
               extraData={mode}
               onEndReached={onEndReached}
               onEndReachedThreshold={0.5}
-              onScroll={askAgain}
+              onScroll={retryAtEnd}
               showsVerticalScrollIndicator={false}
               contentContainerStyle={styles.list}
               ListFooterComponent={

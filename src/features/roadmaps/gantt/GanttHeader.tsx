@@ -14,7 +14,7 @@ const MODES: readonly { key: ViewMode; name: string }[] = [
 
 type Props = {
   mode: ViewMode;
-  /** "2026/05", at the left edge of the chart. */
+  /** Month at the left edge of the chart: "2026/05". In the year view, only the year. */
   period: string;
   onModeChange: (mode: ViewMode) => void;
   onScrollToToday: () => void;

@@ -2,21 +2,21 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/AppText';
 import { Touchable } from '@/ui/buttons/Touchable';
-import type { RoadmapListItem } from '../api';
+import type { RoadmapListItem } from '../shared/records';
 import { BAR_HEIGHT, getStageLayout, STAGE_COLORS, type StageLayout } from './stages';
 import type { Timeline } from './timeline';
 
 const ROW_HEIGHT = 66;
 
 /**
- * An iPhone draws a gradient into an image of its size. A year seen by weeks would be 40,000 points long, which is
- * more than it can show, so every bar stretches a short one.
+ * iOS renders a gradient into a bitmap of its size. A bar can be 40,000 points long, which is too large for a bitmap, so
+ * a short gradient is stretched to the length of the bar.
  */
 const GRADIENT_WIDTH = 100;
 
 type Props = { item: RoadmapListItem; timeline: Timeline; onPress: () => void };
 
-/** One roadmap: its name, and its stages on the timeline. */
+/** Row with the name of a roadmap and its stages on the timeline. */
 export function GanttRoadMapItem({ item, timeline, onPress }: Props) {
   const stages = getStageLayout(item, timeline);
   const left = stages[0]?.left ?? timeline.today * timeline.cellWidth;
@@ -32,7 +32,7 @@ export function GanttRoadMapItem({ item, timeline, onPress }: Props) {
           onPress={onPress}
           style={[
             styles.stage,
-            { left: stage.left, width: stage.width, backgroundColor: groundOf(stage) },
+            { left: stage.left, width: stage.width, backgroundColor: backgroundOf(stage) },
           ]}
         >
           <Stage {...stage} />
@@ -42,7 +42,7 @@ export function GanttRoadMapItem({ item, timeline, onPress }: Props) {
   );
 }
 
-const groundOf = ({ stage, isSmall, isReached }: StageLayout) =>
+const backgroundOf = ({ stage, isSmall, isReached }: StageLayout) =>
   isSmall && isReached ? STAGE_COLORS[stage][0] : `${STAGE_COLORS[stage][0]}7A`;
 
 function Stage({ stage, isSmall, isReached, percent, label, width }: StageLayout) {

@@ -3,14 +3,14 @@ import Animated, { useAnimatedStyle, type SharedValue } from 'react-native-reani
 import { useTheme } from '@/ui/theme/theme';
 import { isWeekend, type Timeline } from './timeline';
 
-/** Cells after which the grid looks the same again. */
+/** Number of cells after which the pattern of the grid repeats. */
 export const REPEAT = 7;
 
 type Props = { timeline: Timeline; scrollX: SharedValue<number> };
 
 /**
- * The lines between the cells. They repeat with each week, so there are only some more than are in sight: as the
- * chart scrolls, they move on by whole weeks, which nobody sees.
+ * Lines between the cells, and shaded weekends. Only four weeks are rendered. As the chart scrolls, they move along by
+ * whole weeks, which is invisible because the pattern repeats.
  */
 export function Grid({ timeline, scrollX }: Props) {
   const { bg } = useTheme();

@@ -16,8 +16,8 @@ export function RoadMapGanttChart() {
   useLeaveUnless(Boolean(projectId));
 
   const choose = (key: RoadmapStatus) => {
-    const isThere = key === status && key === shown.status && shown.pages === 1;
-    if (!isThere) list.choose(key);
+    const isShown = key === status && key === shown.status && shown.pages === 1;
+    if (!isShown) list.choose(key);
   };
   return (
     <PageWrapper loading={list.isFirst} pageInfo={{ topNavBarProps: { title: 'Road Map' } }}>

@@ -4,17 +4,17 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { STAGE_COLORS, STAGES } from './stages';
 
-/** Which colour is which stage. */
+/** Legend of the stage colours. */
 export function RoadMapStatusShow() {
   const { bg } = useTheme();
   return (
     <View style={styles.band} pointerEvents="none">
       <View style={[styles.ground, { backgroundColor: bg.bgColorPrimary }]}>
         <View style={[styles.pill, { backgroundColor: `${bg.bgColorTertiary}8A` }]}>
-          {STAGES.map(({ key, word }) => (
+          {STAGES.map(({ key, name }) => (
             <View key={key} style={styles.stage}>
               <LinearGradient colors={STAGE_COLORS[key]} style={styles.dot} />
-              <ThemeAppText fontSize={12}>{`${word}中`}</ThemeAppText>
+              <ThemeAppText fontSize={12}>{`${name}中`}</ThemeAppText>
             </View>
           ))}
         </View>

@@ -6,7 +6,7 @@ import { COLORS } from '@/ui/theme/tokens';
 const BUBBLES = [60, 200, 400];
 const BUBBLE_WIDTH = 26;
 
-/** A dashed line through all rows, which says here and there what it is. */
+/** Dashed line at the current date, with a few labels along it. */
 export function TodayLine({ left }: { left: number }) {
   return (
     <View style={[styles.line, { left: left - 1 }]} pointerEvents="none">

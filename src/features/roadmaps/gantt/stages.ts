@@ -1,4 +1,5 @@
-import type { RoadmapListItem, RoadmapStages } from '../api';
+import type { RoadmapListItem, RoadmapStages } from '../shared/records';
+import { percentOf } from '../parts/percent';
 import type { RoadmapStatus } from '../shared/model';
 import { placeOf, type Timeline } from './timeline';
 
@@ -12,7 +13,7 @@ export const STAGE_COLORS: Readonly<Record<StageKey, readonly [string, string]>>
 
 type Stage = {
   key: StageKey;
-  word: string;
+  name: string;
   start: keyof RoadmapStages;
   end: keyof RoadmapStages;
   rate: keyof RoadmapListItem;
@@ -22,7 +23,7 @@ type Stage = {
 export const STAGES: readonly Stage[] = [
   {
     key: 'voting',
-    word: '投票',
+    name: '投票',
     start: 'voteStartTime',
     end: 'voteEndTime',
     rate: 'voteProgressRate',
@@ -30,7 +31,7 @@ export const STAGES: readonly Stage[] = [
   },
   {
     key: 'fundraising',
-    word: '募集',
+    name: '募集',
     start: 'fundraisingStartTime',
     end: 'fundraisingEndTime',
     rate: 'raiseProgressRate',
@@ -38,7 +39,7 @@ export const STAGES: readonly Stage[] = [
   },
   {
     key: 'execution',
-    word: '执行',
+    name: '执行',
     start: 'executionStartTime',
     end: 'executionEndTime',
     rate: 'executionProgressRate',
@@ -47,28 +48,21 @@ export const STAGES: readonly Stage[] = [
   },
 ];
 
-/** A narrower stage is a circle. */
-const NARROW = 40;
+/** Stages narrower than this are drawn as a circle. */
+const MIN_BAR_WIDTH = 40;
 export const BAR_HEIGHT = 28;
 
-/** How far a stage is, in percent. */
-const percentOf = (item: RoadmapListItem, { rate }: Stage) => {
-  // rounded first, for 0.29 is a little less than 29 %
-  const percent = Number(((Number(item[rate]) || 0) * 100).toFixed(6));
-  return Math.min(Math.max(percent, 0), 100);
-};
-
-const labelOf = (width: number, word: string, isReached: boolean, percent: number) => {
+const labelOf = (width: number, name: string, isReached: boolean, percent: number) => {
   const figure = `${Math.floor(percent)}%`;
-  if (width < NARROW) return figure;
-  if (width === NARROW) return '';
+  if (width < MIN_BAR_WIDTH) return figure;
+  if (width === MIN_BAR_WIDTH) return '';
   if (width < 80) return figure;
-  return isReached ? `${word} ${figure}` : `尚未${word}`;
+  return isReached ? `${name} ${figure}` : `尚未${name}`;
 };
 
 /**
- * The stages of a roadmap on the timeline, without those that lack a time. A short one is drawn wider than it
- * is, so it pushes the next one on, unless the two overlap by their times.
+ * Position and label of each stage on the timeline. Stages without a start or end are omitted. Short stages are drawn
+ * wider than their duration and shift the next one to the right, unless the times of the two overlap.
  */
 export const getStageLayout = (item: RoadmapListItem, timeline: Timeline) => {
   let before = { end: NaN, right: 0 };
@@ -76,14 +70,14 @@ export const getStageLayout = (item: RoadmapListItem, timeline: Timeline) => {
     const start = placeOf(timeline, item[stage.start]);
     const end = placeOf(timeline, item[stage.end]);
     if (Number.isNaN(start) || Number.isNaN(end)) return [];
-    const isSmall = end - start < NARROW;
+    const isSmall = end - start < MIN_BAR_WIDTH;
     const width = isSmall ? BAR_HEIGHT : end - start;
     const left = before.end <= start ? Math.max(start, before.right) : start;
     before = { end, right: left + width };
 
-    const percent = percentOf(item, stage);
+    const percent = percentOf(item[stage.rate]);
     const isReached = stage.isReached(item.status);
-    const label = labelOf(end - start, stage.word, isReached, percent);
+    const label = labelOf(end - start, stage.name, isReached, percent);
     return [{ stage: stage.key, left, width, isSmall, isReached, percent, label }];
   });
 };

@@ -5,8 +5,8 @@ export type ViewMode = 'week' | 'month' | 'year';
 const DAY_MS = 86_400_000;
 
 /*
- * Dates are whole days since 1970, as the platform's calendar counts them: no change of the phone's clock in
- * spring or autumn moves a bar.
+ * Dates are whole days since 1970 in the platform's time zone, so that daylight saving time on the phone does not shift
+ * the bars.
  */
 
 const fieldsOf = (day: number) => {
@@ -14,39 +14,39 @@ const fieldsOf = (day: number) => {
   return { year: date.getUTCFullYear(), month: date.getUTCMonth(), date: date.getUTCDate() };
 };
 
-/** `month` may lie outside 0 to 11. */
+/** `month` may be outside 0 to 11. */
 const dayOf = (year: number, month: number, date: number) => Date.UTC(year, month, date) / DAY_MS;
 
-/** The same day of another month, or the last one where the month is shorter. */
+/** Same day of another month, or its last day if the month is shorter. */
 const addMonths = (day: number, months: number) => {
   const { year, month, date } = fieldsOf(day);
   const last = dayOf(year, month + months + 1, 0);
   return Math.min(dayOf(year, month + months, date), last);
 };
 
-/** 0 for Monday, with which weeks start here. */
+/** 0 for Monday, the first day of the week. */
 const weekday = (day: number) => (((day + 3) % 7) + 7) % 7;
 
 type Cell = {
   label: string;
-  /** What the header says while the cell stands at the left edge. */
+  /** Header text while the cell is at the left edge. */
   period: string;
 };
 
 export type Timeline = {
   mode: ViewMode;
   cellWidth: number;
-  /** The day at which the first cell begins. */
+  /** First day of the first cell. */
   start: number;
   cells: readonly Cell[];
-  /** The place of today's cell. */
+  /** Index of the cell that contains today. */
   today: number;
-  /** Where the line of today stands, in points from the start. */
+  /** Horizontal position of the line for today, in points. */
   todayX: number;
 };
 
-/** Widths of the window that hold one cell. */
-const CELLS_IN_SIGHT = { week: 3.5, month: 7, year: 2.5 } as const;
+/** Number of cells that fit into the window. */
+const VISIBLE_CELLS = { week: 3.5, month: 7, year: 2.5 } as const;
 
 const range = (first: number, last: number) =>
   Array.from({ length: last - first + 1 }, (_, place) => first + place);
@@ -58,7 +58,7 @@ const dayCell = (day: number): Cell => {
   return { label: String(date), period: `${year}/${twoDigits(month + 1)}` };
 };
 
-const monthLine = (today: number, cellWidth: number): Timeline => {
+const createYearTimeline = (today: number, cellWidth: number): Timeline => {
   const { year, month, date } = fieldsOf(today);
   const place = 24 + month;
   const third = date > 20 ? 2 : date > 10 ? 1 : 0;
@@ -75,11 +75,14 @@ const monthLine = (today: number, cellWidth: number): Timeline => {
   };
 };
 
-/** Half a year to both sides of today in days, or two years in months. */
+/**
+ * The week and month views have a cell for each day, from half a year ago to half a year ahead. The year view has one
+ * for each month, from two years ago to two years ahead.
+ */
 export const createTimeline = (mode: ViewMode, now: number, windowWidth: number): Timeline => {
   const today = Math.floor(platformDays(now));
-  const cellWidth = windowWidth / CELLS_IN_SIGHT[mode];
-  if (mode === 'year') return monthLine(today, cellWidth);
+  const cellWidth = windowWidth / VISIBLE_CELLS[mode];
+  if (mode === 'year') return createYearTimeline(today, cellWidth);
 
   const first = addMonths(today, -6);
   const last = addMonths(today, 6);
@@ -97,7 +100,7 @@ export const createTimeline = (mode: ViewMode, now: number, windowWidth: number)
   };
 };
 
-/** Where a time of the server stands, in points from the start of the timeline; NaN without a time. */
+/** Horizontal position of a server time on the timeline, in points. NaN without a time. */
 export const placeOf = ({ mode, start, cellWidth }: Timeline, time: string | null | undefined) => {
   const days = platformDays(readServerTime(time));
   if (mode !== 'year' || Number.isNaN(days)) return (days - start) * cellWidth;
@@ -108,6 +111,6 @@ export const placeOf = ({ mode, start, cellWidth }: Timeline, time: string | nul
   return (months + (date - 1 + (days % 1)) / 31) * cellWidth;
 };
 
-/** Saturdays and Sundays, counted from the first cell; a month has none. */
+/** Whether the cell with this index is a Saturday or Sunday. Cells of the year view are months and never are. */
 export const isWeekend = ({ mode, start }: Timeline, cell: number) =>
   mode !== 'year' && weekday(start + cell) >= 5;

@@ -1,13 +1,13 @@
 import { useToast } from '@/core/overlays/use-toast';
 import { useTheme } from '@/ui/theme/theme';
-import type { RecruitmentProgress } from '../api';
+import type { RecruitmentProgress } from '../shared/records';
 import { ActionButton } from '../parts/ActionBar';
 import { textBeforeOpening } from '../parts/time-counter';
 import { statusLook } from '../shared/model';
 
 type Props = { recruitmentProgress: RecruitmentProgress; onPress: () => void };
 
-/** The way to invest, in a roadmap or in one of its tasks. */
+/** Button for investing in a roadmap or in one of its tasks. */
 export function InvestedButton({ recruitmentProgress, onPress }: Props) {
   const { bg } = useTheme();
   const { ToastFail } = useToast();

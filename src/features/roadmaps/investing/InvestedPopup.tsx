@@ -8,7 +8,7 @@ import { DigitPad } from '@/ui/keypad/DigitPad';
 import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { ActionButton, DISABLED } from '../parts/ActionBar';
+import { ActionButton, DISABLED_COLOR } from '../parts/ActionBar';
 import { SolidBasePopup } from '../parts/SolidBasePopup';
 import { AMOUNT_LIMITS, hasLimit, missingText } from './amount';
 import { ParticipationNoticePopup } from './ParticipationNoticePopup';
@@ -19,22 +19,22 @@ type Props = {
   color?: string;
   onClose: () => void;
   title?: string;
-  /** Of the roadmap, or of its task. */
+  /** Name of the roadmap or task. */
   displayName?: string | null;
   fundraisingEndTime?: string | null;
   remainingText?: string | null;
   /** Percent. */
   progressRate?: Amount;
-  /** The QEL that the user can invest. */
+  /** Request for the QEL that the user can invest. */
   balance: RequestState<number>;
   roadmapId: string;
-  /** For an investment in one task of the roadmap. */
+  /** Set for an investment in a task of the roadmap. */
   subTaskId?: string;
   onSuccess: () => void;
   onRefused: () => void;
 };
 
-/** How much QEL goes into a roadmap, or into one of its tasks. */
+/** Sheet for investing QEL in a roadmap or in one of its tasks. */
 export function InvestedPopup(props: Props) {
   const { visible, color = '#885BFF', balance, onClose } = props;
   const { t, text, language } = useTranslation('project');
@@ -96,7 +96,11 @@ export function InvestedPopup(props: Props) {
           </View>
           <ReloadLine requests={[balance, ...investment.terms]} />
           <View style={styles.row}>
-            <ActionButton color={enabled ? color : DISABLED} disabled={!enabled} onPress={confirm}>
+            <ActionButton
+              color={enabled ? color : DISABLED_COLOR}
+              disabled={!enabled}
+              onPress={confirm}
+            >
               {t('projectInfo.investment.confirmInvestmentButton')}
             </ActionButton>
           </View>

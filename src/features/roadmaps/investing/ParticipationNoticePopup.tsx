@@ -12,7 +12,7 @@ import { useOpenings } from '@/core/hooks/use-openings';
 import { useTranslation } from '@/localisation/i18n';
 import { CheckLine } from '@/ui/inputs/CheckLine';
 import { ThemeAppText } from '@/ui/theme/components';
-import { ActionButton, DISABLED } from '../parts/ActionBar';
+import { ActionButton, DISABLED_COLOR } from '../parts/ActionBar';
 import { SolidBasePopup } from '../parts/SolidBasePopup';
 import { PARTICIPATION_NOTICE_BLOCKS } from './notice';
 
@@ -20,7 +20,7 @@ type ContentProps = { color?: string; submitting?: boolean; onConfirm: () => voi
 
 type Props = ContentProps & { visible: boolean; onClose: () => void };
 
-/** What somebody reads and agrees to before the first investment. */
+/** Notice that users must read and accept before their first investment. */
 export function ParticipationNoticePopup({ visible, onClose, ...content }: Props) {
   const { t } = useTranslation('project');
   const { height } = useWindowDimensions();
@@ -38,9 +38,9 @@ export function ParticipationNoticePopup({ visible, onClose, ...content }: Props
   );
 }
 
-const SECONDS = 10;
-/** So near to its end the text counts as read. */
-const NEARLY = 24;
+const MIN_READING_SECONDS = 10;
+/** The text counts as read when it is scrolled this close to its end. */
+const END_TOLERANCE = 24;
 const ORANGE = '#FFA666';
 
 const STYLES = {
@@ -55,19 +55,19 @@ function Notice({ color = '#885BFF', submitting = false, onConfirm }: ContentPro
   const { countdown, setCountdown } = useCountdown();
   const [agreed, setAgreed] = useState(false);
   const [isRead, setRead] = useState(false);
-  const sizes = useRef({ visible: 0, whole: 0 });
+  const heights = useRef({ visible: 0, content: 0 });
 
-  // before it is seen, so that no other label shows first
-  useLayoutEffect(() => setCountdown(SECONDS), [setCountdown]);
+  // set before the first paint, so that the button never shows another label
+  useLayoutEffect(() => setCountdown(MIN_READING_SECONDS), [setCountdown]);
 
-  const look = (offset: number) => {
-    const { visible, whole } = sizes.current;
-    if (visible > 0 && whole > 0 && visible + offset >= whole - NEARLY) setRead(true);
+  const checkEnd = (offset: number) => {
+    const { visible, content } = heights.current;
+    if (visible > 0 && content > 0 && visible + offset >= content - END_TOLERANCE) setRead(true);
   };
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { layoutMeasurement, contentSize, contentOffset } = nativeEvent;
-    sizes.current = { visible: layoutMeasurement.height, whole: contentSize.height };
-    look(contentOffset.y);
+    heights.current = { visible: layoutMeasurement.height, content: contentSize.height };
+    checkEnd(contentOffset.y);
   };
 
   const enabled = isRead && agreed && countdown === 0 && !submitting;
@@ -78,16 +78,16 @@ function Notice({ color = '#885BFF', submitting = false, onConfirm }: ContentPro
         style={[styles.text, { minHeight: Math.round(height * 0.42) }]}
         contentContainerStyle={styles.blocks}
         scrollEventThrottle={16}
-        onScroll={follow}
-        onScrollEndDrag={follow}
-        onMomentumScrollEnd={follow}
-        onContentSizeChange={(_, whole) => {
-          sizes.current.whole = whole;
-          look(0);
+        onScroll={handleScroll}
+        onScrollEndDrag={handleScroll}
+        onMomentumScrollEnd={handleScroll}
+        onContentSizeChange={(_, height) => {
+          heights.current.content = height;
+          checkEnd(0);
         }}
         onLayout={({ nativeEvent }) => {
-          sizes.current.visible = nativeEvent.layout.height;
-          look(0);
+          heights.current.visible = nativeEvent.layout.height;
+          checkEnd(0);
         }}
       >
         {PARTICIPATION_NOTICE_BLOCKS.map(({ type, text }, place) => (
@@ -116,7 +116,11 @@ function Notice({ color = '#885BFF', submitting = false, onConfirm }: ContentPro
         </ThemeAppText>
       </CheckLine>
       <View style={styles.row}>
-        <ActionButton color={enabled ? color : DISABLED} disabled={!enabled} onPress={onConfirm}>
+        <ActionButton
+          color={enabled ? color : DISABLED_COLOR}
+          disabled={!enabled}
+          onPress={onConfirm}
+        >
           {countdown > 0
             ? t('projectInfo.investment.confirmParticipationCountdown', { seconds: countdown })
             : t('projectInfo.investment.confirmInvestment')}

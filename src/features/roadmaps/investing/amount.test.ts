@@ -9,7 +9,7 @@ test.each([
   ['5.', 100, null, false],
   ['', 100, null, false],
   ['1', 100, 0, false],
-])('%s of a balance of %d with a quota of %s', (amount, balance, quota, expected) => {
+])('investing %s with a balance of %d and a quota of %s', (amount, balance, quota, expected) => {
   expect(isInvestable(amount, balance, quota)).toBe(expected);
 });
 
@@ -18,4 +18,4 @@ test.each([
   ['100', '0.00%'],
   [130, '0.00%'],
   [null, '100.00%'],
-])('a progress of %s lacks %s', (rate, text) => expect(missingText(rate)).toBe(text));
+])('at a progress of %s, %s is missing', (rate, text) => expect(missingText(rate)).toBe(text));

@@ -3,7 +3,6 @@ type NoticeBlock = { type: 'docTitle' | 'section' | 'body'; text: string };
 type Document = {
   title: string;
   introduction: string;
-  /** Heading and paragraphs. */
   sections: readonly (readonly [heading: string, ...paragraphs: string[]])[];
 };
 
@@ -116,8 +115,8 @@ const blocksOf = ({ title, introduction, sections }: Document): NoticeBlock[] =>
 ];
 
 /**
- * What somebody has to read before the first investment, in Chinese only. The wording is up to whoever runs the
- * platform.
+ * Notice that users read before their first investment, in Chinese only. The operator of the platform is responsible for
+ * the wording.
  */
 export const PARTICIPATION_NOTICE_BLOCKS: readonly NoticeBlock[] = [
   ...blocksOf(INFORMATION),

@@ -13,7 +13,7 @@ jest.mock('../api', () => ({
   ackRecruitmentConsent: jest.fn(),
 }));
 
-test('whoever closes the notice while it is acknowledged invests nothing', async () => {
+test('closing the notice while the consent is being saved cancels the investment', async () => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   let acknowledge = () => {};
   jest

@@ -19,24 +19,24 @@ import { isInvestable } from './amount';
 type Options = {
   visible: boolean;
   roadmapId: string;
-  /** For an investment in one task of the roadmap. */
+  /** Set for an investment in a task of the roadmap. */
   subTaskId?: string;
-  /** Of the roadmap, or of its task. */
+  /** Name of the roadmap or task. */
   displayName?: string | null;
   availableBalance: number;
   onSuccess: () => void;
-  /** The roadmap may have changed since it was read. */
+  /** Called if the server refuses the investment: the roadmap may have changed since it was loaded. */
   onRefused: () => void;
 };
 
-/** The course of an investment: within quota and balance, after the consent where it is asked for, sent once. */
+/** State and submission of an investment. It is limited by quota and balance, and may need the user's consent. */
 export function useInvestment(options: Options) {
   const { visible, roadmapId, subTaskId, availableBalance } = options;
   const { t } = useTranslation('project');
   const { showLoading, hideLoading, ToastSuccess } = useToast();
   const [amount, setAmount] = useState('');
   const [noticeVisible, setNoticeVisible] = useState(false);
-  /** Cleared when the user closes a sheet or leaves while something is still being asked. */
+  /** Cleared when the user closes the sheet or leaves the page, which cancels an investment that is not sent yet. */
   const isWanted = useRef(false);
   useEffect(
     () => () => {
@@ -45,24 +45,24 @@ export function useInvestment(options: Options) {
     [],
   );
 
-  /** Each investment changes the quota and ends the need for consent. */
-  const [count, setCount] = useState(0);
-  const inputs = [roadmapId, visible, count];
+  /** Reloads quota and consent, which change with each investment. */
+  const [investmentCount, setInvestmentCount] = useState(0);
+  const inputs = [roadmapId, visible, investmentCount];
   const quota = useRequest(() => getRoadmapRestrictionQuota(roadmapId), inputs, { when: visible });
   const consent = useRequest(() => getRecruitmentConsent(roadmapId), inputs, { when: visible });
   const limit = quota.data?.participableQuota;
-  const mustConsent = consent.data?.required ?? undefined;
-  const isKnown = !quota.loading && mustConsent !== undefined;
+  const needsConsent = consent.data?.required ?? undefined;
+  const isLoaded = !quota.loading && needsConsent !== undefined;
 
   const finish = () => {
-    setCount(old => old + 1);
+    setInvestmentCount(old => old + 1);
     setNoticeVisible(false);
     setAmount('');
     options.onSuccess();
   };
 
   const invest = async () => {
-    if (mustConsent) {
+    if (needsConsent) {
       const [, acknowledged] = await ackRecruitmentConsent(roadmapId);
       if (acknowledged !== true) return false;
     }
@@ -94,19 +94,19 @@ export function useInvestment(options: Options) {
     finish();
   });
 
-  const enabled = !submit.busy && isKnown && isInvestable(amount, availableBalance, limit);
+  const enabled = !submit.busy && isLoaded && isInvestable(amount, availableBalance, limit);
   return {
     amount,
     setAmount,
     limit,
-    /** What has to be known before anything is invested. */
+    /** Requests that must have succeeded before the user can invest. */
     terms: [quota, consent],
     enabled,
     submitting: submit.busy,
     noticeVisible: visible && noticeVisible,
     confirm: () => {
       if (!enabled) return;
-      if (mustConsent) setNoticeVisible(true);
+      if (needsConsent) setNoticeVisible(true);
       else void submit.run();
     },
     accept: () => {

@@ -13,7 +13,7 @@ const HEIGHT = 100;
 
 type GradientProps = { height?: number; style?: StyleProp<ViewStyle> };
 
-/** The page fades into it under the buttons at its lower end. */
+/** Gradient behind the buttons at the bottom of a page, into which the content fades. */
 export function BottomGradient({ height = HEIGHT, style, ...rest }: GradientProps) {
   const { bgColorSecondary } = useTheme().bg;
   return (
@@ -26,7 +26,7 @@ export function BottomGradient({ height = HEIGHT, style, ...rest }: GradientProp
   );
 }
 
-/** The buttons at the lower end of a page, over what scrolls there. */
+/** Bar with buttons at the bottom of a page, above the scrolling content. */
 export function ActionBar({ children }: PropsWithChildren) {
   const { bottom } = useSafeAreaInsets();
   return (
@@ -40,13 +40,12 @@ export function ActionBar({ children }: PropsWithChildren) {
   );
 }
 
-/** Ground of a button that cannot be pressed yet. */
-export const DISABLED = '#666A7399';
+export const DISABLED_COLOR = '#666A7399';
 
 type ActionProps = {
   color: string;
   textColor?: string;
-  /** Below 1 the words are paler. The button takes taps all the same, and says why it does nothing. */
+  /** Opacity of the label. A pale button still responds to taps, to explain why the action is not available. */
   opacity?: number;
   mark?: Mark;
   disabled?: boolean;

@@ -17,7 +17,7 @@ type Props = {
 
 const VIOLET = ['#916BFF', '#5856D6'];
 
-/** How much of something is done, as a ring with its figure inside. */
+/** Progress ring with the percentage inside. */
 export function CircularProgress(props: Props) {
   const { size = 56, strokeWidth = 6, progress = 0, gradientColors = VIOLET } = props;
   const { backgroundColor = 'rgba(233, 232, 235, 0.1)', textColor = '#FFFFFF' } = props;
@@ -35,7 +35,7 @@ export function CircularProgress(props: Props) {
             y1={start.y}
             x2={end.x}
             y2={end.y}
-            // the arc is drawn from three o'clock and then turned, and its gradient with it
+            // cancels the rotation of the circle below for its gradient
             gradientTransform={`rotate(90 ${centre} ${centre})`}
           >
             {gradientStops(gradientColors)}

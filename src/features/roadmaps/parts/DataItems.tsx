@@ -4,7 +4,7 @@ import { formatTradeValue, type Amount } from '@/core/formats/numbers';
 import { isDefined } from '@/core/type-guards';
 import { SvgIcon, type IconName } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
-import type { RoadmapRecord } from '../api';
+import type { RoadmapRecord } from '../shared/records';
 
 type Item = { title: string; value: string; icon: IconName; width: number; height: number };
 
@@ -53,7 +53,7 @@ const rowsOf = (detail: RoadmapRecord): Item[][] => [
   ],
 ];
 
-/** The figures of a roadmap. */
+/** Key figures of a roadmap. */
 export function DataItems({
   detail,
   color = '#885BFF',

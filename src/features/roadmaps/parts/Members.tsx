@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { MinioFile } from '@/media/files/MinioFile';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import type { RoadmapMember } from '../api';
+import type { RoadmapMember } from '../shared/records';
 
 type AvatarProps = { member: RoadmapMember; size?: number };
 
-/** The picture of a member, or the first letter of the name. */
+/** Avatar of a member, or the first letter of the name. */
 export function MemberAvatar({ member, size = 30 }: AvatarProps) {
   const { bgColorTertiary } = useTheme().bg;
   const circle = { width: size, height: size, borderRadius: size / 2 };
@@ -33,7 +33,7 @@ export function MemberAvatar({ member, size = 30 }: AvatarProps) {
 const SHOWN = 10;
 const MOST_COUNTED = 100;
 
-/** Who takes part, in a row of overlapping pictures. */
+/** Row of overlapping avatars. */
 export function MembersList({ members }: { members?: readonly RoadmapMember[] | null }) {
   const { bg } = useTheme();
   if (!members?.length) return null;

@@ -13,11 +13,11 @@ type BarProps = {
   color: string;
   /** Percent. */
   raised: number;
-  /** Where success begins, in percent; a dashed line stands there. */
+  /** Percentage needed for success, marked with a dashed line. */
   line?: number;
 };
 
-/** What was raised, on a hatched ground. */
+/** Bar with the raised percentage on a hatched background. */
 export function ShortfallBar({ color, raised, line }: BarProps) {
   const id = useId();
   const overhang = line === undefined ? 0 : BAR.overhang;
@@ -46,7 +46,7 @@ export function ShortfallBar({ color, raised, line }: BarProps) {
           y1={0}
           y2={height}
           stroke={color}
-          // at the very edge only half of it would be seen
+          // at the edges of the bar, half of the line is cut off
           strokeWidth={line === 0 || line === 100 ? 4 : 2}
           strokeDasharray={[4, 3]}
         />
@@ -57,7 +57,7 @@ export function ShortfallBar({ color, raised, line }: BarProps) {
 
 type FigureProps = { label: string; dot?: string; color: string; children: string };
 
-/** One of the figures under the bar; the dot is in the colour of what it stands for. */
+/** Amount below the bar. The dot has the colour of the part that it describes. */
 export function FigureCard({ label, dot, color, children }: FigureProps) {
   return (
     <View style={[styles.card, { backgroundColor: `${color}1A` }]}>

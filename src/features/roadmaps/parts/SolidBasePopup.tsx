@@ -10,16 +10,16 @@ import { COLORS } from '@/ui/theme/tokens';
 
 type Props = PropsWithChildren<{
   visible: boolean;
-  /** The user asks to close; the owner clears `visible`. */
+  /** Called when the user closes the sheet. The parent then has to clear `visible`. */
   onClose: () => void;
   title?: ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
   headerStyle?: StyleProp<ViewStyle>;
-  /** A tap beside the sheet asks to close. */
+  /** Whether a tap outside the sheet closes it. */
   closeOnClickModal?: boolean;
 }>;
 
-/** The bottom sheet of the roadmaps, in one plain colour. */
+/** Bottom sheet with a plain background, used for everything about roadmaps. */
 export function SolidBasePopup(props: Props) {
   const { visible, onClose, title, closeOnClickModal = true } = props;
   const { t } = useTranslation();

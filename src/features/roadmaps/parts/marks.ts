@@ -1,7 +1,7 @@
 const drawing = (width: number, height: number, strokes: string) =>
   `<svg viewBox="0 0 ${width} ${height}"><g fill="none" stroke="#FFFFFF" stroke-width="1.4" stroke-linecap="round" stroke-linejoin="round">${strokes}</g></svg>`;
 
-/** What stands before the words of a button, and how large. */
+/** Icons of buttons, with their size. */
 export const MARKS = {
   disagree: {
     width: 14,

@@ -1,10 +1,10 @@
-/** Drawn in a square of that size, as a path: each part from its own point. */
+/** Icon in a square of this size. Each part has its starting point and path commands relative to it. */
 export type StagePicture = {
   size: number;
   parts: readonly (readonly [x: number, y: number, steps: string])[];
 };
 
-/** A ballot, a coin and a flash: what votes, fundraising and execution are told by. */
+/** Icons of the three stages: a ballot paper, a coin and a lightning bolt. */
 export const STAGE_PICTURES = {
   vote: {
     size: 14,
@@ -26,6 +26,6 @@ export const STAGE_PICTURES = {
   },
 } as const satisfies Record<string, StagePicture>;
 
-/** The picture with its corner at a point, as a path. */
+/** Path of the icon with its top left corner at the given point. */
 export const pictureAt = ({ parts }: StagePicture, left: number, top: number) =>
   parts.map(([x, y, steps]) => `M${left + x} ${top + y}${steps}`).join('');

@@ -1,4 +1,4 @@
-import { textBeforeOpening, textOfRest, TimeCounter } from './time-counter';
+import { textBeforeOpening, remainingTimeText, TimeCounter } from './time-counter';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2026-05-01T12:00:00+08:00') }));
 afterEach(() => jest.useRealTimers());
@@ -11,11 +11,11 @@ test.each([
   ['2026-05-01 12:00:00', '', [0, 0, 0]],
   ['2026-05-01', '12小时', [0, 12, 0]],
   [null, '', [0, 0, 0]],
-])('what is left until %s', (end, text, [day, hour, minute]) => {
+])('time remaining until %s', (end, text, [day, hour, minute]) => {
   const counter = new TimeCounter(end).calc();
   expect(counter.text()).toBe(text);
   expect(counter.get()).toEqual({ day, hour, minute });
-  expect(textOfRest(end)).toBe(text && `(剩余${text})`);
+  expect(remainingTimeText(end)).toBe(text && `(剩余${text})`);
 });
 
 test.each([
@@ -23,6 +23,6 @@ test.each([
   ['2026-05-04 13:00:00', '3天1小时后开启投票'],
   ['2026-05-01 11:59:00', '尚未开启'],
   [undefined, '尚未开启'],
-])('a button whose stage begins at %s', (start, text) => {
+])('label of a button whose stage starts at %s', (start, text) => {
   expect(textBeforeOpening(start, '投票')).toBe(text);
 });

@@ -5,11 +5,11 @@ const HOUR_MS = 60 * MINUTE_MS;
 const DAY_MS = 24 * HOUR_MS;
 
 type Options = {
-  /** For an end without hours: that day no longer counts. */
+  /** An end without a time of day means the start of that day, instead of its end. */
   useStartOfDay?: boolean;
 };
 
-/** The time left until a server's time, measured once. What draws it makes a new one each time. */
+/** Time remaining until a server time. It is measured by `calc` and does not update by itself. */
 export class TimeCounter {
   private left = 0;
 
@@ -51,18 +51,18 @@ export class TimeCounter {
   }
 }
 
-/** Whole days before a stage from which on its button counts down. */
-const SOON_DAYS = 3;
+/** The countdown to a stage is shown when at most this many whole days remain. */
+const COUNTDOWN_DAYS = 3;
 
-/** What a button says before its stage has begun. */
+/** Label of a button whose stage has not started yet. */
 export const textBeforeOpening = (start: string | null | undefined, stage: '募集' | '投票') => {
   const counter = new TimeCounter(start, { useStartOfDay: true }).calc();
-  const isSoon = !counter.isExpired() && counter.get().day <= SOON_DAYS;
+  const isSoon = !counter.isExpired() && counter.get().day <= COUNTDOWN_DAYS;
   return isSoon ? `${counter.text()}后开启${stage}` : '尚未开启';
 };
 
-/** "(剩余2天5小时)"; nothing once the end has passed. */
-export const textOfRest = (end: string | null | undefined) => {
+/** "(剩余2天5小时)"; empty once the end has passed. */
+export const remainingTimeText = (end: string | null | undefined) => {
   const text = new TimeCounter(end).calc().text();
   return text && `(剩余${text})`;
 };

@@ -5,7 +5,7 @@ import { RoadMapCard } from '../cards/RoadMapCard';
 import { TypeItems } from '../cards/TypeItems';
 import { useRoadmapList } from '../cards/use-roadmap-list';
 
-/** The roadmaps of the project whose page this stands on. */
+/** Tab of the project page with the roadmaps of the project. */
 export function RoadMapModules() {
   const { projectId = '' } = useRouteParams<'ProjectInfo'>();
   const { push } = useStack();

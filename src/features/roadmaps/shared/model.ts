@@ -1,4 +1,4 @@
-/** How far a roadmap is, 1 to 17. What each number means is told by the tables of this file. */
+/** 1 to 17. The tables below name each status. */
 export type RoadmapStatus = number;
 
 /** 1 and 4 have no text. */
@@ -47,7 +47,7 @@ export const ROAD_MAP_STATUS_COLOR_MAP: Partial<Record<RoadmapStatus, string>> =
   17: FUNDRAISING,
 };
 
-/** What stands over the progress of a roadmap; "当前进度" where it is missing. */
+/** Title above the progress of a roadmap. Other statuses have "当前进度". */
 export const PROGRESS_TITLE_MAP: Partial<Record<RoadmapStatus, string>> = {
   2: '投票尚未开启',
   3: '投票进度',
@@ -60,18 +60,18 @@ export const PROGRESS_TITLE_MAP: Partial<Record<RoadmapStatus, string>> = {
   17: '延期募集中',
 };
 
-/** A status that nobody knows looks like the first one. */
+/** Unknown statuses have the colour of status 1. */
 export const statusLook = (status: RoadmapStatus) => ({
   text: ROAD_MAP_STATUS_TEXT_MAP[status] ?? '未知状态',
   color: ROAD_MAP_STATUS_COLOR_MAP[status] ?? WAITING,
 });
 
-/** Whether a task shows what it has raised; afterwards it shows how far it is done. */
+/** Whether tasks show the progress of their fundraising. Later they show the progress of their execution. */
 export const isFundraisingPhase = (status: RoadmapStatus) =>
   status < 8 || [9, 10, 11, 12, 17].includes(status);
 
 /**
- * 0 on the proposal, 1 after the first shortfall, 2 after the second, 3 on the result of the execution, 4 on
- * the completion of a milestone.
+ * 0 on the proposal, 1 after the first shortfall (a fundraising that missed its target), 2 after the second one, 3 on
+ * the result of the execution, 4 on the completion of a milestone.
  */
 export type RoadmapVoteType = 0 | 1 | 2 | 3 | 4;

@@ -3,12 +3,12 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
 import { Carousel } from '@/ui/widgets/Carousel';
-import type { SubTaskMember } from '../api';
+import type { SubTaskMember } from '../shared/records';
 import { MemberAvatar } from '../parts/Members';
 
 const HEIGHT = 98;
 
-/** What each member of a task has done so far, one member at a time. */
+/** Carousel with the work that each member of a task has completed so far. */
 export function MembersData({ members }: { members: readonly SubTaskMember[] }) {
   const [index, setIndex] = useState(0);
   const width = useWindowDimensions().width - 64;

@@ -8,7 +8,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
-import type { RoadmapMilestone, RoadmapSubTask } from '../api';
+import type { RoadmapMilestone, RoadmapSubTask } from '../shared/records';
 import type { CastVote } from '../votes/use-voting';
 
 const GREY = '#9EA7BE';
@@ -19,12 +19,12 @@ const STATUS_COLORS: Readonly<Record<number, string>> = {
   4: COLORS.green,
 };
 
-/** A milestone in this state is up for the vote on its completion. */
-const VOTED_ON = 2;
+/** Status of a milestone while the vote on its completion is open. */
+const VOTE_OPEN = 2;
 
 type Props = { task: RoadmapSubTask; onVote: CastVote };
 
-/** The milestones of a task, and what finishing them brings. */
+/** Milestones of a task, with the PoW earned by completing them. */
 export function Milestones({ task, onVote }: Props) {
   const { primary, secondary } = useTheme();
   const milestones = task.roadmapMilestoneSaveVOList ?? [];
@@ -84,10 +84,10 @@ type MilestoneProps = { milestone: RoadmapMilestone; onVote: CastVote };
 
 function Milestone({ milestone, onVote }: MilestoneProps) {
   const color = STATUS_COLORS[milestone.status ?? 0] ?? GREY;
-  const isVotedOn = milestone.status === VOTED_ON;
+  const isVoteOpen = milestone.status === VOTE_OPEN;
   const reward = Number(milestone.teamPowAllocation ?? 0);
   return (
-    <View style={[styles.milestone, isVotedOn && { backgroundColor: `${color}10` }]}>
+    <View style={[styles.milestone, isVoteOpen && { backgroundColor: `${color}10` }]}>
       <View style={styles.title}>
         <ThemeAppText bold lineHeight={20} numberOfLines={1} style={styles.grows}>
           {milestone.milestoneName}
@@ -113,7 +113,7 @@ function Milestone({ milestone, onVote }: MilestoneProps) {
           {`奖励分配: ${milestone.teamPowAllocation} PoW`}
         </ThemeAppText>
       )}
-      {isVotedOn && <CompletionVote {...{ milestone, onVote }} />}
+      {isVoteOpen && <CompletionVote {...{ milestone, onVote }} />}
     </View>
   );
 }
@@ -190,7 +190,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.primary,
   },
   core: { width: 4, height: 4, borderRadius: 2, backgroundColor: COLORS.secondary },
-  // down to the next dot
+  // extends to the next dot
   line: {
     flexGrow: 1,
     width: 2,

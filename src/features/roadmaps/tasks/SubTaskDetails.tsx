@@ -2,12 +2,12 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import type { RecruitmentProgress, RoadmapRecord, RoadmapSubTask } from '../api';
+import type { RecruitmentProgress, RoadmapRecord, RoadmapSubTask } from '../shared/records';
 import { InvestedButton } from '../investing/InvestedButton';
 import { CircularProgress } from '../parts/CircularProgress';
 import { MembersList } from '../parts/Members';
 import { SolidBasePopup } from '../parts/SolidBasePopup';
-import { textOfRest } from '../parts/time-counter';
+import { remainingTimeText } from '../parts/time-counter';
 import { isFundraisingPhase, statusLook } from '../shared/model';
 import type { CastVote } from '../votes/use-voting';
 import { MembersData } from './MembersData';
@@ -18,14 +18,14 @@ type Props = {
   color: string;
   task?: RoadmapSubTask;
   detail: RoadmapRecord;
-  /** Given while the roadmap raises funds. */
+  /** Set while the roadmap is raising funds. */
   recruitmentProgress?: RecruitmentProgress;
   onClose: () => void;
   onVote: CastVote;
   onInvest: () => void;
 };
 
-/** One task of a roadmap: how far it is, its milestones and its people. */
+/** Sheet with the progress, milestones and members of a task. */
 export function SubTaskDetails(props: Props) {
   const { visible, color, task, detail, recruitmentProgress } = props;
   const { height } = useWindowDimensions();
@@ -74,7 +74,7 @@ export function SubTaskDetails(props: Props) {
 
 type StageProps = Pick<Props, 'color' | 'detail'> & { task: RoadmapSubTask };
 
-/** While funds are raised a task shows how far that is, afterwards how far it is carried out. */
+/** Period and progress of the fundraising, or of the execution once the fundraising is over. */
 const stageOf = (task: RoadmapSubTask, status: number) =>
   isFundraisingPhase(status)
     ? {
@@ -118,7 +118,7 @@ function Stage({ task, color, detail }: StageProps) {
         />
         <View style={styles.figures}>
           <ThemeAppText bold lineHeight={20}>
-            {`目前进度${textOfRest(end)}`}
+            {`目前进度${remainingTimeText(end)}`}
           </ThemeAppText>
           {figures.map(([label, value]) => (
             <View key={label} style={styles.figure}>

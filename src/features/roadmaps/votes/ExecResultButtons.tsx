@@ -1,5 +1,5 @@
 import { useToast } from '@/core/overlays/use-toast';
-import type { ExecutionProgress, RoadmapRecord } from '../api';
+import type { ExecutionProgress, RoadmapRecord } from '../shared/records';
 import { ActionBar, ActionButton } from '../parts/ActionBar';
 import type { CastVote } from './use-voting';
 
@@ -10,7 +10,7 @@ const RESULTS = [
 
 type Props = { detail: RoadmapRecord; execData: ExecutionProgress; onVote: CastVote };
 
-/** The vote on whether what was carried out is a success. */
+/** Vote on whether the execution of a roadmap was a success. */
 export function ExecResultButtons({ detail, execData, onVote }: Props) {
   const { ToastFail } = useToast();
   const { canUserSelectResult, userSelectedResultHistory: chosen } = execData;

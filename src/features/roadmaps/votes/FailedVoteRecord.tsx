@@ -5,7 +5,7 @@ import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import type { RoadmapRecord, RoadmapVoteResultTotals } from '../api';
+import type { RoadmapRecord, RoadmapVoteResultTotals } from '../shared/records';
 import { DataItems } from '../parts/DataItems';
 import { MembersList } from '../parts/Members';
 import { resultOf, VOTE_RECORDS } from './vote-records';
@@ -24,7 +24,7 @@ type Props = {
   onViewDetail: () => void;
 };
 
-/** How people voted, for those who can no longer vote. */
+/** Result of a vote, shown to users who can no longer vote. */
 export function FailedVoteRecord({ detail, voteResult, onViewDetail }: Props) {
   const { bg, text } = useTheme();
   const result = resultOf(voteResult, detail.status);
@@ -68,7 +68,7 @@ export function FailedVoteRecord({ detail, voteResult, onViewDetail }: Props) {
   );
 }
 
-/** "30.50%", and without decimals where there are none. */
+/** "30.50%", but "30%" for whole percentages. */
 const rateText = (rate: number) => `${(rate * 100).toFixed(2).replace(/\.00$/, '')}%`;
 
 type CardProps = { label: string; color: string; rate: number };

@@ -5,7 +5,7 @@ import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import type { RoadmapRecord, RoadmapRecruitmentFailDetail } from '../api';
+import type { RoadmapRecord, RoadmapRecruitmentFailDetail } from '../shared/records';
 import { DataItems } from '../parts/DataItems';
 import { MembersList } from '../parts/Members';
 import { FigureCard, RAISED, ShortfallBar } from '../parts/ShortfallBar';
@@ -14,7 +14,7 @@ import { shortfallFigures, shortfallTexts } from './shortfall';
 
 type Props = { detail: RoadmapRecord; shortfall: RoadmapRecruitmentFailDetail };
 
-/** How far a fundraising came that fell short, against the line that it had to reach. */
+/** Result of a fundraising that missed its target, compared with the amount needed for success. */
 export function FirstRaiseFailed({ detail, shortfall }: Props) {
   const { bg } = useTheme();
   const { color } = statusLook(detail.status);

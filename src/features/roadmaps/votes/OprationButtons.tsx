@@ -1,11 +1,11 @@
 import { useToast } from '@/core/overlays/use-toast';
 import { useTheme } from '@/ui/theme/theme';
-import type { RoadmapRecord, RoadmapVoteProgress } from '../api';
+import type { RoadmapRecord, RoadmapVoteProgress } from '../shared/records';
 import { ActionBar, ActionButton } from '../parts/ActionBar';
 import { textBeforeOpening, TimeCounter } from '../parts/time-counter';
 import type { CastVote } from './use-voting';
 
-/** The largest unit of the time left. */
+/** Remaining time, in its largest unit only. */
 const remainingTextOf = (end: string | null | undefined) => {
   const { day, hour, minute } = new TimeCounter(end, { useStartOfDay: true }).calc().get();
   if (day) return `剩余${day}天`;
@@ -19,7 +19,7 @@ type Props = {
   onVote: CastVote;
 };
 
-/** The vote on a proposal: yes or no, and once it is cast which of them it was. */
+/** Vote on a proposal. Afterwards the buttons show how the user voted. */
 export function OprationButtons({ detail, voteData, onVote }: Props) {
   const { bg } = useTheme();
   const { ToastFail } = useToast();
@@ -48,13 +48,13 @@ export function OprationButtons({ detail, voteData, onVote }: Props) {
   };
   const rest = voteData.voteEndTime ? remainingTextOf(detail.voteEndTime) : '';
   const voted = voteData.userVotedValue;
-  const paleness = (other: number, pale: number) =>
-    voteData.voteEnabled && voted !== other ? 1 : pale;
+  const opacityUnless = (otherChoice: number, disabledOpacity: number) =>
+    voteData.voteEnabled && voted !== otherChoice ? 1 : disabledOpacity;
   return (
     <ActionBar>
       <ActionButton
         color={bg.bgColorTertiary}
-        opacity={paleness(1, 0.5)}
+        opacity={opacityUnless(1, 0.5)}
         mark={voted === 0 ? 'chosen' : 'disagree'}
         onPress={vote(0)}
       >
@@ -62,7 +62,7 @@ export function OprationButtons({ detail, voteData, onVote }: Props) {
       </ActionButton>
       <ActionButton
         color="#ECB34D"
-        opacity={paleness(0, 0.7)}
+        opacity={opacityUnless(0, 0.7)}
         mark={voted === 1 ? 'chosen' : 'agree'}
         onPress={vote(1)}
       >

@@ -1,12 +1,12 @@
 import { useToast } from '@/core/overlays/use-toast';
 import { useTheme } from '@/ui/theme/theme';
-import type { RoadmapRecruitmentFailDetail } from '../api';
+import type { RoadmapRecruitmentFailDetail } from '../shared/records';
 import { ActionBar, ActionButton } from '../parts/ActionBar';
 import { statusLook } from '../shared/model';
 
 type Props = { voteData: RoadmapRecruitmentFailDetail; onPress: () => void };
 
-/** Opens the vote that follows a shortfall. */
+/** Button that opens the vote after a shortfall. */
 export function RaiseFailedButton({ voteData, onPress }: Props) {
   const { bg } = useTheme();
   const { ToastFail } = useToast();

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
-import type { RoadmapRecord } from '../api';
+import type { RoadmapRecord } from '../shared/records';
 import { statusLook } from '../shared/model';
 import { shortfallTexts } from './shortfall';
 
-/** Says that the fundraising fell short, and how long people may vote on what follows. */
+/** Alert that the fundraising missed its target, with the time left to vote on how to continue. */
 export function TopAlertBar({ detail }: { detail: RoadmapRecord }) {
   const { color } = statusLook(detail.status);
   return (

@@ -3,10 +3,10 @@ import Svg, { Circle, G, Line, Path, Text, TSpan } from 'react-native-svg';
 import { useTheme } from '@/ui/theme/theme';
 import { CONFIG, sectorsOf, type Choice } from './vote-chart';
 
-/** Room under the ring for the words of a choice that lies at the bottom. */
+/** Includes room for a label below the ring. */
 const HEIGHT = CONFIG.size * 0.9 + 12;
 
-/** The result of a vote as a ring: a sector for each choice, in it a tile for each kind of voter. */
+/** Result of a vote as a ring: a sector for each choice, divided into tiles for the groups of voters. */
 export function VoteChart({ choices }: { choices: readonly Choice[] }) {
   const { bg, text } = useTheme();
   const sectors = sectorsOf(choices);
@@ -22,7 +22,7 @@ export function VoteChart({ choices }: { choices: readonly Choice[] }) {
         </G>
       ))}
       <Circle cx={centre} cy={centre} r={CONFIG.innerRadius - 2} fill={bg.bgColorSecondary} />
-      {sectors.map(({ id, label, percent, words: { x, y }, leader: [from, to] }) => (
+      {sectors.map(({ id, label, percent, labelPoint: { x, y }, leader: [from, to] }) => (
         <Fragment key={id}>
           {from && to && (
             <Line x1={from.x} y1={from.y} x2={to.x} y2={to.y} stroke={bg.bgColorTertiary} />

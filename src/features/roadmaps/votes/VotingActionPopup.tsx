@@ -8,7 +8,7 @@ import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
 import { SvgIcon, type IconName } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import type { RoadmapRecord, RoadmapRecruitmentFailDetail, VoteQuestion } from '../api';
+import type { RoadmapRecord, RoadmapRecruitmentFailDetail, VoteQuestion } from '../shared/records';
 import { ActionButton } from '../parts/ActionBar';
 import { SolidBasePopup } from '../parts/SolidBasePopup';
 import { statusLook } from '../shared/model';
@@ -23,7 +23,7 @@ type ContentProps = {
 
 type Props = ContentProps & { visible: boolean; onClose: () => void };
 
-/** What is to become of a roadmap after a shortfall: every question is answered, then the vote is cast. */
+/** Sheet for the vote after a shortfall, in which every question has to be answered. */
 export function VotingActionPopup({ visible, onClose, ...content }: Props) {
   const openings = useOpenings(visible);
   return (

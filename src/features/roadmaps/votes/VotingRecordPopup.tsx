@@ -4,7 +4,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import type { RoadmapRecord, RoadmapVoteResultTotals } from '../api';
+import type { RoadmapRecord, RoadmapVoteResultTotals } from '../shared/records';
 import { SolidBasePopup } from '../parts/SolidBasePopup';
 import { choicesOf, CONFIG, percentText, type Choice, type ChoiceId } from './vote-chart';
 import { resultOf, VOTE_RECORDS } from './vote-records';
@@ -19,10 +19,10 @@ type Props = {
 
 const FADED = '#8E94A3';
 
-/** After the second shortfall the vote on the first one can be looked up too. */
+/** After the second shortfall, the result of the vote after the first one is available too. */
 const RECORDS_AFTER_SECOND = [12, 10];
 
-/** How people voted: the shares of the choices, and who made them. Another state needs another instance. */
+/** Result of a vote by choice and group of voters. Needs a `key` that changes with the status. */
 export function VotingRecordPopup({ visible, detail, voteResultDetail, onClose }: Props) {
   const { width } = useWindowDimensions();
   const [record, setRecord] = useState(detail.status);

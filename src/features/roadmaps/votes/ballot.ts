@@ -1,9 +1,10 @@
-import type { RoadmapVote, VoteQuestion } from '../api';
+import type { RoadmapVote } from '../api';
+import type { VoteQuestion } from '../shared/records';
 import type { RoadmapStatus } from '../shared/model';
 
 type Answer = number | string;
 
-/** The value of the chosen option, by the place of its question. */
+/** Values of the chosen options, by the index of their question. */
 export type Answers = Readonly<Record<number, Answer>>;
 
 export const unansweredOf = (questions: readonly VoteQuestion[], answers: Answers) =>
@@ -12,7 +13,7 @@ export const unansweredOf = (questions: readonly VoteQuestion[], answers: Answer
 export const isComplete = (questions: readonly VoteQuestion[], answers: Answers) =>
   questions.length > 0 && unansweredOf(questions, answers) === 0;
 
-/** The vote that follows a shortfall. After the second one a single answer counts. */
+/** Request body of the vote after a shortfall. After the second shortfall, only the first question counts. */
 export const shortfallVote = (
   { id: roadmapId, status }: { id: string; status: RoadmapStatus },
   userId: string,

@@ -1,7 +1,7 @@
 import type { Amount } from '@/core/formats/numbers';
-import type { RoadmapRecord } from '../api';
+import type { RoadmapRecord } from '../shared/records';
 
-/** What is said of a fundraising that fell short, by the state of the vote that follows. */
+/** Texts about the first and the second shortfall. */
 const FIRST = {
   alert: '首次募集未达标，决策投票进行中',
   title: '首次募集失败情况',
@@ -15,9 +15,9 @@ const SECOND = {
 
 export const shortfallTexts = (status: number) => (status === 10 ? FIRST : SECOND);
 
-const within = (percent: number) => Math.min(100, Math.max(0, percent));
+const clamp = (percent: number) => Math.min(100, Math.max(0, percent));
 
-/** Percentages of the target: what was raised, where the line of success stands, and the gap between them. */
+/** Percentages of the target: the amount raised, the amount needed for success, and the gap between them. */
 export const shortfallFigures = (detail: RoadmapRecord, progressRate: Amount) => {
   const target = Number(detail.targetQelAmount ?? 0);
   const standard = Number(detail.targetFundAmount ?? 0) || target;
@@ -25,8 +25,8 @@ export const shortfallFigures = (detail: RoadmapRecord, progressRate: Amount) =>
   const raised = Math.min(100, Number(progressRate ?? 0));
   return {
     standard,
-    raised: within(raised),
-    line: within(line),
+    raised: clamp(raised),
+    line: clamp(line),
     gap: `${(line - raised).toFixed(1)}%`,
   };
 };

@@ -9,17 +9,18 @@ import { isCounted, type Roadmap } from '../detail/roadmap';
 
 type Ballot = {
   vote: RoadmapVote;
-  /** Asked first: a vote cannot be taken back. */
+  /** Confirmation before the vote, which cannot be changed later. */
   question?: Parameters<typeof ask>;
-  /** Said while the vote is on its way, and once it is taken. */
+  /** Loading text while the vote is sent. */
   waiting: string;
+  /** Toast after the vote was accepted. */
   done?: string;
 };
 
 type Voting = {
-  /** Shows the vote in the roadmap. */
+  /** Adds an accepted vote to the displayed roadmap. */
   show: (vote: RoadmapVote) => void;
-  /** Reads the roadmap again; yields it when it is known now how the votes stand. */
+  /** Reloads the roadmap and resolves to it, or to undefined if the vote data could not be loaded. */
   reload: (quiet?: Quiet) => Promise<Roadmap | undefined>;
 };
 
@@ -42,7 +43,7 @@ export function useVoting({ show, reload }: Voting) {
       ToastSuccess(done);
       show(vote);
     }
-    // without an answer, the votes have just been read
+    // if the response was lost, the roadmap has just been reloaded
     if (!failure || !isUnanswered(failure)) void reload();
   });
 }

@@ -1,22 +1,22 @@
-import type { RoadmapVoteResult, VoteHolderRates } from '../api';
+import type { RoadmapVoteResult, VoteHolderRates } from '../shared/records';
 
-/** The ring of a vote's result, in points and degrees. */
+/** Dimensions of the ring, in points and degrees. */
 export const CONFIG = {
   size: 320,
   innerRadius: 30,
   outerRadius: 90,
-  /** Between two choices. */
+  /** Gap between two choices. */
   gapAngle: 8,
-  /** Between the two bands of the ring. */
+  /** Gap on either side of the border between the two bands of the ring. */
   tilePadding: 1.5,
   radialPadding: 4,
-  /** From the ring to the words beside it. */
+  /** Distance from the ring to its labels. */
   labelOffset: 35,
 };
 
 const CENTRE = CONFIG.size / 2;
 const MIDDLE_RADIUS = (CONFIG.innerRadius + CONFIG.outerRadius) / 2;
-/** Degrees that a tile leaves free at both ends. */
+/** Gap at both ends of a tile, in degrees. */
 const TILE_INSET = 0.8;
 
 const CHOICES = [
@@ -30,7 +30,7 @@ type Band = readonly [inner: number, outer: number];
 const INNER: Band = [CONFIG.innerRadius + CONFIG.radialPadding, MIDDLE_RADIUS - CONFIG.tilePadding];
 const OUTER: Band = [MIDDLE_RADIUS + CONFIG.tilePadding, CONFIG.outerRadius - CONFIG.radialPadding];
 
-/** Who votes, in the order of the list. `tile` is the place in the ring. */
+/** Groups of voters in the order of the list. `tile` is their order in the ring. */
 const HOLDERS = [
   { type: 'institution', label: '机构', color: '#3BA7E4', rate: 'orgRate', tile: 3, band: OUTER },
   { type: 'project', label: '项目', color: '#FDEC7C', rate: 'projectRate', tile: 1, band: OUTER },
@@ -59,7 +59,7 @@ const rounded = (percent: number) => Number(percent.toFixed(2));
 const holdersOf = (rates: VoteHolderRates | null | undefined) =>
   HOLDERS.map(holder => ({ ...holder, percent: Number(rates?.[holder.rate] ?? 0) * 100 }));
 
-/** The three choices with their percentages, and who made each. */
+/** The three choices with their percentages, in total and by group of voters. */
 export const choicesOf = (result: RoadmapVoteResult | undefined) =>
   CHOICES.map(({ id, label, color, share, split }) => ({
     id,
@@ -73,7 +73,7 @@ export type Choice = ReturnType<typeof choicesOf>[number];
 
 export const percentText = (percent: number) => `${rounded(percent)}%`;
 
-/** Zero degrees are at the top, and they grow clockwise. */
+/** 0° is at the top, and angles increase clockwise. */
 export const polarToCartesian = (radius: number, degrees: number) => {
   const angle = ((degrees - 90) * Math.PI) / 180;
   return { x: CENTRE + radius * Math.cos(angle), y: CENTRE + radius * Math.sin(angle) };
@@ -93,7 +93,7 @@ export const getArcPath = ([inner, outer]: Band, start: number, end: number) => 
   ].join(' ');
 };
 
-/** Fills the sector from its start; more than it can hold is scaled to fit. */
+/** Tiles of a sector, from its start. They are scaled down if they exceed the sector. */
 const tilesOf = ({ holders }: Choice, start: number, sweep: number) => {
   const sum = holders.reduce((whole, { percent }) => whole + percent * 3.6, 0);
   const scale = sum > sweep ? sweep / sum : 1;
@@ -104,7 +104,7 @@ const tilesOf = ({ holders }: Choice, start: number, sweep: number) => {
       const from = angle;
       const width = percent * 3.6 * scale;
       angle += width;
-      // a very thin tile is drawn thinner, not inside out
+      // the gaps of a very thin tile must not be wider than the tile
       const inset = Math.min(TILE_INSET, width / 4);
       return percent > 0
         ? [{ type, color, path: getArcPath(band, from + inset, angle - inset) }]
@@ -112,18 +112,18 @@ const tilesOf = ({ holders }: Choice, start: number, sweep: number) => {
     });
 };
 
-/** Degrees between the words of two choices, so that neither covers the other. */
-const WORDS_APART = 24;
+/** Minimum angle between two labels, so that they do not overlap. */
+const LABEL_DISTANCE = 24;
 const ROUNDS = 8;
 
-/** Pushes neighbours on a circle apart that stand too near; the angles grow from one to the next. */
+/** Moves labels apart that are too close on the circle. `angles` must be in ascending order. */
 const spread = (angles: readonly number[]) => {
   const spaced = [...angles];
   for (let step = 0; step < ROUNDS * spaced.length && spaced.length > 1; step += 1) {
     const place = step % spaced.length;
     const next = (place + 1) % spaced.length;
     const [one = 0, other = 0] = [spaced[place], spaced[next]];
-    const missing = WORDS_APART - ((((other - one) % 360) + 360) % 360);
+    const missing = LABEL_DISTANCE - ((((other - one) % 360) + 360) % 360);
     if (missing > 0) {
       spaced[place] = one - missing / 2;
       spaced[next] = other + missing / 2;
@@ -132,22 +132,22 @@ const spread = (angles: readonly number[]) => {
   return spaced;
 };
 
-/** The sectors of the ring, clockwise, for the choices that somebody made. */
+/** Sectors of the ring in clockwise order. Choices without votes have none. */
 export const sectorsOf = (choices: readonly Choice[]) => {
-  const made = choices.filter(({ percent }) => percent > 0);
-  const isOnly = made.length === 1;
+  const votedChoices = choices.filter(({ percent }) => percent > 0);
+  const isOnly = votedChoices.length === 1;
   let angle = isOnly ? -180 : 0;
-  const sectors = made.map(choice => {
+  const sectors = votedChoices.map(choice => {
     const start = angle;
     const whole = choice.percent * 3.6;
-    // the gap takes at most half of a tiny share
+    // the gap is limited to half of a tiny sector
     const sweep = isOnly ? Math.min(whole, 359.99) : whole - Math.min(CONFIG.gapAngle, whole / 2);
     angle += whole;
     return { choice, start, sweep, middle: start + sweep / 2 };
   });
-  const words = spread(sectors.map(({ middle }) => middle));
+  const labelAngles = spread(sectors.map(({ middle }) => middle));
   return sectors.map(({ choice, start, sweep, middle }, place) => {
-    const aside = words[place] ?? middle;
+    const labelAngle = labelAngles[place] ?? middle;
     return {
       id: choice.id,
       label: choice.label,
@@ -155,8 +155,9 @@ export const sectorsOf = (choices: readonly Choice[]) => {
       color: choice.color,
       path: getArcPath([CONFIG.innerRadius, CONFIG.outerRadius], start, start + sweep),
       tiles: tilesOf(choice, start, sweep),
-      words: polarToCartesian(CONFIG.outerRadius + CONFIG.labelOffset, aside),
-      leader: [polarToCartesian(95, middle), polarToCartesian(110, aside)],
+      labelPoint: polarToCartesian(CONFIG.outerRadius + CONFIG.labelOffset, labelAngle),
+      /** Line from the ring to the label. */
+      leader: [polarToCartesian(95, middle), polarToCartesian(110, labelAngle)],
     };
   });
 };

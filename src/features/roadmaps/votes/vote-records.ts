@@ -1,8 +1,8 @@
-import type { RoadmapVoteResultTotals } from '../api';
+import type { RoadmapVoteResultTotals } from '../shared/records';
 
 type VoteRecord = { result: keyof RoadmapVoteResultTotals; title: string };
 
-/** The votes whose result is kept, by the state of the roadmap in which they are held. */
+/** Votes whose results are available, by the status in which they take place. */
 export const VOTE_RECORDS: Readonly<Record<number, VoteRecord>> = {
   5: { result: 'createRoadmap', title: '创建提案投票记录' },
   10: { result: 'firstFundFail', title: '首次未达标投票记录' },

@@ -4,7 +4,7 @@ import { choicesOf, getArcPath, sectorsOf } from './vote-chart';
 
 const NO_SPLIT = { agreeDetail: null };
 
-/** Start and end in degrees, read from the leader line of a sector and its outline. */
+/** Start and end of a sector in degrees, calculated from its path. */
 const anglesOf = (path: string) => {
   const numbers = path.match(/-?[\d.]+(e-\d+)?/g)?.map(Number) ?? [];
   const angle = (x = 0, y = 0) =>
@@ -20,13 +20,13 @@ test('choices lie clockwise from the top, with a gap after each', () => {
   ]);
 });
 
-test('a single choice is a ring that begins at the bottom, with its words at the top', () => {
+test('a single choice fills the ring, with its label at the top', () => {
   const [sector, ...others] = sectorsOf(choicesOf({ agreeRate: 1.2 }));
   expect(others).toEqual([]);
-  expect(sector).toMatchObject({ percent: 100, words: { y: expect.closeTo(35, 1) } });
+  expect(sector).toMatchObject({ percent: 100, labelPoint: { y: expect.closeTo(35, 1) } });
 });
 
-test('a tiny share keeps its shape', () => {
+test('a tiny share is a thin sector with all its tiles', () => {
   const result = {
     agreeRate: 0.99,
     disagreeRate: 0.01,
@@ -37,32 +37,38 @@ test('a tiny share keeps its shape', () => {
   expect(tiny?.tiles.map(({ type }) => type)).toEqual(['directUser', 'institution']);
 });
 
-test('the words of tiny neighbours stand side by side', () => {
+test('the labels of two tiny sectors do not overlap', () => {
   const sectors = sectorsOf(choicesOf({ agreeRate: 0.985, disagreeRate: 0.01, giveUpRate: 0.005 }));
-  const [large, one, other] = sectors.map(({ words }) => words);
+  const [large, one, other] = sectors.map(({ labelPoint }) => labelPoint);
   expect(Math.hypot(one!.x - other!.x, one!.y - other!.y)).toBeGreaterThan(50);
   expect(large?.y).toBeGreaterThan(280);
 });
 
-test('voters that need more room than their choice has share it', () => {
+test('tiles that exceed their sector are scaled down', () => {
   const split = { userRate: 0.3, projectRate: 0.3, otherRate: 0, orgRate: null };
   const [sector] = sectorsOf(choicesOf({ agreeRate: 0.5, agreeDetail: split, disagreeRate: 0.5 }));
-  // half the circle without the gap, and half of that for each
+  // half of the circle minus the gap, shared equally by two tiles
   const tile = (start: number, end: number) => getArcPath([34, 58.5], start + 0.8, end - 0.8);
   expect(sector?.tiles).toHaveLength(2);
   expect(sector?.tiles[0]?.path).toBe(tile(0, 86));
 });
 
 test.each([
-  ['the line of success', { targetFundAmount: 800, targetQelAmount: '1000' }, 55.5, 80, '24.5%'],
-  ['no line of its own', { targetQelAmount: 1000 }, 55.5, 100, '44.5%'],
+  [
+    'a lower amount for success',
+    { targetFundAmount: 800, targetQelAmount: '1000' },
+    55.5,
+    80,
+    '24.5%',
+  ],
+  ['only a target', { targetQelAmount: 1000 }, 55.5, 100, '44.5%'],
   ['more than the target', { targetQelAmount: 1000 }, 130, 100, '0.0%'],
   ['no target', { targetQelAmount: 0 }, 10, 0, '-10.0%'],
 ])('a shortfall with %s', (_, amounts, rate, line, gap) => {
   expect(shortfallFigures({ id: '1', status: 10, ...amounts }, rate)).toMatchObject({ line, gap });
 });
 
-test('the vote after a shortfall needs every answer; the option 0 is one', () => {
+test('the vote after a shortfall needs all answers, and 0 is a valid one', () => {
   const questions = [{ questionContent: 'A' }, { questionContent: 'B' }];
   expect(isComplete([], {})).toBe(false);
   expect(unansweredOf(questions, { 0: 0 })).toBe(1);
