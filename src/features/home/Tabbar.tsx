@@ -15,18 +15,18 @@ const Tab = createBottomTabNavigator<Record<TabName, undefined>>();
 
 const DRAWER_WIDTH = Math.round(Dimensions.get('window').width * 0.75);
 
-/** The main screen: up to four tabs, and a drawer beside them. */
+/** Main screen with up to four tabs and a side drawer. */
 export function TabbarContainer() {
   const { background } = useTheme().theme;
   const { screen } = useRouteParams<'Tabbar'>();
   const [isOpen, setIsOpen] = useState(false);
   const openDrawer = () => setIsOpen(true);
   const closeDrawer = () => setIsOpen(false);
-  const pages = {
+  const visibility = {
     markets: useFeatures('markets').visible,
     community: useFeatures('community').visible,
   };
-  const tabs = TABS.filter(({ page }) => !page || pages[page]);
+  const tabs = TABS.filter(({ page }) => !page || visibility[page]);
 
   return (
     <View style={[styles.shell, { backgroundColor: background }]}>
@@ -43,7 +43,7 @@ export function TabbarContainer() {
             initialRouteName="Home"
             screenOptions={{ headerShown: false }}
             tabBar={({ state, navigation }) => (
-              <GlassTabbar {...{ state, navigation }} wanted={screen} />
+              <GlassTabbar {...{ state, navigation }} requested={screen} />
             )}
           >
             {tabs.map(({ name, getComponent }) => (

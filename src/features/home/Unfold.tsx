@@ -10,26 +10,29 @@ import { usePresence } from '@/ui/overlays/use-presence';
 
 const MOTION = { duration: 300, easing: Easing.inOut(Easing.cubic) };
 
-/** Makes room for what comes late, and takes it back: whatever stands below slides and does not jump. */
+/**
+ * Animates the height of its children when they appear or disappear, so that the content below slides
+ * instead of jumping.
+ */
 export function Unfold({ shown, children }: { shown: boolean; children: ReactNode }) {
   const [last, keep] = useState(children);
   if (shown && last !== children) keep(children);
-  const share = useSharedValue(shown ? 1 : 0);
+  const progress = useSharedValue(shown ? 1 : 0);
   const height = useSharedValue(0);
   const present = usePresence({
     visible: shown,
-    enter: () => share.set(withTiming(1, MOTION)),
-    leave: finished => share.set(withTiming(0, MOTION, finished)),
+    enter: () => progress.set(withTiming(1, MOTION)),
+    leave: finished => progress.set(withTiming(0, MOTION, finished)),
   });
-  const room = useAnimatedStyle(() => {
-    const open = share.get();
+  const heightStyle = useAnimatedStyle(() => {
+    const open = progress.get();
     return open === 1
       ? { height: 'auto', overflow: 'visible' }
       : { height: open * height.get(), overflow: 'hidden' };
   });
   if (!present) return null;
   return (
-    <Animated.View style={room}>
+    <Animated.View style={heightStyle}>
       <View onLayout={({ nativeEvent: { layout } }) => height.set(layout.height)}>
         {shown ? children : last}
       </View>

@@ -16,10 +16,13 @@ const CHAT_URLS: Partial<Record<EnvironmentName, string>> = {
 
 const local = startSettings.localPlatform && `${startSettings.localPlatform}/ex-h5/#/chat`;
 
-/** The chat application; the overseas edition has none. */
+/** URL of the chat application; undefined in the overseas edition. */
 export const chatUrl = APP_ENV === 'singapore' ? undefined : (local ?? CHAT_URLS[APP_ENV]);
 
-/** What the chat screen needs, with the session that it hands to the page of this address only. */
+/**
+ * Route parameters of the chat screen. The payload contains the session and is only passed to the page at
+ * `chatUrl`.
+ */
 export const chatParams = (): RouteParams['LibreChat'] => {
   const { token, user } = useUserInfo.getState();
   return {

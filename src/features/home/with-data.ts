@@ -1,6 +1,6 @@
 import type { ApiResult } from '@/core/request/result';
 
-/** An answer that brings nothing counts as none: what was read before stays. */
+/** Treats an empty response as an error, so that `useRequest` keeps the data loaded before. */
 export const withData =
   <Data>(call: () => Promise<ApiResult<Data>>) =>
   async (): Promise<ApiResult<Data>> => {

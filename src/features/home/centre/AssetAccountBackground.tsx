@@ -14,7 +14,7 @@ import {
 
 const K = CARD_HEIGHT / 208;
 
-/** Where the glow of the body lies: each matrix takes a circle of radius 1 there. */
+/** Radial gradients of the card body. Each matrix transforms a circle of radius 1. */
 const GLOWS = {
   computing: {
     matrix: [
@@ -51,7 +51,7 @@ const SHADES = {
 
 const FILL = '#242A38';
 
-/** A card whose active tab stands up from it, with the other tab behind. */
+/** Background of the account card, with the active tab raised and the other tab behind it. */
 export const AssetAccountBackground = memo(function AssetAccountBackground(props: {
   active: AccountTab;
 }) {

@@ -28,10 +28,10 @@ type Props = {
   setActive: (tab: AccountTab) => void;
 };
 
-/** Until the server has said it. */
+/** Shown while the balance is unknown. */
 const UNKNOWN = { formattedValue: '-', unit: '' };
 
-/** What the user holds, in one of two tabs, and what can be done with it. */
+/** Card with the balances of the user in two tabs, and the operations available for them. */
 export function AssetAccountCard({ ref, active, setActive }: Props) {
   const { t } = useTranslation('tabbar');
   const [isShown, setIsShown] = useState({ computing: false, pow: false });
@@ -39,7 +39,7 @@ export function AssetAccountCard({ ref, active, setActive }: Props) {
   const account = useRequest(withData(getAccountAssetDetail), [], { onFocus: true });
   const products = useRequest(withData(getPowDailyChange), [], { onFocus: true });
   useImperativeHandle(ref, () => ({
-    // the figures roll to their new values whenever they come
+    // not awaited: the numbers roll to their new values whenever a response arrives
     refresh: () => [profit, account, products].forEach(({ reload }) => void reload()),
   }));
 
@@ -60,7 +60,7 @@ export function AssetAccountCard({ ref, active, setActive }: Props) {
               key={key}
               style={[styles.tab, { width }, key === 'pow' && { marginLeft: -11 * SCALE }]}
             >
-              {/* beside the eye, not around it: screen readers reach no button inside another */}
+              {/* not a parent of the eye icon, as screen readers cannot reach a button inside another one */}
               <Touchable
                 role="tab"
                 aria-label={label}
@@ -89,7 +89,7 @@ export function AssetAccountCard({ ref, active, setActive }: Props) {
                   onPress={() => setIsShown(old => ({ ...old, [key]: !old[key] }))}
                 />
               ) : (
-                // a press beside its mark chooses the tab, a press on the mark does nothing
+                // the icon of the inactive tab cannot be pressed; the rest of the tab selects it
                 <Pressable accessible={false} hitSlop={10} onPress={() => {}}>
                   <SvgIcon name={isShown[key] ? 'view' : 'hide'} width={15} color="#FFFFFF" />
                 </Pressable>
@@ -222,7 +222,7 @@ const styles = StyleSheet.create({
   code: { marginLeft: 8, marginTop: 10 },
   detail: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: 4 },
   changes: { flexDirection: 'row' },
-  /** On a narrow window the figure goes under its label. */
+  /** Narrow windows wrap the number below its label. */
   change: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
   divider: { marginVertical: 20 },
 });

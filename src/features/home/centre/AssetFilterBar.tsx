@@ -22,7 +22,10 @@ export function AssetFilterBar({ filter, onChange }: Props) {
     circulatingOriginal: `${t('labels.circulatingPoW')} / ${t('labels.originalPoW')}`,
     tradableTotal: `${t('labels.tradablePoW')} / ${t('labels.totalHeldPoW')}`,
   };
-  const ask = <Key extends string>(options: Record<Key, string>, choose: (key: Key) => void) =>
+  const showOptions = <Key extends string>(
+    options: Record<Key, string>,
+    choose: (key: Key) => void,
+  ) =>
     showActionSheet({
       description: t('tabbar:account.actions.selectTypes'),
       cancelText: t('common:actions.close'),
@@ -36,13 +39,19 @@ export function AssetFilterBar({ filter, onChange }: Props) {
 
   return (
     <View style={styles.filters}>
-      <Touchable onPress={() => ask(issuers, left => onChange({ left }))} style={styles.filter}>
+      <Touchable
+        onPress={() => showOptions(issuers, left => onChange({ left }))}
+        style={styles.filter}
+      >
         <ThemeAppText fontSize={12} tone="secondary">
           {issuers[filter.left]}
         </ThemeAppText>
         <FillArrow size={8} color={COLORS.textSecondary} />
       </Touchable>
-      <Touchable onPress={() => ask(figures, right => onChange({ right }))} style={styles.filter}>
+      <Touchable
+        onPress={() => showOptions(figures, right => onChange({ right }))}
+        style={styles.filter}
+      >
         <ThemeAppText fontSize={12} lineHeight={14} tone="secondary" style={styles.right}>
           {figures[filter.right].split(' / ').join('\n')}
         </ThemeAppText>
@@ -54,7 +63,7 @@ export function AssetFilterBar({ filter, onChange }: Props) {
 
 const styles = StyleSheet.create({
   filters: {
-    // room for the two lines that some filters have
+    // fits filters with two lines
     minHeight: 28,
     flexDirection: 'row',
     alignItems: 'center',

@@ -26,12 +26,12 @@ type Operation = keyof typeof OPERATIONS;
 
 const OPEN = 1;
 
-/** So long the row waits for what is open, so that no button moves when that is known. */
-const PATIENCE_MS = 1000;
+/** Maximum wait for the server settings. The buttons appear together, so that none of them moves later. */
+const MAX_WAIT_MS = 1000;
 
 const isIos = system.os === 'ios';
 
-/** What can be done with the account of a tab. The platform opens and closes some of it. */
+/** Buttons for the operations of the selected account. The server can switch some of them off. */
 export function AssetOperationGrid({ activeTab }: { activeTab: AccountTab }) {
   const { push } = useStack();
   const { ToastFail } = useToast();
@@ -44,11 +44,11 @@ export function AssetOperationGrid({ activeTab }: { activeTab: AccountTab }) {
   const [isShown, setIsShown] = useState(false);
   if (isKnown && !isShown) setIsShown(true);
   useEffect(() => {
-    const timer = setTimeout(() => setIsShown(true), PATIENCE_MS);
+    const timer = setTimeout(() => setIsShown(true), MAX_WAIT_MS);
     return () => clearTimeout(timer);
   }, []);
 
-  const guarded = (open: () => void) => () => {
+  const ifVerified = (open: () => void) => () => {
     if (isVerified) open();
     else ToastFail('请先进行用户认证');
   };
@@ -56,8 +56,8 @@ export function AssetOperationGrid({ activeTab }: { activeTab: AccountTab }) {
   if (activeTab === 'pow') {
     return (
       <View style={styles.row}>
-        <OperationButton type="airdrop" onPress={guarded(() => push('AirdropList'))} />
-        <OperationButton type="detail" onPress={guarded(() => push('PowDetails'))} />
+        <OperationButton type="airdrop" onPress={ifVerified(() => push('AirdropList'))} />
+        <OperationButton type="detail" onPress={ifVerified(() => push('PowDetails'))} />
       </View>
     );
   }
@@ -65,12 +65,12 @@ export function AssetOperationGrid({ activeTab }: { activeTab: AccountTab }) {
   return (
     <View style={styles.row}>
       {(isIos || recharge.data?.openStatus === OPEN) && (
-        <OperationButton type="recharge" onPress={guarded(() => push(BUYING_ROUTE))} />
+        <OperationButton type="recharge" onPress={ifVerified(() => push(BUYING_ROUTE))} />
       )}
       {withdrawal.data?.openStatus === OPEN && (
-        <OperationButton type="transfer" onPress={guarded(() => push('Transfer'))} />
+        <OperationButton type="transfer" onPress={ifVerified(() => push('Transfer'))} />
       )}
-      <OperationButton type="apply" onPress={guarded(() => push('ApplyRecords'))} />
+      <OperationButton type="apply" onPress={ifVerified(() => push('ApplyRecords'))} />
       <OperationButton type="detail" onPress={() => push('ComputeRecords')} />
     </View>
   );

@@ -25,10 +25,10 @@ const ENTRIES = [
   },
 ] as const;
 
-/** Points of width under which the pictures make room for the words. */
+/** Windows narrower than this have smaller pictures, to leave room for the text. */
 const NARROW = 360;
 
-/** The ways to the compute cards, for verified users. */
+/** Links to the activation and usage of compute cards, for verified users. */
 export function ComputeCardEntries() {
   const { t } = useTranslation('compute');
   const { push } = useStack();

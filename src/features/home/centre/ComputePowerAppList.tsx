@@ -22,21 +22,24 @@ const SORTS = {
 } as const;
 type SortKey = keyof typeof SORTS;
 
-const FIRST = { key: 'recommend' as SortKey, descending: false };
+const DEFAULT_SORT = { key: 'recommend' as SortKey, descending: false };
 
-const sorted = (list: readonly ComputeApplyEnterprise[], { key, descending }: typeof FIRST) => {
+const sorted = (
+  list: readonly ComputeApplyEnterprise[],
+  { key, descending }: typeof DEFAULT_SORT,
+) => {
   const sign = descending ? -1 : 1;
   if (key === 'recommend') return descending ? [...list].reverse() : list;
   return [...list].sort((a, b) => sign * (rateOf(a.exchangeRate) - rateOf(b.exchangeRate)));
 };
 
-/** The companies that take applications for compute power. */
+/** Enterprises that accept applications for compute power. */
 export function ComputePowerAppList() {
   const { t } = useTranslation('compute');
   const { push } = useStack();
   const { bg } = useTheme();
   const { showSelectSheet } = useActionSheet();
-  const [sort, setSort] = useState(FIRST);
+  const [sort, setSort] = useState(DEFAULT_SORT);
   const request = useRequest(getComputeApplyEnterpriseList, [], { onFocus: true });
   useFocusEffect(resetWith(setSort));
 
@@ -112,8 +115,8 @@ export function ComputePowerAppList() {
   );
 }
 
-/** Every return begins with what the platform recommends. */
-const resetWith = (setSort: (sort: typeof FIRST) => void) => () => setSort(FIRST);
+/** Resets the sorting whenever the tab is focused. */
+const resetWith = (setSort: (sort: typeof DEFAULT_SORT) => void) => () => setSort(DEFAULT_SORT);
 
 const FAINT = 'rgba(255, 255, 255, 0.3)';
 

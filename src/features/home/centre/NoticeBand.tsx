@@ -10,11 +10,11 @@ type Props = {
   text: string;
   button: string;
   onPress: () => void;
-  /** Beside the title. */
+  /** Shown next to the title. */
   status?: ReactNode;
 };
 
-/** Asks the user for something that cannot wait. */
+/** Urgent notice with a button, across the full width. */
 export function NoticeBand({ title, text, button, onPress, status }: Props) {
   return (
     <View style={styles.ground}>

@@ -20,11 +20,11 @@ import { ComputeCardEntries } from './ComputeCardEntries';
 import { ComputePowerAppList } from './ComputePowerAppList';
 import { NoticeBand } from './NoticeBand';
 import { UserInfo } from './UserInfo';
-import { asksForMigration, UserMigrationAlert } from './UserMigrationAlert';
+import { hasMigrationNotice, UserMigrationAlert } from './UserMigrationAlert';
 
 const MUST_CONFIRM = 1;
 
-/** The last tab: everything that is the user's own. */
+/** Account tab: profile, balances, compute power and data products of the user. */
 export function PersonalCenter() {
   const { t } = useTranslation('tabbar');
   const { push } = useStack();
@@ -61,7 +61,7 @@ export function PersonalCenter() {
           />
         }
       >
-        <Unfold shown={asksForMigration(migration)}>
+        <Unfold shown={hasMigrationNotice(migration)}>
           <UserMigrationAlert userMigration={migration} />
         </Unfold>
         <Unfold shown={confirmation.data === MUST_CONFIRM && !migration?.latestMigrationId}>

@@ -13,10 +13,13 @@ import { COLORS } from '@/ui/theme/tokens';
 
 const AVATAR = 56;
 const GAP = 16;
-/** Height of the line that stands over the page's link, where screen readers reach its button. */
+/**
+ * Height of the UID row. It is positioned over the profile link instead of inside it, so that screen readers
+ * reach its copy button.
+ */
 const ID_HEIGHT = 18;
 
-/** Who is logged in; the way to their own page and to their invitation code. */
+/** User details with links to the home page and the invitation code. */
 export function UserInfo() {
   const { t } = useTranslation();
   const { push } = useStack();

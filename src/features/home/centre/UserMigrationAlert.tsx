@@ -13,7 +13,7 @@ import { NoticeBand } from './NoticeBand';
 
 type Status = { label: string; colour: string; button: string };
 
-/** What each status says; the others say nothing here. */
+/** Texts by status; no other status shows a notice. */
 const STATUSES: Readonly<Record<number, Status>> = {
   1: { label: '待响应', colour: '#3BA7E4', button: '去选择' },
   2: { label: '已选择迁移', colour: COLORS.green, button: '去选择' },
@@ -25,11 +25,11 @@ const BLOCKED = 5;
 
 type Props = { userMigration: LatestUserInfo['userMigrationVO'] };
 
-/** Whether there is something to answer or to clear away. */
-export const asksForMigration = (userMigration: Props['userMigration']) =>
+/** Whether the migration needs a notice. */
+export const hasMigrationNotice = (userMigration: Props['userMigration']) =>
   userMigration != null && userMigration.migrationStatus in STATUSES;
 
-/** Another organisation wants to take the user over. */
+/** Notice about a request to move the user to another organisation. */
 export function UserMigrationAlert({ userMigration }: Props) {
   const { push, isOnTop } = useStack();
   const { showLoading, hideLoading } = useToast();

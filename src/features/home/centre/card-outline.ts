@@ -5,7 +5,7 @@ export type AccountTab = 'computing' | 'pow';
 
 export const CARD_WIDTH = Dimensions.get('window').width - 32;
 export const CARD_HEIGHT = 248;
-/** Points for each unit of the drawing, which is 361 wide and 208 high. */
+/** Screen points per unit of the drawing, which is 361 × 208 units large. */
 export const SCALE = CARD_WIDTH / 361;
 export const TAB_HEIGHT = isPad ? 38 : 38 * SCALE;
 
@@ -14,18 +14,21 @@ const STRIP = 33.8542;
 
 type Point = readonly [x: number, y: number];
 
-/** Where two sides meet; with a radius they meet in a smooth joint, which begins so far from the corner. */
+/** Corner of an outline. `radius` is the distance from the corner at which its rounding starts. */
 type Corner = readonly [x: number, y: number, radius?: number];
 
-/** How far the handles of a joint reach towards its corner; like this, a right angle becomes a circle. */
+/**
+ * Length of the Bézier handles relative to the radius. With this value, a right angle becomes a quarter
+ * circle.
+ */
 const HANDLE = 0.5523;
 
-const towards = ([x, y]: Point, [toX, toY]: Point, distance: number): Point => {
+const moveTowards = ([x, y]: Point, [toX, toY]: Point, distance: number): Point => {
   const share = distance / (Math.hypot(toX - x, toY - y) || 1);
   return [x + (toX - x) * share, y + (toY - y) * share];
 };
 
-/** The closed way along some corners of the drawing, in points of the screen. */
+/** Closed SVG path through the corners, in screen points. */
 const outline = (corners: readonly Corner[], y: (value: number) => number) => {
   const at = (place: number): Point => {
     const [x, height] = corners[(place + corners.length) % corners.length] ?? [0, 0];
@@ -38,8 +41,8 @@ const outline = (corners: readonly Corner[], y: (value: number) => number) => {
       const move = place ? 'L' : 'M';
       if (!radius) return `${move}${write(corner)}`;
       const [start, end] = [at(place - 1), at(place + 1)].map(next => ({
-        point: towards(corner, next, radius),
-        handle: towards(corner, next, radius * (1 - HANDLE)),
+        point: moveTowards(corner, next, radius),
+        handle: moveTowards(corner, next, radius * (1 - HANDLE)),
       })) as [{ point: Point; handle: Point }, { point: Point; handle: Point }];
       return `${move}${write(start.point)}C${write(start.handle)} ${write(end.handle)} ${write(end.point)}`;
     })
@@ -49,7 +52,7 @@ const outline = (corners: readonly Corner[], y: (value: number) => number) => {
 const onPhone = (y: number) => y * VERTICAL;
 const onPad = (y: number) => (y * 38) / STRIP;
 
-/** The raised tab, and the body under it. */
+/** Active tab with the card body below it. */
 const ACTIVE: Readonly<Record<AccountTab, readonly Corner[]>> = {
   computing: [
     [0, 0, 16],
@@ -71,7 +74,7 @@ const ACTIVE: Readonly<Record<AccountTab, readonly Corner[]>> = {
   ],
 };
 
-/** The other tab, which lies behind. */
+/** Inactive tab, drawn behind the card. */
 const INACTIVE: Readonly<Record<AccountTab, readonly Corner[]>> = {
   computing: [
     [119, 0],
@@ -87,7 +90,7 @@ const INACTIVE: Readonly<Record<AccountTab, readonly Corner[]>> = {
   ],
 };
 
-/** On a pad the body keeps its own measures, and tabs that reach into it end there, in points. */
+/** On tablets the body has fixed measures, and the tab is a separate path that ends inside of it. */
 const PAD_BODY = `M16 38H${CARD_WIDTH - 16}A16 16 0 0 1 ${CARD_WIDTH} 54V${CARD_HEIGHT - 16}A16 16 0 0 1 ${CARD_WIDTH - 16} ${CARD_HEIGHT}H16A16 16 0 0 1 0 ${CARD_HEIGHT - 16}V54A16 16 0 0 1 16 38Z`;
 const INTO_BODY = (54 * STRIP) / 38;
 

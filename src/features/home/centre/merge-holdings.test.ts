@@ -14,7 +14,7 @@ const trading = (assetCode: string, more = {}) => ({
   ...more,
 });
 
-test('amounts that come as text are added, not joined', () => {
+test('amounts sent as strings are added as numbers', () => {
   const text = { totalAmount: '50', availableAmount: '20', priceChangePercent: '1.5' };
   const [row] = mergeHoldings([personal('A', text)], [trading('A', text)]);
   expect(row).toMatchObject({ combinedTotalAmount: 100, combinedAvailableAmount: 40 });

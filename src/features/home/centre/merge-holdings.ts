@@ -1,7 +1,7 @@
 import { toNumber } from '@/core/formats/numbers';
 import type { TradingAssetRecord, UserAssetRecord } from '@/features/wallet/api';
 
-/** One product, as it is held in both libraries together. */
+/** Data product with the holdings from both token libraries. */
 export type MergedAssetItem = {
   assetCode: string;
   assetName: string;
@@ -18,7 +18,7 @@ export type MergedAssetItem = {
   combinedTotalAmount: number;
   combinedAvailableAmount: number;
   hasPersonal: boolean;
-  /** Issued for circulation. */
+  /** Whether the product has been issued for circulation. */
   hasTrading: boolean;
 };
 
@@ -47,9 +47,14 @@ const fromPersonal = (held: UserAssetRecord): MergedAssetItem => {
   };
 };
 
-const NOTHING: UserAssetRecord = { id: '', assetCode: '', totalAmount: 0, availableAmount: 0 };
+const EMPTY_HOLDING: UserAssetRecord = {
+  id: '',
+  assetCode: '',
+  totalAmount: 0,
+  availableAmount: 0,
+};
 
-/** In the order in which each product is first met; the platform token is none. */
+/** Merges the holdings by product, in order of first appearance. The platform token is left out. */
 export const mergeHoldings = (
   personal: readonly UserAssetRecord[],
   trading: readonly TradingAssetRecord[],
@@ -67,7 +72,7 @@ export const mergeHoldings = (
     const available = toNumber(held.availableAmount);
     const known = items.get(assetCode);
     const item = known ?? {
-      ...fromPersonal({ ...NOTHING, assetCode, assetIcon }),
+      ...fromPersonal({ ...EMPTY_HOLDING, assetCode, assetIcon }),
       hasPersonal: false,
     };
     items.set(assetCode, {

@@ -18,7 +18,7 @@ import { useExperienceCentre } from './use-experience-centre';
 
 const AGENTS = `${PC_WEBVIEW_URL}#/compute-management/compute-manage`;
 
-const askForNewPreference = () =>
+const confirmPreferenceChange = () =>
   MyAlert.alert('common:title.tips', 'tabbar:drawer.switchToolTips', [
     { text: 'common:actions.close' },
     {
@@ -30,12 +30,12 @@ const askForNewPreference = () =>
   ]);
 
 type Entry = FeatureItemProps & {
-  /** What analytics learns first: the event and its Chinese label. */
+  /** Analytics event, captured before the action: its name and its Chinese label. */
   event: readonly [name: string, label: string];
   hidden?: boolean;
 };
 
-/** What the drawer of the main screen holds: the scanner and the common functions. */
+/** Content of the drawer: the scanner and the common functions. */
 export function DrawerContainer() {
   const { t } = useTranslation('tabbar');
   const { bgColorSecondary } = useTheme().bg;
@@ -59,7 +59,7 @@ export function DrawerContainer() {
       iconHeight: 19.5,
       iconStyle: styles.turned,
       event: ['homepage_drawer_switch_type', '切换工具主页'],
-      onPress: askForNewPreference,
+      onPress: confirmPreferenceChange,
     },
     {
       text: t('drawer.agentManagement'),

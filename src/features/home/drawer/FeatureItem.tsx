@@ -12,7 +12,7 @@ export type FeatureItemProps = {
   onPress: () => void;
 };
 
-/** One function of the drawer, half as wide as its grid. */
+/** Drawer entry, half as wide as its grid. */
 export function FeatureItem(props: FeatureItemProps) {
   const { iconName, iconWidth = 24, iconHeight = 24, iconStyle, text, onPress } = props;
   return (
@@ -29,7 +29,7 @@ export function FeatureItem(props: FeatureItemProps) {
 
 const styles = StyleSheet.create({
   cell: { width: '50%', alignItems: 'center', paddingHorizontal: 1 },
-  // labels of one row stand on one line, whatever the height of their icons
+  // fixed height, so that the labels of a row are aligned
   icon: { height: 24, marginBottom: 10, alignItems: 'center', justifyContent: 'center' },
   label: { textAlign: 'center' },
 });

@@ -2,7 +2,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { useMainDrawer } from './main-drawer';
 
-/** Opens the drawer. */
+/** Menu icon that opens the drawer. */
 export function SwitchTypeIcon() {
   const { t } = useTranslation('tabbar');
   const { openDrawer } = useMainDrawer();

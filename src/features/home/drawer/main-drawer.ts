@@ -3,7 +3,7 @@ import type { DrawerGesture } from '@/ui/page/use-drawer-motion';
 
 type MainDrawer = { isOpen: boolean; openDrawer: () => void; closeDrawer: () => void };
 
-/** The drawer of the main screen. Outside of it there is none to open. */
+/** State of the drawer on the main screen. Elsewhere the functions do nothing. */
 export const MainDrawerContext = createContext<MainDrawer>({
   isOpen: false,
   openDrawer: () => {},
@@ -12,5 +12,5 @@ export const MainDrawerContext = createContext<MainDrawer>({
 
 export const useMainDrawer = () => useContext(MainDrawerContext);
 
-/** For gestures inside the main screen, which leave a drag to the drawer where it takes one. */
+/** Reference for gestures on the main screen that have to wait until the drawer gesture fails. */
 export const drawerGesture: DrawerGesture = { current: undefined };

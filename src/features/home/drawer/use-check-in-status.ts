@@ -4,22 +4,25 @@ import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
 import { getActivityId, userRegistration } from '@/features/game/api';
 
-/** Nothing when there is no activity, or when a request failed: the user has been told by then. */
-const askCheckedIn = async () => {
+/**
+ * Whether the user has checked in. Undefined without an activity or after a failed request, which has
+ * already shown its error.
+ */
+const fetchCheckIn = async () => {
   const [, activityId] = await getActivityId();
   if (!activityId) return undefined;
   const [error, isCheckedIn] = await userRegistration(activityId, true);
   return error ? undefined : isCheckedIn === true;
 };
 
-/** Tells the user whether they have checked in to the present activity. */
+/** Returns a function that shows whether the user has checked in to the current activity. */
 export function useCheckInStatus() {
   const { t } = useTranslation('system');
   const { isOnTop } = useStack();
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
   return useAction(async () => {
     showLoading('loading...');
-    const isCheckedIn = await askCheckedIn();
+    const isCheckedIn = await fetchCheckIn();
     hideLoading();
     if (!isOnTop()) return;
     if (isCheckedIn) ToastSuccess(t('scanCodeSignIn.signInSuccess'));

@@ -6,7 +6,10 @@ import { isHuawei } from '@/core/type-guards';
 import { chatParams, chatUrl } from '../chat';
 import { useMainDrawer } from './main-drawer';
 
-/** The platform's chat application, for verified users; `buttonType` is that of the way to become one. */
+/**
+ * Opens the chat application for verified users; others are asked to verify their identity. `buttonType`
+ * styles the button of that message.
+ */
 export function useExperienceCentre(buttonType: 'default' | 'primary' = 'default') {
   const { push } = useStack();
   const { closeDrawer } = useMainDrawer();
@@ -14,7 +17,7 @@ export function useExperienceCentre(buttonType: 'default' | 'primary' = 'default
     isHuawei() ? 'login.huaweiLiteLLMVisible' : 'login.liteLLMVisible',
   );
 
-  const askForVerification = () =>
+  const showVerificationPrompt = () =>
     MessageBox.show({
       title: '请先完成身份认证',
       message: '检测到您未完成身份认证，请先完成身份认证后，才能体验该功能',
@@ -31,7 +34,7 @@ export function useExperienceCentre(buttonType: 'default' | 'primary' = 'default
     });
 
   const open = () => {
-    if (!useUserInfo.getState().isVerified) return askForVerification();
+    if (!useUserInfo.getState().isVerified) return showVerificationPrompt();
     push('LibreChat', chatParams());
     closeDrawer();
   };

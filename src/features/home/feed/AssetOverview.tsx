@@ -9,9 +9,9 @@ import { ProfitChart } from './ProfitChart';
 
 type Props = {
   assetProfitList: readonly { cumulativeProfit: number }[];
-  /** Everything that the user holds, in QEL; nothing until it is known. */
+  /** Total assets in QEL; undefined until loaded. */
   amount?: number;
-  /** Where the amount comes from. */
+  /** Request that loads the amount. */
   request: RequestState<unknown>;
   isShowAmount: boolean;
 };

@@ -13,12 +13,12 @@ const REASONS = ['违法违规', '色情低俗', '垃圾广告', '无意义水�
 
 type Props = {
   list: readonly Article[];
-  /** What the list comes from. */
+  /** Request that loads the list. */
   request: RequestState<unknown>;
   onRemove: (id: string) => void;
 };
 
-/** The most liked articles, in two columns. */
+/** Most liked articles in two columns. */
 export function CommunityListSection({ list, request, onRemove }: Props) {
   const { showActionSheet } = useActionSheet();
   const { ToastSuccess } = useToast();
@@ -29,7 +29,7 @@ export function CommunityListSection({ list, request, onRemove }: Props) {
     ToastSuccess('举报成功, 我们会尽快处理');
     onRemove(id);
   };
-  const askForReason = (article: Article) =>
+  const showReasons = (article: Article) =>
     showActionSheet({
       description: '选择举报此帖的原因',
       actions: REASONS.map(name => ({ name })),
@@ -73,7 +73,7 @@ export function CommunityListSection({ list, request, onRemove }: Props) {
             item={article}
             index={index}
             onActionPress={option =>
-              option === 'report' ? askForReason(article) : onRemove(article.id)
+              option === 'report' ? showReasons(article) : onRemove(article.id)
             }
           />
         )}

@@ -14,12 +14,12 @@ import { pointOn, spriteOn, stepOf, TRACK_RISE, type Size } from './training';
 
 const TEN_MINUTES_MS = 600_000;
 const MILESTONES = [0.2, 0.5, 0.8];
-/** On narrower windows the line under the name is set smaller, so that it stays one. */
+/** Windows narrower than this have a smaller status text, so that it fits on one line. */
 const NARROW = 360;
 const TRACK_HEIGHT = 80;
 const SPRITE = 68;
 
-/** Chinese wording of the platform's games; the others of this card are translated. */
+/** These texts exist only in Chinese; the rest of the section is translated. */
 const TEXTS = {
   done: '已完成训练，可前往游戏查看最新状态',
   before: '训练散步中，将于',
@@ -29,12 +29,12 @@ const TEXTS = {
 
 type Props = {
   trainData: PellorunTrainingStatus;
-  /** The training has just ended, or had before. */
+  /** Called once when the training has finished, even if it had before. */
   onComplete: () => void;
   duration?: number;
 };
 
-/** Counts a training down while its dog walks along the track. */
+/** Countdown of a training, with a dog walking along a track. */
 export function GameProgressSection({ trainData, onComplete, duration = TEN_MINUTES_MS }: Props) {
   const { push } = useStack();
   const fontSize = useWindowDimensions().width < NARROW ? 11 : 12;
@@ -101,7 +101,7 @@ export function GameProgressSection({ trainData, onComplete, duration = TEN_MINU
   );
 }
 
-/** The way from left to right over a hill, with its milestones. */
+/** Curved track with milestones. */
 function Track({ progress }: { progress: number }) {
   const id = useId();
   const [size, setSize] = useState<Size>({ width: 0, height: 0 });
@@ -153,7 +153,7 @@ function Track({ progress }: { progress: number }) {
             />
             {progress > 0 && (
               <Path
-                d={partOf(size, progress)}
+                d={completedPath(size, progress)}
                 stroke={`url(#${id}b)`}
                 strokeWidth={8}
                 strokeLinecap="round"
@@ -190,8 +190,8 @@ function Track({ progress }: { progress: number }) {
   );
 }
 
-/** The way up to a share of it, in short steps. */
-const partOf = (size: Size, progress: number) =>
+/** SVG path of the completed part of the track. */
+const completedPath = (size: Size, progress: number) =>
   Array.from({ length: 41 }, (_, step) => pointOn(size, (step / 40) * Math.min(progress, 1)))
     .map(({ x, y }, step) => `${step ? 'L' : 'M'}${x.toFixed(1)} ${y.toFixed(1)}`)
     .join('');

@@ -16,8 +16,8 @@ import { Dog, LuckyStar, Sprout } from '@/features/game/shared/GameFigures';
 import { Landscape } from '@/features/game/shared/Landscape';
 
 export const GAME_SECTION_HEIGHT = 266;
-/** Share of the section that a card takes. */
-const CARD = 0.88;
+/** Card width relative to the section. */
+const CARD_SHARE = 0.88;
 
 const GAMES = [
   {
@@ -54,28 +54,28 @@ const GAMES = [
 
 type HomeGame = (typeof GAMES)[number];
 
-/** What the home shows of the games that the platform offers, in its own order. */
+/** Games shown on the home tab, in fixed order, as far as the platform offers them. */
 export const homeGames = (gameList: readonly GameListItem[]) =>
   GAMES.flatMap(game => {
     const offered = gameList.find(({ gameCode }) => gameCode === game.gameCode);
     return offered ? [{ ...game, resources: offered.resources }] : [];
   });
 
-/** Leaves room for the words beside it. */
-const FIGURE = 0.86;
+/** Scale of the figure, which leaves room for the text. */
+const FIGURE_SCALE = 0.86;
 
 const PARALLAX = { scale: 0.9, offset: 50 };
 
-/** A second, most of it for the last points. */
+/** Slows down towards the end, over about one second. */
 const SETTLE = { duration: 1000 / 1.5, dampingRatio: 1 };
 
-/** The games of the home, side by side. */
+/** Carousel of the games. */
 export function GameSection() {
   const window = useWindowDimensions();
   const [width, setWidth] = useState(window.width - 32);
   const games = homeGames(useGameStore(state => state.gameList));
   const { toGameDetail } = useGameNavigation();
-  const card = width * CARD;
+  const card = width * CARD_SHARE;
   const alone = games.length < 2;
 
   const look = (away: number) => {
@@ -85,7 +85,7 @@ export function GameSection() {
     return {
       width: card,
       height: GAME_SECTION_HEIGHT,
-      // the neighbours lie behind
+      // neighbouring cards are behind the current one
       zIndex: Math.round(20 - 10 * Math.abs(away)),
       transform: [{ translateX: away * (card - PARALLAX.offset * far) }, { scale }],
     };
@@ -136,7 +136,7 @@ function GameCard({ game, onPlay }: { game: HomeGame; onPlay: () => void }) {
         <View
           style={{ transform: [{ translateX: place.left / 2 }, { translateY: -place.bottom }] }}
         >
-          <Figure width={size.width * FIGURE} height={size.height * FIGURE} />
+          <Figure width={size.width * FIGURE_SCALE} height={size.height * FIGURE_SCALE} />
         </View>
       </View>
       <LinearGradient colors={['#14182600', '#14182699']} style={styles.shade} />
@@ -175,7 +175,7 @@ const styles = StyleSheet.create({
   },
   shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 150 },
   words: { position: 'absolute', right: 16, bottom: 24, alignItems: 'flex-end' },
-  /** On a small phone the words reach over the figure. */
+  /** The text overlaps the figure on small phones. */
   over: {
     textShadowColor: 'rgba(20, 24, 38, 0.7)',
     textShadowOffset: { width: 0, height: 1 },

@@ -28,12 +28,12 @@ import { HotListSection } from './HotListSection';
 import { Outline } from './Outline';
 import { useHomeData } from './use-home-data';
 
-/** From the first look at the home to the word of welcome. */
+/** Delay before new users see the welcome message. */
 const WELCOME_MS = 1500;
 
 const SYSTEM_NAMES = { android: 'Android', ios: 'iOS' } as const;
 
-/** Shows once a newcomer has seen the home. */
+/** Shows a welcome message to newly registered users. */
 const useWelcome = () => {
   const { isFirstRegister, updateFirstRegister } = useUserInfo();
   useEffect(() => {
@@ -53,7 +53,7 @@ const useWelcome = () => {
   }, [isFirstRegister, updateFirstRegister]);
 };
 
-/** The platform knows on which phones an account is used. */
+/** Registers this device with the account. */
 const useDeviceRecord = (userId?: string) => {
   useEffect(() => {
     if (!userId) return;
@@ -63,7 +63,7 @@ const useDeviceRecord = (userId?: string) => {
   }, [userId]);
 };
 
-/** The first tab: what the user holds, plays and might like. */
+/** Home tab: assets, games, products and articles. */
 export function Home() {
   const { t } = useTranslation('tabbar');
   const { push } = useStack();

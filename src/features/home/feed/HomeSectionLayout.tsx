@@ -7,13 +7,13 @@ import { ThemeAppText } from '@/ui/theme/components';
 type Props = {
   title: string;
   moreText?: string;
-  /** Makes the right end of the head a way to more of this. */
+  /** Adds an arrow on the right that opens more of the section. */
   onPress?: () => void;
   layoutStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** A section of the home, under its title. */
+/** Section of the home tab with a title. */
 export function HomeSectionLayout({ title, moreText = '', onPress, ...props }: Props) {
   return (
     <View style={[styles.section, props.layoutStyle]}>

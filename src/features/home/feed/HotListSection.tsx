@@ -14,16 +14,16 @@ import { Outline } from './Outline';
 import type { ProductListEntry } from './product-list';
 import { stackLook } from './stack-look';
 
-const CARD = 238;
+const CARD_WIDTH = 238;
 const HEIGHT = 350;
 
 type Props = {
   list: readonly ProductListEntry[];
-  /** What the list comes from. */
+  /** Request that loads the list. */
   request: RequestState<unknown>;
 };
 
-/** The hot products, as a stack of cards to swipe through. */
+/** Popular products as a stack of cards to swipe through. */
 export function HotListSection({ list, request }: Props) {
   const { t } = useTranslation('tabbar');
   const { width } = useWindowDimensions();
@@ -32,7 +32,7 @@ export function HotListSection({ list, request }: Props) {
   if (request.loading && !request.data) {
     return (
       <View style={styles.single}>
-        <Outline style={{ width: CARD, height: HEIGHT - 8 }} />
+        <Outline style={{ width: CARD_WIDTH, height: HEIGHT - 8 }} />
       </View>
     );
   }
@@ -54,13 +54,13 @@ export function HotListSection({ list, request }: Props) {
       </View>
     );
   }
-  const margin = (width - 32 - CARD) / 2;
+  const margin = (width - 32 - CARD_WIDTH) / 2;
   return (
     <Carousel
       key={list.length}
       items={list}
       keyOf={({ id }) => String(id)}
-      step={CARD}
+      step={CARD_WIDTH}
       loop
       before={1}
       slop={20}
@@ -83,7 +83,7 @@ function HotListItem({ item }: { item: ProductListEntry }) {
       onPress={() => push('ProjectDetail', { id: item.id })}
       style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}
     >
-      <MinioFile uri={item.icon} width="100%" height={CARD} showShadow />
+      <MinioFile uri={item.icon} width="100%" height={CARD_WIDTH} showShadow />
       <View style={styles.words}>
         <ThemeAppText fontSize={16} bold lineHeight={24} numberOfLines={1}>
           {item.name}
@@ -103,8 +103,8 @@ const styles = StyleSheet.create({
   empty: { height: 328 },
   picture: { width: 120, height: 120, marginBottom: 32 },
   single: { alignItems: 'center', height: HEIGHT },
-  stack: { width: CARD, height: HEIGHT },
-  card: { width: CARD, height: HEIGHT - 8, borderRadius: 16, overflow: 'hidden' },
+  stack: { width: CARD_WIDTH, height: HEIGHT },
+  card: { width: CARD_WIDTH, height: HEIGHT - 8, borderRadius: 16, overflow: 'hidden' },
   words: {
     flex: 1,
     justifyContent: 'space-between',

@@ -1,7 +1,7 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useTheme } from '@/ui/theme/theme';
 
-/** Keeps the place of a card until there is something to show on it. */
+/** Placeholder for a card that is still loading. */
 export function Outline({ style }: { style: StyleProp<ViewStyle> }) {
   const { bg } = useTheme();
   return (

@@ -8,23 +8,23 @@ import { COLORS } from '@/ui/theme/tokens';
 
 const AXIS = COLORS.raised;
 const DASHES = [4, 4];
-/** Fewer points would make no line. */
-const FEWEST = 7;
-/** Between two lines of the grid, in QEL. */
-const GRID = 80;
-/** Radius of the light around today's dot, which stays inside the drawing. */
-const SHINE = 8;
-const MOST_GRID_LINES = 4;
+/** Shorter histories are extended with their last value. */
+const MIN_POINTS = 7;
+/** Distance between grid lines, in QEL. */
+const GRID_STEP = 80;
+/** Radius of the glow around the last point. The chart leaves a margin of this size. */
+const GLOW_RADIUS = 8;
+const MAX_GRID_LINES = 4;
 
 const curve = line<[number, number]>().curve(curveMonotoneX);
 
 const padded = (values: readonly number[]) => {
   const last = values.at(-1);
-  if (last === undefined || values.length >= FEWEST) return values;
-  return [...values, ...Array.from({ length: FEWEST - values.length }, () => last)];
+  if (last === undefined || values.length >= MIN_POINTS) return values;
+  return [...values, ...Array.from({ length: MIN_POINTS - values.length }, () => last)];
 };
 
-/** The profit so far, from left to right, with a dot on today. */
+/** Line chart of the cumulative profit, with a dot for today. */
 export function ProfitChart({ profits }: { profits: readonly number[] }) {
   const { text } = useTheme();
   const id = useId();
@@ -33,13 +33,14 @@ export function ProfitChart({ profits }: { profits: readonly number[] }) {
   const low = Math.min(0, ...values);
   const high = Math.max(0, ...values);
   const bottom = height - 1;
-  const y = (value: number) => bottom - ((value - low) / (high - low || 1)) * (bottom - SHINE);
+  const y = (value: number) =>
+    bottom - ((value - low) / (high - low || 1)) * (bottom - GLOW_RADIUS);
   const points = values.map((value, place): [number, number] => [
-    (place / (values.length - 1)) * (width - SHINE),
+    (place / (values.length - 1)) * (width - GLOW_RADIUS),
     y(value),
   ]);
   const end = points.at(-1);
-  const step = GRID * Math.max(1, Math.ceil((high - low) / GRID / MOST_GRID_LINES));
+  const step = GRID_STEP * Math.max(1, Math.ceil((high - low) / GRID_STEP / MAX_GRID_LINES));
   const lines = Array.from({ length: Math.floor(high / step) }, (_, place) => (place + 1) * step);
 
   return (
@@ -79,7 +80,13 @@ export function ProfitChart({ profits }: { profits: readonly number[] }) {
         {end && (
           <>
             <Path d={curve(points) ?? ''} stroke={text.textColorPrimary} fill="none" />
-            <Ellipse cx={end[0]} cy={end[1]} rx={SHINE} ry={SHINE} fill={`url(#${id})`} />
+            <Ellipse
+              cx={end[0]}
+              cy={end[1]}
+              rx={GLOW_RADIUS}
+              ry={GLOW_RADIUS}
+              fill={`url(#${id})`}
+            />
             <Circle cx={end[0]} cy={end[1]} r={3} fill={text.textColorPrimary} />
           </>
         )}
@@ -94,7 +101,7 @@ const LIGHTS = [
   { color: COLORS.primary, strength: '66', cx: 170, cy: 185, rx: 210, ry: 110 },
 ];
 
-/** From violet at the left to coral at the right, far beyond the chart: the card cuts it off. */
+/** Violet and coral glow behind the chart. It extends beyond the chart and is clipped by the card. */
 const Glow = memo(function Glow() {
   const id = useId();
   return (

@@ -3,13 +3,13 @@ import type { ApiResult } from '@/core/request/result';
 import { fetchStaticFile } from '@/core/static-files';
 import { isObject } from '@/core/type-guards';
 
-/** A product that the platform shows, as its file tells of it. */
+/** Entry of the product list. */
 export type ProductListEntry = {
-  /** A number or a text: projects are found by exactly this. */
+  /** Number or string. It has to be passed on unchanged to find the project. */
   id: string | number;
   assetCode: string;
   name: string;
-  /** Stored picture. */
+  /** Path of the icon in the file storage. */
   icon: string;
   projectIntro?: string;
 };
@@ -17,14 +17,14 @@ export type ProductListEntry = {
 const isEntry = (value: unknown): value is ProductListEntry =>
   isObject(value) && 'id' in value && 'assetCode' in value;
 
-/** Rows that are none are passed over. */
+/** Loads the product list and skips invalid entries. */
 export const getTickerList = async (): Promise<ApiResult<ProductListEntry[]>> => {
   try {
     const list = await fetchStaticFile('/app-permissions/list.json');
-    if (!Array.isArray(list)) throw new Error('The list of products is no list');
+    if (!Array.isArray(list)) throw new Error('The product list is not an array');
     return [null, list.filter(isEntry)];
   } catch (problem) {
-    log('The list of products could not be read', problem);
+    log('The product list could not be loaded', problem);
     return [{ code: 0, msg: '' }, undefined];
   }
 };

@@ -2,12 +2,12 @@ import { interpolate, type ExtrapolationType } from 'react-native-reanimated';
 
 const held = 'clamp' as ExtrapolationType;
 
-/** Points that a card goes on its way off the stack. */
+/** Distance that a card moves when it leaves the stack, in points. */
 const AWAY = 238;
 
 /**
- * How a card of the stack looks: 0 is in front, 1 and 2 lie fanned out behind it, and -1 has just left to the
- * left. Swiping back, the card in front leaves to the right while the one before it comes in again.
+ * Style of a card by its position: 0 is in front, 1 and 2 are fanned out behind it, -1 has left to the left.
+ * When swiping back, the front card leaves to the right while the previous one returns.
  */
 export const stackLook = (away: number, isBack: boolean) => {
   'worklet';
@@ -17,7 +17,7 @@ export const stackLook = (away: number, isBack: boolean) => {
   const left = at([-1, 0], [-AWAY, 0]);
   let opacity = at([-1, -0.8, 0, 1, 2, 3], [0, 0, 1, 0.6, 0.4, 0]);
   if (leaves) opacity = 1 - away;
-  // the card that has left comes up behind the others without a flash
+  // fades the card back in behind the others, as it would flash otherwise
   else if (isBack && away >= 0.9 && away < 1) opacity *= (away - 0.9) * 10;
   return {
     zIndex: Math.round(at([-1, 0, 1, 2], [100, 100, 60, 30])),

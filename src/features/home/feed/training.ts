@@ -1,11 +1,11 @@
 export type Size = { width: number; height: number };
 
-/** The canvas of the track begins that much above it. */
+/** The canvas starts this many points above the track. */
 export const TRACK_RISE = 40;
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** How far a training has come, and the time that it still takes. */
+/** Progress from 0 to 1, and the remaining time as "HH:MM:SS". */
 export const stepOf = (start: number, duration: number, now: number) => {
   const seconds = Math.floor(Math.max(0, start + duration - now) / 1000);
   return {
@@ -16,7 +16,7 @@ export const stepOf = (start: number, duration: number, now: number) => {
   };
 };
 
-/** A point of the track, from its left end at 0 to its right end at 1. */
+/** Point on the track, from 0 at its left end to 1 at its right end. */
 export const pointOn = ({ width, height }: Size, share: number) => {
   const rest = 1 - share;
   const end = height + TRACK_RISE;
@@ -26,7 +26,7 @@ export const pointOn = ({ width, height }: Size, share: number) => {
   };
 };
 
-/** Where the walking figure stands: it never leaves the track at its ends. */
+/** Position of the walking figure, which stays within the ends of the track. */
 export const spriteOn = (size: Size, progress: number) => {
   const { width } = size;
   const share = width

@@ -9,12 +9,12 @@ import { useTranslation } from '@/localisation/i18n';
 import { withData } from '../with-data';
 import { getTickerList } from './product-list';
 
-/** Products on the home; the markets tab shows all. */
-const PRODUCTS = 5;
+/** Maximum number of products; the markets tab shows all of them. */
+const MAX_PRODUCTS = 5;
 
 const MOST_LIKED = { current: 1, size: 8, status: 2, orderField: 'like_count' } as const;
 
-/** Everything that the home shows, for as long as the screen lives. */
+/** Data of the home tab. */
 export const useHomeData = () => {
   const { language } = useTranslation();
   const { gameList, fetchGameList } = useGameStore();
@@ -29,7 +29,7 @@ export const useHomeData = () => {
     [],
     { onFocus: true },
   );
-  const [refused, setRefused] = useState<readonly string[]>([]);
+  const [hidden, setHidden] = useState<readonly string[]>([]);
 
   const [knowsGames, setKnowsGames] = useState(gameList.length > 0);
   useEffect(() => {
@@ -43,19 +43,19 @@ export const useHomeData = () => {
     assetProfitList: Array.isArray(profits.data) ? profits.data.filter(Boolean) : [],
     trainData: training.data ?? undefined,
     getTrainData: training.reload,
-    tickerList: products.data?.slice(0, PRODUCTS) ?? [],
+    tickerList: products.data?.slice(0, MAX_PRODUCTS) ?? [],
     articleList: Array.isArray(records)
-      ? records.filter(article => article && !refused.includes(article.id))
+      ? records.filter(article => article && !hidden.includes(article.id))
       : [],
-    /** Takes an article away that the user does not want to see. */
-    removeArticle: (id: string) => setRefused(old => [...old, id]),
+    /** Hides an article from the list. */
+    removeArticle: (id: string) => setHidden(old => [...old, id]),
     gameList,
     knowsGames,
     products,
     articles,
     appPreference,
     showsProducts,
-    /** One load after the other; what fails keeps nothing else from coming. */
+    /** Reloads one after the other; a failed request does not stop the next ones. */
     onRefresh: async () => {
       for (const { reload } of [total, profits, articles, products]) await reload();
       await fetchGameList();

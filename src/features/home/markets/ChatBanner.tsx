@@ -4,7 +4,7 @@ import { gradientStops } from '@/ui/decorations/gradient';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ThemeAppText } from '@/ui/theme/components';
 
-/** Leads to the platform's chat application. */
+/** Banner that opens the chat application. */
 export function ChatBanner({ onPress }: { onPress: () => void }) {
   return (
     <Touchable onPress={onPress} style={styles.banner}>

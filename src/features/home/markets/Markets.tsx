@@ -19,10 +19,10 @@ import { useExperienceCentre } from '../drawer/use-experience-centre';
 import { getTickerList, type ProductListEntry } from '../feed/product-list';
 import { ChatBanner } from './ChatBanner';
 
-const PICTURE = 174;
-/** Of a card with a picture, without its title and introduction. */
-const CARD = 208;
-const INTRODUCTION = 38;
+const PICTURE_HEIGHT = 174;
+/** Card height including the picture, but without title and introduction. */
+const CARD_HEIGHT = 208;
+const INTRODUCTION_HEIGHT = 38;
 
 const TITLE = { fontSize: 13, lineHeight: 15.6 };
 const MEASURED = {
@@ -31,7 +31,7 @@ const MEASURED = {
   titleStyle: { ...TITLE, fontWeight: 'bold', paddingHorizontal: 8, paddingVertical: 0 },
 } as const;
 
-/** The second tab: everything that the platform offers. */
+/** Markets tab with all products. */
 export function Markets() {
   const { t, language } = useTranslation('tabbar');
   const catalogue = useRequest(getTickerList, [language]);
@@ -87,7 +87,8 @@ function AllProducts() {
         resolveData={async products =>
           (await prepareData(products)).map(product => ({
             ...product,
-            height: CARD + product.titleHeight + (product.projectIntro ? INTRODUCTION : 0),
+            height:
+              CARD_HEIGHT + product.titleHeight + (product.projectIntro ? INTRODUCTION_HEIGHT : 0),
           }))
         }
         renderItem={product => <MarketTickerItem item={product} />}
@@ -105,7 +106,7 @@ function MarketTickerItem({ item }: { item: ProductListEntry }) {
       onPress={() => push('ProjectDetail', { id: item.id })}
       style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}
     >
-      <MinioFile uri={item.icon} width="100%" height={PICTURE} showShadow />
+      <MinioFile uri={item.icon} width="100%" height={PICTURE_HEIGHT} showShadow />
       <View style={styles.words}>
         <ThemeAppText bold {...TITLE}>
           {item.name}
@@ -129,7 +130,7 @@ function MarketTickerItem({ item }: { item: ProductListEntry }) {
   );
 }
 
-/** Without a catalogue there are still the games. */
+/** Empty state with a button to the games. */
 function EmptyContainer({ children }: PropsWithChildren) {
   const { t } = useTranslation('tabbar');
   const { push } = useStack();

@@ -4,7 +4,7 @@ import { useTheme } from '@/ui/theme/theme';
 const RADIUS = 10;
 const CIRCUMFERENCE = 2 * Math.PI * RADIUS;
 
-/** Three quarters of a ring, to be turned. */
+/** Three quarters of a ring. The parent component rotates it. */
 export function LoadingSpinner({ color, size = 20 }: { color?: string; size?: number }) {
   const { primary } = useTheme();
   return (

@@ -11,8 +11,8 @@ import { useTheme } from '@/ui/theme/theme';
 import { LoadingSpinner } from './LoadingSpinner';
 import { REFRESH_TRIGGER, type PullStage } from './stages';
 
-/** Degrees that the spinner turns with each point of the pull: once round up to the refresh. */
-const TURN = 360 / REFRESH_TRIGGER;
+/** Degrees of rotation per point pulled: one full turn until the refresh. */
+const DEGREES_PER_POINT = 360 / REFRESH_TRIGGER;
 
 type Props = {
   stage: PullStage;
@@ -21,7 +21,7 @@ type Props = {
   rotateVal: SharedValue<number>;
 };
 
-/** Hides above the content, and says what letting go will do. */
+/** Hint above the content that shows what releasing the pull will do. */
 export function PullTip({ stage, transY, isRefreshing, rotateVal }: Props) {
   const { t } = useTranslation('tabbar');
   const { textColor } = useTheme().theme;
@@ -32,7 +32,7 @@ export function PullTip({ stage, transY, isRefreshing, rotateVal }: Props) {
     ],
   }));
   const turn = useAnimatedStyle(() => {
-    const angle = isRefreshing.get() ? rotateVal.get() : transY.get() * TURN;
+    const angle = isRefreshing.get() ? rotateVal.get() : transY.get() * DEGREES_PER_POINT;
     return { transform: [{ rotate: `${angle}deg` }] };
   });
   return (

@@ -11,14 +11,14 @@ import { PullTip } from './PullTip';
 import { usePull } from './use-pull';
 
 type Props = PropsWithChildren<{
-  /** The content stays down until this has ended, well or not. */
+  /** The content stays pulled down until this promise settles. */
   onRefresh: () => Promise<unknown>;
   onOpenGameList: () => void;
-  /** Receives how far the content is scrolled. */
+  /** Updated with the scroll offset. */
   scrollY?: SharedValue<number>;
 }>;
 
-/** The scrolling content of the home tab: a pull refreshes it, a longer one opens the game list. */
+/** Scroll view of the home tab. A pull refreshes the content, a longer one opens the game list. */
 export function PullableHome({ children, scrollY, ...actions }: Props) {
   const frame = useRef<View>(null);
   useOwnPulls(frame);

@@ -1,14 +1,14 @@
-/** Points of content for each point that the finger goes. */
+/** Distance that the content moves relative to the finger. */
 export const PULL_FACTOR = 0.6;
-/** Let go from here on, the content refreshes. */
+/** Releasing beyond this distance refreshes the content. */
 export const REFRESH_TRIGGER = 100;
-/** Let go from here on, the game list opens instead. */
+/** Releasing beyond this distance opens the game list. */
 export const NEWPAGE_TRIGGER = 180;
 export const MAX_PULL = 260;
 
 export type PullStage = 'pullingRefresh' | 'releaseRefresh' | 'releaseToOpen' | 'refreshing';
 
-/** What letting go would do at this distance. */
+/** Action that releasing the pull would trigger at this distance. */
 export const stageOf = (distance: number): PullStage => {
   'worklet';
   if (distance >= NEWPAGE_TRIGGER) return 'releaseToOpen';

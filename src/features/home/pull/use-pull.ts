@@ -18,17 +18,17 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { drawerGesture } from '../drawer/main-drawer';
 import { MAX_PULL, PULL_FACTOR, REFRESH_TRIGGER, stageOf, type PullStage } from './stages';
 
-/** Points that a finger may wander on a button without pulling it away from under itself. */
+/** A pull starts after this many points, so that a shaky tap on a button is not cancelled. */
 const SLOP = 6;
-/** Scrolled further than this, a drag scrolls. */
+/** Beyond this scroll offset, a drag scrolls instead of pulling. */
 const TOP_TOLERANCE = 10;
-/** Less than this counts as not pulled. */
+/** Shorter distances count as not pulled. */
 const REST_TOLERANCE = 1;
 
-/** Back home after a short pull or a refresh. */
-const HOME = { stiffness: 240, damping: 28, mass: 1, overshootClamping: true };
-/** To the place of the refresh, and back from the furthest pull. */
-const SETTLE = { damping: 20, stiffness: 90, mass: 1 };
+/** Spring back to the top after a short pull or a refresh. */
+const RETURN_SPRING = { stiffness: 240, damping: 28, mass: 1, overshootClamping: true };
+/** Spring to the refresh position, and back to the top after the longest pull. */
+const SETTLE_SPRING = { damping: 20, stiffness: 90, mass: 1 };
 
 type Options = {
   onRefresh: () => Promise<unknown>;
@@ -36,16 +36,16 @@ type Options = {
   scrollY: SharedValue<number>;
 };
 
-/** Draws the content down with a finger. Let go, it refreshes, opens the game list or only springs back. */
+/** Gesture that pulls the content down. On release it refreshes, opens the game list or springs back. */
 export function usePull({ onRefresh, onOpenGameList, scrollY }: Options) {
   const scroller = useAnimatedRef<Animated.ScrollView>();
   const [stage, setStage] = useState<PullStage>('pullingRefresh');
-  /** How far the content is pulled down. */
+  /** Distance that the content is pulled down. */
   const transY = useSharedValue(0);
   const startY = useSharedValue(0);
-  /** Where on the screen the finger's way begins to count. */
+  /** Finger position at which the pull started. */
   const fingerY = useSharedValue(0);
-  /** A finger has hold of the content. */
+  /** Whether a finger is pulling the content. */
   const isHeld = useSharedValue(false);
   const isRefreshing = useSharedValue(false);
   const rotateVal = useSharedValue(0);
@@ -53,7 +53,7 @@ export function usePull({ onRefresh, onOpenGameList, scrollY }: Options) {
   const refresh = async () => {
     await onRefresh().catch(() => {});
     isRefreshing.set(false);
-    transY.set(withSpring(0, HOME));
+    transY.set(withSpring(0, RETURN_SPRING));
   };
 
   const scroll = Gesture.Native();
@@ -74,7 +74,7 @@ export function usePull({ onRefresh, onOpenGameList, scrollY }: Options) {
     .onUpdate(({ absoluteY }) => {
       if (!isHeld.get()) return;
       if (scrollY.get() > TOP_TOLERANCE && transY.get() < REST_TOLERANCE) {
-        // the pull begins where the content reaches its top, without a jump
+        // starts the pull without a jump once the content has reached its top
         fingerY.set(absoluteY);
         startY.set(0);
         return;
@@ -87,21 +87,21 @@ export function usePull({ onRefresh, onOpenGameList, scrollY }: Options) {
       isHeld.set(false);
       const outcome = completed ? stageOf(transY.get()) : 'pullingRefresh';
       if (outcome === 'releaseToOpen') {
-        transY.set(withSpring(0, SETTLE));
+        transY.set(withSpring(0, SETTLE_SPRING));
         scheduleOnRN(onOpenGameList);
       } else if (outcome === 'releaseRefresh') {
         isRefreshing.set(true);
-        transY.set(withSpring(REFRESH_TRIGGER, SETTLE));
+        transY.set(withSpring(REFRESH_TRIGGER, SETTLE_SPRING));
         scheduleOnRN(refresh);
       } else {
-        transY.set(withSpring(0, HOME));
+        transY.set(withSpring(0, RETURN_SPRING));
       }
     });
 
   const follow = ({ contentOffset }: ScrollEvent) => {
     'worklet';
     const isPulled = isHeld.get() && transY.get() >= REST_TOLERANCE;
-    // the finger that pulls would scroll as well, on its way back up
+    // keeps the content from scrolling while the finger moves back up
     if (isPulled) scrollTo(scroller, 0, scrollY.get(), false);
     else scrollY.set(contentOffset.y);
   };

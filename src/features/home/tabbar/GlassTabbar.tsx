@@ -10,33 +10,33 @@ import { BlurViewContainer } from '@/ui/decorations/BlurViewContainer';
 import { useTheme } from '@/ui/theme/theme';
 import { TabbarItem } from './TabbarItem';
 import { TABS } from './tabs';
-import { useLateTab } from './use-late-tab';
+import { useRequestedTab } from './use-requested-tab';
 import { usePill } from './use-pill';
 
 export const TABBAR_HEIGHT = 62;
-/** On phones that keep nothing free at their lower edge, the bar floats too. */
+/** Minimum distance from the bottom, for phones without a bottom inset. */
 const GAP = 12;
-/** Between the bar and the edges of the window. */
+/** Horizontal margin of the bar. */
 const MARGIN = 32;
-/** On a small phone the margins give the longest label its room. */
+/** Smaller margin on narrow windows, where the longest label needs the space. */
 const NARROW = { width: 360, margin: 12 };
-/** How far above the bar the page begins to fade out. */
+/** Distance above the bar at which the page starts to fade out. */
 const FADE = 36;
 
 type Fade = [string, string, string];
 
 type Props = Pick<BottomTabBarProps, 'state' | 'navigation'> & {
-  /** The tab that a link asks for. */
-  wanted?: TabName;
+  /** Tab requested by a link. */
+  requested?: TabName;
 };
 
-/** Floats over the tabs: their content runs on below it. */
-export function GlassTabbar({ state, navigation, wanted }: Props) {
+/** Tab bar floating above the pages, which continue below it. */
+export function GlassTabbar({ state, navigation, requested }: Props) {
   const { routes, index } = state;
-  useLateTab(wanted, {
-    isThere: routes.some(({ name }) => name === wanted),
+  useRequestedTab(requested, {
+    isAvailable: routes.some(({ name }) => name === requested),
     isAtHome: index === 0,
-    open: () => wanted && navigation.navigate(wanted),
+    open: () => requested && navigation.navigate(requested),
   });
   const { bottom } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
@@ -48,7 +48,7 @@ export function GlassTabbar({ state, navigation, wanted }: Props) {
       style={[styles.bar, { paddingBottom: Math.max(bottom, GAP), paddingHorizontal: margin }]}
       pointerEvents="box-none"
     >
-      {/* only iOS blurs what lies below the glass: elsewhere its words would mix with the labels */}
+      {/* Android has no blur, so the text below the bar is faded out to keep the labels readable */}
       {system.os === 'android' && (
         <LinearGradient
           pointerEvents="none"

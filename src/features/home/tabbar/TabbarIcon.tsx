@@ -4,14 +4,14 @@ import { TAB_ICONS } from '@/ui/icons/tabs';
 
 const icons = new Map<string, string>(Object.entries(TAB_ICONS));
 
-/** Adds an icon, or takes another drawing for a known one. */
+/** Adds or replaces an icon. */
 export const registerIcon = (name: string, xml: string) => {
   icons.set(name, xml);
 };
 
 type Props = {
   name?: string;
-  /** Markup to draw in place of a named icon. */
+  /** SVG markup, used instead of `name`. */
   xml?: string;
   size?: number;
   width?: number;
@@ -20,7 +20,6 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A glyph in one colour. */
 export function TabbarIcon({ name = '', xml, color = 'transparent', ...look }: Props) {
   return <SvgIcon xml={xml ?? icons.get(name)} color={color} {...look} />;
 }

@@ -17,23 +17,23 @@ type Props = {
   onPress: () => void;
 };
 
-/** One tab of the bar. It makes room for itself when it joins the others, and gives it back. */
+/** Tab of the tab bar. Its width is animated when the tab is shown or hidden. */
 export function TabbarItem({ name, label, shown, focused, onPress }: Props) {
   const { t } = useTranslation('tabbar');
-  const share = useSharedValue(shown ? 1 : 0);
+  const progress = useSharedValue(shown ? 1 : 0);
   useEffect(() => {
-    share.set(withTiming(shown ? 1 : 0, { duration: 300 }));
-  }, [shown, share]);
-  const room = useAnimatedStyle(() => ({
-    flexGrow: share.get(),
-    // seen only once there is room for the label
-    opacity: Math.max(0, 2 * share.get() - 1),
-    display: share.get() > 0 ? 'flex' : 'none',
+    progress.set(withTiming(shown ? 1 : 0, { duration: 300 }));
+  }, [shown, progress]);
+  const widthStyle = useAnimatedStyle(() => ({
+    flexGrow: progress.get(),
+    // fades in once there is room for the label
+    opacity: Math.max(0, 2 * progress.get() - 1),
+    display: progress.get() > 0 ? 'flex' : 'none',
   }));
 
   const color = focused ? COLORS.focused : COLORS.other;
   return (
-    <Animated.View style={[styles.room, room]} pointerEvents={shown ? 'auto' : 'none'}>
+    <Animated.View style={[styles.room, widthStyle]} pointerEvents={shown ? 'auto' : 'none'}>
       <Touchable
         accessibilityRole="tab"
         aria-selected={focused}

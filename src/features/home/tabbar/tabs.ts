@@ -5,12 +5,12 @@ import type { LabelKey } from '@/localisation/i18n';
 type Tab = {
   name: TabName;
   label: LabelKey;
-  /** The page of the feature flags that shows the tab; without one it is always there. */
+  /** Feature flag that shows the tab; tabs without one are always shown. */
   page?: 'markets' | 'community';
   getComponent: () => ComponentType;
 };
 
-/** The tabs of the main screen, from left to right. */
+/** Tabs from left to right. */
 export const TABS: readonly Tab[] = [
   { name: 'Home', label: 'tabbar:tabbar.home', getComponent: () => require('../feed/Home').Home },
   {

@@ -13,7 +13,7 @@ import { edgeSprings, HIGHLIGHT_WIDTH, placePill } from './pill';
 const RADIUS = 32;
 const MARGIN = 4;
 
-/** The highlight behind the focused tab: each of its edges springs to its place on its own. */
+/** Animated highlight behind the focused tab. Both edges move with their own spring. */
 export function usePill(index: number, count: number) {
   const [rowWidth, setRowWidth] = useState(0);
   const previous = useRef(0);
@@ -28,7 +28,7 @@ export function usePill(index: number, count: number) {
     const steps = index - previous.current;
     const springs = edgeSprings(steps);
     previous.current = index;
-    // all start in one frame, however long React takes to render the new tab
+    // starts all animations in the same frame, even if React is slow to render the new tab
     scheduleOnUI(() => {
       'worklet';
       itemWidthVal.set(width);
@@ -44,7 +44,8 @@ export function usePill(index: number, count: number) {
     });
   }, [rowWidth, count, index, itemWidthVal, animatedLeft, animatedRight, animatedScale]);
 
-  // stretched about its middle, so that a frame costs no layout; corners and border keep their look
+  // scales the pill instead of resizing it, which would cost a layout per frame; radius and border are
+  // corrected for the scale
   const pillStyle = useAnimatedStyle(() => {
     const width = itemWidthVal.get();
     const stretched = animatedRight.get() - animatedLeft.get();
