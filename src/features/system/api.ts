@@ -5,7 +5,10 @@ import { path } from '@/core/request/path';
 import { request } from '@/core/request/request';
 import { result, wholeResult, type ApiResponse } from '@/core/request/result';
 
-/** Lets the browser log in whose code was scanned. The server wants the access token in the address. */
+/**
+ * Confirms the login of the browser that shows the scanned code. The server expects the access token in the
+ * URL.
+ */
 export const scanCodeConfirmLogin = (code: string, token: string) =>
   wholeResult(
     request.get<unknown, ApiResponse | true>(
@@ -20,7 +23,7 @@ export const scanCodeConfirmLogin = (code: string, token: string) =>
 export type FeedbackSubmission = {
   feedbackType: number;
   content: string;
-  /** Stored paths of the attachments, joined by ",". */
+  /** Comma-separated paths of the attachments in the file storage. */
   images: string;
   contact: string;
   phoneModel: string;
@@ -31,20 +34,20 @@ export type FeedbackSubmission = {
 
 export type FeedbackRecord = {
   id: string;
-  /** The number that the user is shown. */
+  /** Number shown to the user. */
   feedbackNo: string;
   feedbackTypeDesc: string;
   content: string;
   images?: string | null;
-  /** 1 pending, 2 and 3 completed. */
+  /** 1: pending, 2 and 3: completed. */
   status: number;
-  /** The platform's answer. */
+  /** Reply of the support team. */
   remark?: string | null;
   createTime: string;
   updateTime: string;
 };
 
-/** Answers with the number of the new feedback. */
+/** Returns the number of the new feedback. */
 export const feedbackSubmit = (submission: FeedbackSubmission, quiet?: Quiet) =>
   result(request.post<string>('/api/feedback/submit', submission, { expects: Boolean, ...quiet }));
 
@@ -58,21 +61,21 @@ export const getFeedbackDetail = (id: string) =>
 
 // ─── Help
 
-/** A category of the help centre. */
+/** Category of the help centre. */
 export type HelpBigTag = {
   id: number;
   name: string;
-  /** 1: shown. */
+  /** 1 if visible. */
   status: number;
   frontUtilList?: HelpTool[] | null;
-  /** Questions that stand out. */
+  /** Highlighted questions. */
   contentList?: { id: number; title: string }[] | null;
 };
 
 export type HelpArticle = {
   id: number;
   title: string;
-  /** HTML. An `h5` with an `id` begins a section. */
+  /** HTML. Each `h5` with an `id` starts a section. */
   content?: string | null;
   /** Separated by "," or "，". */
   tagName?: string | null;
@@ -84,7 +87,7 @@ export type HelpArticle = {
   bigTagId?: number | null;
 };
 
-/** The help centre names its paging differently. */
+/** The help centre has its own names for the paging parameters. */
 type HelpPageQuery = { pageNum: number; pageSize: number };
 
 type HelpPage = { records: HelpArticle[] };
@@ -108,7 +111,7 @@ export const getTopLikedHelpArticles = (query: HelpPageQuery) =>
 export const getHelpArticleDetail = (id: string | number) =>
   result(request.get<HelpArticle | null>(path`/help/article/${id}`));
 
-/** 1: it helped. */
+/** Rates an article: 1 for helpful, 0 for not helpful. */
 export const setHelpArticleLike = (articleId: number, status: 0 | 1) =>
   result(
     request.post<{ liked: boolean; likeCount: number }>(
@@ -118,12 +121,12 @@ export const setHelpArticleLike = (articleId: number, status: 0 | 1) =>
     ),
   );
 
-// ─── Notifications by WeChat
+// ─── WeChat notifications
 
-/** A code that binds a WeChat account, so long as it is valid. */
+/** QR code that binds a WeChat account until it expires. */
 export type ServiceAccountCode = { qrImageUrl: string; expireSeconds: number; sceneId: string };
 
-/** 1: on. */
+/** 1 if notifications are enabled. */
 export const getWechatServiceAccountStatus = () =>
   result(request.get<number | null>('/system/wechat/serviceAccount/status'));
 
@@ -134,7 +137,7 @@ export const wechatServiceAccountQrcode = () =>
     }),
   );
 
-/** "SUCCESS", "ALREADY_BOUND", "EXPIRED", or something else while nobody has scanned the code. */
+/** "SUCCESS", "ALREADY_BOUND" or "EXPIRED"; any other value means that the code has not been scanned yet. */
 export const wechatServiceAccountQrcodeStatus = (sceneId: string) =>
   result(request.get<string | null>(path`/system/wechat/serviceAccount/qrcode/status/${sceneId}`));
 

@@ -21,7 +21,7 @@ export const systemScreens: readonly ScreenEntry[] = [
     name: 'FeedbackDetail',
     getComponent: () => require('./feedback/FeedbackDetail').FeedbackDetail,
   },
-  { name: 'VideoPlay', getComponent: () => require('./films/VideoPlay').VideoPlay },
+  { name: 'VideoPlay', getComponent: () => require('./videos/VideoPlay').VideoPlay },
   { name: 'ConfirmLogin', getComponent: () => require('./scan/ConfirmLogin').ConfirmLogin },
   {
     name: 'Notification',

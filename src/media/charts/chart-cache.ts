@@ -1,3 +1,5 @@
+import { simpleHash } from '@/core/formats/hash';
+
 export type ChartRequest = {
   data: readonly number[];
   width: number;
@@ -19,16 +21,8 @@ export const isPicture = (address: unknown): address is string =>
   address.length >= 100 &&
   !address.includes(BLANK);
 
-const checksum = (text: string) => {
-  let sum = 0;
-  for (let place = 0; place < text.length; place += 1) {
-    sum = (Math.imul(sum, 31) + text.charCodeAt(place)) | 0;
-  }
-  return Math.abs(sum).toString(36);
-};
-
 const describe = (data: readonly number[]) =>
-  data.length ? [data.length, checksum(data.join(',')), data[0], data.at(-1)].join('_') : 'empty';
+  data.length ? [data.length, simpleHash(data.join(',')), data[0], data.at(-1)].join('_') : 'empty';
 
 /** Equal requests have equal keys. */
 export const chartKey = ({ data, width, height, backgroundColor }: ChartRequest) => {

@@ -16,8 +16,8 @@ export const withoutQuery = (url: string) => url.split(/[?#]/, 1)[0] ?? '';
 /** Every cached file of the file service begins so. */
 export const CACHE_PREFIX = 'minio-';
 
-/** Every cached film does. */
-export const FILM_PREFIX = 'video-';
+/** Prefix of cached videos. */
+export const VIDEO_PREFIX = 'video-';
 
 /** Name of a picture in the cache directory. */
 export const pictureFileName = (url: string) => {

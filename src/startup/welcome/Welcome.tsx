@@ -1,9 +1,8 @@
-import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { isSingapore } from '@/core/environments';
-import { versionUpdate } from '@/core/version/version-update';
 import { WaveLoading } from '@/media/animations/WaveLoading';
+import { useVersionDialog } from '@/ui/overlays/VersionUpdateProvider';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { WelcomePicture } from './WelcomePicture';
 import { PrivacyModal } from './PrivacyModal';
@@ -11,10 +10,7 @@ import { useStart } from './use-start';
 
 export function Welcome() {
   const { asksConsent, agree, isWaiting } = useStart();
-  const { visible: offersUpdate } = useSyncExternalStore(
-    versionUpdate.subscribe,
-    versionUpdate.current,
-  );
+  const { visible: offersUpdate } = useVersionDialog();
   return (
     <SafeAreaViewPage>
       <View style={styles.page}>

@@ -10,15 +10,16 @@ type VersionUpdateFunctions = Pick<
 
 const VersionUpdateContext = createContext<VersionUpdateFunctions | undefined>(undefined);
 
+/** State of the update dialog. */
+export const useVersionDialog = () =>
+  useSyncExternalStore(versionUpdate.subscribe, versionUpdate.current);
+
 /** Renders the update dialog and provides `useVersionUpdate`. */
 export function VersionUpdateProvider({
   children,
   suppressHoursAfterDismiss = 1,
 }: PropsWithChildren<{ suppressHoursAfterDismiss?: number }>) {
-  const { info, visible, showCount } = useSyncExternalStore(
-    versionUpdate.subscribe,
-    versionUpdate.current,
-  );
+  const { info, visible, showCount } = useVersionDialog();
   const update = () => {
     versionUpdate.updated();
     if (info?.updateUrl) void openUpdate(info);

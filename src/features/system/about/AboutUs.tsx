@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { MyAlert } from '@/core/overlays/alert';
-import { useToast } from '@/core/overlays/use-toast';
 import { settings } from '@/core/settings';
 import { system } from '@/device/system';
 import { useTranslation } from '@/localisation/i18n';
@@ -11,31 +10,27 @@ import { AppText } from '@/ui/AppText';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
-import { useVersionUpdate } from '@/ui/overlays/VersionUpdateProvider';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { AppIcon } from '@/ui/pictures/AppIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { useUpdateCheck } from '../use-update-check';
 
 export function AboutUs() {
   const { t } = useTranslation('system');
   const { bg } = useTheme();
-  const { push, isOnTop } = useStack();
-  const { checkVersionUpdate } = useVersionUpdate();
-  const { ToastFail, showLoading, hideLoading } = useToast();
+  const { push } = useStack();
   const version = `v${system.appVersion}`;
 
-  const checkUpdate = useAction(async () => {
-    showLoading(t('aboutUs.checkVersion'));
-    const { canContinue, failed } = await checkVersionUpdate({ ignoreLimits: true });
-    hideLoading();
-    if (!isOnTop()) return;
-    if (failed) ToastFail(t('common:error.networkError'));
-    if (failed || !canContinue) return;
-    MyAlert.alert('common:title.tips', t('aboutUs.latestVersion'), [
-      { text: 'common:actions.ok', isLinearGradient: true },
-    ]);
-  });
+  const checkUpdate = useAction(
+    useUpdateCheck({
+      loadingText: t('aboutUs.checkVersion'),
+      onLatest: () =>
+        MyAlert.alert('common:title.tips', t('aboutUs.latestVersion'), [
+          { text: 'common:actions.ok', isLinearGradient: true },
+        ]),
+    }),
+  );
 
   const showVersion = () =>
     MyAlert.alert(

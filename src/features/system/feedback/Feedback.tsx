@@ -15,14 +15,14 @@ import { useTheme } from '@/ui/theme/theme';
 import { SpecialCard } from './SpecialCard';
 import { useFeedbackForm } from './use-feedback-form';
 
-const LONGEST = 500;
+const MAX_LENGTH = 500;
 
-/** The user reports a problem or a suggestion. */
+/** Form to report a problem or make a suggestion. */
 export function Feedback() {
   const { t } = useTranslation('system');
   const { bg } = useTheme();
   const { push } = useStack();
-  const { form, turn, change, changeImages, submit } = useFeedbackForm();
+  const { form, formKey, change, changeImages, submit } = useFeedbackForm();
   const section = [styles.section, { backgroundColor: bg.bgColorSecondary }];
 
   return (
@@ -50,16 +50,16 @@ export function Feedback() {
             multiline
             accessibilityLabel={t('feedback.descTitle')}
             placeholder={t('feedback.descPlaceholder')}
-            maxLength={LONGEST}
+            maxLength={MAX_LENGTH}
             value={form.content}
             onChangeText={content => change({ content })}
             style={styles.description}
           />
           <ThemeAppText fontSize={12} tone="secondary" style={styles.counter}>
-            {`${form.content.length}/${LONGEST}`}
+            {`${form.content.length}/${MAX_LENGTH}`}
           </ThemeAppText>
           <FileTiles
-            key={turn}
+            key={formKey}
             paths={form.images}
             onChange={changeImages}
             kinds={['image', 'video']}
@@ -93,7 +93,7 @@ export function Feedback() {
 
 type TypesProps = { chosen: number; onChoose: (type: number) => void };
 
-/** What the feedback is about, in the platform's words. */
+/** Feedback types from the dictionary of the server. */
 function Types({ chosen, onChoose }: TypesProps) {
   const { t, language } = useTranslation('system');
   const { dict, loading, failed } = useSystemDict(
@@ -140,7 +140,7 @@ function Label({ required, children }: { required?: boolean; children: string })
 
 const styles = StyleSheet.create({
   content: { gap: 16, paddingHorizontal: 24, paddingTop: 24, paddingBottom: 32 },
-  // as high as one line from the start, so that nothing moves when they come
+  // reserves one line, so that the layout does not jump when the types load
   types: {
     minHeight: 32,
     flexDirection: 'row',

@@ -17,7 +17,7 @@ import { FeedbackStatus } from './FeedbackStatus';
 
 const PENDING = 1;
 
-/** One feedback, with the platform's answer. */
+/** Feedback record with the reply of the support team. */
 export function FeedbackDetail() {
   const { t } = useTranslation('system');
   const { id = '' } = useRouteParams<'FeedbackDetail'>();
@@ -44,7 +44,7 @@ export function FeedbackDetail() {
               </View>
               <Fact copies title={t('feedbackDetail.feedbackNo')} value={record.feedbackNo} />
             </RadialGradientCard>
-            <Course record={record} />
+            <History record={record} />
           </ScrollView>
         )}
       </RequestView>
@@ -86,8 +86,8 @@ function Fact({ title, value, copies }: FactProps) {
   );
 }
 
-/** What the user wrote, and what became of it. */
-function Course({ record }: { record: FeedbackRecord }) {
+/** Timeline with the submitted feedback and the reply. */
+function History({ record }: { record: FeedbackRecord }) {
   const { t } = useTranslation('system');
   const { bg } = useTheme();
   const files = record.images?.split(',').filter(Boolean) ?? [];

@@ -14,7 +14,7 @@ import { useTheme } from '@/ui/theme/theme';
 import { getFeedbackList, type FeedbackRecord } from '../api';
 import { FeedbackStatus } from './FeedbackStatus';
 
-/** What the user has written, the newest 80 of it. */
+/** The latest 80 feedback records of the user. */
 export function FeedbackHistory() {
   const { t } = useTranslation('system');
   const { goBack } = useStack();

@@ -2,7 +2,7 @@ import { useId } from 'react';
 import Svg, { Circle, Defs, Ellipse, LinearGradient, Path, Rect } from 'react-native-svg';
 import { gradientStops } from '@/ui/decorations/gradient';
 
-/** A speech bubble with a pen: somebody writes to us. */
+/** Drawing of a speech bubble with a pen. */
 export function FeedbackPicture() {
   const id = useId();
   return (

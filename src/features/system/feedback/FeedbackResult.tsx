@@ -12,7 +12,7 @@ import { useTheme } from '@/ui/theme/theme';
 import { Timeline } from '@/ui/widgets/Timeline';
 import { FeedbackStatus } from './FeedbackStatus';
 
-/** Thanks for a feedback, and tells what happens with it. */
+/** Confirmation after a submission, with the next steps. */
 export function FeedbackResult() {
   const { t } = useTranslation('system');
   const { theme, primary } = useTheme();

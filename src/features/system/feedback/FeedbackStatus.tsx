@@ -2,7 +2,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { useTheme } from '@/ui/theme/theme';
 import { StatusTag } from '@/ui/widgets/StatusTag';
 
-/** 1 pending; 2 and 3 are completed. What is unknown is pending too. */
+/** Status tag: 2 and 3 mean completed, any other value pending. */
 export function FeedbackStatus({ status }: { status: number }) {
   const { t } = useTranslation('system');
   const { primary } = useTheme();

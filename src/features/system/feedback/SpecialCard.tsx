@@ -13,13 +13,13 @@ type Props = PropsWithChildren<{
   contentStyle?: StyleProp<ViewStyle>;
 }>;
 
-/** The outline of a folder, whose tab holds the title. */
+/** SVG path in the shape of a folder, with a tab for the title. */
 const folder = (width: number, height: number) =>
   'M0 15.3A16 15.3 0 0 1 16 0H114C119.5 0 123.6 2.2 126.4 6.6L139.4 27.2C142.2 31.7 146.2 34 151.6 34' +
   `H${width - 16}A16 16 0 0 1 ${width} 50V${height - 16}A16 16 0 0 1 ${width - 16} ${height}` +
   `H16A16 16 0 0 1 0 ${height - 16}Z`;
 
-/** The decorated card at the top of the form. */
+/** Decorated card at the top of the form. */
 export function SpecialCard({ title, containerStyle, contentStyle, children }: Props) {
   const id = useId();
   const { primary, bg } = useTheme();

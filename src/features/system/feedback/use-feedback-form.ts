@@ -12,7 +12,7 @@ import { feedbackSubmit, getFeedbackList } from '../api';
 
 const EMPTY = { feedbackType: 1, content: '', images: [] as string[], contact: '' };
 
-/** What helps to find a fault, and what the user need not type. */
+/** Device details sent with each feedback. */
 const DEVICE = {
   phoneModel: `${system.manufacturer || system.brand}(${system.model})`,
   systemVersion: `${system.os} ${system.systemVersion}`,
@@ -27,8 +27,10 @@ export function useFeedbackForm() {
   const { push, isOnTop } = useStack();
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
   const { type: networkStatus = '' } = useNetworkState();
-  /** `turn` counts the forms: uploads that go on, or failed, belong to the one that they were chosen for. */
-  const [{ turn, ...form }, setForm] = useState({ ...EMPTY, turn: 0 });
+  /**
+   * `formKey` changes after each submission, so that uploads still running are not added to the next form.
+   */
+  const [{ formKey, ...form }, setForm] = useState({ ...EMPTY, formKey: 0 });
 
   const change = (part: Partial<typeof EMPTY>) => setForm(old => ({ ...old, ...part }));
 
@@ -36,7 +38,7 @@ export function useFeedbackForm() {
     if (!form.content) return ToastFail(t('feedback.errorEmptyContent'));
     showLoading(t('feedback.submitting'));
     const images = form.images.join(',');
-    const [failure, made] = await makeOnce({
+    const [failure, created] = await makeOnce({
       kind: 'feedback',
       summary: [form.content],
       record: { content: form.content, images },
@@ -47,18 +49,20 @@ export function useFeedbackForm() {
     hideLoading();
     if (failure) return;
     ToastSuccess(t('feedback.submitSuccess'));
-    push('FeedbackResult', { feedbackNo: typeof made === 'object' ? made.feedbackNo : made });
-    // whoever comes back finds a fresh form
-    setForm({ ...EMPTY, turn: turn + 1 });
+    push('FeedbackResult', {
+      feedbackNo: typeof created === 'object' ? created.feedbackNo : created,
+    });
+    // the form is empty when the user returns
+    setForm({ ...EMPTY, formKey: formKey + 1 });
   });
 
   return {
     form,
-    turn,
+    formKey,
     change,
-    /** An upload may end after the user has added or removed something else. */
-    changeImages: (images: (present: readonly string[]) => string[]) =>
-      setForm(old => (old.turn === turn ? { ...old, images: images(old.images) } : old)),
+    /** Updates from the current list, as it may have changed during an upload. */
+    changeImages: (update: (images: readonly string[]) => string[]) =>
+      setForm(old => (old.formKey === formKey ? { ...old, images: update(old.images) } : old)),
     submit,
   };
 }

@@ -6,10 +6,10 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 
-/** Room that a page keeps free below its content, so that the button covers nothing. */
+/** Bottom padding for pages with this button, so that it covers no content. */
 export const FEEDBACK_BUTTON_SPACE = 76;
 
-/** Floats over the lower end of the help pages. */
+/** Floating button at the bottom of the help pages that opens the feedback form. */
 export function FaqFeedbackButton() {
   const { t } = useTranslation('settings');
   const { push } = useStack();

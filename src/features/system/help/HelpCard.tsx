@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
-/** The violet card of the help centre. */
+/** Card with the violet gradient of the help centre. */
 export function HelpCard(props: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) {
   return (
     <LinearGradient

@@ -1,4 +1,4 @@
-/** What a help tool may keep for this run of the app; the tool that clears the caches empties it. */
+/** In-memory cache of the help tools. "Clear cache" empties it. */
 class CacheFile {
   private readonly entries = new Map<string, unknown>();
 

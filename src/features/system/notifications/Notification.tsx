@@ -13,11 +13,11 @@ import { useBinding } from './use-binding';
 
 const ON = 1;
 
-/** Whether the platform's messages also come by WeChat. */
+/** Setting for WeChat notifications. */
 export function Notification() {
   const binding = useBinding();
   const [unbound, setUnbound] = useState(0);
-  // however a binding ends, it may have come about: a code can be scanned right before it is closed
+  // reloads whenever the QR code closes, as it may have been scanned right before
   const status = useRequest(getWechatServiceAccountStatus, [binding.code?.sceneId, unbound]);
   const { ToastSuccess, showLoading, hideLoading } = useToast();
   const current = status.data ?? 0;
@@ -31,7 +31,7 @@ export function Notification() {
     showLoading('处理中...');
     const [error] = await wechatServiceAccountUnbind();
     hideLoading();
-    // only the answer may have been lost
+    // the request may have succeeded with only its response lost
     if (error) return status.reload();
     ToastSuccess('已关闭');
     return setUnbound(unbound + 1);

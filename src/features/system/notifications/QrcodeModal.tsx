@@ -19,7 +19,7 @@ import { useSaveCode } from './use-save-code';
 
 type Props = { code: ServiceAccountCode | undefined; onClose: () => void };
 
-/** It grows out of its middle, a little too far, and shrinks back into it. */
+/** Scales the card up with a slight overshoot, and back down to close. */
 const GROW: SheetMotion = {
   enter: ({ position, backdrop }) => {
     position.set(withTiming(1, { duration: 400, easing: Easing.out(Easing.back(0.6)) }));
@@ -31,7 +31,7 @@ const GROW: SheetMotion = {
   },
 };
 
-/** The code that binds a WeChat account, with the time that it has left. Once it has done its work it is gone. */
+/** QR code that binds a WeChat account, with the remaining time. Disappears once the account is bound. */
 export function QrcodeModal({ code, onClose }: Props) {
   return code ? <Card code={code} onClosed={onClose} /> : null;
 }
@@ -65,7 +65,7 @@ function Content({ code, onClose }: { code: ServiceAccountCode; onClose: () => v
   const save = useSaveCode(code.qrImageUrl);
   const side = Math.min(width, 480) * 0.7;
 
-  const offerSaving = () =>
+  const showSaveMenu = () =>
     showActionSheet({
       description: '是否保存二维码到相册？',
       closeOnClickAction: true,
@@ -78,7 +78,7 @@ function Content({ code, onClose }: { code: ServiceAccountCode; onClose: () => v
       <View style={styles.close}>
         <SvgIcon name="close3" size={24} label={t('actions.close')} onPress={onClose} />
       </View>
-      <Touchable accessibilityLabel="二维码" onLongPress={offerSaving} activeOpacity={1}>
+      <Touchable accessibilityLabel="二维码" onLongPress={showSaveMenu} activeOpacity={1}>
         <Picture
           source={{ uri: code.qrImageUrl }}
           style={[styles.code, { width: side, height: side }]}
@@ -94,14 +94,14 @@ function Content({ code, onClose }: { code: ServiceAccountCode; onClose: () => v
       <ThemeAppText fontSize={12} lineHeight={20} style={styles.words}>
         请使用微信扫描二维码并关注沃岚服务号，及时接收最新消息提醒
       </ThemeAppText>
-      <Button fill rounded size="large" loading={save.busy} onPress={offerSaving}>
+      <Button fill rounded size="large" loading={save.busy} onPress={showSaveMenu}>
         保存二维码
       </Button>
     </View>
   );
 }
 
-/** It stays at 0: the platform says when the code has expired. */
+/** Seconds left. Stays at 0, as `useBinding` polls whether the code has expired. */
 const useCountdown = (seconds: number) => {
   const [left, setLeft] = useState(seconds);
   useEffect(() => {

@@ -9,33 +9,33 @@ import {
 
 const POLL_MS = 5000;
 
-/** With these answers a code has done its work. */
+/** Final states of a code. */
 const FINAL: readonly unknown[] = ['SUCCESS', 'ALREADY_BOUND', 'EXPIRED'];
 
-/** Binds a WeChat account by a code that the user scans, and asks until that has happened. */
+/** Binds a WeChat account with a QR code, and polls until it has been scanned. */
 export function useBinding() {
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
   const [code, setCode] = useState<ServiceAccountCode>();
   const sceneId = code?.sceneId;
 
-  const begin = async (waiting = '请稍后...') => {
+  const createCode = async (waiting = '请稍后...') => {
     showLoading(waiting);
     const [, fresh] = await wechatServiceAccountQrcode();
     hideLoading();
     return fresh;
   };
 
-  const end = () => setCode(undefined);
+  const close = () => setCode(undefined);
 
-  const judge = useEffectEvent(async (state: string | null, isShown: () => boolean) => {
+  const handleFinalState = useEffectEvent(async (state: string | null, isShown: () => boolean) => {
     if (state === 'SUCCESS') {
-      end();
+      close();
       ToastSuccess('绑定成功');
     } else if (state === 'ALREADY_BOUND') {
-      end();
+      close();
       ToastFail('该微信已绑定其他账号，无法绑定');
     } else if (state === 'EXPIRED') {
-      const fresh = await begin('二维码已过期，正在刷新...');
+      const fresh = await createCode('二维码已过期，正在刷新...');
       if (fresh && isShown()) setCode(fresh);
     }
   });
@@ -43,18 +43,19 @@ export function useBinding() {
   useEffect(() => {
     if (!sceneId) return undefined;
     let shown = true;
-    let judging = false;
+    let handling = false;
     let timer: ReturnType<typeof setInterval> | undefined;
     const stop = () => clearInterval(timer);
     const isShown = () => shown;
     const check = async () => {
       const [error, state] = await wechatServiceAccountQrcodeStatus(sceneId);
-      // on a slow line several checks bring the same end; a second renewal would void the first
-      if (error || !shown || judging || !FINAL.includes(state)) return;
-      judging = true;
+      // slow responses may report the same final state twice; a second renewal would invalidate the first
+      // new code
+      if (error || !shown || handling || !FINAL.includes(state)) return;
+      handling = true;
       stop();
-      await judge(state, isShown);
-      judging = false;
+      await handleFinalState(state, isShown);
+      handling = false;
     };
     const start = () => {
       stop();
@@ -75,9 +76,9 @@ export function useBinding() {
   return {
     code,
     start: async () => {
-      const fresh = await begin();
+      const fresh = await createCode();
       if (fresh) setCode(fresh);
     },
-    stop: end,
+    stop: close,
   };
 }

@@ -8,12 +8,12 @@ import { share } from '@/device/share';
 import { streamDownload } from '@/device/stream-download';
 import { system } from '@/device/system';
 
-/** Long enough for the app that the picture was shared with. */
+/** Time for the receiving app to read the file before it is deleted. */
 const KEEP_MS = 3000;
 
 const TIMEOUT_MS = 10_000;
 
-/** The picture's file in the cache. */
+/** Downloads the image to the cache and returns its file. */
 const download = async (address: string) => {
   const controller = new AbortController();
   const timer = setTimeout(() => controller.abort(), TIMEOUT_MS);
@@ -27,7 +27,7 @@ const download = async (address: string) => {
   }
 };
 
-/** Keeps the picture of a code: among the photos, or on iPhones wherever the user sends it. */
+/** Saves a QR code to the photos, or opens the share sheet on iOS. */
 export function useSaveCode(address: string) {
   const { checkAndRequest } = usePermission(PermissionType.PHOTO_LIBRARY);
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();

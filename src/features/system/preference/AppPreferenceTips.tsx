@@ -3,7 +3,7 @@ import Svg, { Path } from 'react-native-svg';
 import { useTranslation } from '@/localisation/i18n';
 import { ThemeAppText } from '@/ui/theme/components';
 
-/** The question over the cards. */
+/** Question above the cards. */
 export function AppPreferenceTips() {
   const { t, language } = useTranslation('system');
   if (language !== 'zh') {
@@ -44,7 +44,7 @@ export function AppPreferenceTips() {
   );
 }
 
-/** A stroke of the brush under the word. */
+/** Brush stroke below the highlighted word. */
 function Stroke() {
   return (
     <Svg width={68} height={15} viewBox="0 0 68 15" style={styles.stroke} aria-hidden>

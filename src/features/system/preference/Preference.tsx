@@ -21,13 +21,13 @@ import { CARD_HEIGHT, CARD_WIDTH, CARDS, deckLook } from './cards';
 import { PreferenceCard } from './PreferenceCard';
 import { PreferenceGround } from './PreferenceGround';
 
-/** A second, most of it for the last points. */
+/** Slows down towards the end, over about one second. */
 const SETTLE = { duration: 1000 / 1.5, dampingRatio: 1 };
 
-/** Height of the deck with all that stands out of it; a phone with less room shows it smaller. */
+/** Height of the cards including protruding parts. Screens with less space scale them down. */
 const DECK_HEIGHT = CARD_HEIGHT + 110;
 
-/** Once, soon after the page has opened, so that the cards look movable. */
+/** Shakes the cards once after the page has opened, as a hint that they can be swiped. */
 const useShake = () => {
   const shake = useSharedValue(0);
   useEffect(() => {
@@ -37,7 +37,7 @@ const useShake = () => {
   return shake;
 };
 
-/** What the home shall put forward: somebody's first choice after the first login. */
+/** Asks after the first login what the home tab should focus on. */
 export function Preference() {
   return (
     <SafeAreaViewPage>
@@ -51,12 +51,12 @@ function AppPreference() {
   const { top, bottom } = useSafeAreaInsets();
   const { replace, isOnTop } = useStack();
   const [front, setFront] = useState(0);
-  const [room, measure] = useSize();
+  const [available, measure] = useSize();
   const shake = useShake();
-  const size = Math.min(1, (room.height || DECK_HEIGHT) / DECK_HEIGHT);
+  const scale = Math.min(1, (available.height || DECK_HEIGHT) / DECK_HEIGHT);
 
   const choose = (preference: Choice) => {
-    // a second finger changes nothing
+    // ignores a second tap
     if (!isOnTop()) return;
     useUserSettings.getState().setAppPreference(preference, () => replace('Tabbar'));
   };
@@ -78,14 +78,14 @@ function AppPreference() {
             loop
             items={CARDS}
             keyOf={({ id }) => id}
-            step={CARD_WIDTH * size}
+            step={CARD_WIDTH * scale}
             before={1}
             index={front}
             onChange={setFront}
             settle={SETTLE}
             look={away => {
               'worklet';
-              return deckLook(away, size);
+              return deckLook(away, scale);
             }}
             style={styles.deck}
             renderItem={card => (

@@ -12,7 +12,7 @@ import { Player, Treasure } from './pictures';
 type Props = {
   data: PreferenceCardData;
   onPress: () => void;
-  /** Degrees by which the cards shake. */
+  /** Rotation of the shake animation, in degrees. */
   shakeValue: SharedValue<number>;
 };
 

@@ -19,7 +19,7 @@ const STARS = [
   [352, 560, 1.4],
 ] as const;
 
-/** The page behind the cards, in the light of the card that it belongs to. */
+/** Page background in the colours of a card. Fades in while that card is in front. */
 export function PreferenceGround({ name, shown }: { name: keyof typeof LIGHTS; shown: boolean }) {
   const id = useId();
   const { sky, glow } = LIGHTS[name];
@@ -31,7 +31,7 @@ export function PreferenceGround({ name, shown }: { name: keyof typeof LIGHTS; s
         {
           opacity: shown ? 1 : 0,
           transitionProperty: 'opacity',
-          // when the cards come to rest
+          // after the cards have stopped moving
           transitionDelay: 700,
           transitionDuration: 400,
         },

@@ -4,12 +4,12 @@ import { system } from '@/device/system';
 
 export const [CARD_WIDTH, CARD_HEIGHT] = system.os === 'ios' ? [270, 370] : [275, 375];
 
-/** Each card is the answer to what the home puts forward. */
+/** One card for each preference. */
 export const CARDS = [
   {
     id: 'product',
     ground: 'blue',
-    /** Where the picture stands on its card; it reaches over the upper edge. */
+    /** Position of the picture, which extends above the card. */
     frame: { top: -90, left: 0, width: 280, height: 260 },
     text: 'preference.productDesc',
     pill: { colours: ['#3BA7E4', '#409EFF'], shine: ['#9FCEFF00', '#9FCEFF'] },
@@ -28,8 +28,8 @@ export type PreferenceCardData = (typeof CARDS)[number];
 const held = 'clamp' as ExtrapolationType;
 const free = 'extend' as ExtrapolationType;
 
-/** A deck, tilted to the left: the next card looks out behind the one in front, the last has left to the left. */
-export const deckLook = (away: number, size: number) => {
+/** Style of a card by its position: 0 is in front, 1 is behind it, -1 has left to the left. */
+export const deckLook = (away: number, scale: number) => {
   'worklet';
   const at = (points: number[], values: number[]) => interpolate(away, points, values, held);
   const around = [-1, 0, 1];
@@ -37,15 +37,15 @@ export const deckLook = (away: number, size: number) => {
     zIndex: Math.round(at([-1, 0, 1, 2], [100, 100, 10, 0])),
     opacity: at([-1, -0.8, 0, 1, 2], [0, 0, 1, 0.85, 0]),
     transform: [
-      { translateY: size * at(around, [0, 0, -50]) },
-      { translateX: size * at(around, [-CARD_WIDTH, 0, 55]) },
+      { translateY: scale * at(around, [0, 0, -50]) },
+      { translateX: scale * at(around, [-CARD_WIDTH, 0, 55]) },
       { rotate: `${at(around, [-20, -6, 6])}deg` },
-      { scale: size * interpolate(away, around, [1, 1, 0.88], free) },
+      { scale: scale * interpolate(away, around, [1, 1, 0.88], free) },
     ],
   };
 };
 
-/** What stands on a card comes and goes with it, a little later than the card. */
+/** Picture and text fade in and out slightly later than the card. */
 export const pictureLook = (away: number) => {
   'worklet';
   return {

@@ -4,7 +4,7 @@ import Svg, { Circle, Defs, Ellipse, G, LinearGradient, Path, Rect } from 'react
 import { Dog } from '@/features/game/shared/GameFigures';
 import { gradientStops } from '@/ui/decorations/gradient';
 
-/** A chest that is glad to show what it holds: data, a coin, a gem. */
+/** Drawing of a treasure chest with data, a coin and a gem. */
 export function Treasure() {
   const id = useId();
   return (
@@ -61,7 +61,7 @@ export function Treasure() {
   );
 }
 
-/** The dog of the games, with something to play in its paws. */
+/** Drawing of the game mascot with a controller. */
 export function Player() {
   return (
     <View style={styles.fill}>
@@ -112,7 +112,7 @@ const SPARKS = {
   ],
 } as const;
 
-/** Stars with four points. */
+/** Four-pointed stars. */
 function Sparks({ places }: { places: readonly (readonly [x: number, y: number, r: number])[] }) {
   return places.map(([x, y, r]) => (
     <Path

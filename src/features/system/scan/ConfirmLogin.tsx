@@ -15,7 +15,7 @@ import { scanCodeConfirmLogin } from '../api';
 
 const SUCCESS = 200;
 
-/** Lets a browser log in whose code was scanned. */
+/** Confirms the login of a browser after its QR code was scanned. */
 export function ConfirmLogin() {
   const { t } = useTranslation('system');
   const { qrCode } = useRouteParams<'ConfirmLogin'>();
@@ -32,7 +32,7 @@ export function ConfirmLogin() {
     const [error, answer] = await scanCodeConfirmLogin(qrCode, token);
     hideLoading();
     if (!error && (answer === true || answer.code === SUCCESS)) {
-      // also to somebody who has left meanwhile: the browser is in
+      // shown even if the user has left the page, as the browser is now logged in
       if (useUserInfo.getState().token === token) ToastSuccess(t('confirmLogin.loginSuccess'));
       return goBack();
     }
@@ -87,7 +87,7 @@ export function ConfirmLogin() {
   );
 }
 
-/** A computer that lets somebody in. */
+/** Drawing of a computer with a check mark. */
 function ScreenPicture() {
   return (
     <Svg width={96} height={96} viewBox="0 0 96 96" aria-hidden>

@@ -6,21 +6,21 @@ import { dispatchScanResult } from './dispatch';
 import { handlerChain, signInOnlyChain, type ScanHandler } from './handlers';
 import { ScannerView } from './ScannerView';
 
-/** Reads whatever the platform prints as a code. */
+/** Scanner for all QR codes of the platform. */
 export function ScanCode() {
   return <ScannerView {...useScanner(handlerChain)} />;
 }
 
-/** Checks in to an event. */
+/** Scanner for event check-ins only. */
 export function ScanCodeSignIn() {
   const { t } = useTranslation('system');
   return <ScannerView {...useScanner(signInOnlyChain)} title={t('scanCodeSignIn.title')} />;
 }
 
-/** So long the camera rests before it looks for the next code. */
-const REST_MS = 500;
+/** Pause before the camera scans the next code. */
+const RESCAN_DELAY_MS = 500;
 
-/** One code at a time: the next is read when the last has been dealt with. */
+/** Handles one code at a time; scanning continues after it has been processed. */
 const useScanner = (chain: readonly ScanHandler[]) => {
   const { t } = useTranslation('system');
   const navigation = useStack();
@@ -33,7 +33,7 @@ const useScanner = (chain: readonly ScanHandler[]) => {
   const rescan = () => {
     busy.current = false;
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => setActive(true), REST_MS);
+    timer.current = setTimeout(() => setActive(true), RESCAN_DELAY_MS);
   };
   const onScan = (text: string) => {
     const code = text.trim();

@@ -15,12 +15,12 @@ import { useTheme } from '@/ui/theme/theme';
 
 type Props = {
   onScan: (text: string) => void;
-  /** Whether the camera runs, and codes are passed on. */
+  /** False pauses the camera and the scanning. */
   isActive?: boolean;
   title?: string;
 };
 
-/** The camera over the whole screen. Without the right to use it the screen closes. */
+/** Full-screen camera for scanning. Closes if the camera permission is denied. */
 export function ScannerView({ onScan, isActive = true, title }: Props) {
   const { t } = useTranslation('system');
   const { primary, text } = useTheme();
@@ -99,7 +99,7 @@ const useCamera = (refused: () => void) => {
 
 const BAND_HEIGHT = 160;
 
-/** Sweeps down the screen, again and again. */
+/** Line that repeatedly moves down the screen. */
 function ScanLine({ color }: { color: string }) {
   const { height } = useWindowDimensions();
   const at = (part: number) => [{ translateY: height * part - BAND_HEIGHT }];

@@ -11,7 +11,7 @@ const LINK = 'https://pay.varnel.example/order';
 const SIGN_IN = 'https://varnel.example/admin/app/user/registration';
 const LOGIN = '/system/auth/validateUser';
 
-/** What a code leads to: a screen with its parameters, or the message of a dialog. */
+/** Screen with its parameters, or the message of the dialog, that a code opens. */
 const scan = async (text: string, chain?: readonly ScanHandler[]) => {
   const replace = jest.fn();
   const rescan = jest.fn();
@@ -48,17 +48,17 @@ test.each([
   ['%E0%A4%A', INVALID],
   [`https://varnel.example/${'x'.repeat(4000)}`, WEB],
   ['x'.repeat(4000), INVALID],
-])('the code %p leads to %p', async (text, expected) => {
+])('code %p opens %p', async (text, expected) => {
   expect(await scan(text)).toEqual(expected);
 });
 
-test('the scanner for checking in takes nothing else', async () => {
+test('the check-in scanner refuses all other codes', async () => {
   for (const text of [LINK, `${LOGIN}?code=1`, '?transactionNo=T1&varnelOrderNo=V1']) {
     expect(await scan(text, signInOnlyChain)).toBe(INVALID);
   }
 });
 
-test('values are decoded twice where that is possible', () => {
+test('double-encoded values are decoded', () => {
   expect(Object.fromEntries(parseQueryOnce('?a=%2541&b=100%25&c=1+2&c=%2B'))).toEqual({
     a: 'A',
     b: '100%',
@@ -68,7 +68,7 @@ test('values are decoded twice where that is possible', () => {
 });
 
 test.each([LINK, 'tel:10086', 'hello'])(
-  'the scanner goes on after the question about %p, however that is closed',
+  'scanning continues after the dialog about %p, however it is closed',
   async text => {
     const t = ((key: string) => key) as never;
     for (const way of ['first button', 'no button']) {
@@ -89,7 +89,7 @@ test.each([LINK, 'tel:10086', 'hello'])(
   },
 );
 
-test('whatever fails, the scanner goes on', async () => {
+test('scanning continues after an unexpected error', async () => {
   jest.mocked(userRegistration).mockRejectedValue(new Error('broken'));
   const rescan = jest.fn();
   dispatchScanResult(`${SIGN_IN}?activityId=7`, {

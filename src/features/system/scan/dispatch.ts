@@ -1,7 +1,7 @@
 import { handlerChain, type ScanHandler } from './handlers';
 import { buildScanContext, type ScannerAccess } from './scan-context';
 
-/** Hands a scanned text to whoever takes it. Where acting on it fails, the scanner goes on. */
+/** Passes a scanned text to the first matching handler. If the handler throws, scanning continues. */
 export const dispatchScanResult = (
   raw: string,
   access: ScannerAccess,

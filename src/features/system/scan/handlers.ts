@@ -7,7 +7,7 @@ import { userRegistration } from '@/features/game/api';
 import type { ScanContext } from './scan-context';
 
 export type ScanHandler = {
-  /** Whether this handler takes the scan. */
+  /** Whether this handler is responsible for the code. */
   match: (context: ScanContext) => boolean;
   handle: (context: ScanContext) => void | Promise<void>;
 };
@@ -17,7 +17,7 @@ export const COMPUTE_CARD_ACTIVATION_LINK = 'varnel://compute-card/activate';
 export const isComputeCardActivationLink = (text: string) =>
   text.trim().replace(/\/$/, '') === COMPUTE_CARD_ACTIVATION_LINK;
 
-/** Milliseconds in which the user reads what came of a check-in. */
+/** Time for the user to read the result of a check-in. */
 const READING_MS = 1000;
 
 const ComputeCardHandler: ScanHandler = {
@@ -60,8 +60,8 @@ const ConfirmLoginHandler: ScanHandler = {
     navigation.replace('ConfirmLogin', { qrCode: query.get('code') ?? '' }),
 };
 
-/** Says what is wrong with the code; the scanner goes on however the dialog is closed. */
-const refuse = (message: string, { rescan }: ScanContext) =>
+/** Shows an error about the code. Scanning continues, however the dialog is closed. */
+const showError = (message: string, { rescan }: ScanContext) =>
   MyAlert.alert(
     'system:scanCode.hint',
     message,
@@ -69,7 +69,10 @@ const refuse = (message: string, { rescan }: ScanContext) =>
     rescan,
   );
 
-/** The page opens in the system's browser: within the app it could use the camera that the scanner was allowed. */
+/**
+ * Opens web pages in the system browser: in the app, they could use the camera permission granted to the
+ * scanner.
+ */
 const HttpUrlHandler: ScanHandler = {
   match: ({ content }) => isHttpUrl(content),
   handle: async context => {
@@ -80,21 +83,21 @@ const HttpUrlHandler: ScanHandler = {
     );
     if (!opens) rescan();
     else if (await links.open(content)) navigation.goBack();
-    else refuse('system:scanCode.unsupportedScheme', context);
+    else showError('system:scanCode.unsupportedScheme', context);
   },
 };
 
 const OtherSchemeHandler: ScanHandler = {
   match: ({ content }) => isOtherSchemeUrl(content),
-  handle: context => refuse('system:scanCode.unsupportedScheme', context),
+  handle: context => showError('system:scanCode.unsupportedScheme', context),
 };
 
 const FallBackHandler: ScanHandler = {
   match: () => true,
-  handle: context => refuse('system:scanCode.invalidQRCode', context),
+  handle: context => showError('system:scanCode.invalidQRCode', context),
 };
 
-/** What the scanner understands; the first that takes a code acts on it. */
+/** Handlers in order of priority; the first match is used. */
 export const handlerChain: readonly ScanHandler[] = [
   ComputeCardHandler,
   PaymentHandler,
@@ -105,5 +108,5 @@ export const handlerChain: readonly ScanHandler[] = [
   FallBackHandler,
 ];
 
-/** The same for checking in. */
+/** Handlers of the check-in scanner. */
 export const signInOnlyChain: readonly ScanHandler[] = [SignInHandler, FallBackHandler];

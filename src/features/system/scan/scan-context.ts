@@ -5,29 +5,29 @@ import type { useTranslation } from '@/localisation/i18n';
 type Stack = ReturnType<typeof useStack>;
 type Toasts = ReturnType<typeof useToast>;
 
-/** What the scanner lends to whoever acts on a code. */
+/** Functions that the scanner provides to its handlers. */
 export type ScannerAccess = {
   t: ReturnType<typeof useTranslation<'system'>>['t'];
-  /** `replace` puts another screen in place of the scanner. */
+  /** `replace` closes the scanner and opens another screen. */
   navigation: Pick<Stack, 'replace' | 'goBack'>;
-  /** Lets the scanner go on. */
+  /** Resumes scanning. */
   rescan: () => void;
   toast?: Pick<Toasts, 'showLoading' | 'hideLoading' | 'ToastSuccess' | 'ToastFail'>;
 };
 
 export type ScanContext = ScannerAccess & {
   raw: string;
-  /** The text without blanks around it. */
+  /** `raw` without surrounding whitespace. */
   content: string;
   query: ReadonlyMap<string, string>;
 };
 
-/** A text without a scheme is read as if it stood behind this address, which nobody ever asks. */
+/** Base for parsing texts without a scheme. It is never requested. */
 const PLACEHOLDER = 'https://placeholder.invalid';
 
 const SCHEME = /^[a-z][a-z\d+.-]*:/i;
 
-/** A malformed text stays as it is. */
+/** Returns malformed text unchanged. */
 export const safeDecode = (text: string) => {
   try {
     return decodeURIComponent(text);
@@ -36,7 +36,7 @@ export const safeDecode = (text: string) => {
   }
 };
 
-/** The parameters of an address, whose values may have been encoded twice. The last of one name counts. */
+/** Query parameters of a URL, decoded twice if necessary. If a name is repeated, the last value is used. */
 export const parseQueryOnce = (text: string): ReadonlyMap<string, string> => {
   try {
     const address = SCHEME.test(text) ? new URL(text) : new URL(text, PLACEHOLDER);

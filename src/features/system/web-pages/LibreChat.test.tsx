@@ -25,16 +25,16 @@ jest.mock('@/device/WebView', () => {
   return { WebView };
 });
 
-test('the session goes to the page of the chat alone, each time that it is ready', () => {
+test('the session is only sent to the chat page, whenever it reports to be ready', () => {
   render(<LibreChat />);
   const data = JSON.stringify({ type: 'LIBRECHAT_READY' });
-  const say = (origin: string) => act(() => mockGiven.onMessage?.({ data, origin }));
+  const post = (origin: string) => act(() => mockGiven.onMessage?.({ data, origin }));
 
-  say('https://elsewhere.example');
-  say(`${PAGE}.elsewhere.example`);
+  post('https://elsewhere.example');
+  post(`${PAGE}.elsewhere.example`);
   expect(mockSent).toEqual([]);
-  say(PAGE);
-  say(PAGE);
+  post(PAGE);
+  post(PAGE);
   const config = { type: 'LIBRECHAT_CONFIG', payload: mockParams.payload };
   expect(mockSent.map(text => JSON.parse(text))).toEqual([config, config]);
 });
@@ -47,7 +47,7 @@ test.each([
   ['http://chat.varnel.example/app', false, true],
   ['mailto:help@varnel.example', false, true],
   ['intent://elsewhere.example', false, false],
-])('%s opens here: %s, in the system: %s', (address, isHere, isInSystem) => {
+])('%s opens in the page: %s, in the system: %s', (address, isHere, isInSystem) => {
   jest.mocked(links.open).mockClear();
   render(<LibreChat />);
   expect(mockGiven.shouldOpen?.(address)).toBe(isHere);

@@ -9,7 +9,7 @@ import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { COLORS } from '@/ui/theme/tokens';
 
-/** The platform's chat application, which learns who its user is once it is ready. */
+/** Chat application. Receives the session once its page is ready. */
 export function LibreChat() {
   const { uri = '', title = '模型体验中心', payload } = useRouteParams<'LibreChat'>();
   const { WebView, webViewRef, onMessage, register, emit } = useWebViewBridgeRPC(uri);
@@ -36,7 +36,7 @@ export function LibreChat() {
           cache={false}
           shouldOpen={address => {
             if (address === 'about:blank' || originOf(address) === originOf(uri)) return true;
-            // the page holds the login: it must not carry it elsewhere
+            // other sites open in the system browser, as this page has access to the session
             if (isForSystem(address)) void links.open(address);
             return false;
           }}

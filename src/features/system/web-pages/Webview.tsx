@@ -12,7 +12,7 @@ import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { WebPage } from '@/ui/page/WebPage';
 import { ThemeAppText } from '@/ui/theme/components';
 
-/** Any web page: agreements, the platform's console, documents of projects, scanned links. */
+/** General web page, for agreements, the web console, project documents and scanned links. */
 export function Webview() {
   const { uri, title = '', fullScreen } = useRouteParams<'Webview'>();
   const page = useRef<WebViewHandle>(null);
@@ -96,7 +96,7 @@ function ActionPressable({
   );
 }
 
-/** Lies over a page that fills the screen. */
+/** Buttons above a full-screen page. */
 function TopBar({ onMenu }: { onMenu: () => void }) {
   const { t } = useTranslation();
   const { goBack } = useStack();

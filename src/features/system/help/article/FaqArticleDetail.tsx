@@ -35,7 +35,7 @@ import { splitHtmlByH5, extractFaqCatalogFromHtml } from './sections';
 import { useFaqShare } from './use-faq-share';
 import { useSections } from './use-sections';
 
-/** One help article, with its contents at hand. A link may put another one in its place. */
+/** Help article with a table of contents. Links may replace it with another article. */
 export function FaqArticleDetail() {
   const { articleId = '' } = useRouteParams<'FaqArticleDetail'>();
   return <Article key={articleId} articleId={articleId} />;
@@ -90,7 +90,7 @@ function Article({ articleId }: { articleId: string | number }) {
             showsVerticalScrollIndicator={false}
             scrollEventThrottle={16}
             onScroll={({ nativeEvent }) =>
-              sections.follow(nativeEvent.contentOffset.y - bodyTop.current)
+              sections.updateActive(nativeEvent.contentOffset.y - bodyTop.current)
             }
             contentContainerStyle={styles.content}
           >
@@ -103,7 +103,7 @@ function Article({ articleId }: { articleId: string | number }) {
               <FaqRichTextContent
                 {...splitHtmlByH5(html)}
                 flash={sections.flash}
-                onAnchorLayout={sections.place}
+                onAnchorLayout={sections.setTop}
               />
             </View>
             <Helpful article={shown} />
@@ -119,14 +119,14 @@ function Article({ articleId }: { articleId: string | number }) {
         onClose={() => setShowsCatalog(false)}
         onSelect={id => {
           setShowsCatalog(false);
-          sections.choose(id);
+          sections.select(id);
         }}
       />
     </SafeAreaViewPage>
   );
 }
 
-/** It appears once the title of the page has gone. */
+/** Title in the top bar. Fades in once the title of the page has scrolled away. */
 function BarTitle({ title, scrollY }: { title: string; scrollY: SharedValue<number> }) {
   const shift = useDerivedValue(() => withTiming(scrollY.get() > 50 ? 0 : 20, { duration: 300 }));
   const style = useAnimatedStyle(() => ({
@@ -144,7 +144,7 @@ function BarTitle({ title, scrollY }: { title: string; scrollY: SharedValue<numb
   );
 }
 
-/** Asks once for each visit, and nobody who has said yes before. */
+/** Asks whether the article helped, once per visit. Hidden if the user has already said yes. */
 function Helpful({ article }: { article: HelpArticle }) {
   const [voted, setVoted] = useState(false);
   const vote = useAction(async (helpful: boolean) => {
@@ -155,18 +155,19 @@ function Helpful({ article }: { article: HelpArticle }) {
   return <FaqHelpful disabled={vote.busy} onChange={vote.run} />;
 }
 
-const RELATED = 3;
+const MAX_RELATED = 3;
 
 function RelatedArticles({ article: { id: own, bigTagId } }: { article: HelpArticle }) {
   const { t } = useTranslation('settings');
   const { replace } = useStack();
   const { bg } = useTheme();
   const { data } = useRequest(
-    () => getHelpBigTagArticles({ bigTagId: bigTagId ?? '', pageNum: 1, pageSize: RELATED + 1 }),
+    () =>
+      getHelpBigTagArticles({ bigTagId: bigTagId ?? '', pageNum: 1, pageSize: MAX_RELATED + 1 }),
     [bigTagId, own],
     { when: Boolean(bigTagId) },
   );
-  const related = (data?.records ?? []).filter(({ id }) => id !== own).slice(0, RELATED);
+  const related = (data?.records ?? []).filter(({ id }) => id !== own).slice(0, MAX_RELATED);
   if (related.length === 0) return null;
   return (
     <View>
@@ -194,7 +195,7 @@ const styles = StyleSheet.create({
   barTitle: {
     flex: 1,
     height: NAVIGATION_BAR_HEIGHT,
-    // beside the two icons
+    // leaves room for the two icons
     marginHorizontal: 28,
     alignItems: 'center',
     justifyContent: 'center',

@@ -8,7 +8,7 @@ import { countWords, tagsOf } from './sections';
 
 const SMALL = { fontSize: 12, lineHeight: 18, tone: 'tertiary' } as const;
 
-/** What stands above a help article. */
+/** Title, dates, word count and tags of an article. */
 export function FaqArticleHeader({ article }: { article: HelpArticle }) {
   const { t } = useTranslation('settings');
   const { bg } = useTheme();

@@ -21,7 +21,7 @@ type Props = {
 
 const FADE = timedMotion(200);
 
-/** The contents of an article, in a panel at the right. */
+/** Table of contents in a panel on the right. */
 export function FaqCatalogModal({ visible, onClose, ...panel }: Props) {
   const sheet = useSheetMotion({ visible, motion: FADE });
   const fade = useAnimatedStyle(() => ({ opacity: sheet.backdrop.get() }));

@@ -21,7 +21,7 @@ const ANSWERS = [
   { helpful: false, icon: 'cry', label: 'faq.article.no' },
 ] as const;
 
-/** Asks whether an article helped. What was chosen stays marked, also when the answer did not arrive. */
+/** Asks whether an article helped. The selected answer stays highlighted, even if the request fails. */
 export function FaqHelpful({ disabled, onChange }: Props) {
   const { t } = useTranslation('settings');
   const [choice, setChoice] = useState<boolean>();

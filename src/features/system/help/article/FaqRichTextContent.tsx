@@ -37,7 +37,7 @@ const TAGS = {
   },
 } as const;
 
-/** The text of an article, in the sections of its contents. */
+/** Article text, split into its sections. */
 export function FaqRichTextContent(props: Props) {
   const { introductionHtml, sections, flash, onAnchorLayout } = props;
   return (
@@ -60,7 +60,7 @@ export function FaqRichTextContent(props: Props) {
 
 type BlockProps = Section & { flashKey: number; onTop: (top: number) => void };
 
-/** A section lights up for a moment when somebody has chosen it. */
+/** Section of the article. Flashes when it is selected in the table of contents. */
 function RichTextSectionBlock({ id, html, flashKey, onTop }: BlockProps) {
   const light = useSharedValue(0);
   useEffect(() => {

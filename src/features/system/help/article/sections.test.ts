@@ -7,7 +7,7 @@ const ARTICLE = [
   `<H5 class="x" data-id='old' ID='two'>\n Second </H5><p>C</p>`,
 ].join('');
 
-test('the contents and the sections of an article go by its headings with an id', () => {
+test('headings with an ID define the table of contents and the sections', () => {
   expect(extractFaqCatalogFromHtml(ARTICLE)).toEqual([
     { id: 'one', title: 'First steps' },
     { id: 'two', title: 'Second' },
@@ -19,12 +19,12 @@ test('the contents and the sections of an article go by its headings with an id'
   expect(introductionHtml + sections.map(({ html }) => html).join('')).toBe(ARTICLE);
 });
 
-test('an article without such headings is one introduction', () => {
+test('an article without headings with an ID is all introduction', () => {
   const plain = '<p>Hello</p><h5 uid="x">No</h5><h5 id="">No</h5>';
   expect(splitHtmlByH5(plain)).toEqual({ introductionHtml: plain, sections: [] });
 });
 
-test('words are counted without tags and blanks, and tags are cut at both kinds of comma', () => {
+test('the word count ignores markup and spaces; tags are split at both kinds of comma', () => {
   expect(countWords('<p>Hello \n world</p>')).toBe(10);
   expect(tagsOf('a, b，c,,d')).toEqual(['a', 'b', 'c', 'd']);
   expect(tagsOf(null)).toEqual([]);

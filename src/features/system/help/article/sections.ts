@@ -1,6 +1,6 @@
-/** An `h5` with an `id`: its opening tag, and what stands between the tags. */
+/** Matches an `h5` element with its opening tag and its content. */
 const HEADING = /(<h5\b[^>]*>)([\s\S]*?)<\/h5\s*>/gi;
-/** "id=" at the start of a word; the last one counts. */
+/** Matches the `id` attribute; the last match is used. */
 const ID = /\bid=(?:"([^"']+)"|'([^"']+)')/gi;
 
 type Heading = { id: string; title: string; start: number };
@@ -15,11 +15,11 @@ const headingsOf = (html: string): Heading[] =>
       : [];
   });
 
-/** What an article's contents list. */
+/** Entries of the table of contents. */
 export const extractFaqCatalogFromHtml = (html: string) =>
   headingsOf(html).map(({ id, title }) => ({ id, title }));
 
-/** Cuts an article before each heading of its contents. */
+/** Splits an article before each heading with an ID. */
 export const splitHtmlByH5 = (html: string) => {
   const headings = headingsOf(html);
   return {

@@ -2,7 +2,7 @@ import { BASE_WEBVIEW_URL } from '@/core/environments';
 
 type Options = { title?: string; description?: string; lang?: string };
 
-/** Where people without the app read an article. */
+/** URL of the public web page of an article. */
 export const getFaqArticleShareUrl = (id: string | number, options: Options = {}) => {
   const { title, description, lang = '' } = options;
   const values = {

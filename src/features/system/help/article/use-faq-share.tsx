@@ -7,7 +7,7 @@ import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { FaqShareActions } from './FaqShareActions';
 import { getFaqArticleShareUrl } from './share-link';
 
-/** Offers the ways to hand an article on. */
+/** Action sheet to share an article by WeChat, Weibo or link. */
 export function useFaqShare(id: string | number, title: string) {
   const { t, language } = useTranslation('settings');
   const { showActionSheet, hideActionSheet } = useActionSheet();

@@ -1,53 +1,55 @@
 import { useEffect, useRef, useState } from 'react';
 import { visibleSection } from '../visible-section';
 
-/** How far below the upper edge a section may begin and still be the one that is read. */
+/** A section is the current one if it starts at most this far below the upper edge. */
 const THRESHOLD = 80;
 
-/** Room above a section that was chosen. */
+/** Space above a selected section after scrolling to it. */
 const MARGIN = 12;
 
-/** Milliseconds after a choice: the panel is on its way out, then the page moves, then the section lights up. */
+/** Delays after a selection: the panel closes, the page scrolls, then the section flashes. */
 const SCROLL_AFTER_MS = 100;
 const FLASH_AFTER_MS = 420;
-const FLASH_AT_ONCE_MS = 120;
+const FLASH_WITHOUT_SCROLL_MS = 120;
 
-/** Which section lights up; the key grows, so that the same one can light up again. */
+/** Section to flash. `key` increases, so that the same section can flash again. */
 export type Flash = { id: string; key: number };
 
-/** The section that is read, and the way to another one. Places are counted from the top of the text. */
+/** Tracks the current section and scrolls to selected ones. Positions are relative to the top of the text. */
 export function useSections(ids: readonly string[], scrollTo: (top: number) => void) {
-  const [read, setRead] = useState<string>();
+  const [current, setCurrent] = useState<string>();
   const [flash, setFlash] = useState<Flash>({ id: '', key: 0 });
-  const places = useRef(new Map<string, number>());
+  const tops = useRef(new Map<string, number>());
   const timers = useRef<ReturnType<typeof setTimeout>[]>([]);
-  const active = read !== undefined && ids.includes(read) ? read : (ids[0] ?? '');
+  const active = current !== undefined && ids.includes(current) ? current : (ids[0] ?? '');
 
-  const forget = () => timers.current.splice(0).forEach(clearTimeout);
-  useEffect(() => forget, []);
+  const clearTimers = () => timers.current.splice(0).forEach(clearTimeout);
+  useEffect(() => clearTimers, []);
 
   return {
     active,
     flash,
-    place: (id: string, top: number) => void places.current.set(id, top),
-    follow: (offset: number) => {
+    setTop: (id: string, top: number) => void tops.current.set(id, top),
+    updateActive: (offset: number) => {
       const id = visibleSection(
         ids,
-        places.current,
+        tops.current,
         { offset, viewport: 0, content: Infinity },
         { threshold: THRESHOLD },
       );
-      if (id !== undefined && id !== active) setRead(id);
+      if (id !== undefined && id !== active) setCurrent(id);
     },
-    choose: (id: string) => {
-      forget();
-      setRead(id);
-      const top = places.current.get(id);
+    select: (id: string) => {
+      clearTimers();
+      setCurrent(id);
+      const top = tops.current.get(id);
       if (top !== undefined) {
         timers.current.push(setTimeout(() => scrollTo(top - MARGIN), SCROLL_AFTER_MS));
       }
-      const light = () => setFlash(({ key }) => ({ id, key: key + 1 }));
-      timers.current.push(setTimeout(light, top === undefined ? FLASH_AT_ONCE_MS : FLASH_AFTER_MS));
+      const startFlash = () => setFlash(({ key }) => ({ id, key: key + 1 }));
+      timers.current.push(
+        setTimeout(startFlash, top === undefined ? FLASH_WITHOUT_SCROLL_MS : FLASH_AFTER_MS),
+      );
     },
   };
 }

@@ -14,7 +14,7 @@ import { FaqToolIcon } from './FaqToolIcon';
 import { shownTools } from './tools';
 import { useFaqToolNavigation } from './use-faq-tool-navigation';
 
-/** One category of the help centre: the tools that do it, and the articles that explain it. */
+/** Help category with its tools and articles. */
 export function FaqCategoryDetail() {
   const { t } = useTranslation('settings');
   const { bg } = useTheme();

@@ -8,7 +8,7 @@ const SIZE = 15;
 
 const isIconName = (name: string): name is IconName => Object.hasOwn(ICONS, name);
 
-/** The platform names a picture, draws one itself, or picks one of the app's icons. */
+/** Icon of a help tool. The server sends an image URL, SVG markup or the name of an app icon. */
 export function FaqToolIcon({ icon }: { icon?: string | null }) {
   if (icon && /^https?:\/\//i.test(icon)) {
     return <Picture source={{ uri: icon }} resizeMode="contain" style={styles.picture} />;

@@ -20,11 +20,11 @@ test.each([
   ['constructor', undefined],
   ['', undefined],
   [null, undefined],
-])('the code %p leads to %p', (code, expected) => {
+])('tool code %p opens %p', (code, expected) => {
   expect(opened(code)).toEqual(expected);
 });
 
-test('only tools that are on are shown, in their order', () => {
+test('only enabled tools are shown, in their order', () => {
   const tools = [
     { name: 'last', sort: 2 },
     { name: 'first' },

@@ -4,10 +4,10 @@ import { BUYING_ROUTE } from '@/features/wallet/shared/buying-route';
 
 type Push = ReturnType<typeof useStack>['push'];
 
-/** What a tool does besides opening a screen. */
+/** Actions that need more than opening a screen. */
 export type ToolTask = 'payPassword' | 'checkUpdate' | 'clearCache' | 'migration';
 
-type Use = ToolTask | ((push: Push) => void);
+type ToolAction = ToolTask | ((push: Push) => void);
 
 const buy = (push: Push) => push(BUYING_ROUTE);
 const exchange = (push: Push) => push('ApplyEnterpriseList');
@@ -16,8 +16,8 @@ const applications = (push: Push) => push('ApplyRecords');
 const records = (push: Push) => push('ComputeRecords');
 const invite = (push: Push) => push('InvitationCode');
 
-/** What the codes of the tools stand for; the platform names some of them twice. */
-const TOOLS: Readonly<Record<string, Use>> = {
+/** Actions by tool code. Some tools have several codes. */
+const TOOLS: Readonly<Record<string, ToolAction>> = {
   compute_purchase: buy,
   rechargeiap: buy,
   rechargepage: buy,
@@ -53,13 +53,13 @@ const normalizeToolCode = (code: string | null | undefined) =>
     .toLowerCase()
     .replace(/[\s-]+/g, '_');
 
-/** Nothing for a code that this app does not know. */
-export const toolOf = (code: string | null | undefined): Use | undefined => {
+/** Action of a tool code; undefined if unknown. */
+export const toolOf = (code: string | null | undefined): ToolAction | undefined => {
   const name = normalizeToolCode(code);
   return Object.hasOwn(TOOLS, name) ? TOOLS[name] : undefined;
 };
 
-/** The tools of a category that are on, in their order. */
+/** Enabled tools of a category in display order. */
 export const shownTools = (tools: readonly HelpTool[] | null | undefined) =>
   (tools ?? [])
     .filter(({ status }) => status === undefined || status === 1)

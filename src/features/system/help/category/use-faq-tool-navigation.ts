@@ -5,26 +5,21 @@ import { useToast } from '@/core/overlays/use-toast';
 import { usePayPasswordEntry } from '@/features/account/shared/use-pay-password-entry';
 import { useTranslation } from '@/localisation/i18n';
 import { imageCache } from '@/media/images/image-cache';
-import { useVersionUpdate } from '@/ui/overlays/VersionUpdateProvider';
+import { useUpdateCheck } from '../../use-update-check';
 import { cacheFile } from '../cache-file';
 import { toolOf, type ToolTask } from './tools';
 
-/** Opens what a help tool names, or does it right away. */
+/** Handles a press on a help tool: opens its screen or runs its action. */
 export function useFaqToolNavigation() {
   const { t } = useTranslation('settings');
   const { push, isOnTop } = useStack();
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
-  const { checkVersionUpdate } = useVersionUpdate();
   const payPassword = usePayPasswordEntry();
 
-  const checkUpdate = async () => {
-    showLoading(t('faq.tools.checkingUpdate'));
-    const { canContinue, failed } = await checkVersionUpdate({ ignoreLimits: true });
-    hideLoading();
-    if (!isOnTop()) return;
-    if (failed) ToastFail(t('common:error.networkError'));
-    else if (canContinue) ToastSuccess(t('faq.tools.latestVersion'));
-  };
+  const checkUpdate = useUpdateCheck({
+    loadingText: t('faq.tools.checkingUpdate'),
+    onLatest: () => ToastSuccess(t('faq.tools.latestVersion')),
+  });
 
   const clearCache = () => {
     cacheFile.clear();
@@ -53,10 +48,10 @@ export function useFaqToolNavigation() {
   };
 
   const { run: handleToolPress } = useAction(async (code: string | null | undefined) => {
-    const use = toolOf(code);
-    if (use === undefined) ToastFail(t('faq.tools.unavailable'));
-    else if (typeof use === 'string') await tasks[use]();
-    else use(push);
+    const action = toolOf(code);
+    if (action === undefined) ToastFail(t('faq.tools.unavailable'));
+    else if (typeof action === 'string') await tasks[action]();
+    else action(push);
   });
   return { handleToolPress };
 }

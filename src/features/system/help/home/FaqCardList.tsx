@@ -17,21 +17,21 @@ type Props = {
   onActiveCategoryChange: (id: number) => void;
 };
 
-/** So long a scroll that a tab began may take. */
+/** Maximum duration of a scroll started by a tab. */
 const LOCK_MS = 700;
 
 /**
- * The category that a tab has chosen stays the active one on the way to it, even when its card cannot reach
- * the top. A finger takes the say back.
+ * Keeps the selected category active while the list scrolls to its card, even if the card cannot reach the
+ * top. Touching the list releases the lock.
  */
 const createLock = () => {
   let held: number | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
   const release = () => {
     clearTimeout(timer);
-    const was = held;
+    const released = held;
     held = undefined;
-    return was;
+    return released;
   };
   return {
     isHeld: () => held !== undefined,
@@ -44,7 +44,7 @@ const createLock = () => {
   };
 };
 
-/** A card for each category. Scrolling tells which one stands at the top. */
+/** Cards of all categories. Scrolling updates the active category. */
 export function FaqCardList(props: Props) {
   const { ref, categories, activeCategoryId, onActiveCategoryChange } = props;
   const list = useRef<ScrollView>(null);
@@ -61,7 +61,7 @@ export function FaqCardList(props: Props) {
     },
   }));
 
-  const tell = (id: number | undefined) => {
+  const setActive = (id: number | undefined) => {
     if (id !== undefined && id !== activeCategoryId) onActiveCategoryChange(id);
   };
 
@@ -81,10 +81,10 @@ export function FaqCardList(props: Props) {
           content: nativeEvent.contentSize.height,
         };
         const ids = categories.map(({ id }) => id);
-        tell(visibleSection(ids, tops.current, scrolled, { threshold: 32, end: 12 }));
+        setActive(visibleSection(ids, tops.current, scrolled, { threshold: 32, end: 12 }));
       }}
       onTouchStart={() => void lock.release()}
-      onMomentumScrollEnd={() => tell(lock.release())}
+      onMomentumScrollEnd={() => setActive(lock.release())}
       style={styles.list}
       contentContainerStyle={[styles.cards, { paddingBottom: Math.max(96, viewport - 150) }]}
     >

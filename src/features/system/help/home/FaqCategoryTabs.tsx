@@ -17,11 +17,11 @@ type Props = {
 
 const INSET = 16;
 
-/** What lies behind the strip: the page, with the light of the section on it. */
+/** Background colour behind the tabs, for the fade at the right edge. */
 const GROUND = '#2A244E';
 
-/** After a change the strip waits so long, in case another one follows. */
-const SETTLE_MS = 50;
+/** Delay before scrolling to the active tab, as several changes may follow each other. */
+const SCROLL_DELAY_MS = 50;
 
 const UNFOLD = {
   animationName: {
@@ -31,7 +31,7 @@ const UNFOLD = {
   animationDuration: 240,
 } as const;
 
-/** The categories in one line that follows the active one, or all of them at once. */
+/** Category tabs in one scrollable line, or all of them when expanded. */
 export function FaqCategoryTabs({ categories, activeCategoryId, onSelect }: Props) {
   const { t } = useTranslation();
   const [expanded, setExpanded] = useState(false);
@@ -43,7 +43,7 @@ export function FaqCategoryTabs({ categories, activeCategoryId, onSelect }: Prop
     const timer = setTimeout(() => {
       const place = places.current.get(activeCategoryId);
       if (place !== undefined) strip.current?.scrollTo({ x: Math.max(0, place - INSET) });
-    }, SETTLE_MS);
+    }, SCROLL_DELAY_MS);
     return () => clearTimeout(timer);
   }, [activeCategoryId, expanded]);
 
@@ -103,7 +103,7 @@ export function FaqCategoryTabs({ categories, activeCategoryId, onSelect }: Prop
 type TabProps = {
   name: string;
   active: boolean;
-  /** It stands in lines as wide as the page. */
+  /** For the expanded view, where long names are cut at the page width. */
   wrapped: boolean;
   onPlace: (x: number) => void;
   onPress: () => void;

@@ -4,7 +4,7 @@ import { Floating } from '@/ui/decorations/Floating';
 import { gradientStops } from '@/ui/decorations/gradient';
 import { ThemeAppText } from '@/ui/theme/components';
 
-/** The greeting, beside two speech bubbles that bob. */
+/** Greeting next to two floating speech bubbles. */
 export function FaqHero({ title }: { title: string }) {
   return (
     <View style={styles.hero}>

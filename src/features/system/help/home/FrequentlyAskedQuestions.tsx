@@ -14,16 +14,16 @@ import { FaqCardList, type FaqCardListHandle } from './FaqCardList';
 import { FaqCategoryTabs } from './FaqCategoryTabs';
 import { FaqHero } from './FaqHero';
 
-const SHOWN = 1;
+const VISIBLE = 1;
 
-/** The help centre: its categories as tabs, and as cards that the tabs follow. */
+/** Help centre with category tabs above a list of category cards. */
 export function FrequentlyAskedQuestions() {
   const { t } = useTranslation('settings');
   const { push } = useStack();
   const request = useRequest(getHelpBigTagList);
-  const shown = request.data?.filter(category => category?.status === SHOWN);
-  const [chosen, choose] = useState<number>();
-  const active = chosen ?? shown?.[0]?.id;
+  const shown = request.data?.filter(category => category?.status === VISIBLE);
+  const [selected, select] = useState<number>();
+  const active = selected ?? shown?.[0]?.id;
   const cards = useRef<FaqCardListHandle>(null);
 
   return (
@@ -58,7 +58,7 @@ export function FrequentlyAskedQuestions() {
                 categories={categories}
                 activeCategoryId={active}
                 onSelect={id => {
-                  choose(id);
+                  select(id);
                   cards.current?.scrollToCategory(id);
                 }}
               />
@@ -66,7 +66,7 @@ export function FrequentlyAskedQuestions() {
                 ref={cards}
                 categories={categories}
                 activeCategoryId={active}
-                onActiveCategoryChange={choose}
+                onActiveCategoryChange={select}
               />
             </>
           )}

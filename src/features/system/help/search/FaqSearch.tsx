@@ -18,10 +18,10 @@ import { getTopLikedHelpArticles, searchHelpArticles, type HelpArticle } from '.
 import { FaqFeedbackButton, FEEDBACK_BUTTON_SPACE } from '../FaqFeedbackButton';
 import { getSearchSnippet } from './snippet';
 
-/** A search waits so long, in case another one follows. */
-const SETTLE_MS = 300;
+/** Debounce delay of the search. */
+const DEBOUNCE_MS = 300;
 
-/** Searches the help articles; without a find it offers those that helped most. */
+/** Search for help articles. Without results it suggests popular articles. */
 export function FaqSearch() {
   const { t } = useTranslation('settings');
   const { keyword, loading, results, found, search, clear } = useSearch();
@@ -68,30 +68,30 @@ export function FaqSearch() {
 }
 
 const useSearch = () => {
-  // the number makes a search for the same word another one
-  const [asked, ask] = useState({ keyword: '', turn: 0 });
-  const [settled, settle] = useState(asked);
+  // `key` makes repeated searches for the same keyword distinct
+  const [latest, setLatest] = useState({ keyword: '', key: 0 });
+  const [debounced, setDebounced] = useState(latest);
   useEffect(() => {
-    const timer = setTimeout(() => settle(asked), SETTLE_MS);
+    const timer = setTimeout(() => setDebounced(latest), DEBOUNCE_MS);
     return () => clearTimeout(timer);
-  }, [asked]);
+  }, [latest]);
 
-  const { keyword } = asked;
+  const { keyword } = latest;
   const found = useRequest(
-    () => searchHelpArticles({ keyword: settled.keyword, pageNum: 1, pageSize: 20 }),
-    [settled],
-    { when: settled.keyword !== '' },
+    () => searchHelpArticles({ keyword: debounced.keyword, pageNum: 1, pageSize: 20 }),
+    [debounced],
+    { when: debounced.keyword !== '' },
   );
   return {
     keyword,
-    loading: settled !== asked || found.loading,
+    loading: debounced !== latest || found.loading,
     results: found.data?.records ?? [],
     found,
     search: (text: string) => {
       const typed = text.trim();
-      if (typed) ask(({ turn }) => ({ keyword: typed, turn: turn + 1 }));
+      if (typed) setLatest(({ key }) => ({ keyword: typed, key: key + 1 }));
     },
-    clear: () => ask(({ turn }) => ({ keyword: '', turn: turn + 1 })),
+    clear: () => setLatest(({ key }) => ({ keyword: '', key: key + 1 })),
   };
 };
 

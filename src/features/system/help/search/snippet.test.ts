@@ -7,9 +7,9 @@ test('markup becomes plain text', () => {
 });
 
 test.each([
-  ['far in the text', `<p>${'x'.repeat(30)}App${'y'.repeat(200)}</p>`, 'app', /^……x{18}App.*……$/],
-  ['at its begin', `<p>App${'y'.repeat(10)}</p>`, 'app', /^Appy{10}$/],
-  ['nowhere', 'z'.repeat(101), 'app', /^z{100}……$/],
-])('a snippet shows a keyword that stands %s', (_, content, keyword, expected) => {
+  ['in the middle', `<p>${'x'.repeat(30)}App${'y'.repeat(200)}</p>`, 'app', /^……x{18}App.*……$/],
+  ['at the start', `<p>App${'y'.repeat(10)}</p>`, 'app', /^Appy{10}$/],
+  ['without a match', 'z'.repeat(101), 'app', /^z{100}……$/],
+])('snippet for a keyword %s', (_, content, keyword, expected) => {
   expect(getSearchSnippet(content, keyword)).toMatch(expected);
 });

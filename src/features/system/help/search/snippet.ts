@@ -1,6 +1,6 @@
 import { withoutTags } from '../article/sections';
 
-const CHARACTERS: readonly (readonly [RegExp, string])[] = [
+const ENTITIES: readonly (readonly [RegExp, string])[] = [
   [/&nbsp;/gi, ' '],
   [/&amp;/gi, '&'],
   [/&lt;/gi, '<'],
@@ -9,18 +9,18 @@ const CHARACTERS: readonly (readonly [RegExp, string])[] = [
   [/&#39;/gi, "'"],
 ];
 
-const BEFORE = 18;
-const LENGTH = 100;
+const LEADING_LENGTH = 18;
+const SNIPPET_LENGTH = 100;
 
 export const htmlToPlainText = (html: string) =>
-  CHARACTERS.reduce((text, [name, character]) => text.replace(name, character), withoutTags(html))
+  ENTITIES.reduce((text, [name, character]) => text.replace(name, character), withoutTags(html))
     .replace(/\s+/g, ' ')
     .trim();
 
-/** What an article says around the first place of the keyword. */
+/** Excerpt around the first occurrence of the keyword. */
 export const getSearchSnippet = (content: string, keyword: string) => {
   const text = htmlToPlainText(content);
-  const start = Math.max(0, text.toLowerCase().indexOf(keyword.toLowerCase()) - BEFORE);
-  const end = start + LENGTH;
+  const start = Math.max(0, text.toLowerCase().indexOf(keyword.toLowerCase()) - LEADING_LENGTH);
+  const end = start + SNIPPET_LENGTH;
   return `${start > 0 ? '……' : ''}${text.slice(start, end)}${end < text.length ? '……' : ''}`;
 };

@@ -6,11 +6,11 @@ import { Video } from '@/device/Video';
 import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
-import { useFilm } from './use-film';
+import { useVideo } from './use-video';
 
 const BLACK = '#000000';
 
-/** Plays one film over the whole screen. */
+/** Full-screen video player. */
 export function VideoPlay() {
   const { url, isMinio = true } = useRouteParams<'VideoPlay'>();
   return (
@@ -29,7 +29,7 @@ export function VideoPlay() {
 function Content({ url, isStored }: { url?: string; isStored: boolean }) {
   const { goBack } = useStack();
   const { ToastFail } = useToast();
-  const { uri, progress, problem, reload, tell } = useFilm(url, isStored);
+  const { uri, progress, problem, reload, showError } = useVideo(url, isStored);
 
   if (progress !== undefined) return <Loading fill text={`下载中 ${progress}%...`} />;
   if (problem) {
@@ -46,7 +46,7 @@ function Content({ url, isStored }: { url?: string; isStored: boolean }) {
     <Video
       address={uri}
       onError={() => {
-        if (system.os === 'android') tell('当前设备不支持播放 HDR 杜比视界模式');
+        if (system.os === 'android') showError('当前设备不支持播放 HDR 杜比视界模式');
         else ToastFail('视频播放出错');
       }}
       style={styles.fill}

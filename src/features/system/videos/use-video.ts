@@ -5,26 +5,26 @@ import { log } from '@/core/log';
 import { useUserInfo } from '@/core/stores/session';
 import { files } from '@/device/files';
 import { streamDownload } from '@/device/stream-download';
-import { filmFileName } from './film-name';
+import { videoFileName } from './video-file-name';
 
-/** What stands in place of a film. Without a way to try again there is one back. */
+/** Error shown instead of the video. If retrying is pointless, there is a back button. */
 type Problem = { text: string; canRetry: boolean };
 
-type Film = { uri?: string; progress?: number; problem?: Problem };
+type VideoState = { uri?: string; progress?: number; problem?: Problem };
 
 const SUCCESS = 200;
 
-const failed = (text: string): Film => ({ problem: { text, canRetry: true } });
+const failed = (text: string): VideoState => ({ problem: { text, canRetry: true } });
 
-/** The file service hands a film out to those who are logged in. It is kept for the next time. */
+/** Downloads a video from the file service, which requires a login. Cached videos are reused. */
 const download = async (
   url: string,
   signal: AbortSignal,
   onProgress: (percent: number) => void,
-): Promise<Film> => {
-  const name = filmFileName(url);
-  const known = await files.find(name);
-  if (known) return { uri: known };
+): Promise<VideoState> => {
+  const name = videoFileName(url);
+  const cached = await files.find(name);
+  if (cached) return { uri: cached };
   const { status, type, uri } = await streamDownload(
     `${BASE_URL}${API_URL_PREFIX}/system/file/stream`,
     name,
@@ -43,18 +43,18 @@ const download = async (
   return failed(status === SUCCESS ? '获取视频流失败，请重试' : '获取视频资源失败');
 };
 
-/** The playable address of a film, and how far it is on its way. */
-export function useFilm(url: string | undefined, isStored: boolean) {
-  const [film, setFilm] = useState<Film>({});
-  const [turn, setTurn] = useState(0);
+/** Provides the URL of a video, or its download progress. */
+export function useVideo(url: string | undefined, isStored: boolean) {
+  const [video, setVideo] = useState<VideoState>({});
+  const [attempt, setAttempt] = useState(0);
 
   useEffect(() => {
     const controller = new AbortController();
     const { signal } = controller;
-    const show = (next: Film) => !signal.aborted && setFilm(next);
-    // a film arrives in thousands of pieces
+    const show = (next: VideoState) => !signal.aborted && setVideo(next);
+    // renders only if the percentage has changed, as there are thousands of chunks
     const showProgress = (progress: number) =>
-      !signal.aborted && setFilm(old => (old.progress === progress ? old : { progress }));
+      !signal.aborted && setVideo(old => (old.progress === progress ? old : { progress }));
     if (!url) show({ problem: { text: '视频地址无效', canRetry: false } });
     else if (!isStored) show({ uri: url });
     else {
@@ -64,11 +64,11 @@ export function useFilm(url: string | undefined, isStored: boolean) {
       );
     }
     return () => controller.abort();
-  }, [url, isStored, turn]);
+  }, [url, isStored, attempt]);
 
   return {
-    ...film,
-    reload: () => setTurn(turn + 1),
-    tell: (text: string) => setFilm({ problem: { text, canRetry: false } }),
+    ...video,
+    reload: () => setAttempt(attempt + 1),
+    showError: (text: string) => setVideo({ problem: { text, canRetry: false } }),
   };
 }
