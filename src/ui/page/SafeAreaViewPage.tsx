@@ -16,7 +16,11 @@ export function SafeAreaViewPage(props: SafeAreaViewPageProps) {
   return (
     <SafeAreaViewPlus topColor={backgroundColor} bottomColor={backgroundColor} {...frame}>
       <View style={[styles.page, { backgroundColor }]}>
-        <TopNavBar showTopNavBar={topNavBarProps !== undefined} {...topNavBarProps} />
+        <TopNavBar
+          showTopNavBar={topNavBarProps !== undefined}
+          backgroundColor={backgroundColor}
+          {...topNavBarProps}
+        />
         <View style={styles.content}>{children}</View>
       </View>
     </SafeAreaViewPlus>

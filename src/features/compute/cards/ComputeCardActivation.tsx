@@ -206,7 +206,15 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: COLORS.box,
   },
-  demo: { minHeight: 116, flexDirection: 'row', alignItems: 'center', gap: 16 },
-  words: { flex: 1, gap: 8 },
+  demo: {
+    minHeight: 116,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+  },
+  // a narrow phone has no room for them beside the card
+  words: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 132, gap: 8 },
   divider: { height: 1, backgroundColor: COLORS.raised },
 });

@@ -62,7 +62,9 @@ export function TransferConfirmPopup({ visible, recipient, amount, ...props }: P
         <View style={styles.card}>
           {rows.map(([label, value]) => (
             <View key={label} style={styles.row}>
-              <ThemeAppText tone="secondary">{label}</ThemeAppText>
+              <ThemeAppText tone="secondary" style={styles.label}>
+                {label}
+              </ThemeAppText>
               <ThemeAppText bold style={styles.value}>
                 {value || '-'}
               </ThemeAppText>
@@ -110,6 +112,7 @@ const styles = StyleSheet.create({
   body: { paddingHorizontal: 16, gap: 16 },
   card: { padding: 16, gap: 12, borderRadius: 16, backgroundColor: 'rgba(255, 255, 255, 0.06)' },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
+  label: { flexShrink: 0 },
   value: { flexShrink: 1, textAlign: 'right' },
   warning: { flexDirection: 'row', gap: 8 },
   sign: { marginTop: 2 },
