@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { resetTo, useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
-import { ButtonPair } from '@/ui/buttons/ButtonPair';
+import { halves } from '@/ui/buttons/halves';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { DonePicture } from '@/ui/pictures/DonePicture';
@@ -11,6 +11,8 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { Timeline } from '@/ui/widgets/Timeline';
 import { FeedbackStatus } from './FeedbackStatus';
+
+const HALVES = halves({ gap: 24 });
 
 /** Confirmation after a submission, with the next steps. */
 export function FeedbackResult() {
@@ -65,12 +67,12 @@ export function FeedbackResult() {
           />
         </RadialGradientCard>
 
-        <ButtonPair gap={24}>
+        <View style={HALVES.row}>
           <Button
             type="default"
             size="large"
             rounded
-            fill
+            containerStyle={HALVES.half}
             textStyle={styles.buttonText}
             onPress={() => replace('FeedbackHistory')}
           >
@@ -79,13 +81,13 @@ export function FeedbackResult() {
           <Button
             size="large"
             rounded
-            fill
+            containerStyle={HALVES.half}
             textStyle={styles.buttonText}
             onPress={() => resetTo('Tabbar')}
           >
             {t('feedbackResult.backHomeBtn')}
           </Button>
-        </ButtonPair>
+        </View>
       </ScrollView>
     </SafeAreaViewPage>
   );

@@ -2,13 +2,15 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
-import { ButtonPair } from '@/ui/buttons/ButtonPair';
+import { halves } from '@/ui/buttons/halves';
 import { TextLink } from '@/ui/buttons/TextLink';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { DonePicture } from '@/ui/pictures/DonePicture';
 import { ThemeAppText } from '@/ui/theme/components';
 import { CheckIcon, DocumentIcon, PersonIcon, TimelineItem } from './TimelineItem';
+
+const HALVES = halves({ gap: 12 });
 
 /** The request is in; what follows, and where to go from here. */
 export function TransferResult() {
@@ -49,21 +51,21 @@ export function TransferResult() {
             desc={t('transferResult.timeline.step3.desc')}
           />
         </RadialGradientCard>
-        <ButtonPair gap={12}>
+        <View style={HALVES.row}>
           <Button
             type="default"
             size="large"
             rounded
-            fill
+            containerStyle={HALVES.half}
             style={styles.outlined}
             onPress={() => replace('TransferRecord')}
           >
             {t('transferResult.viewRecords')}
           </Button>
-          <Button size="large" rounded fill onPress={goBack}>
+          <Button size="large" rounded containerStyle={HALVES.half} onPress={goBack}>
             {t('transferResult.continue')}
           </Button>
-        </ButtonPair>
+        </View>
         <TextLink onPress={() => pop(2)} style={styles.link}>
           {t('transferResult.backToAccount')}
         </TextLink>
