@@ -50,7 +50,7 @@ test('a card is activated once, although the answer is lost, and its quota leads
   await app.loseAnswer(REDEEM);
   await activate.tap();
   await expect.poll(() => platform.control.requests(REDEEM)).toHaveLength(3);
-  await app.loseAnswer(CHECK);
+  await app.loseAnswer('/user/assets/detail/page');
   platform.control.release(REDEEM);
   await expect(page.getByRole('alert')).toHaveText(/It may have gone through/);
   await field.fill('');
@@ -69,6 +69,8 @@ test('whoever leaves while a card is activated hears of it, and stays where they
   await app.open('Tabbar');
   await page.getByRole('tab', { name: '我的' }).tap();
   await page.getByRole('button', { name: /算力卡激活/ }).tap();
+  // the page itself has the words of the toast
+  await app.tells('激活成功后');
   await page.getByLabel('8位算力卡激活码').fill('VN26QEL1');
   platform.control.answerNext(REDEEM, { hold: true });
   await page.getByRole('button', { name: '立即激活' }).tap();
@@ -162,6 +164,8 @@ test('a card that was redeemed with a one-time code is known as such when the an
   platform.control.issueCard('LOST2345', 70);
   await app.logIn();
   await app.open('ComputeCardActivation');
+  // the page itself has the words of the toast
+  await app.tells('激活成功后');
   await page.getByLabel('8位算力卡激活码').fill('LOST2345');
   platform.control.answerNext(REDEEM, { code: 3500, msg: '需要验证码' });
   await page.getByRole('button', { name: '立即激活' }).tap();
@@ -183,10 +187,19 @@ test('a code that is used up was redeemed by its user only if their ledger says 
   ['MINE2345', 'LOST2345'].forEach(code => platform.control.issueCard(code, 70));
   const activate = async (code: string) => {
     await app.open('ComputeCardActivation');
+    // the page itself has the words of the toast
+    await app.tells('激活成功后');
     await page.getByLabel('8位算力卡激活码').fill(code);
     await page.getByRole('button', { name: '立即激活' }).tap();
   };
   await app.logIn();
+  await app.loseRequest(REDEEM);
+  await activate('LOST2345');
+  await expect(page.getByRole('alert')).toHaveText(/可能已经成功/);
+  await platform.control.actAs(OTHER, 'POST', REDEEM, { activationCode: 'LOST2345' });
+  await activate('LOST2345');
+  await expect(page.getByRole('alert')).toHaveText('当前激活码已激活');
+
   await app.loseNetwork(REDEEM);
   await activate('MINE2345');
   await expect(page.getByRole('alert')).toHaveText(/可能已经成功/);
@@ -195,12 +208,5 @@ test('a code that is used up was redeemed by its user only if their ledger says 
   await app.tells('激活成功');
   // it has been told once
   await activate('MINE2345');
-  await expect(page.getByRole('alert')).toHaveText('当前激活码已激活');
-
-  await app.loseRequest(REDEEM);
-  await activate('LOST2345');
-  await expect(page.getByRole('alert')).toHaveText(/可能已经成功/);
-  await platform.control.actAs(OTHER, 'POST', REDEEM, { activationCode: 'LOST2345' });
-  await activate('LOST2345');
   await expect(page.getByRole('alert')).toHaveText('当前激活码已激活');
 });

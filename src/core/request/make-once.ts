@@ -43,8 +43,7 @@ const reachesBackTo = (newest: readonly object[], { since }: Attempt) =>
   newest.length < SHORTEST_PAGE ||
   !newest.every(item => timeOf(item) >= since - CLOCK_TOLERANCE_MS);
 
-/** Whether a record can be that of an attempt. */
-export const matches = (item: object, { since, record }: Attempt) => {
+const matches = (item: object, { since, record }: Attempt) => {
   const fields = item as Record<string, unknown>;
   if (timeOf(item) < since - CLOCK_TOLERANCE_MS) return false;
   return Object.entries(record).every(([name, value]) =>
@@ -65,7 +64,7 @@ const lastSuccess = new Map<string, number>();
  * Looks for the record of an attempt. A match is certain only if no other submission can have created it: neither
  * another unanswered attempt nor a later success.
  */
-const findRecord = <Item extends object>(newest: readonly Item[], attempt: Attempt) => {
+export const findRecord = <Item extends object>(newest: readonly Item[], attempt: Attempt) => {
   const found = newest.filter(item => matches(item, attempt));
   const known = attemptsOf(attempt.kind);
   const { lookalikes = 0 } = known.find(({ id }) => id === attempt.id) ?? attempt;

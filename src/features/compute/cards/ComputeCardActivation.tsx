@@ -5,7 +5,7 @@ import { useStack } from '@/core/navigation/navigation';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { useToast } from '@/core/overlays/use-toast';
 import { QUIET, type Quiet } from '@/core/request/carry-out';
-import { makeOnce, matches } from '@/core/request/make-once';
+import { findRecord, makeOnce } from '@/core/request/make-once';
 import { isCancelled, type RequestFailure } from '@/core/request/result';
 import { attemptsOf, forgetAttempts } from '@/core/stores/attempts';
 import { newestQelEntries } from '@/features/wallet/shared/newest-entries';
@@ -73,6 +73,7 @@ export function ComputeCardActivation() {
   );
 }
 
+const KIND = 'card';
 /** Business type of a redeemed card in the user's ledger. */
 const REDEMPTION = 50;
 
@@ -105,18 +106,12 @@ const useActivation = () => {
     goBack();
   };
 
-  const kind = `card/${code}`;
   const redeem = async () => {
     const [failure, card] = await makeOnce({
-      kind,
+      kind: KIND,
       summary: [code],
       record: { businessType: REDEMPTION },
-      list: async quiet => {
-        const [unread, check] = await checkCardCode(code, quiet);
-        if (unread) return [unread, undefined];
-        // a code that can still be redeemed has no entry, whatever other cards have
-        return check.pass ? [null, []] : newestRedemptions(quiet);
-      },
+      list: newestRedemptions,
       isWanted: isOnTop,
       send: quiet => redeemCardCode(code, quiet),
       showsFailure: false,
@@ -128,14 +123,15 @@ const useActivation = () => {
 
   /** An unanswered attempt may have used the code up, or somebody else: the user's own ledger tells. */
   const explainUsed = async () => {
-    const attempts = attemptsOf(kind);
-    if (attempts.length > 0) {
+    const attempt = attemptsOf(KIND).find(({ summary }) => summary[0] === code);
+    if (attempt) {
       const [unread, page] = await newestRedemptions(QUIET);
       if (unread) return explain(unread);
-      if (page.records?.some(entry => attempts.some(attempt => matches(entry, attempt)))) {
-        forgetAttempts(attempts);
-        return finish();
-      }
+      const { record, mayExist } = findRecord(page.records ?? [], attempt);
+      // several unanswered attempts, and fewer entries
+      if (mayExist && !record) return tell(t('common:error.unheard'));
+      forgetAttempts([attempt]);
+      if (record) return finish();
     }
     return tell(t('card.codeActivated'));
   };
