@@ -8,7 +8,7 @@ export function Animation({ animation, width, height, loop = true, style }: Anim
   useEffect(() => {
     let shown = true;
     let end = () => {};
-    // the player is half as large as the rest of the first screen, so it comes when it is needed
+    // loaded lazily, as the player is half the size of the rest of the first screen
     import('lottie-web/build/player/lottie_light').then(({ default: player }) => {
       const container = frame.current;
       if (!shown || !(container instanceof Element)) return;

@@ -2,7 +2,7 @@ import { CameraView as ExpoCamera } from 'expo-camera';
 import { useImperativeHandle, useRef } from 'react';
 import type { CameraProps } from './types';
 
-/** The picture of the back camera. The permission is asked for before. */
+/** Preview of the back camera. The permission must already be granted. */
 export function CameraView({ ref, torch, onReady, onError, style }: CameraProps) {
   const camera = useRef<ExpoCamera>(null);
   useImperativeHandle(ref, () => ({

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { pickers } from './pickers';
 import type { CameraProps } from './types';
 
-/** A picture file takes the place of what the camera sees. */
+/** Simulated camera: taking a photo opens the file picker. */
 export function CameraView({ ref, onReady, style }: CameraProps) {
   useImperativeHandle(ref, () => ({ take: async () => (await pickers.photos())[0] }));
   const ready = useEffectEvent(() => onReady?.());
@@ -15,7 +15,7 @@ export function CameraView({ ref, onReady, style }: CameraProps) {
         style,
       ]}
     >
-      <Text style={{ color: '#AFAFAF' }}>Camera · the browser takes a picture file</Text>
+      <Text style={{ color: '#AFAFAF' }}>Simulated camera · choose an image file</Text>
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import type { MeasuredTextProps } from './types';
 
-/** Lays a text out where nobody sees it, and tells its size. */
+/** Renders a text off screen and reports its size. */
 export function MeasuredText({ text, width, style, onMeasured }: MeasuredTextProps) {
   return (
     <Text

@@ -2,7 +2,7 @@ import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import type { MeasuredTextProps } from './types';
 
-/** Browsers send no event for the lines of a text: they are read from the page. */
+/** Reads the lines from the DOM, as react-native-web never fires `onTextLayout`. */
 export function MeasuredText({ text, width, style, onMeasured }: MeasuredTextProps) {
   const element = useRef<Text>(null);
 
@@ -24,7 +24,7 @@ export function MeasuredText({ text, width, style, onMeasured }: MeasuredTextPro
   );
 }
 
-/** A phone's font may be missing here; then the texts of the app have the system's. */
+/** Falls back to the system font where the browser lacks a phone's font. */
 const withFallback = ({ fontFamily }: MeasuredTextProps['style']) =>
   fontFamily ? { fontFamily: `${fontFamily}, System` } : undefined;
 

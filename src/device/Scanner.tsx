@@ -4,26 +4,30 @@ import { useState } from 'react';
 import { PanResponder, View } from 'react-native';
 import type { ScannerProps } from './types';
 
-/** Its source is in modules/back-camera. */
+/** Source: modules/back-camera */
 const backCamera = requireOptionalNativeModule<{
   hasTorch(): boolean;
-  /** Only Android tells it: how many times larger the camera can show things. */
+  /** Largest zoom factor; Android only. */
   maxZoom?(): number;
 }>('BackCamera');
 
-/** Whether there is a torch to switch on. */
 export const hasTorch = () => backCamera?.hasTorch() ?? false;
 
-/** Where Android begins, as a small code is then read from further away. */
-const FIRST_ZOOM = 1.2;
+/** Initial zoom factor on Android, so that small codes can be read from further away. */
+const INITIAL_ZOOM = 1.2;
 
-/** Zoom for each point that two fingers move apart. */
+/** Change of the zoom for each point that two fingers move apart. */
 const ZOOM_STEP = 1 / 600;
 
-/** The view's zoom ends at 1. It begins at 0 on iPhones; Android takes it as a part of the largest. */
+/**
+ * Range of the `zoom` prop, which ends at 1. It starts at 0 on iOS; on Android it is a fraction of
+ * the largest zoom factor.
+ */
 const zoomRange = () => {
   const max = backCamera?.maxZoom?.();
-  return max ? { least: 1 / max, first: Math.min(1, FIRST_ZOOM / max) } : { least: 0, first: 0 };
+  return max
+    ? { minimum: 1 / max, initial: Math.min(1, INITIAL_ZOOM / max) }
+    : { minimum: 0, initial: 0 };
 };
 
 const BARCODES: CameraViewProps['barcodeScannerSettings'] = { barcodeTypes: ['qr'] };
@@ -33,33 +37,33 @@ const distance = (touches: readonly { pageX: number; pageY: number }[]) => {
   return one && other ? Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY) : 0;
 };
 
-/** Two fingers zoom. */
+/** Zooms with two fingers. */
 const createPinch = (zoomBy: (change: number) => void) => {
-  let apart = 0;
+  let lastDistance = 0;
   return PanResponder.create({
     onMoveShouldSetPanResponder: ({ nativeEvent }) => nativeEvent.touches.length === 2,
     onPanResponderGrant: ({ nativeEvent }) => {
-      apart = distance(nativeEvent.touches);
+      lastDistance = distance(nativeEvent.touches);
     },
     onPanResponderMove: ({ nativeEvent }) => {
-      const now = distance(nativeEvent.touches);
-      if (!now) return;
-      zoomBy((now - apart) * ZOOM_STEP);
-      apart = now;
+      const current = distance(nativeEvent.touches);
+      if (!current) return;
+      zoomBy((current - lastDistance) * ZOOM_STEP);
+      lastDistance = current;
     },
   });
 };
 
-/** Recognises QR codes with the back camera. The permission is asked for before. */
+/** Recognises QR codes with the back camera. The permission must already be granted. */
 export function Scanner({ active, onCode, torch, style }: ScannerProps) {
-  const [{ least, first }] = useState(zoomRange);
-  const [zoom, setZoom] = useState(first);
+  const [{ minimum, initial }] = useState(zoomRange);
+  const [zoom, setZoom] = useState(initial);
   const [pinch] = useState(() =>
-    createPinch(change => setZoom(old => Math.min(1, Math.max(least, old + change)))),
+    createPinch(change => setZoom(old => Math.min(1, Math.max(minimum, old + change)))),
   );
   return (
     <View style={style} {...pinch.panHandlers}>
-      {/* its own "active" stops the camera on iPhones only */}
+      {/* unmounted while inactive, as the `active` prop of CameraView only works on iOS */}
       {active && (
         <CameraView
           facing="back"

@@ -4,14 +4,14 @@ import { Text, View } from 'react-native';
 import { startSettings } from './start-settings.web';
 import type { ScannerProps } from './types';
 
-/** Milliseconds between two looks through the camera. */
-const LOOK_MS = 250;
+/** Interval between two attempts to read a code from the camera. */
+const SCAN_INTERVAL_MS = 250;
 
-/** Codes are found as well in a smaller picture, and sooner. */
-const LARGEST_SIDE = 1024;
+/** Larger images are scaled down, which is faster and finds codes as well. In pixels. */
+const MAX_SIDE = 1024;
 
 const readCode = (source: CanvasImageSource, width: number, height: number) => {
-  const scale = Math.min(1, LARGEST_SIDE / Math.max(width, height));
+  const scale = Math.min(1, MAX_SIDE / Math.max(width, height));
   const canvas = document.createElement('canvas');
   canvas.width = Math.round(width * scale);
   canvas.height = Math.round(height * scale);
@@ -22,7 +22,7 @@ const readCode = (source: CanvasImageSource, width: number, height: number) => {
   return decode(data, canvas.width, canvas.height)?.data;
 };
 
-/** What a picture of a code says. */
+/** Reads the QR code of an image file. */
 const readPicture = async (file: Blob) => {
   const picture = await createImageBitmap(file);
   const code = readCode(picture, picture.width, picture.height);
@@ -30,7 +30,7 @@ const readPicture = async (file: Blob) => {
   return code;
 };
 
-/** `?simulate.torch=none` is a phone without one. */
+/** `?simulate.torch=none` simulates a phone without a torch. */
 export const hasTorch = () => startSettings.simulate.torch !== 'none';
 
 const FIELD = {
@@ -45,44 +45,44 @@ const FIELD = {
 } as const;
 
 /**
- * The person at the browser holds a code before the camera, chooses a picture of one, or types what it says;
- * `?simulate.scan=TEXT` says it at once.
+ * Simulated scanner: reads a code from the webcam, from an image file or from a text field.
+ * `?simulate.scan=TEXT` scans that text immediately.
  */
 export function Scanner({ active, onCode, style }: ScannerProps) {
   const video = useRef<HTMLVideoElement>(null);
-  const [sees, setSees] = useState(false);
+  const [hasVideo, setHasVideo] = useState(false);
   const [note, setNote] = useState('Show a QR code to the camera, or');
-  const tell = useEffectEvent(onCode);
+  const report = useEffectEvent(onCode);
 
   useEffect(() => {
     const { scan } = startSettings.simulate;
-    if (active && scan) tell(scan);
+    if (active && scan) report(scan);
   }, [active]);
 
   useEffect(() => {
     const camera = navigator.mediaDevices as MediaDevices | undefined;
     if (!active || !camera) return undefined;
     let stream: MediaStream | undefined;
-    let left = false;
+    let closed = false;
     const stop = () => stream?.getTracks().forEach(track => track.stop());
     camera.getUserMedia({ video: { facingMode: 'environment' } }).then(
       opened => {
         stream = opened;
-        if (left) return stop();
+        if (closed) return stop();
         if (video.current) video.current.srcObject = opened;
-        setSees(true);
+        setHasVideo(true);
       },
-      () => setSees(false),
+      () => setHasVideo(false),
     );
     const timer = setInterval(() => {
       const { current } = video;
       const code = current?.videoWidth
         ? readCode(current, current.videoWidth, current.videoHeight)
         : undefined;
-      if (code) tell(code);
-    }, LOOK_MS);
+      if (code) report(code);
+    }, SCAN_INTERVAL_MS);
     return () => {
-      left = true;
+      closed = true;
       clearInterval(timer);
       stop();
     };
@@ -112,7 +112,7 @@ export function Scanner({ active, onCode, style }: ScannerProps) {
           width: '100%',
           height: '100%',
           objectFit: 'cover',
-          opacity: sees ? 1 : 0,
+          opacity: hasVideo ? 1 : 0,
         },
       })}
       <Text style={{ color: '#E9E8EB' }}>{note}</Text>

@@ -1,4 +1,4 @@
-/** The system widens touch areas itself, by `hitSlop`. */
+/** Phones support `hitSlop`, so nothing is needed here. */
 export function TouchMargin(_: { by: number }) {
   return null;
 }

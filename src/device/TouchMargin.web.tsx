@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-/** Stands in for `hitSlop`, which browsers lack: the first child of a pressable, wider than it. */
+/** Replaces `hitSlop`, which browsers lack: a first child that extends beyond its pressable. */
 export function TouchMargin({ by }: { by: number }) {
   return <View style={{ position: 'absolute', top: -by, right: -by, bottom: -by, left: -by }} />;
 }

@@ -2,12 +2,12 @@ import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useEffectEvent } from 'react';
 import type { VideoProps } from './types';
 
-/** Plays with the system's own controls, also while the phone is silent. */
+/** Video with the system's controls. It has sound even when the phone is muted. */
 export function Video({ address, onError, style }: VideoProps) {
   const player = useVideoPlayer(address, opened => {
     opened.audioMixingMode = 'doNotMix';
   });
-  // a browser plays only what is on the page by then
+  // started in an effect, as browsers only play videos that are in the document
   useEffect(() => player.play(), [player]);
   const fail = useEffectEvent((message: string) => onError?.(message));
   useEffect(() => {

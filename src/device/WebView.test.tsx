@@ -5,12 +5,12 @@ import type { WebViewHandle } from './types';
 import { WebView } from './WebView';
 
 const mockScripts: string[] = [];
-/** What the package is given. */
-let mockGiven: Record<string, ((event: object) => void) | undefined>;
+/** Props passed to the package's component. */
+let mockProps: Record<string, ((event: object) => void) | undefined>;
 jest.mock('react-native-webview', () => {
   const { useImperativeHandle } = jest.requireActual('react');
-  const WebView = ({ ref, ...given }: { ref: unknown }) => {
-    mockGiven = given;
+  const WebView = ({ ref, ...props }: { ref: unknown }) => {
+    mockProps = props;
     useImperativeHandle(ref, () => ({
       injectJavaScript: (script: string) => mockScripts.push(script),
       clearCache: (withFiles: boolean) => mockScripts.push(`clear ${withFiles}`),
@@ -28,54 +28,54 @@ jest.mock('expo', () => ({
 
 const PAGE = 'https://admin.varnel.example';
 
-/** Runs what the app put into a page, and tells where the page heard it. */
-const hear = (script: string, origin: string) => {
-  const heard: string[] = [];
-  const ear = (name: string) => ({
-    dispatchEvent: ({ data }: { data: string }) => heard.push(`${name}: ${data}`),
+/** Runs an injected script in a fake page and returns the messages with their event targets. */
+const runInPage = (script: string, origin: string) => {
+  const received: string[] = [];
+  const target = (name: string) => ({
+    dispatchEvent: ({ data }: { data: string }) => received.push(`${name}: ${data}`),
   });
   function MessageEvent(_: string, { data }: { data: string }) {
     return { data };
   }
-  const page = { location: { origin }, window: ear('window'), document: ear('document') };
+  const page = { location: { origin }, window: target('window'), document: target('document') };
   new Function(...Object.keys(page), 'MessageEvent', script)(...Object.values(page), MessageEvent);
-  return heard;
+  return received;
 };
 
 test.each([
   ['android', PAGE, ['document: it\'s "ready"']],
   ['ios', PAGE, ['window: it\'s "ready"']],
   ['ios', 'https://elsewhere.example', []],
-] as const)('on %s a page of %s hears the app where it expects to', (os, origin, heard) => {
+] as const)('on %s a message to a page of %s arrives as %j', (os, origin, received) => {
   jest.replaceProperty(Platform, 'OS', os);
   const view = createRef<WebViewHandle>();
   render(<WebView ref={view} address={`${PAGE}/ex-h5/#/ekyc`} />);
   view.current?.send('it\'s "ready"');
-  expect(hear(mockScripts.at(-1) ?? '', origin)).toEqual(heard);
+  expect(runInPage(mockScripts.at(-1) ?? '', origin)).toEqual(received);
 });
 
-test('a page that failed does not count as loaded', () => {
+test('a failed page is not reported as loaded', () => {
   jest.useFakeTimers();
-  const heard: string[] = [];
+  const events: string[] = [];
   render(
     <WebView
       address={PAGE}
-      onLoad={() => heard.push('loaded')}
-      onError={description => heard.push(description)}
+      onLoad={() => events.push('loaded')}
+      onError={description => events.push(description)}
     />,
   );
-  // what the package tells on Android
-  mockGiven.onLoad?.({});
-  mockGiven.onError?.({ nativeEvent: { description: 'offline' } });
+  // on Android the package reports both
+  mockProps.onLoad?.({});
+  mockProps.onError?.({ nativeEvent: { description: 'offline' } });
   jest.runAllTimers();
-  expect(heard).toEqual(['offline']);
-  mockGiven.onLoad?.({});
+  expect(events).toEqual(['offline']);
+  mockProps.onLoad?.({});
   jest.runAllTimers();
-  expect(heard).toEqual(['offline', 'loaded']);
+  expect(events).toEqual(['offline', 'loaded']);
   jest.useRealTimers();
 });
 
-test('the cache is cleared on iOS too, where the package does nothing', () => {
+test('on iOS the cache is cleared by our own module, as the package does nothing', () => {
   const view = createRef<WebViewHandle>();
   render(<WebView ref={view} address={PAGE} />);
   jest.replaceProperty(Platform, 'OS', 'android');

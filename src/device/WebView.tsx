@@ -6,21 +6,24 @@ import { captureOnScreen } from './capture';
 import { originOf } from './origin';
 import type { WebViewProps } from './types';
 
-/** On iOS the package clears nothing. The source is in modules/web-cache. */
+/** Clears the cache on iOS, where the package does nothing. Source: modules/web-cache */
 const webCache = requireOptionalNativeModule<{ clear(): Promise<void> }>('WebCache');
 
-/** Runs in the page: it may have led elsewhere by the time a text arrives. */
-const within = (address: string, script: string) => `
+/** Checks the origin inside the page, which may have navigated away before the script runs. */
+const ifSameOrigin = (address: string, script: string) => `
   if (location.origin === ${JSON.stringify(originOf(address))}) {
     ${script}
   }
   true;`;
 
-/** Pages listen where the web view's own messages arrive, which differs between the systems. */
-const deliver = (text: string) =>
+/**
+ * Dispatches the event where pages expect messages of a web view, which differs between the
+ * systems.
+ */
+const dispatchMessage = (text: string) =>
   `${Platform.OS === 'android' ? 'document' : 'window'}.dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(text)} }));`;
 
-const hand = (name: string, text: string) =>
+const callFunction = (name: string, text: string) =>
   `if (window.${name}) window.${name}(${JSON.stringify(text)});`;
 
 const isWebAddress = (url: string) => /^(https?|about):/i.test(url);
@@ -31,14 +34,15 @@ export function WebView(props: WebViewProps) {
   const { debuggable, mixedContent } = props;
   const view = useRef<NativeWebView>(null);
   const box = useRef<View>(null);
-  const [round, setRound] = useState(0);
-  const loaded = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(loaded.current), []);
+  const [loadCount, setLoadCount] = useState(0);
+  const loadTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(loadTimer.current), []);
 
   useImperativeHandle(ref, () => ({
-    send: text => view.current?.injectJavaScript(within(address, deliver(text))),
-    call: (name, text) => view.current?.injectJavaScript(within(address, hand(name, text))),
-    run: code => view.current?.injectJavaScript(within(address, code)),
+    send: text => view.current?.injectJavaScript(ifSameOrigin(address, dispatchMessage(text))),
+    call: (name, text) =>
+      view.current?.injectJavaScript(ifSameOrigin(address, callFunction(name, text))),
+    run: code => view.current?.injectJavaScript(ifSameOrigin(address, code)),
     reload: () => view.current?.reload(),
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),
@@ -52,18 +56,18 @@ export function WebView(props: WebViewProps) {
   return (
     <View ref={box} collapsable={false} style={[styles.box, { backgroundColor }, style]}>
       <NativeWebView
-        key={round}
+        key={loadCount}
         ref={view}
         source={{ uri: address }}
         style={[styles.box, { backgroundColor: backgroundColor ?? 'transparent' }]}
         accessibilityLabel={label}
-        // the package hands every other link to the system, without a question
+        // links outside the whitelist go straight to the system, without a call of shouldOpen
         originWhitelist={shouldOpen ? ['*'] : ['https://*', 'http://*']}
         setSupportMultipleWindows={false}
         allowsInlineMediaPlayback
         mediaPlaybackRequiresUserAction={!autoplay}
         mediaCapturePermissionGrantType={camera ? 'grantIfSameHostElsePrompt' : 'prompt'}
-        // Android would let every page know where the app may know it
+        // on Android every page would get the position without a prompt
         geolocationEnabled={false}
         injectedJavaScriptBeforeContentLoaded={script}
         scrollEnabled={!fixed}
@@ -73,7 +77,7 @@ export function WebView(props: WebViewProps) {
         scalesPageToFit={!fixed}
         automaticallyAdjustContentInsets={!fixed}
         mixedContentMode={mixedContent ? 'compatibility' : 'never'}
-        // as everywhere in the app, the system's size of letters changes nothing
+        // ignores the system's font size, like the rest of the app
         textZoom={100}
         cacheEnabled={cache}
         cacheMode={cache ? 'LOAD_DEFAULT' : 'LOAD_NO_CACHE'}
@@ -81,26 +85,26 @@ export function WebView(props: WebViewProps) {
         onMessage={({ nativeEvent }) =>
           onMessage?.({ data: nativeEvent.data, origin: originOf(nativeEvent.url) })
         }
-        // on Android a page that fails is first said to have loaded
+        // Android reports a failed page as loaded first, so onLoad waits for a possible error
         onLoad={() => {
-          clearTimeout(loaded.current);
-          loaded.current = setTimeout(() => onLoad?.());
+          clearTimeout(loadTimer.current);
+          loadTimer.current = setTimeout(() => onLoad?.());
         }}
         onError={({ nativeEvent }) => {
-          clearTimeout(loaded.current);
+          clearTimeout(loadTimer.current);
           onError?.(nativeEvent.description);
         }}
         onNavigationStateChange={({ url, title, canGoBack }) =>
           onNavigate?.({ address: url, title, canGoBack })
         }
-        // a frame within the page is no way out of it
+        // frames inside the page may load any web address
         onShouldStartLoadWithRequest={
           shouldOpen &&
           (({ url, isTopFrame }) => (isTopFrame === false ? isWebAddress(url) : shouldOpen(url)))
         }
-        // a system that runs short of memory ends pages that nobody sees
+        // reload pages whose process the system has ended to free memory
         onContentProcessDidTerminate={() => view.current?.reload()}
-        onRenderProcessGone={() => setRound(count => count + 1)}
+        onRenderProcessGone={() => setLoadCount(count => count + 1)}
       />
     </View>
   );

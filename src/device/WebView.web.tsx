@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { captureView } from './capture';
 import type { WebViewProps } from './types';
 
-/** Phones offer this function to every page. */
+/** Phones add this function to every page. */
 const MESSAGE_FUNCTION = `window.ReactNativeWebView ??= {
   postMessage: text => window.parent.postMessage(text, '*'),
 };`;
 
-/** A browser shows nobody what a frame of another origin holds. */
+/** Content of the frame, which browsers only expose for pages of the same origin. */
 const contentOf = (frame: HTMLIFrameElement | null) =>
   (frame?.contentDocument?.body ?? null) as unknown as View | null;
 
@@ -17,17 +17,17 @@ const runIn = (frame: HTMLIFrameElement | null, code: string) => {
     const page = frame?.contentWindow as (Window & { eval: typeof eval }) | null | undefined;
     page?.eval(`${MESSAGE_FUNCTION}${code}`);
   } catch (error) {
-    console.warn('The browser runs scripts in pages of its own origin only:', error);
+    console.warn('The browser can only run scripts in same-origin pages:', error);
   }
 };
 
-/** A frame that speaks as the phones' web view does. It listens to its own page only. */
+/** Iframe with the interface of the phones' web view. */
 export function WebView(props: WebViewProps) {
   const { ref, address, onMessage, onLoad, onNavigate, shouldOpen, style, label, backgroundColor } =
     props;
   const box = useRef<View>(null);
   const frame = useRef<HTMLIFrameElement>(null);
-  const [round, setRound] = useState(0);
+  const [loadCount, setLoadCount] = useState(0);
 
   const send = (text: string) =>
     frame.current?.contentWindow?.postMessage(text, new URL(address).origin);
@@ -35,10 +35,10 @@ export function WebView(props: WebViewProps) {
     send,
     call: (_, text) => send(text),
     run: code => runIn(frame.current, code),
-    reload: () => setRound(count => count + 1),
+    reload: () => setLoadCount(count => count + 1),
     goBack: () => window.history.back(),
     goForward: () => window.history.forward(),
-    clearCache: () => setRound(count => count + 1),
+    clearCache: () => setLoadCount(count => count + 1),
     capture: () => captureView({ current: contentOf(frame.current) ?? box.current }),
   }));
 
@@ -56,7 +56,7 @@ export function WebView(props: WebViewProps) {
   return (
     <View ref={box} style={[styles.box, { backgroundColor }, style]}>
       <iframe
-        key={round}
+        key={loadCount}
         ref={frame}
         src={address}
         title={label ?? address}

@@ -1,7 +1,7 @@
 import { requireOptionalNativeModule } from 'expo';
 import type { Alipay } from './types';
 
-/** Only Android has it; its source is in modules/alipay. */
+/** Android only. Source: modules/alipay */
 const native = requireOptionalNativeModule<{
   useSandbox(isSandbox: boolean): void;
   pay(orderText: string): Promise<string>;

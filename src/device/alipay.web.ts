@@ -5,10 +5,13 @@ const OUTCOMES = {
   '9000': 'Pay',
   '6001': 'Cancel',
   '4000': 'Fail',
-  '8000': 'Come back before the outcome is known',
+  '8000': 'Return before the result is known',
 };
 
-/** The order text of the local platform leads to the page that a payment reports to. */
+/**
+ * Simulated Alipay. A payment is reported to the `notify_url` in the order text, which the local
+ * platform sets.
+ */
 export const alipay: Alipay = {
   useSandbox: () => {},
   pay: async orderText => {

@@ -4,28 +4,28 @@ import { withoutPersonalTexts } from './captured-texts';
 import { keyValueStorage } from './storage';
 import type { AnalyticsClient, AnalyticsProperties, AnalyticsSettings } from './types';
 
-/** Without what is not set. */
-const plain = (properties: AnalyticsProperties = {}) =>
+/** Removes undefined properties. */
+const withoutUndefined = (properties: AnalyticsProperties = {}) =>
   JSON.parse(JSON.stringify(properties)) as Record<string, string | number | boolean | string[]>;
 
 let isAllowed = false;
-/** Questions that wait for the consent. */
-const waiting: (() => void)[] = [];
+/** Requests that wait for the consent. */
+const pending: (() => void)[] = [];
 
 /**
- * A client that has not been opted in sends no events, but still asks the service for its settings, and tells it
- * of the device. So whatever it asks waits for the consent.
+ * Delays all requests until the user has consented. A client without opt-in sends no events, but
+ * still sends device data when it fetches its remote settings.
  */
 class ConsentedClient extends PostHogClient {
-  override async fetch(...given: Parameters<PostHogClient['fetch']>) {
-    if (!isAllowed) await new Promise<void>(go => waiting.push(go));
-    return super.fetch(...given);
+  override async fetch(...args: Parameters<PostHogClient['fetch']>) {
+    if (!isAllowed) await new Promise<void>(resolve => pending.push(resolve));
+    return super.fetch(...args);
   }
 }
 
 let client: PostHogClient | undefined;
 
-/** None in a build without a key. */
+/** Returns undefined in builds without a key. */
 export const openAnalytics = ({ key, host }: AnalyticsSettings): AnalyticsClient | undefined => {
   if (!key) return undefined;
   const opened = new ConsentedClient(key, {
@@ -41,7 +41,7 @@ export const openAnalytics = ({ key, host }: AnalyticsSettings): AnalyticsClient
       }
       return event;
     },
-    // they would send the link that started the app, which may carry WeChat's code of a login
+    // disabled, as they contain the link that started the app, which may carry a WeChat login code
     captureAppLifecycleEvents: false,
     errorTracking: {
       autocapture: { uncaughtExceptions: true, unhandledRejections: true, console: ['error'] },
@@ -49,25 +49,25 @@ export const openAnalytics = ({ key, host }: AnalyticsSettings): AnalyticsClient
   });
   client = opened;
   return {
-    identify: (userId, person) => opened.identify(userId, plain(person)),
-    setPersonProperties: person => opened.setPersonProperties(plain(person)),
-    capture: (event, properties) => opened.capture(event, plain(properties)),
-    register: properties => void opened.register(plain(properties)),
-    screen: (name, properties) => void opened.screen(name, plain(properties)),
+    identify: (userId, person) => opened.identify(userId, withoutUndefined(person)),
+    setPersonProperties: person => opened.setPersonProperties(withoutUndefined(person)),
+    capture: (event, properties) => opened.capture(event, withoutUndefined(properties)),
+    register: properties => void opened.register(withoutUndefined(properties)),
+    screen: (name, properties) => void opened.screen(name, withoutUndefined(properties)),
     reset: () => {
       opened.reset();
-      // the reset forgets the consent too
+      // reset also clears the opt-in
       if (isAllowed) void opened.optIn();
     },
     allow: allowed => {
       isAllowed = allowed;
-      if (allowed) waiting.splice(0).forEach(go => go());
+      if (allowed) pending.splice(0).forEach(resume => resume());
       void (allowed ? opened.optIn() : opened.optOut());
     },
   };
 };
 
-/** Captures touches by itself, but for what is marked "ph-no-capture". */
+/** Captures touches automatically, except on elements marked "ph-no-capture". */
 export function AnalyticsProvider({ children }: PropsWithChildren) {
   if (!client) return children;
   return (

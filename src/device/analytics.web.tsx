@@ -7,7 +7,7 @@ import type { AnalyticsClient, AnalyticsProperties, AnalyticsSettings } from './
 type Properties = AnalyticsProperties | Readonly<Record<string, unknown>>;
 type SentEvent = { event: string; properties: Properties; distinctId: string };
 
-/** Milliseconds in which events gather before they are sent. */
+/** Events within this time are sent as one batch. */
 const BATCH_DELAY_MS = 50;
 
 type Identity = { distinctId: string; registered: AnalyticsProperties };
@@ -17,25 +17,25 @@ const anonymous = (): Identity => ({
   registered: {},
 });
 
-/** It outlives the run, as on a phone. */
-const IDENTITY = 'analytics-identity';
-const stored = keyValueStorage.getItem(IDENTITY);
+/** Storage key of the identity, which is kept across restarts as on a phone. */
+const IDENTITY_KEY = 'analytics-identity';
+const stored = keyValueStorage.getItem(IDENTITY_KEY);
 let identity = stored ? (JSON.parse(stored) as Identity) : anonymous();
 
-const change = (next: Identity) => {
+const setIdentity = (next: Identity) => {
   identity = next;
-  keyValueStorage.setItem(IDENTITY, JSON.stringify(next));
+  keyValueStorage.setItem(IDENTITY_KEY, JSON.stringify(next));
 };
 
-let gathered: SentEvent[] = [];
+let batch: SentEvent[] = [];
 
 const send = () => {
-  const body = JSON.stringify(gathered);
-  gathered = [];
+  const body = JSON.stringify(batch);
+  batch = [];
   const headers = { 'Content-Type': 'application/json' };
   const address = `${startSettings.localPlatform}/analytics/batch`;
   fetch(address, { method: 'POST', headers, body, keepalive: true }).catch(() => {
-    // no platform is running, and nobody waits for the events
+    // ignored: no local platform is running
   });
 };
 
@@ -44,23 +44,23 @@ let isAllowed = false;
 
 const capture = (event: string, properties: Properties = {}) => {
   if (!isAllowed) return;
-  if (gathered.length === 0) setTimeout(send, BATCH_DELAY_MS);
+  if (batch.length === 0) setTimeout(send, BATCH_DELAY_MS);
   const { distinctId, registered } = identity;
-  gathered.push({ event, properties: { ...registered, ...properties }, distinctId });
+  batch.push({ event, properties: { ...registered, ...properties }, distinctId });
 };
 
-/** The local platform stands in for the analytics service. */
+/** Sends the events to the local platform instead of the analytics service. */
 export const openAnalytics = (_: AnalyticsSettings): AnalyticsClient | undefined => ({
   identify: (userId, person) => {
-    change({ ...identity, distinctId: userId });
+    setIdentity({ ...identity, distinctId: userId });
     capture('$identify', { $set: person });
   },
   setPersonProperties: person => capture('$set', { $set: person }),
   capture,
   register: properties =>
-    change({ ...identity, registered: { ...identity.registered, ...properties } }),
+    setIdentity({ ...identity, registered: { ...identity.registered, ...properties } }),
   screen: (name, properties) => capture('$screen', { $screen_name: name, ...properties }),
-  reset: () => change(anonymous()),
+  reset: () => setIdentity(anonymous()),
   allow: allowed => {
     isAllowed = allowed;
   },
@@ -68,8 +68,8 @@ export const openAnalytics = (_: AnalyticsSettings): AnalyticsClient | undefined
 
 const UNCAPTURED = '.ph-no-capture';
 
-/** How many elements a touch tells of, from the innermost outwards. */
-const DEPTH = 20;
+/** Maximum number of elements reported for a touch, from the innermost outwards. */
+const MAX_DEPTH = 20;
 
 const ownText = (element: Element) =>
   Array.from(element.childNodes, node => (node instanceof Text ? node.data : '')).join('');
@@ -83,7 +83,7 @@ const describe = (element: Element) => ({
 const captureTouch = ({ target, clientX, clientY }: PointerEvent) => {
   if (!(target instanceof Element) || target.closest(UNCAPTURED)) return;
   const elements: Element[] = [];
-  for (let at: Element | null = target; at && elements.length < DEPTH; at = at.parentElement) {
+  for (let at: Element | null = target; at && elements.length < MAX_DEPTH; at = at.parentElement) {
     elements.push(at);
   }
   capture('$autocapture', {
@@ -94,7 +94,7 @@ const captureTouch = ({ target, clientX, clientY }: PointerEvent) => {
   });
 };
 
-/** Captures touches as on a phone, but for what is marked "ph-no-capture". */
+/** Captures touches automatically, except on elements marked "ph-no-capture". */
 export function AnalyticsProvider({ children }: PropsWithChildren) {
   useEffect(() => {
     document.addEventListener('pointerup', captureTouch, true);

@@ -2,13 +2,13 @@ import type { Unsubscribe } from './types';
 
 const listeners = new Set<(foreground: boolean) => void>();
 
-/** A simulated app lies over this one. */
+/** True while a simulated app covers this one. */
 let covered = false;
 
 export const isForeground = (): boolean => !covered && !document.hidden;
 
-const tell = () => listeners.forEach(listener => listener(isForeground()));
-document.addEventListener('visibilitychange', tell);
+const notify = () => listeners.forEach(listener => listener(isForeground()));
+document.addEventListener('visibilitychange', notify);
 
 export const subscribeForeground = (listener: (foreground: boolean) => void): Unsubscribe => {
   listeners.add(listener);
@@ -17,8 +17,8 @@ export const subscribeForeground = (listener: (foreground: boolean) => void): Un
   };
 };
 
-/** For the simulators of other apps. */
+/** Called by the simulators of other apps. */
 export const cover = (byOtherApp: boolean) => {
   covered = byOtherApp;
-  tell();
+  notify();
 };

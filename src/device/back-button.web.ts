@@ -1,8 +1,8 @@
 import type { BackButton } from './types';
 
 /**
- * The browser's own back button and the Escape key stand in for the phone's button. A spare history
- * entry keeps the page open: going back lands on it, is told to the app, and is put in place again.
+ * Simulates the phone's back button with the browser's back button and the Escape key. A spare
+ * history entry keeps the page open: going back consumes it, notifies the app and adds it again.
  */
 const listeners: (() => boolean)[] = [];
 
@@ -35,8 +35,8 @@ export const backButton: BackButton = {
     }
     listeners.push(listener);
     return () => {
-      const place = listeners.indexOf(listener);
-      if (place >= 0) listeners.splice(place, 1);
+      const index = listeners.indexOf(listener);
+      if (index >= 0) listeners.splice(index, 1);
     };
   },
 };

@@ -5,14 +5,14 @@ import { randomBytes } from './random';
 import { system } from './system';
 import type { Biometrics, BiometryKind } from './types';
 
-const SEED = 'biometric-key';
-const MARK = 'biometric-key-exists';
+const SEED_KEY = 'biometric-key';
+const EXISTS_KEY = 'biometric-key-exists';
 
 const { AuthenticationType } = LocalAuthentication;
 
 const toBinary = (bytes: Uint8Array) => String.fromCharCode(...bytes);
 
-const keysOf = (seed: string) => pki.ed25519.generateKeyPair({ seed: util.decode64(seed) });
+const keyPairFrom = (seed: string) => pki.ed25519.generateKeyPair({ seed: util.decode64(seed) });
 
 const kindOf = (types: readonly LocalAuthentication.AuthenticationType[]): BiometryKind => {
   if (system.os !== 'ios') return 'Biometrics';
@@ -26,7 +26,8 @@ export const biometrics: Biometrics = {
       LocalAuthentication.isEnrolledAsync(),
       LocalAuthentication.supportedAuthenticationTypesAsync(),
     ]);
-    // iOS hides the sensor from an app that may not use it, but still names its kind: nobody passes then
+    // without the Face ID permission, iOS reports no sensor but still its type; it counts, though
+    // verification fails
     const isForbidden = system.os === 'ios' && !hasSensor && types.length > 0;
     return isEnrolled || isForbidden ? kindOf(types) : 'none';
   },
@@ -34,27 +35,27 @@ export const biometrics: Biometrics = {
     const { success } = await LocalAuthentication.authenticateAsync({
       promptMessage,
       cancelLabel,
-      // the code of the phone is no finger
+      // no fallback to the phone's passcode
       disableDeviceFallback: true,
     });
     return success;
   },
   createKeys: async () => {
     const seed = util.encode64(toBinary(randomBytes(32)));
-    await SecureStore.setItemAsync(SEED, seed, { requireAuthentication: true });
-    await SecureStore.setItemAsync(MARK, '1');
-    return util.encode64(toBinary(keysOf(seed).publicKey as Uint8Array));
+    await SecureStore.setItemAsync(SEED_KEY, seed, { requireAuthentication: true });
+    await SecureStore.setItemAsync(EXISTS_KEY, '1');
+    return util.encode64(toBinary(keyPairFrom(seed).publicKey as Uint8Array));
   },
-  hasKeys: async () => (await SecureStore.getItemAsync(MARK)) === '1',
+  hasKeys: async () => (await SecureStore.getItemAsync(EXISTS_KEY)) === '1',
   deleteKeys: async () => {
-    await SecureStore.deleteItemAsync(SEED);
-    await SecureStore.deleteItemAsync(MARK);
+    await SecureStore.deleteItemAsync(SEED_KEY);
+    await SecureStore.deleteItemAsync(EXISTS_KEY);
   },
   sign: async (payload, authenticationPrompt) => {
     const options = { requireAuthentication: true, authenticationPrompt };
-    const seed = await SecureStore.getItemAsync(SEED, options);
+    const seed = await SecureStore.getItemAsync(SEED_KEY, options);
     if (!seed) return undefined;
-    const { privateKey } = keysOf(seed);
+    const { privateKey } = keyPairFrom(seed);
     const signature = pki.ed25519.sign({ message: payload, encoding: 'utf8', privateKey });
     return util.encode64(toBinary(signature as Uint8Array));
   },

@@ -6,7 +6,10 @@ const OUTCOMES = { passed: 'Recognised', refused: 'Not recognised', cancelled: '
 
 let hasKeys = false;
 
-/** `?simulate.biometrics=passed`, "refused", "locked", or "none" for a phone without a sensor. */
+/**
+ * `?simulate.biometrics=` takes "passed", "refused", "locked", or "none" for a phone without a
+ * sensor.
+ */
 const outcome = () => startSettings.simulate.biometrics;
 
 const verify = async () =>

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, type RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** Whether something between the touched element and the frame can still scroll back to its top. */
+/** Whether an element between the touched one and the frame is scrolled down. */
 const isScrolled = (touched: EventTarget | null, frame: Element) => {
   let element = touched instanceof Element ? touched : null;
   while (element && element !== frame.parentElement) {
@@ -11,69 +11,70 @@ const isScrolled = (touched: EventTarget | null, frame: Element) => {
   return false;
 };
 
-/** Points that a mouse may move between pressing and letting go, and still press what lies under it. */
-const STILL = 10;
+/** Mouse movements up to this distance still count as a click, in points. */
+const CLICK_TOLERANCE = 10;
 
-type Follow = {
-  /** Points that the finger has gone down. */
+type PullListener = {
+  /** Reports the distance that the finger has moved down, in points. */
   onPull: (distance: number) => void;
   onRelease: () => void;
 };
 
 /**
- * Leaves a finger that pulls the content of the frame down from its top to the app: the browser would take
- * it for the start of scrolling, and end every gesture that follows it.
+ * Takes over pulls that start at the top of the frame's content. Otherwise the browser would treat
+ * them as scrolling and cancel the app's gestures.
  */
-export const useBrowserPulls = (frame: RefObject<View | null>, follow?: Follow) => {
-  const onPull = useEffectEvent((distance: number) => follow?.onPull(distance));
-  const onRelease = useEffectEvent(() => follow?.onRelease());
+export const useBrowserPulls = (frame: RefObject<View | null>, listener?: PullListener) => {
+  const onPull = useEffectEvent((distance: number) => listener?.onPull(distance));
+  const onRelease = useEffectEvent(() => listener?.onRelease());
 
   useEffect(() => {
     const element: unknown = frame.current;
     if (!(element instanceof HTMLElement)) return;
-    let from: Touch | undefined;
-    let pulls: boolean | undefined;
+    let start: Touch | undefined;
+    let isPull: boolean | undefined;
 
-    const start = ({ touches, target }: TouchEvent) => {
-      from = touches[0];
-      pulls = touches.length > 1 || isScrolled(target, element) ? false : undefined;
+    const touchStart = ({ touches, target }: TouchEvent) => {
+      start = touches[0];
+      isPull = touches.length > 1 || isScrolled(target, element) ? false : undefined;
     };
-    const move = (event: TouchEvent) => {
-      const [to] = event.touches;
-      if (!from || !to) return;
-      const down = to.clientY - from.clientY;
-      if (pulls === undefined) {
-        pulls = down > Math.abs(to.clientX - from.clientX);
-        // what was pressed at the start is not pressed any more
+    const touchMove = (event: TouchEvent) => {
+      const [current] = event.touches;
+      if (!start || !current) return;
+      const down = current.clientY - start.clientY;
+      if (isPull === undefined) {
+        isPull = down > Math.abs(current.clientX - start.clientX);
+        // release the element that was pressed at the start of the touch
         const cancelled = { bubbles: true, changedTouches: [...event.changedTouches] };
-        if (pulls) event.target?.dispatchEvent(new TouchEvent('touchcancel', cancelled));
+        if (isPull) event.target?.dispatchEvent(new TouchEvent('touchcancel', cancelled));
       }
-      if (!pulls) return;
+      if (!isPull) return;
       if (event.cancelable) event.preventDefault();
       onPull(Math.max(0, down));
     };
-    const end = ({ isTrusted }: TouchEvent) => {
+    const touchEnd = ({ isTrusted }: TouchEvent) => {
       if (!isTrusted) return;
-      if (pulls) onRelease();
-      pulls = false;
+      if (isPull) onRelease();
+      isPull = false;
     };
 
-    // a mouse that pulls would press the row that it took hold of
+    // a pull with the mouse must not click the row under it
     let pressedAt = 0;
     const press = ({ clientY }: PointerEvent) => {
       pressedAt = clientY;
     };
     const click = (event: MouseEvent) => {
       const isByPointer = event.detail > 0;
-      if (isByPointer && Math.abs(event.clientY - pressedAt) > STILL) event.stopPropagation();
+      if (isByPointer && Math.abs(event.clientY - pressedAt) > CLICK_TOLERANCE)
+        event.stopPropagation();
     };
 
     const listening = new AbortController();
     const { signal } = listening;
-    element.addEventListener('touchstart', start, { signal, passive: true });
-    element.addEventListener('touchmove', move, { signal, passive: false });
-    element.addEventListener('touchend', end, { signal });
-    element.addEventListener('touchcancel', end, { signal });
+    element.addEventListener('touchstart', touchStart, { signal, passive: true });
+    element.addEventListener('touchmove', touchMove, { signal, passive: false });
+    element.addEventListener('touchend', touchEnd, { signal });
+    element.addEventListener('touchcancel', touchEnd, { signal });
     element.addEventListener('pointerdown', press, { signal, capture: true });
     element.addEventListener('click', click, { signal, capture: true });
     return () => listening.abort();

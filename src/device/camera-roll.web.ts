@@ -1,4 +1,4 @@
-/** The browser keeps the picture among its downloads. */
+/** Downloads the image. */
 export const savePicture = async (uri: string) => {
   const link = document.createElement('a');
   link.href = uri;

@@ -4,18 +4,18 @@ import { findNodeHandle, Platform, type View } from 'react-native';
 import { captureRef, releaseCapture } from 'react-native-view-shot';
 import { files } from './files';
 
-/** The address of a PNG file that shows a view as it is on the screen. */
+/** Takes a screenshot of a view and returns the address of the PNG file. */
 export const captureView = (view: RefObject<View | null>): Promise<string> =>
   captureRef(view, { format: 'png', quality: 1, result: 'tmpfile' });
 
-/** Its source is in modules/game-screenshot. */
+/** Source: modules/game-screenshot */
 const gameScreenshot = requireOptionalNativeModule<{ captureView(tag: number): Promise<string> }>(
   'GameScreenshot',
 );
 
 /**
- * The same for a view with WebGL, which Android leaves out when a view draws itself. There the picture is taken
- * from the screen, with whatever lies above the view.
+ * Takes a screenshot of a view with WebGL content. Android omits that when it renders a view, so
+ * there the pixels are copied from the screen, including anything drawn above the view.
  */
 export const captureOnScreen = async (view: RefObject<View | null>): Promise<string> => {
   if (Platform.OS !== 'android') return captureView(view);
@@ -24,7 +24,7 @@ export const captureOnScreen = async (view: RefObject<View | null>): Promise<str
   return gameScreenshot.captureView(tag);
 };
 
-/** Deletes the file of a picture that is no longer needed. */
+/** Deletes the file of a screenshot that is no longer needed. */
 export const releasePicture = async (uri: string) => {
   releaseCapture(uri);
   await files.remove(uri);

@@ -7,5 +7,5 @@ export const captureView = (view: RefObject<View | null>): Promise<string> =>
 
 export const captureOnScreen = captureView;
 
-/** The browser forgets a picture by itself. */
+/** Data URIs need no cleanup. */
 export const releasePicture = async (_uri: string) => {};

@@ -1,11 +1,14 @@
 type Captured = { $el_text?: unknown; attr__accessibilityLabel?: unknown };
 
-/** E-mail addresses, and numbers long enough to be a phone, an account, an id or an amount. */
+/**
+ * E-mail addresses, and digit sequences that could be a phone number, an account, an id or an
+ * amount.
+ */
 const PERSONAL = /\S+@\S+|[+-]?\d[\d\s.,:*-]{2,}\d/g;
 
 const clean = (text: unknown) => (typeof text === 'string' ? text.replace(PERSONAL, '…') : text);
 
-/** What a touch tells of the elements under it, without what would tell about the person. */
+/** Masks personal data in the texts of a captured element. */
 export const withoutPersonalTexts = <Element extends Captured>(element: Element): Element => ({
   ...element,
   ...('$el_text' in element && { $el_text: clean(element.$el_text) }),

@@ -1,3 +1,6 @@
-/** Bytes that an answer will hold; 0 when unknown. Of a compressed one the header counts what travels, not what arrives. */
+/**
+ * Response size in bytes; 0 when unknown. The content length of a compressed response counts the
+ * compressed bytes.
+ */
 export const sizeOf = (headers: Pick<Headers, 'get'>) =>
   headers.get('content-encoding') ? 0 : Number(headers.get('content-length') ?? 0);

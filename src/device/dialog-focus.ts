@@ -1,7 +1,7 @@
 import { AccessibilityInfo } from 'react-native';
 import type { DialogFocus } from './types';
 
-/** Screen readers go back by themselves to what they read before the dialog. */
+/** Screen readers restore the previous focus by themselves. */
 export const dialogFocus: DialogFocus = {
   enter: dialog => {
     AccessibilityInfo.sendAccessibilityEvent(dialog, 'focus');

@@ -4,10 +4,10 @@ export const dialogFocus: DialogFocus = {
   enter: dialog => {
     const node = dialog as unknown as HTMLElement;
     const before = document.activeElement;
-    // a field of the dialog may have taken the focus already
+    // a field of the dialog may already have the focus
     if (!node.contains(before)) node.focus({ preventScroll: true });
     return () => {
-      // what lies below can take the focus only after this dialog has gone
+      // delayed, as the content below the dialog is inert until the dialog has closed
       setTimeout(() => {
         const free = !document.activeElement || document.activeElement === document.body;
         if (free && before instanceof HTMLElement) before.focus({ preventScroll: true });

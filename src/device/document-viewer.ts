@@ -2,13 +2,13 @@ import { viewDocument } from '@react-native-documents/viewer';
 import { File } from 'expo-file-system';
 import { Linking, Platform } from 'react-native';
 
-/** Shows a document in the system's own viewer; one on the web goes to the app that opens such links. */
+/** Opens a local document in the system's viewer, and a web address in the browser. */
 export const openDocument = async (uri: string, type: string) => {
   if (/^https?:/.test(uri)) {
     await Linking.openURL(uri);
     return;
   }
-  // on Android another app shows it, which may read only what it is given
+  // the app that shows it on Android can only read content URIs
   const address = Platform.OS === 'android' ? new File(uri).contentUri : uri;
   await viewDocument({ uri: address, mimeType: type });
 };

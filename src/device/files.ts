@@ -3,7 +3,7 @@ import type { Files } from './types';
 
 const cached = (name: string) => new File(Paths.cache, name);
 
-/** On a full device nothing half written stays. */
+/** Deletes the incomplete file if writing fails, for example on a full device. */
 const write = (file: File, ...content: Parameters<File['write']>) => {
   try {
     file.write(...content);
@@ -52,22 +52,22 @@ export const files: Files = {
     try {
       new File(uri).delete();
     } catch {
-      // the system empties the directory in time
+      // ignored: the system empties the cache directory itself
     }
   },
-  // a form of React Native reads the file itself
+  // React Native reads the file itself when it sends the form
   formPart: async ({ uri, name, type }) => ({ uri, name, type }) as unknown as Blob,
   put: async (uri, address, headers) => {
     const {
       status,
       body,
-      headers: answered,
+      headers: responseHeaders,
     } = await new File(uri).upload(address, {
       httpMethod: 'PUT',
       uploadType: UploadType.BINARY_CONTENT,
       sessionType: 'foreground',
       headers,
     });
-    return { status, text: body, headers: answered };
+    return { status, text: body, headers: responseHeaders };
   },
 };

@@ -3,7 +3,7 @@ import type { Files } from './types';
 
 const STORE = 'files';
 
-const settled = <Result>(request: IDBRequest<Result>) =>
+const resultOf = <Result>(request: IDBRequest<Result>) =>
   new Promise<Result>((resolve, reject) => {
     request.onsuccess = () => resolve(request.result);
     request.onerror = () => reject(request.error);
@@ -12,19 +12,19 @@ const settled = <Result>(request: IDBRequest<Result>) =>
 const open = () => {
   const opening = window.indexedDB.open('cache', 1);
   opening.onupgradeneeded = () => opening.result.createObjectStore(STORE);
-  return settled(opening);
+  return resultOf(opening);
 };
 
 let opened: Promise<IDBDatabase> | undefined;
 
-/** A database stands in for the cache directory: it keeps a file whole or not at all. */
+/** Object store that replaces the cache directory. Writes are atomic. */
 const cache = async (mode: IDBTransactionMode) =>
   (await (opened ??= open())).transaction(STORE, mode).objectStore(STORE);
 
-/** The addresses given out for cached files, by name. */
+/** Object URLs of the cached files, by file name. */
 const addresses = new Map<string, string>();
 
-const giveAddress = (name: string, bytes: Blob) => {
+const createAddress = (name: string, bytes: Blob) => {
   const address = URL.createObjectURL(bytes);
   addresses.set(name, address);
   return address;
@@ -40,18 +40,18 @@ export const files: Files = {
       URL.revokeObjectURL(address);
       addresses.delete(name);
     }
-    await settled((await cache('readwrite')).delete(IDBKeyRange.bound(prefix, `${prefix}\uffff`)));
+    await resultOf((await cache('readwrite')).delete(IDBKeyRange.bound(prefix, `${prefix}\uffff`)));
   },
   find: async name => {
     const known = addresses.get(name);
     if (known) return known;
-    const bytes: Blob | undefined = await settled((await cache('readonly')).get(name));
-    return bytes && giveAddress(name, bytes);
+    const bytes: Blob | undefined = await resultOf((await cache('readonly')).get(name));
+    return bytes && createAddress(name, bytes);
   },
   write: async (name, base64) => {
     const bytes = await bytesOf(`data:application/octet-stream;base64,${base64}`);
-    await settled((await cache('readwrite')).put(bytes, name));
-    return giveAddress(name, bytes);
+    await resultOf((await cache('readwrite')).put(bytes, name));
+    return createAddress(name, bytes);
   },
   slice: async (uri, start, end) => URL.createObjectURL((await bytesOf(uri)).slice(start, end)),
   size: async uri => (await bytesOf(uri)).size,

@@ -1,11 +1,11 @@
-import { speedAfter, type Place } from './finger-way';
+import { speedAfter, type TouchPoint } from './touch-path';
 import type { FingerSpeed } from './types';
 
-/** The ways of the fingers that are down. */
-const ways = new Map<number, Place[]>();
+/** Paths of the active touches, by pointer id. */
+const paths = new Map<number, TouchPoint[]>();
 let speed = { x: 0, y: 0 };
 
-const placeOf = ({ clientX, clientY, timeStamp }: PointerEvent): Place => ({
+const pointOf = ({ clientX, clientY, timeStamp }: PointerEvent): TouchPoint => ({
   x: clientX,
   y: clientY,
   time: timeStamp,
@@ -16,15 +16,15 @@ const listen = (
   listener: (event: PointerEvent) => void,
 ) => window.addEventListener(type, listener, { capture: true, passive: true });
 
-listen('pointerdown', event => ways.set(event.pointerId, [placeOf(event)]));
-listen('pointermove', event => ways.get(event.pointerId)?.push(placeOf(event)));
+listen('pointerdown', event => paths.set(event.pointerId, [pointOf(event)]));
+listen('pointermove', event => paths.get(event.pointerId)?.push(pointOf(event)));
 listen('pointerup', event => {
-  speed = speedAfter(ways.get(event.pointerId) ?? [], event.timeStamp);
-  ways.delete(event.pointerId);
+  speed = speedAfter(paths.get(event.pointerId) ?? [], event.timeStamp);
+  paths.delete(event.pointerId);
 });
 listen('pointercancel', event => {
   speed = { x: 0, y: 0 };
-  ways.delete(event.pointerId);
+  paths.delete(event.pointerId);
 });
 
 export const speedAtRelease: FingerSpeed = () => speed;

@@ -1,4 +1,4 @@
 import type { HardwareKeys } from './types';
 
-/** A keyboard beside a phone types into text fields only. */
+/** Phones only send hardware keys to text fields. */
 export const hardwareKeys: HardwareKeys = { subscribe: () => () => {} };

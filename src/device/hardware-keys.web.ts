@@ -8,12 +8,13 @@ export const hardwareKeys: HardwareKeys = {
   subscribe: (view, listener) => {
     const pad = view as unknown as HTMLElement;
     const press = (event: KeyboardEvent) => {
-      const covered = pad.closest('[inert]') !== null || pad.offsetParent === null;
-      const own = event.key === 'Enter' && isButton(event.target);
-      if (covered || own || isField(event.target) || event.ctrlKey || event.metaKey) return;
+      const isHidden = pad.closest('[inert]') !== null || pad.offsetParent === null;
+      const pressesButton = event.key === 'Enter' && isButton(event.target);
+      if (isHidden || pressesButton || isField(event.target) || event.ctrlKey || event.metaKey)
+        return;
       if (listener(event.key)) event.preventDefault();
     };
-    // a mouse leaves the focus where it is, so that Enter does not repeat the key it pressed last
+    // clicks do not move the focus, so that Enter does not press the last clicked key again
     const keepFocus = (event: MouseEvent) => event.preventDefault();
     window.addEventListener('keydown', press);
     pad.addEventListener('mousedown', keepFocus);

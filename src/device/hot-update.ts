@@ -1,7 +1,7 @@
 import * as Updates from 'expo-updates';
 import type { HotUpdateClient } from './types';
 
-/** None in a build without an address of the update service. */
+/** Undefined in builds without an update server. */
 export const hotUpdateClient: HotUpdateClient | undefined = Updates.isEnabled
   ? {
       isAvailable: async () => {

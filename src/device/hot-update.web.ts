@@ -1,7 +1,7 @@
 import { startSettings } from './start-settings.web';
 import type { HotUpdateClient } from './types';
 
-/** The outcome is "available", "none" or "offline"; without one the app runs without updates. */
+/** `?simulate.update=` takes "available", "none" or "offline"; without it, updates are disabled. */
 const outcome = startSettings.simulate.update;
 
 export const hotUpdateClient: HotUpdateClient | undefined = outcome

@@ -1,2 +1,5 @@
-/** Whether a touch goes into a field. A phone's fields keep their touches to themselves. */
+/**
+ * Whether an event target is a text field. On phones fields handle their touches themselves, so
+ * none is.
+ */
 export const isField = (_target: unknown) => false;

@@ -1,10 +1,13 @@
 import { startSettings } from './start-settings.web';
 import type { Links } from './types';
 
-/** Set to "refused" for a phone on which nothing can open a link. */
+/** `?simulate.links=refused` simulates a phone that cannot open links. */
 const outcome = startSettings.simulate.links;
 
-/** A link reaches the running app as a window event "app-link" whose detail is the address. */
+/**
+ * A window event "app-link" with an address as its detail simulates a link opened while the app
+ * runs.
+ */
 export const links: Links = {
   open: async address => {
     if (outcome === 'refused') return false;
@@ -12,9 +15,9 @@ export const links: Links = {
     return true;
   },
   subscribe: listener => {
-    const tell = (event: Event) => listener((event as CustomEvent<string>).detail);
-    window.addEventListener('app-link', tell);
-    return () => window.removeEventListener('app-link', tell);
+    const notify = (event: Event) => listener((event as CustomEvent<string>).detail);
+    window.addEventListener('app-link', notify);
+    return () => window.removeEventListener('app-link', notify);
   },
   initial: async () => startSettings.link ?? null,
 };

@@ -7,12 +7,12 @@ type WAuthModule = TurboModule &
     removeListeners(count: number): void;
   };
 
-/** The service hands its module out to registered organisations only, so a build may lack it. */
+/** Missing in builds without the service's module, which only registered organisations receive. */
 const native = TurboModuleRegistry.get<WAuthModule>('WAuthModule');
 
 export const networkIdentity: NetworkIdentity = {
   getAuthResult: async parameters => {
-    if (!native) throw new Error('This build holds no module of the network-identity service');
+    if (!native) throw new Error('This build has no module for the network identity');
     return native.getAuthResult(parameters);
   },
   subscribe: listener => {

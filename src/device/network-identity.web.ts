@@ -2,13 +2,13 @@ import { visitOtherApp } from './other-app.web';
 import { system } from './system.web';
 import type { NetworkIdentity, WAuthResult } from './types';
 
-/** Any other outcome names a person, and the same name is the same person to the platform. */
+/** Any other outcome is the name of a person, who is the same for every login with that name. */
 const OUTCOMES = {
-  known: 'Verify, as somebody with an account',
-  new: 'Verify, as somebody new',
+  known: 'Verify as a user with an account',
+  new: 'Verify as a new user',
   cancelled: 'Cancel',
   failed: 'Fail',
-  silent: 'Come back without an answer',
+  silent: 'Return without an answer',
 };
 
 const listeners = new Set<(result: WAuthResult) => void>();

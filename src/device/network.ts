@@ -2,7 +2,8 @@ import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import Constants from 'expo-constants';
 import type { Network, NetworkState } from './types';
 
-// the package would ask a host that cannot be reached from everywhere, and take the phone for offline there
+// The default test requests a host that is blocked in some countries, where phones would count as
+// offline.
 NetInfo.configure({
   reachabilityUrl: Constants.expoConfig?.extra?.settings.fileHost,
   reachabilityTest: async () => true,

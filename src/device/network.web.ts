@@ -9,14 +9,14 @@ const read = (): NetworkState => ({
 export const network: Network = {
   current: async () => read(),
   subscribe: listener => {
-    const tell = () => listener(read());
-    const first = setTimeout(tell);
-    window.addEventListener('online', tell);
-    window.addEventListener('offline', tell);
+    const notify = () => listener(read());
+    const first = setTimeout(notify);
+    window.addEventListener('online', notify);
+    window.addEventListener('offline', notify);
     return () => {
       clearTimeout(first);
-      window.removeEventListener('online', tell);
-      window.removeEventListener('offline', tell);
+      window.removeEventListener('online', notify);
+      window.removeEventListener('offline', notify);
     };
   },
 };

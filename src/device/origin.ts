@@ -1,9 +1,9 @@
 const DEFAULT_PORT = /^(https:\/\/[^/]+):443$|^(http:\/\/[^/]+):80$/;
 
-/** "https://host:port" of an address, without the port that goes without saying; else an empty text. */
+/** Origin of an address ("https://host:port") without the default port; empty if there is none. */
 export const originOf = (address: string) => {
   const [origin = ''] = /^[a-z][a-z0-9+.-]*:\/\/[^/?#\\]+/i.exec(address) ?? [];
-  // what stands before "@" names a user, not the host
+  // strip the user info before "@"
   return origin
     .replace(/\/\/[^@]*@/, '//')
     .toLowerCase()

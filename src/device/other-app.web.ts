@@ -19,14 +19,14 @@ const STYLE = `
 const element = <Tag extends keyof HTMLElementTagNameMap>(tag: Tag, text = '') =>
   Object.assign(document.createElement(tag), { textContent: text });
 
-/** Asks the person at the browser; Escape comes back without an answer. */
+/** Shows the possible outcomes as buttons. Escape means "silent". */
 const ask = (name: string, outcomes: Readonly<Record<string, string>>) =>
   new Promise<string>(resolve => {
     const dialog = Object.assign(element('dialog'), { className: 'other-app', ariaLabel: name });
     dialog.append(
       element('style', STYLE),
       element('h2', name),
-      element('p', 'Simulated in the browser. What happens there?'),
+      element('p', 'Simulated in the browser. Choose what happens:'),
       ...Object.entries(outcomes).map(([outcome, title]) =>
         Object.assign(element('button', title), { onclick: () => dialog.close(outcome) }),
       ),
@@ -39,12 +39,12 @@ const ask = (name: string, outcomes: Readonly<Record<string, string>>) =>
     dialog.showModal();
   });
 
-/** Milliseconds by which an answer follows the user back into the app. */
-const ANSWER_DELAY_MS = 300;
+/** Time between the return to the app and the result, in milliseconds. */
+const RESULT_DELAY_MS = 300;
 
 /**
- * Another app takes the screen, such as WeChat, until something has happened there: what the start settings
- * say (`?simulate.wechat=known`), or what the person chooses. "silent" stands for no answer at all.
+ * Simulates a switch to another app, such as WeChat. The outcome comes from the start settings
+ * (`?simulate.wechat=known`) or from a dialog; "silent" means that the other app never answers.
  */
 export const visitOtherApp = async (
   service: string,
@@ -54,6 +54,6 @@ export const visitOtherApp = async (
   cover(true);
   const outcome = startSettings.simulate[service] ?? (await ask(name, outcomes));
   cover(false);
-  await new Promise(resolve => setTimeout(resolve, ANSWER_DELAY_MS));
+  await new Promise(resolve => setTimeout(resolve, RESULT_DELAY_MS));
   return outcome;
 };

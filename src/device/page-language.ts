@@ -1,2 +1,2 @@
-/** A phone knows the language of the app by itself. */
+/** Phones get the language from the system. */
 export const setPageLanguage = (_: string) => {};

@@ -1,4 +1,6 @@
-/** By it a browser chooses the font of Chinese characters and the voice of a screen reader. */
+/**
+ * Browsers choose the font for Chinese characters and the screen reader's voice by this attribute.
+ */
 export const setPageLanguage = (language: string) => {
   document.documentElement.lang = language;
 };

@@ -5,49 +5,49 @@ import * as MediaLibrary from 'expo-media-library';
 import { Linking, PermissionsAndroid, Platform, type Permission } from 'react-native';
 import type { PermissionName, Permissions, PermissionStatus } from './types';
 
-type Service = Pick<Permissions, 'check' | 'request'>;
+type PermissionCalls = Pick<Permissions, 'check' | 'request'>;
 
-/** The type knows only the names of older systems. */
-const onAndroid = (name: PermissionName) => `android.permission.${name}` as Permission;
+/** The package's type only contains the names of older Android versions. */
+const androidName = (name: PermissionName) => `android.permission.${name}` as Permission;
 
-const ANDROID_ANSWERS: Readonly<Record<string, PermissionStatus>> = {
+const ANDROID_STATUSES: Readonly<Record<string, PermissionStatus>> = {
   granted: 'granted',
   denied: 'denied',
   never_ask_again: 'blocked',
 };
 
-const isGranted = (name: PermissionName) => PermissionsAndroid.check(onAndroid(name));
+const isGranted = (name: PermissionName) => PermissionsAndroid.check(androidName(name));
 
-/** From Android 14 on the user may allow some photos in place of all, which refuses the permission itself. */
-const orSomePhotos = async (name: PermissionName, status: PermissionStatus) =>
+/** Since Android 14 the user can allow selected photos only, which denies the permission itself. */
+const orLimited = async (name: PermissionName, status: PermissionStatus) =>
   name === 'READ_MEDIA_IMAGES' &&
   status !== 'granted' &&
   (await isGranted('READ_MEDIA_VISUAL_USER_SELECTED'))
     ? 'limited'
     : status;
 
-const android: Service = {
-  check: async name => orSomePhotos(name, (await isGranted(name)) ? 'granted' : 'denied'),
+const android: PermissionCalls = {
+  check: async name => orLimited(name, (await isGranted(name)) ? 'granted' : 'denied'),
   request: async (names, rationale) => {
     const [first] = names;
-    const answers: Readonly<Record<string, string>> =
+    const results: Readonly<Record<string, string>> =
       first && names.length === 1
-        ? { [onAndroid(first)]: await PermissionsAndroid.request(onAndroid(first), rationale) }
-        : await PermissionsAndroid.requestMultiple(names.map(onAndroid));
+        ? { [androidName(first)]: await PermissionsAndroid.request(androidName(first), rationale) }
+        : await PermissionsAndroid.requestMultiple(names.map(androidName));
     return Promise.all(
       names.map(name =>
-        orSomePhotos(name, ANDROID_ANSWERS[answers[onAndroid(name)] ?? ''] ?? 'unavailable'),
+        orLimited(name, ANDROID_STATUSES[results[androidName(name)] ?? ''] ?? 'unavailable'),
       ),
     );
   },
 };
 
-type Asking = readonly [
+type IosCalls = readonly [
   check: () => Promise<PermissionResponse>,
   request: () => Promise<PermissionResponse>,
 ];
 
-const ON_IOS: Readonly<Partial<Record<PermissionName, Asking>>> = {
+const IOS_CALLS: Readonly<Partial<Record<PermissionName, IosCalls>>> = {
   CAMERA: [Camera.getCameraPermissionsAsync, Camera.requestCameraPermissionsAsync],
   MICROPHONE: [Camera.getMicrophonePermissionsAsync, Camera.requestMicrophonePermissionsAsync],
   PHOTO_LIBRARY: [
@@ -64,23 +64,23 @@ const ON_IOS: Readonly<Partial<Record<PermissionName, Asking>>> = {
   ],
 };
 
-const iosAnswer = (answer: PermissionResponse & { accessPrivileges?: string }) => {
-  if (answer.granted) return answer.accessPrivileges === 'limited' ? 'limited' : 'granted';
-  return answer.canAskAgain ? 'denied' : 'blocked';
+const iosStatus = (response: PermissionResponse & { accessPrivileges?: string }) => {
+  if (response.granted) return response.accessPrivileges === 'limited' ? 'limited' : 'granted';
+  return response.canAskAgain ? 'denied' : 'blocked';
 };
 
-const ask = async (name: PermissionName, place: 0 | 1): Promise<PermissionStatus> => {
-  const asking = ON_IOS[name];
-  return asking ? iosAnswer(await asking[place]()) : 'unavailable';
+const callIos = async (name: PermissionName, index: 0 | 1): Promise<PermissionStatus> => {
+  const calls = IOS_CALLS[name];
+  return calls ? iosStatus(await calls[index]()) : 'unavailable';
 };
 
-const ios: Service = {
-  check: name => ask(name, 0),
+const ios: PermissionCalls = {
+  check: name => callIos(name, 0),
   request: async names => {
-    const answers: PermissionStatus[] = [];
-    // iOS shows one question at a time
-    for (const name of names) answers.push(await ask(name, 1));
-    return answers;
+    const statuses: PermissionStatus[] = [];
+    // one after another, as iOS shows one dialog at a time
+    for (const name of names) statuses.push(await callIos(name, 1));
+    return statuses;
   },
 };
 

@@ -3,30 +3,30 @@ import { system } from './system.web';
 import type { PermissionName, Permissions, PermissionStatus } from './types';
 
 /**
- * The outcome of a permission is what the user answers when asked: "limited", "denied", "blocked" or
- * "unavailable"; without one it is granted. `?simulate.CAMERA=blocked`
+ * `?simulate.CAMERA=blocked` sets the outcome of a permission request: "limited", "denied",
+ * "blocked" or "unavailable"; "granted" by default.
  */
-const answers = new Map<string, PermissionStatus>(
+const outcomes = new Map<string, PermissionStatus>(
   Object.entries(startSettings.simulate) as [string, PermissionStatus][],
 );
-const asked = new Set<PermissionName>();
+const requested = new Set<PermissionName>();
 
-const answer = (name: PermissionName) => answers.get(name) ?? 'granted';
+const outcomeOf = (name: PermissionName) => outcomes.get(name) ?? 'granted';
 
 export const permissions: Permissions = {
   check: async name => {
-    const status = answer(name);
+    const status = outcomeOf(name);
     if (status === 'unavailable') return status;
-    if (!asked.has(name)) return 'denied';
-    // Android tells of a blocked permission only when it is asked for
+    if (!requested.has(name)) return 'denied';
+    // Android reports a blocked permission only in response to a request
     return status === 'blocked' && system.os === 'android' ? 'denied' : status;
   },
   request: async names => {
-    names.forEach(name => asked.add(name));
-    return names.map(answer);
+    names.forEach(name => requested.add(name));
+    return names.map(outcomeOf);
   },
-  /** Whoever goes there allows what was blocked. */
+  /** Simulates a user who allows all blocked permissions in the settings. */
   openSettings: async () => {
-    for (const [name, status] of answers) if (status === 'blocked') answers.set(name, 'granted');
+    for (const [name, status] of outcomes) if (status === 'blocked') outcomes.set(name, 'granted');
   },
 };

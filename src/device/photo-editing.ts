@@ -8,13 +8,13 @@ import {
 import { system } from './system';
 import type { PhotoEdit } from './types';
 
-/** Only Android has it; its source is in modules/opaque-photo. */
+/** Android only. Source: modules/opaque-photo */
 const opaquePhoto = requireOptionalNativeModule<{
-  /** With a quality from 0 to 100. */
+  /** Saves the photo as a JPEG with a quality from 0 to 100. */
   save(photo: ImageRef, quality: number): Promise<ImageResult>;
 }>('OpaquePhoto');
 
-/** Cuts, scales and compresses a photo into a JPEG file of its own, in which a transparent ground is white. */
+/** Crops, scales and compresses a photo into a new JPEG file. Transparent areas become white. */
 export const editPhoto = async (uri: string, { region, size, quality = 1 }: PhotoEdit) => {
   const photo = ImageManipulator.manipulate(uri);
   if (region) {
@@ -22,7 +22,7 @@ export const editPhoto = async (uri: string, { region, size, quality = 1 }: Phot
     photo.crop({ originX: x, originY: y, width, height });
   }
   if (size) photo.resize(size);
-  // iPhones take white by themselves; a browser is told here, and Android when the photo is written
+  // iOS fills transparent areas with white itself, and Android does so in opaquePhoto.save
   if (size && system.simulated) {
     photo.extent({ ...size, originX: 0, originY: 0, backgroundColor: '#FFFFFF' });
   }
@@ -31,7 +31,7 @@ export const editPhoto = async (uri: string, { region, size, quality = 1 }: Phot
     if (opaquePhoto) return await opaquePhoto.save(drawn, Math.round(quality * 100));
     return await drawn.saveAsync({ format: SaveFormat.JPEG, compress: quality });
   } finally {
-    // each holds all pixels of the photo
+    // every canvas holds the whole photo in memory
     drawn.release();
     photo.release();
   }

@@ -29,7 +29,7 @@ const photos = async (limit = 1, mediaType: MediaType = 'photo') =>
     }),
   );
 
-/** The browser opens its own file chooser. */
+/** In the browser the packages open its file chooser. */
 export const pickers: Pickers = {
   photos,
   takePhoto: async (mediaType = 'photo') =>

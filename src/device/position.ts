@@ -3,8 +3,8 @@ import * as Location from 'expo-location';
 import type { Locate, PositionFix, PositionProblem } from './types';
 
 /**
- * Only Android has it; its source is in modules/system-position. The package asks Google's services there, which
- * know no position in mainland China.
+ * Android only. Source: modules/system-position. The location package depends on Google's services
+ * there, which find no position in mainland China.
  */
 const systemPosition = requireOptionalNativeModule<{ locate(): Promise<PositionFix | null> }>(
   'SystemPosition',
@@ -25,7 +25,7 @@ const classify = (error: unknown): PositionProblem => {
 export const locate: Locate = async ({ timeout, maximumAge, highAccuracy }) => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   // the package has no timeout of its own
-  const patience = new Promise<null>(resolve => {
+  const timedOut = new Promise<null>(resolve => {
     timer = setTimeout(() => resolve(null), timeout);
   });
   try {
@@ -34,7 +34,7 @@ export const locate: Locate = async ({ timeout, maximumAge, highAccuracy }) => {
       ? await Location.getLastKnownPositionAsync({ maxAge: maximumAge })
       : null;
     if (known) return { fix: { ...known.coords, timestamp: known.timestamp } };
-    const fix = await Promise.race([findPosition(highAccuracy), patience]);
+    const fix = await Promise.race([findPosition(highAccuracy), timedOut]);
     return fix ? { fix } : { problem: 'timeout' };
   } catch (error) {
     return { problem: classify(error) };

@@ -6,7 +6,10 @@ const PLACES: Readonly<Record<string, readonly [latitude: number, longitude: num
   singapore: [1.3521, 103.8198],
 };
 
-/** The outcome is a place, or a problem: "timeout", "unavailable", "unknown". */
+/**
+ * `?simulate.position=` takes one of the places, or a problem: "timeout", "unavailable" or
+ * "unknown".
+ */
 export const locate: Locate = async () => {
   const outcome = startSettings.simulate.position ?? 'shanghai';
   const place = PLACES[outcome];

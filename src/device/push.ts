@@ -4,8 +4,8 @@ import { Platform } from 'react-native';
 import type { PushClient } from './types';
 
 let calls = 0;
-/** The service wants every change of a device numbered, and takes small numbers only. */
-const numbered = () => ({ sequence: ++calls });
+/** Every call needs a new sequence number, which must be small. */
+const nextSequence = () => ({ sequence: ++calls });
 
 export const push: PushClient = {
   prepare: () => {
@@ -24,11 +24,11 @@ export const push: PushClient = {
   start: settings => JPush.init(settings),
   registrationId: () =>
     new Promise(resolve => JPush.getRegistrationID(({ registerID }) => resolve(registerID))),
-  setAlias: alias => JPush.setAlias({ ...numbered(), alias }),
-  deleteAlias: () => JPush.deleteAlias(numbered()),
-  setTags: tags => JPush.updateTags({ ...numbered(), tags }),
+  setAlias: alias => JPush.setAlias({ ...nextSequence(), alias }),
+  deleteAlias: () => JPush.deleteAlias(nextSequence()),
+  setTags: tags => JPush.updateTags({ ...nextSequence(), tags }),
   isEnabled: () =>
-    // Android answers with a number
+    // Android returns a number instead of a boolean
     new Promise(resolve => JPush.isNotificationEnabled(enabled => resolve(Number(enabled) === 1))),
   clearBadge: () => {
     if (Platform.OS === 'ios') JPush.setBadge({ badge: 0, appBadge: 0 });

@@ -1,12 +1,18 @@
 import { startSettings } from './start-settings.web';
 import type { PushClient, PushEvent, PushListeners } from './types';
 
-/** The outcome is "offline", "unregistered" for a device that gets no id, or "off" for notifications. */
+/**
+ * `?simulate.push=` takes "offline", "unregistered" (the device gets no id) or "off" (notifications
+ * disabled).
+ */
 const outcome = startSettings.simulate.push;
 
 let listeners: PushListeners | undefined;
 
-/** `dispatchEvent(new CustomEvent('app-push', { detail }))` stands for a notification or its press. */
+/**
+ * `dispatchEvent(new CustomEvent('app-push', { detail }))` simulates a notification or a press on
+ * it.
+ */
 window.addEventListener('app-push', event => {
   listeners?.onNotification((event as CustomEvent<PushEvent>).detail);
 });

@@ -2,8 +2,8 @@ import { reloadAppAsync } from 'expo';
 import { BackHandler } from 'react-native';
 
 /**
- * Leaves the app, so that it starts at its beginning when it is opened again. Android only puts it into
- * the background, and iOS lets no app end itself: there it starts over at once.
+ * Leaves the app, so that it starts from the beginning next time. Android only moves the app to the
+ * background, and iOS does not let apps quit, so the app is reloaded as well.
  */
 export const quitApp = () => {
   BackHandler.exitApp();

@@ -1,2 +1,2 @@
-/** The browser tab shows an empty page in place of a closed app. */
+/** Shows an empty page instead. */
 export const quitApp = () => window.location.replace('about:blank');

@@ -1,5 +1,5 @@
 import { randomBytes } from './random';
 
-/** Two letters for each byte from the system's secure source. */
+/** Hexadecimal string of random bytes, with two characters for each byte. */
 export const randomHex = (bytes: number) =>
   Array.from(randomBytes(bytes), byte => byte.toString(16).padStart(2, '0')).join('');

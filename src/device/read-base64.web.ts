@@ -1,4 +1,4 @@
-/** Base64 is how files are written, here as on the phones. */
+/** Base64 content of a blob, which is the format that `files.write` takes. */
 export const readBase64 = (bytes: Blob) =>
   new Promise<string>((resolve, reject) => {
     const reader = new FileReader();

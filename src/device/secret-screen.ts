@@ -10,7 +10,7 @@ export const secretScreen: SecretScreen = {
       await requireNativeModule<AndroidModule>('SecretScreen').set(isSecret);
       return;
     }
-    // the package is not there on Android
+    // loaded lazily, as Android builds do not contain the package
     const capture = await import('expo-screen-capture');
     if (isSecret) await capture.enableAppSwitcherProtectionAsync(0.9);
     else await capture.disableAppSwitcherProtectionAsync();

@@ -1,6 +1,6 @@
 import type { SecretScreen } from './types';
 
-/** A browser cannot hide its page: journeys read here that a phone would. */
+/** Sets an attribute for the tests, as browsers cannot hide a page from screenshots. */
 export const secretScreen: SecretScreen = {
   set: async isSecret => {
     document.documentElement.toggleAttribute('data-secret', isSecret);

@@ -4,6 +4,6 @@ import type { SecureStorage } from './types';
 export const secureStorage: SecureStorage = {
   getItem: key => SecureStore.getItem(key) || null,
   setItem: (key, value) => SecureStore.setItem(key, value),
-  // an entry can be deleted only later, when a newer value may stand there
+  // overwritten, as deletion is asynchronous and could remove a newer value
   removeItem: key => SecureStore.setItem(key, ''),
 };

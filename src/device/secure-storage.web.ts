@@ -1,10 +1,10 @@
 import type { SecureStorage } from './types';
 
-/** Kept apart from the other values, so that clearing those leaves the login as it does on a phone. */
-const named = (key: string) => `secure/${key}`;
+/** Prefixed, so that clearing the general storage keeps the login, as on a phone. */
+const prefixed = (key: string) => `secure/${key}`;
 
 export const secureStorage: SecureStorage = {
-  getItem: key => window.localStorage.getItem(named(key)),
-  setItem: (key, value) => window.localStorage.setItem(named(key), value),
-  removeItem: key => window.localStorage.removeItem(named(key)),
+  getItem: key => window.localStorage.getItem(prefixed(key)),
+  setItem: (key, value) => window.localStorage.setItem(prefixed(key), value),
+  removeItem: key => window.localStorage.removeItem(prefixed(key)),
 };

@@ -1,6 +1,6 @@
 import type { Share } from './types';
 
-/** A browser without a sheet of its own copies the text, or keeps the file among its downloads. */
+/** Without the Web Share API, texts are copied and files downloaded. */
 export const share: Share = {
   text: async (text, title) => {
     if (navigator.share) await navigator.share({ text, title });

@@ -1,2 +1,2 @@
-/** Phones show the registered component by themselves. */
+/** Phones start the registered component by themselves. */
 export const showApp = (_component: string) => {};

@@ -1,12 +1,12 @@
 import { AppRegistry } from 'react-native';
 
-/** A wider window has room for more than a phone. */
-const WIDEST_PHONE = 600;
+/** Windows wider than this show the app in a phone-sized frame, in pixels. */
+const MAX_PHONE_WIDTH = 600;
 
-/** The app fills its window, so on a wide one it gets a window of its own in the middle. */
+/** Iframe of phone size that loads the app again. */
 const createPhone = () => {
   const address = new URL(window.location.href);
-  // a browser opens no page within itself
+  // browsers refuse an iframe with the address of its own page
   address.searchParams.set('phone', '');
   const phone = document.createElement('iframe');
   phone.src = address.href;
@@ -25,7 +25,7 @@ const createPhone = () => {
 
 export const showApp = (component: string) => {
   const root = document.getElementById('root');
-  if (window.top === window && window.innerWidth > WIDEST_PHONE) {
+  if (window.top === window && window.innerWidth > MAX_PHONE_WIDTH) {
     document.body.style.backgroundColor = '#08080A';
     root?.append(createPhone());
   } else {

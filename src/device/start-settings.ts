@@ -2,7 +2,7 @@ import Constants from 'expo-constants';
 import type { StartSettings } from './types';
 import { keyValueStorage } from './storage';
 
-/** The environment chosen with the environment tag, for every build but production. */
+/** Environment chosen with the environment tag, which production builds lack. */
 const override = (builtFor: string | undefined) => {
   if (!builtFor || builtFor === 'prod') return undefined;
   try {

@@ -1,9 +1,9 @@
 import type { StartSettings } from './types';
 
 /**
- * The browser takes the start settings from the address:
+ * Start settings from the page's address:
  * `?os=ios&env=singapore&link=…&simulate.storefront=SGP#/FeedbackDetail?{"id":"12"}`.
- * A route and its parameters stand behind "#", which no server ever sees.
+ * The route and its parameters follow "#", which is never sent to a server.
  */
 const query = new URLSearchParams(window.location.search);
 const stored = window.localStorage.getItem('APP_ENV_OVERRIDE');

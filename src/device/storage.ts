@@ -5,10 +5,10 @@ import type { KeyValueStorage } from './types';
 
 const KEY_NAME = 'storage-key';
 
-/** 32 letters for AES-256, made once and kept in the device's credential storage. */
+/** AES-256 key of 32 characters, created once and kept in the secure storage. */
 const encryptionKey = () => {
-  const known = secureStorage.getItem(KEY_NAME);
-  if (known) return known;
+  const existing = secureStorage.getItem(KEY_NAME);
+  if (existing) return existing;
   const key = randomHex(16);
   secureStorage.setItem(KEY_NAME, key);
   return key;

@@ -1,7 +1,7 @@
 import * as Iap from 'expo-iap';
 import type { Store, StoreTransaction } from './types';
 
-/** The App Store writes UUIDs in capitals. */
+/** Account UUID in lower case, as the App Store returns it in capitals. */
 const accountOf = (purchase: Iap.Purchase) => {
   const account =
     'appAccountToken' in purchase
@@ -56,5 +56,4 @@ export const store: Store = {
   finish: async ({ raw }) => {
     await Iap.finishTransaction({ purchase: raw as Iap.Purchase, isConsumable: true });
   },
-  receipt: async () => (await Iap.getReceiptDataIOS()) ?? '',
 };

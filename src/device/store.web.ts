@@ -10,12 +10,12 @@ const OUTCOMES = {
   silent: 'Close the app before the store answers',
 };
 
-/** What a store remembers outlives the run: a paid transaction comes again until it is finished. */
-const UNFINISHED = 'simulated-store';
+/** Storage key of the unfinished transactions, which the store reports again after a restart. */
+const UNFINISHED_KEY = 'simulated-store';
 const readUnfinished = () =>
-  JSON.parse(keyValueStorage.getItem(UNFINISHED) ?? '[]') as StoreTransaction[];
-const keep = (transactions: readonly StoreTransaction[]) =>
-  keyValueStorage.setItem(UNFINISHED, JSON.stringify(transactions));
+  JSON.parse(keyValueStorage.getItem(UNFINISHED_KEY) ?? '[]') as StoreTransaction[];
+const saveUnfinished = (transactions: readonly StoreTransaction[]) =>
+  keyValueStorage.setItem(UNFINISHED_KEY, JSON.stringify(transactions));
 
 type Listener = {
   onTransaction: (transaction: StoreTransaction) => void;
@@ -23,7 +23,7 @@ type Listener = {
 };
 const listeners = new Set<Listener>();
 
-/** "com.example.app.qel_68" costs 68. */
+/** The number at the end of the product id is the price: "com.example.app.qel_68" costs 68. */
 const priceOf = (id: string) => Number(/(\d+)$/.exec(id)?.[1] ?? 0);
 
 export const store: Store = {
@@ -46,7 +46,7 @@ export const store: Store = {
     }
     const date = Date.now();
     const transaction = { id: `2000${date}`, productId, account, date, raw: null };
-    keep([...readUnfinished(), transaction]);
+    saveUnfinished([...readUnfinished(), transaction]);
     if (outcome === 'paid') listeners.forEach(({ onTransaction }) => onTransaction(transaction));
   },
   subscribe: (onTransaction, onError) => {
@@ -57,6 +57,5 @@ export const store: Store = {
     };
   },
   unfinished: async () => readUnfinished(),
-  finish: async ({ id }) => keep(readUnfinished().filter(other => other.id !== id)),
-  receipt: async () => 'simulated-receipt',
+  finish: async ({ id }) => saveUnfinished(readUnfinished().filter(other => other.id !== id)),
 };

@@ -1,7 +1,10 @@
 import { startSettings } from './start-settings.web';
 import type { Storefront } from './types';
 
-/** The outcome is a country code, "offline", or "hanging" for a store that never answers. */
+/**
+ * `?simulate.storefront=` takes a country code, "offline", or "hanging" for a store that never
+ * answers.
+ */
 const outcome = startSettings.simulate.storefront ?? 'CHN';
 
 export const storefront: Storefront = {

@@ -58,11 +58,11 @@ beforeEach(() => {
 });
 
 test.each([
-  ['whole', [4, 6], { 'content-length': '10' }, true],
-  ['cut short', [4, 6], { 'content-length': '11' }, false],
+  ['complete', [4, 6], { 'content-length': '10' }, true],
+  ['truncated', [4, 6], { 'content-length': '11' }, false],
   ['empty', [], { 'content-length': '0' }, false],
-  ['compressed on its way', [4, 6], { 'content-length': '4', 'content-encoding': 'gzip' }, true],
-])('a file that is %s', async (_, sizes, headers, isKept) => {
+  ['compressed in transit', [4, 6], { 'content-length': '4', 'content-encoding': 'gzip' }, true],
+])('a download that is %s is kept only if it is complete', async (_, sizes, headers, isKept) => {
   answer(headers, sizes);
   const outcome = streamDownload('https://varnel.example/film', 'film.mp4', { signal });
   await (isKept
@@ -71,7 +71,7 @@ test.each([
   expect([...mockFiles]).toEqual(isKept ? ['cache/film.mp4'] : []);
 });
 
-test('a full device ends the download, and keeps nothing of it', async () => {
+test('a full device cancels the download and deletes the partial file', async () => {
   const cancel = answer({});
   mockWrite.mockImplementation(() => {
     throw new Error('No space left');

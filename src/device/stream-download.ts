@@ -3,7 +3,7 @@ import { File, FileMode, Paths } from 'expo-file-system';
 import { sizeOf } from './content-size';
 import type { StreamDownload } from './types';
 
-/** Nothing of a large file is held in memory. */
+/** Writes chunk by chunk, so that large files are never held in memory. */
 export const streamDownload: StreamDownload = async (address, name, options) => {
   const { headers, body, signal, onProgress } = options;
   const method = body === undefined ? 'GET' : 'POST';
@@ -33,13 +33,13 @@ export const streamDownload: StreamDownload = async (address, name, options) => 
     } finally {
       handle.close();
     }
-    if (!received || (total && received !== total)) throw new Error('The file is not whole');
+    if (!received || (total && received !== total)) throw new Error('The download is incomplete');
     unfinished.moveSync(new File(Paths.cache, name), { overwrite: true });
     return { ...outcome, uri: new File(Paths.cache, name).uri };
   } catch (error) {
-    // on a full device the rest would go on arriving, into memory
+    // otherwise the rest of the response would be buffered in memory
     void reader.cancel().catch(() => undefined);
-    // a file that was moved lies elsewhere
+    // a new File object, as moveSync changes the address of `unfinished`
     const left = new File(Paths.cache, `unfinished-${name}`);
     if (left.exists) left.delete();
     throw error;

@@ -25,6 +25,6 @@ export const streamDownload: StreamDownload = async (address, name, options) => 
     received += value.length;
     if (total) onProgress?.(received / total);
   }
-  if (!received || (total && received !== total)) throw new Error('The file is not whole');
+  if (!received || (total && received !== total)) throw new Error('The download is incomplete');
   return { ...outcome, uri: await files.write(name, await readBase64(new Blob(parts, { type }))) };
 };

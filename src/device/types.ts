@@ -1,11 +1,11 @@
-/** What every device service offers. The phone file and its `.web` twin both build the type named here. */
+/** Types of the device services, implemented by both the phone file and its `.web` twin. */
 import type { Ref } from 'react';
 import type { StyleProp, TextStyle, View, ViewStyle } from 'react-native';
 
 export type SystemName = 'android' | 'ios';
 
 export type SystemInfo = {
-  /** The system whose behaviour the app shows; in the browser a start setting chooses it. */
+  /** In the browser, the start setting `os` chooses which system's behaviour the app shows. */
   os: SystemName;
   /** True in the browser, where device services are simulated. */
   simulated: boolean;
@@ -20,11 +20,11 @@ export type SystemInfo = {
   isTablet: boolean;
 };
 
-/** What the host side settles before the application starts. */
+/** Settings that are read before the app starts. */
 export type StartSettings = {
-  /** Name of the build environment; without one the app runs as production. */
+  /** Name of the build environment; production by default. */
   environment: string | undefined;
-  /** Address of a local platform that stands in for every host. */
+  /** Address of a local platform that replaces every server host. */
   localPlatform: string | undefined;
   /** A route to open first, in development only. */
   screen: { name: string; params: Record<string, unknown> | undefined } | undefined;
@@ -34,7 +34,7 @@ export type StartSettings = {
   simulate: Readonly<Record<string, string>>;
 };
 
-/** Text values by key. Every operation may throw when the device refuses it. */
+/** String values by key. Every method may throw when the storage is not available. */
 export type KeyValueStorage = {
   getItem(key: string): string | null;
   setItem(key: string, value: string): void;
@@ -43,7 +43,7 @@ export type KeyValueStorage = {
   clear(): void;
 };
 
-/** Credentials, in the keychain or key store of the device. */
+/** Storage for credentials: the keychain on iOS, the keystore on Android. */
 export type SecureStorage = {
   getItem(key: string): string | null;
   setItem(key: string, value: string): void;
@@ -55,7 +55,7 @@ export type Unsubscribe = () => void;
 export type NetworkState = {
   isConnected: boolean;
   isReachable: boolean | null;
-  /** "wifi", "cellular" and so on, as the system names it. */
+  /** Connection type as the system names it, such as "wifi" or "cellular". */
   type: string;
 };
 
@@ -69,25 +69,27 @@ export type Clipboard = { copy(text: string): Promise<void>; read(): Promise<str
 export type Links = {
   /** Opens an address outside the app; false when nothing can open it. */
   open(address: string): Promise<boolean>;
-  /** Links that reach the running app. */
+  /** Notifies of links opened while the app is running. */
   subscribe(listener: (address: string) => void): Unsubscribe;
   /** The link that started the app. */
   initial(): Promise<string | null>;
 };
 
 export type BackButton = {
-  /** Listeners are asked newest first; the first that returns true ends the press. */
+  /** Calls the newest listener first and stops at the first one that returns true. */
   subscribe(listener: () => boolean): Unsubscribe;
 };
 
 export type DialogFocus = {
-  /** Moves the focus into a dialog that has just opened; the outcome gives it back. */
+  /**
+   * Moves the focus into a newly opened dialog. The returned function restores the previous focus.
+   */
   enter(dialog: View): () => void;
 };
 
 /**
- * Worklet for the end of a drag: how fast the finger went when it was lifted, in points a second. It counts
- * by the times of the touches, so a phone that is busy learns the same.
+ * Worklet that returns the release velocity of a drag, in points per second. It uses the timestamps
+ * of the touch events, so that the result is right on a busy phone, too.
  */
 export type FingerSpeed = (drag: { velocityX: number; velocityY: number }) => {
   x: number;
@@ -96,31 +98,35 @@ export type FingerSpeed = (drag: { velocityX: number; velocityY: number }) => {
 
 export type HardwareKeys = {
   /**
-   * Tells the keys of a real keyboard by their names ("7", "Backspace", "Enter"), as long as `pad` can be
-   * reached and no text field takes them. The listener returns true for a key that it used.
+   * Reports keys of a hardware keyboard by name ("7", "Backspace", "Enter") while `pad` is
+   * reachable and no text field has the focus. The listener returns true for keys that it handled.
    */
   subscribe(pad: View, listener: (key: string) => boolean): Unsubscribe;
 };
 
-/** One text from a page, with the origin of the page that sent it ("https://host:port"). */
+/** Message from a page, with the page's origin ("https://host:port"). */
 export type WebMessage = { data: string; origin: string };
 
 export type WebViewHandle = {
   /**
-   * Hands a text to the page, which receives it as a `message` event. A page of another
-   * origin than that of the address gets nothing.
+   * Sends a text to the page as a `message` event, if the page still has the origin of `address`.
    */
   send(text: string): void;
-  /** Hands a text to a function of the page's window, where there is one. The browser sends it instead. */
+  /**
+   * Calls a global function of the page, if it exists. The browser twin sends a message instead.
+   */
   call(name: string, text: string): void;
-  /** Runs a script in the page, under the same condition. The browser can do so in pages of its own origin. */
+  /**
+   * Runs a script in the page, if it still has the origin of `address`. The browser twin supports
+   * same-origin pages only.
+   */
   run(script: string): void;
   reload(): void;
   goBack(): void;
   goForward(): void;
-  /** Forgets what was stored of pages, so that the next load asks for all of it. */
+  /** Clears the HTTP cache, so that the next load fetches everything again. */
   clearCache(): void;
-  /** The address of a PNG file that shows the page as it is now. */
+  /** Takes a screenshot of the page and returns the address of the PNG file. */
   capture(): Promise<string>;
 };
 
@@ -130,25 +136,28 @@ export type WebViewProps = {
   onMessage?: (message: WebMessage) => void;
   onLoad?: () => void;
   onError?: (description: string) => void;
-  /** Where the page stands now, and whether it can go back. */
+  /** Reports each navigation, with the current address and whether the page can go back. */
   onNavigate?: (state: { address: string; title: string; canGoBack: boolean }) => void;
-  /** False keeps the page where it is. It is asked about links of every kind, also "tel:". */
+  /** Returning false blocks a navigation. Called for links of every scheme, including "tel:". */
   shouldOpen?: (address: string) => boolean;
-  /** Runs in the page before its own scripts. */
+  /** Script that runs before the page's own scripts. */
   script?: string;
-  /** Sound and film start without a touch. */
+  /** Lets audio and video start without a touch. */
   autoplay?: boolean;
-  /** On iOS the page may use camera and microphone as soon as the app may; others ask the user first. */
+  /**
+   * Lets the page use camera and microphone on iOS without a prompt of its own, once the app has
+   * the permission. Pages of other hosts still prompt.
+   */
   camera?: boolean;
-  /** The page neither scrolls, bounces nor zooms. */
+  /** Disables scrolling, bouncing and zooming. */
   fixed?: boolean;
-  /** Android loads pictures and sound from unencrypted addresses too, as browsers do. */
+  /** Lets HTTPS pages load images and audio over HTTP on Android, as browsers do. */
   mixedContent?: boolean;
-  /** False asks for everything at every load. */
+  /** False disables the HTTP cache. */
   cache?: boolean;
-  /** Colour until the page has one of its own. */
+  /** Background colour until the page has loaded. */
   backgroundColor?: string;
-  /** Lets the tools of a connected computer look into the page. */
+  /** Enables remote debugging of the page from a connected computer. */
   debuggable?: boolean;
   style?: StyleProp<ViewStyle>;
   label?: string;
@@ -159,7 +168,7 @@ export type AnimationProps = {
   animation: AnimationDocument;
   width: number;
   height: number;
-  /** Starts again at its end; on unless said otherwise. */
+  /** True by default. */
   loop?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -175,10 +184,10 @@ export type AnimationDocument = {
   layers: unknown[];
 };
 
-/** How high a text of some width becomes. */
+/** Measured height of a text at a given width. */
 export type MeasureResult = {
   lineCount: number;
-  /** From the top to the end of the last line. */
+  /** Height up to the end of the last line. */
   height: number;
 };
 
@@ -189,41 +198,42 @@ export type MeasuredTextProps = {
   onMeasured: (size: MeasureResult) => void;
 };
 
-/** A file of this device. Its address is a "file://" path on a phone and a "blob:" address in the browser. */
+/**
+ * File on this device, with a "file://" address on a phone and a "blob:" address in the browser.
+ */
 export type LocalFile = {
   uri: string;
   name: string;
   /** MIME type. */
   type: string;
-  /** Bytes; 0 when unknown. */
+  /** In bytes; 0 when unknown. */
   size: number;
   width?: number;
   height?: number;
 };
 
-/** What a picker hands over; it may know less than the file does. */
+/** File as returned by a picker, which may not know all its properties. */
 export type PickedFile = { uri: string } & Partial<LocalFile>;
 
 export type PickedPhoto = PickedFile & { width: number; height: number };
 
-/** What a picker offers. */
 export type MediaType = 'photo' | 'video' | 'mixed';
 
-/** Every picker yields nothing when the user cancels, and fails when it cannot open. */
+/** Pickers return nothing when the user cancels, and throw when they cannot open. */
 export type Pickers = {
-  /** From the library, at most `limit`; photos unless said otherwise. */
+  /** Picks up to `limit` items from the photo library; photos by default. */
   photos(limit?: number, mediaType?: MediaType): Promise<PickedPhoto[]>;
-  /** With the camera. */
+  /** Opens the camera. */
   takePhoto(mediaType?: MediaType): Promise<PickedPhoto | undefined>;
-  /** One video. iOS re-encodes it as MP4, which its own recordings are not. */
+  /** Picks one video. iOS converts it to MP4, as its own recordings are QuickTime files. */
   video(): Promise<PickedFile | undefined>;
-  /** One document of a MIME type. */
+  /** Picks one document of a MIME type. */
   document(type: string): Promise<PickedFile | undefined>;
 };
 
 /**
- * Streams an answer into a file of the cache directory, which stands under its name only when it is whole. There
- * is none when the answer is a refusal. With a body the address is posted to.
+ * Streams a response into a file in the cache directory. The file gets its final name only when it
+ * is complete, and none is created for an error response. With a `body`, the request is a POST.
  */
 export type StreamDownload = (
   address: string,
@@ -232,7 +242,7 @@ export type StreamDownload = (
     headers?: Readonly<Record<string, string>>;
     body?: string;
     signal: AbortSignal;
-    /** From 0 to 1, where the server says how large the file is. */
+    /** Progress from 0 to 1, reported only if the server sends the file size. */
     onProgress?: (part: number) => void;
   },
 ) => Promise<{ status: number; type: string; uri?: string }>;
@@ -240,11 +250,11 @@ export type StreamDownload = (
 export type Region = { x: number; y: number; width: number; height: number };
 
 export type PhotoEdit = {
-  /** The part to keep, in pixels of the photo. */
+  /** Area to keep, in pixels of the photo. */
   region?: Region;
-  /** Size of the outcome in pixels. */
+  /** Size of the result in pixels. */
   size?: { width: number; height: number };
-  /** JPEG quality from 0 to 1; the best by default. */
+  /** JPEG quality from 0 to 1; 1 by default. */
   quality?: number;
 };
 
@@ -254,49 +264,57 @@ export type HttpAnswer = {
   headers: Readonly<Record<string, string>>;
 };
 
-/** The files of the app. The system may empty the cache directory while the app does not run. */
+/** File access. The system may empty the cache directory while the app is not running. */
 export type Files = {
-  /** A copy in the cache directory. */
+  /** Copies a file into the cache directory and returns the copy's address. */
   copy(uri: string, name: string): Promise<string>;
-  /** Deletes the cached files whose names begin so. */
+  /** Deletes the cached files whose names start with the prefix. */
   clear(prefix: string): Promise<void>;
-  /** The address of a file in the cache directory, while it exists. */
+  /** Address of a file in the cache directory, if it exists. */
   find(name: string): Promise<string | undefined>;
-  /** Writes a file into the cache directory. It stands under its name only when it is complete. */
+  /** Writes a file into the cache directory. It gets its final name only when it is complete. */
   write(name: string, base64: string): Promise<string>;
-  /** Copies the bytes from `start` up to `end` into a file of their own in the cache directory. */
+  /**
+   * Copies the bytes from `start` up to, not including, `end` into a new file in the cache
+   * directory.
+   */
   slice(uri: string, start: number, end: number, name: string): Promise<string>;
   size(uri: string): Promise<number>;
-  /** All bytes as Base64. */
+  /** Reads the whole file as Base64. */
   read(uri: string): Promise<string>;
-  /** Removes a copy that the app or a picker has made, if it can. The user's own files stay. */
+  /**
+   * Deletes a temporary copy made by the app or a picker, if possible. The user's own files are
+   * never deleted.
+   */
   remove(uri: string): Promise<void>;
-  /** The file as a part of a multipart form. */
+  /** File as a part of a multipart form. */
   formPart(file: LocalFile): Promise<Blob>;
-  /** Puts the bytes to an address, without holding them in memory. Any status is an answer. */
+  /**
+   * Uploads a file with a PUT request, without loading it into memory. Error statuses do not throw.
+   */
   put(uri: string, address: string, headers: Record<string, string>): Promise<HttpAnswer>;
 };
 
-/** The App Store, as far as the start needs it. */
+/** Country of the user's app store. */
 export type Storefront = {
-  /** Code of the country whose store the device buys from ("SGP"); empty when the store names none. */
+  /** Country code of the store account ("SGP"); empty when the store returns none. */
   query(): Promise<string>;
-  /** Ends the connection that the query opened. */
+  /** Closes the connection opened by `query`. */
   close(): Promise<void>;
 };
 
 export type Wechat = {
-  /** Makes the app known to WeChat, once a run. It fails when WeChat refuses. */
+  /** Registers the app with WeChat, once per run. Throws when WeChat refuses. */
   register(appId: string, universalLink: string): Promise<void>;
   isInstalled(): Promise<boolean>;
   /**
-   * Opens WeChat, where the user lets the app know who they are. The text of a failure holds WeChat's
-   * code, such as "(-2)". It may never end when the user comes back on their own.
+   * Opens WeChat, where the user authorises the login. Errors contain WeChat's error code, such as
+   * "(-2)". The promise may never settle if the user returns to the app without answering.
    */
   authorise(): Promise<WechatResponse>;
-  /** Lets the user send a page to a chat. */
+  /** Opens WeChat, where the user sends a link to a chat. */
   sharePage(page: SharedPage): Promise<void>;
-  /** Whatever WeChat answers, as it comes in. */
+  /** Reports every response from WeChat. */
   subscribe(listener: (response: WechatResponse) => void): Unsubscribe;
 };
 
@@ -306,18 +324,24 @@ export type WechatResponse = {
   /** -2 the user cancelled, -4 the user refused; 0 or absent on success. */
   errorCode?: number;
   errorStr?: string | null;
-  /** `code`: lets the platform ask WeChat once who the user is. */
+  /** The platform exchanges the single-use `code` for the user's identity. */
   data?: { code?: string; state?: string };
 };
 
 export type SecretScreen = {
-  /** Keeps the app's window out of screenshots and the app switcher, and deaf to touches through other windows. */
+  /**
+   * Hides the app's content from screenshots and the app switcher, and ignores touches that pass
+   * through other windows.
+   */
   set(isSecret: boolean): Promise<void>;
 };
 
-/** The national network identity, which vouches for a person through an app of its own. */
+/** National network identity, which verifies a person through its own app. */
 export type NetworkIdentity = {
-  /** Opens that app. On iOS the answer may only say that it was opened; the result then comes as an event. */
+  /**
+   * Opens the identity app. On iOS the response may only confirm that it was opened; the result
+   * then arrives as an event.
+   */
   getAuthResult(parameters: WAuthParameters): Promise<WAuthResult>;
   subscribe(listener: (result: WAuthResult) => void): Unsubscribe;
 };
@@ -326,44 +350,46 @@ export type WAuthParameters = {
   orgID: string;
   appID: string;
   type: string;
-  /** Tells requests apart; 32 digits. */
+  /** Request id of 32 digits. */
   bizSeq: string;
-  /** On iOS, the link that leads back to the app. */
+  /** Universal link that returns to this app on iOS. */
   uLink?: string;
 };
 
 export type WAuthResult = {
   resultCode: string;
-  /** What the user may be told. */
+  /** Message that may be shown to the user. */
   resultDesc?: string;
-  /** Proves to the platform who the person is; present only on success, and for nobody else to see. */
+  /** Proof of identity for the platform. Only present on success; never log or show it. */
   idCardAuthData?: string;
   errorMessage?: string;
 };
 
-/** New application code from the update service. The system takes it only with the right signature. */
+/**
+ * Over-the-air updates of the JavaScript code. The system only accepts code with a valid signature.
+ */
 export type HotUpdateClient = {
   isAvailable(): Promise<boolean>;
-  /** Downloads the new code and restarts the app with it. */
+  /** Downloads the update and restarts the app. */
   apply(): Promise<void>;
 };
 
-/** Plain values only: they are sent as JSON. */
+/** Values that can be sent as JSON. */
 export type AnalyticsProperties = Readonly<
   Record<string, string | number | boolean | null | string[] | undefined>
 >;
 
 export type AnalyticsClient = {
-  /** Ties later events to the user. */
+  /** Links all later events to the user. */
   identify(userId: string, person?: AnalyticsProperties): void;
   setPersonProperties(person: AnalyticsProperties): void;
   capture(event: string, properties?: AnalyticsProperties): void;
-  /** Adds the properties to every later event. */
+  /** Adds the properties to all later events. */
   register(properties: AnalyticsProperties): void;
   screen(name: string, properties?: AnalyticsProperties): void;
-  /** Forgets the user and the registered properties. */
+  /** Clears the user and the registered properties. */
   reset(): void;
-  /** The user has accepted, or not accepted, that anything is sent. Until then nothing is. */
+  /** Sets the user's consent. Nothing is sent without it. */
   allow(allowed: boolean): void;
 };
 
@@ -379,28 +405,28 @@ export type PushEvent = {
 export type PushListeners = {
   onConnection(connected: boolean): void;
   onNotification(event: PushEvent): void;
-  /** A message of data, without a notification. */
+  /** Data message without a visible notification. */
   onMessage(message: unknown): void;
 };
 
 export type PushSettings = { appKey: string; channel: string; production: boolean };
 
 export type PushClient = {
-  /** Tells the client that the user has agreed, and switches off what the app does not use. */
+  /** Passes on the user's consent and disables features that the app does not use. */
   prepare(): void;
   subscribe(listeners: PushListeners): void;
   start(settings: PushSettings): void;
-  /** Empty until the service has registered the device. */
+  /** Empty until the device is registered with the push service. */
   registrationId(): Promise<string>;
   setAlias(alias: string): void;
   deleteAlias(): void;
   setTags(tags: string[]): void;
   isEnabled(): Promise<boolean>;
-  /** Takes the number from the app's icon, and on Android the app's notifications from the tray. */
+  /** Clears the badge of the app icon and, on Android, the app's notifications in the tray. */
   clearBadge(): void;
 };
 
-/** What the systems call their permissions. */
+/** Permission names as the systems define them. */
 export type PermissionName =
   | 'CAMERA'
   // iOS
@@ -419,23 +445,23 @@ export type PermissionName =
   | 'POST_NOTIFICATIONS';
 
 /**
- * `denied`: the user may be asked. `blocked`: only the system's settings change it. `unavailable`: the
- * device has no such thing.
+ * `denied` can be requested again, `blocked` can only be changed in the system settings, and
+ * `unavailable` means that the device lacks the feature.
  */
 export type PermissionStatus = 'granted' | 'limited' | 'denied' | 'blocked' | 'unavailable';
 
 export type Permissions = {
   check(name: PermissionName): Promise<PermissionStatus>;
-  /** Asks for all of them at once; the answers come in the same order. */
+  /** Requests all permissions and returns the results in the same order. */
   request(names: readonly PermissionName[], rationale?: Rationale): Promise<PermissionStatus[]>;
-  /** Opens the app's page in the system's settings; fails when it cannot. */
+  /** Opens the app's page in the system settings; throws on failure. */
   openSettings(): Promise<void>;
 };
 
-/** What Android may show before it asks again. */
+/** Explanation that Android may show before it repeats a request. */
 export type Rationale = { title: string; message: string; buttonPositive: string };
 
-// ─── Where the device is
+// ─── Location
 
 export type PositionFix = {
   latitude: number;
@@ -444,47 +470,55 @@ export type PositionFix = {
   altitude: number | null;
   heading: number | null;
   speed: number | null;
-  /** Milliseconds since 1970. */
+  /** Unix time in milliseconds. */
   timestamp: number;
 };
 
 export type PositionProblem = 'timeout' | 'unavailable' | 'unknown';
 
 export type PositionOptions = {
-  /** Milliseconds. */
+  /** In milliseconds. */
   timeout: number;
-  /** How old a known fix may be, in milliseconds. */
+  /** Maximum age of a cached position, in milliseconds. */
   maximumAge?: number;
   highAccuracy?: boolean;
 };
 
-/** One fix, or why there is none; it never fails. The permission is asked for before. */
+/**
+ * Returns the position, or the reason why there is none; never throws. The permission must already
+ * be granted.
+ */
 export type Locate = (
   options: PositionOptions,
 ) => Promise<
   { fix: PositionFix; problem?: undefined } | { fix?: undefined; problem: PositionProblem }
 >;
 
-// ─── Fingerprint and face
+// ─── Biometrics
 
 export type BiometryKind = 'TouchID' | 'FaceID' | 'Biometrics';
 
 export type Biometrics = {
-  /** What the sensor is called; "none" without a sensor or with nothing enrolled. A lock-out has a sensor. */
+  /**
+   * Kind of sensor; "none" without a sensor or enrolled biometrics. A locked-out sensor still
+   * counts.
+   */
   kind(): Promise<BiometryKind | 'none'>;
-  /** True when the user has passed. Cancelled, refused and locked out are all false. */
+  /** True on success; false when cancelled, refused or locked out. */
   verify(prompt: string, cancelLabel: string): Promise<boolean>;
-  /** Makes a key pair whose private half only the user's finger or face releases; yields the public one. */
+  /**
+   * Creates a key pair whose private key is protected by biometrics, and returns the public key.
+   */
   createKeys(): Promise<string>;
   hasKeys(): Promise<boolean>;
   deleteKeys(): Promise<void>;
-  /** The signature of a text; nothing when the user does not pass. */
+  /** Signs a text after biometric verification; undefined when that fails. */
   sign(payload: string, prompt: string): Promise<string | undefined>;
 };
 
-// ─── Paying
+// ─── Payments
 
-/** The result code of Alipay: "9000" is paid, "6001" cancelled, "8000" and "6004" not yet known. */
+/** `pay` returns Alipay's result code: "9000" paid, "6001" cancelled, "8000" and "6004" unknown. */
 export type Alipay = {
   useSandbox(sandbox: boolean): void;
   pay(orderText: string): Promise<string>;
@@ -493,9 +527,9 @@ export type Alipay = {
 export type StoreProduct = {
   id: string;
   title: string;
-  /** As the store writes it: "¥ 6.00". */
+  /** Price as the store formats it: "¥ 6.00". */
   displayPrice: string;
-  /** The number behind it. */
+  /** Numeric price. */
   price: number;
   currency: string;
 };
@@ -503,32 +537,31 @@ export type StoreProduct = {
 export type StoreTransaction = {
   id: string;
   productId: string;
-  /** For whom it was bought, as handed to `purchase`; older ones do not say. */
+  /** UUID of the buyer's account, as passed to `purchase`; missing from old transactions. */
   account?: string;
-  /** Milliseconds since 1970. */
+  /** Unix time in milliseconds. */
   date: number;
-  /** What the store itself needs to finish it. */
+  /** Original store record, needed to finish the transaction. */
   raw: unknown;
 };
 
 export type StoreError = { code: string; message: string; productId?: string };
 
-/** Purchases through the store of the phone. They end in the listener, perhaps after another start. */
+/** In-app purchases. Results arrive at the listeners, possibly only after the app was restarted. */
 export type Store = {
   connect(): Promise<boolean>;
   close(): Promise<void>;
   products(ids: readonly string[]): Promise<StoreProduct[]>;
-  /** Opens the store's own sheet. `account`, a UUID, comes back with the transaction. */
+  /** Opens the store's payment sheet. `account` is a UUID that the transaction will carry. */
   purchase(id: string, account: string): Promise<void>;
   subscribe(
     onTransaction: (transaction: StoreTransaction) => void,
     onError: (error: StoreError) => void,
   ): Unsubscribe;
-  /** Paid, and not yet finished. */
+  /** Paid transactions that are not finished yet. */
   unfinished(): Promise<StoreTransaction[]>;
-  /** Tells the store that the goods are delivered. */
+  /** Marks a transaction as delivered. */
   finish(transaction: StoreTransaction): Promise<void>;
-  receipt(): Promise<string>;
 };
 
 // ─── Sharing
@@ -536,16 +569,15 @@ export type Store = {
 export type SharedPage = { title: string; description: string; address: string };
 
 export type Share = {
-  /** The system's sheet with a text. */
+  /** Shares a text through the system's share sheet. */
   text(message: string, title?: string): Promise<void>;
-  /** The same with a file of this device. */
+  /** Shares a file through the system's share sheet. */
   file(uri: string, type: string): Promise<void>;
 };
 
 // ─── Camera
 
 export type CameraHandle = {
-  /** Takes the photo, whole. */
   take(): Promise<PickedPhoto | undefined>;
 };
 
@@ -558,7 +590,7 @@ export type CameraProps = {
 };
 
 export type ScannerProps = {
-  /** Recognises codes only while this is set; a code is told once. */
+  /** Whether codes are recognised. Each code is reported once. */
   active: boolean;
   onCode: (text: string) => void;
   torch?: boolean;

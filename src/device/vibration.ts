@@ -1,4 +1,4 @@
 import { Vibration } from 'react-native';
 
-/** Once, for so many milliseconds where the phone lets an app choose. */
-export const vibrate = (duration = 100) => Vibration.vibrate(duration);
+/** Vibrates once. iOS ignores the duration, which is in milliseconds. */
+export const vibrate = (durationMs = 100) => Vibration.vibrate(durationMs);

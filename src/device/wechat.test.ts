@@ -3,7 +3,7 @@ import { wechat } from './wechat';
 
 type Listener = (response: object) => void;
 
-/** The native side as the package knows it: each call is answered by an event. */
+/** Native module, which answers each call with an event. */
 jest.mock('expo-native-wechat/build/module', () => {
   const listeners = new Map<string, Set<Listener>>();
   const emit = (event: string, response: object) =>
@@ -38,24 +38,24 @@ const mockNative = () =>
 jest.mock('./random', () => ({ randomBytes: jest.requireActual('node:crypto').randomBytes }));
 jest.mock('expo', () => ({ requireNativeModule: () => mockNative() }));
 
-/** WeChat's own answer, which comes with the user's return. */
+/** Response of WeChat, which arrives when the user returns to the app. */
 const respond = async (response: WechatResponse) => {
   await new Promise(resolve => setTimeout(resolve));
   mockNative().emit('ResponseFromNotification', { type: 'SendAuthResp', ...response });
 };
 
-test('it tells whether WeChat is there, and hands over what WeChat answers', async () => {
+test('reports whether WeChat is installed, and its responses', async () => {
   await expect(wechat.isInstalled()).rejects.toThrow('not registered');
   await wechat.register('app', 'https://varnel.example/openApp/');
   expect(await wechat.isInstalled()).toBe(false);
 
-  const heard: unknown[] = [];
-  const unsubscribe = wechat.subscribe(({ errorCode }) => heard.push(errorCode));
+  const received: unknown[] = [];
+  const unsubscribe = wechat.subscribe(({ errorCode }) => received.push(errorCode));
   const agreed = wechat.authorise();
   await respond({ errorCode: 0, data: { code: 'code', state: mockNative().state } });
   expect(await agreed).toMatchObject({ data: { code: 'code' } });
 
-  const forged = expect(wechat.authorise()).rejects.toThrow('another question');
+  const forged = expect(wechat.authorise()).rejects.toThrow('does not match');
   await respond({ errorCode: 0, data: { code: 'code', state: mockNative().state.slice(1) } });
   await forged;
 
@@ -64,5 +64,5 @@ test('it tells whether WeChat is there, and hands over what WeChat answers', asy
   await cancelled;
   unsubscribe();
   await respond({ errorCode: -4 });
-  expect(heard).toEqual([0, 0, -2]);
+  expect(received).toEqual([0, 0, -2]);
 });

@@ -10,11 +10,13 @@ type Module = {
   ): { remove(): void };
 };
 
-/** Whatever its types say, the package hands over the whole answer; none when it has registered before. */
+/**
+ * At runtime the package returns an object instead of a boolean, and nothing if already registered.
+ */
 const succeeds = async (call: Promise<boolean> | undefined) =>
   ((await call) as unknown as { success: boolean } | undefined)?.success ?? true;
 
-/** A chat, not the user's own page. */
+/** Sends to a chat instead of the user's timeline. */
 const CHAT = 0;
 
 let registered = false;
@@ -25,20 +27,20 @@ export const wechat: Wechat = {
     if (!registered) throw new Error('WeChat does not accept the app');
   },
   isInstalled: async () => {
-    // the package would wait for an answer for ever
+    // without a registration the package never settles its promise
     if (!registered) throw new Error('The app is not registered with WeChat');
     return succeeds(isWechatInstalled());
   },
   authorise: async () => {
     const state = randomHex(16);
     const response = await sendAuthRequest({ scope: 'snsapi_userinfo', state });
-    // another app, or an old answer, could log the user in as somebody else
-    if (response.data?.state !== state) throw new Error('WeChat answers to another question');
+    // a response of another app, or to an older request, could log in as a different user
+    if (response.data?.state !== state) throw new Error('The response does not match the request');
     return response;
   },
   sharePage: async ({ title, description, address }) => {
     const page = { title, description, webpageUrl: address, scene: CHAT };
-    if (!(await succeeds(shareWebpage(page)))) throw new Error('WeChat did not take the page');
+    if (!(await succeeds(shareWebpage(page)))) throw new Error('WeChat refused the page');
   },
   subscribe: listener => {
     const module = requireNativeModule<Module>('ExpoNativeWechat');

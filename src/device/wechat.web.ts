@@ -2,13 +2,13 @@ import { visitOtherApp } from './other-app.web';
 import { startSettings } from './start-settings.web';
 import type { Wechat, WechatResponse } from './types';
 
-/** Any other outcome names a person, and the same name is the same person to the platform. */
+/** Any other outcome is the name of a person, who is the same for every login with that name. */
 const OUTCOMES = {
-  known: 'Agree, as somebody with an account',
-  new: 'Agree, as somebody new',
+  known: 'Agree as a user with an account',
+  new: 'Agree as a new user',
   cancelled: 'Cancel',
   failed: 'Fail',
-  silent: 'Come back without an answer',
+  silent: 'Return without an answer',
 };
 
 const ERRORS = new Map([

@@ -27,7 +27,7 @@ test('WeChat says no, says nothing, and then knows somebody new', async ({
   await app.open('CodeLogin');
   await page.getByRole('checkbox').tap();
   const wechat = page.getByRole('button', { name: WECHAT });
-  for (const refusal of ['Cancel', 'Come back without an answer']) {
+  for (const refusal of ['Cancel', 'Return without an answer']) {
     await wechat.tap();
     await answer(page, refusal);
     await app.tells('用户已取消/拒绝授权');
@@ -36,7 +36,7 @@ test('WeChat says no, says nothing, and then knows somebody new', async ({
   expect(platform.control.requests('/third-part-auth/wechet/check')).toEqual([]);
 
   await wechat.tap();
-  await answer(page, 'Agree, as somebody new');
+  await answer(page, 'Agree as a new user');
   const newUser = page.getByRole('button', { name: '我是新用户' });
   await expect(newUser).toBeDisabled();
   await page.clock.fastForward(5000);
@@ -61,11 +61,11 @@ test('the network identity of somebody new leads on to their account', async ({
     await page.getByRole('alertdialog').getByRole('button', { name: '同意' }).tap();
   };
   await start();
-  await answer(page, 'Come back without an answer');
+  await answer(page, 'Return without an answer');
   await app.tells('您已取消认证');
 
   await start();
-  await answer(page, 'Verify, as somebody new');
+  await answer(page, 'Verify as a new user');
   await app.tells('需要登录老账号再做网证绑定');
   await page.clock.fastForward(5000);
   await page.getByRole('button', { name: '我是新用户' }).tap();

@@ -6,7 +6,7 @@ import Animated, {
   useSharedValue,
   type SharedValue,
 } from 'react-native-reanimated';
-import { useOwnPulls } from '@/device/own-pulls';
+import { usePreventBrowserPull } from '@/device/prevent-browser-pull';
 import { PullTip } from './PullTip';
 import { usePull } from './use-pull';
 
@@ -21,7 +21,7 @@ type Props = PropsWithChildren<{
 /** Scroll view of the home tab. A pull refreshes the content, a longer one opens the game list. */
 export function PullableHome({ children, scrollY, ...actions }: Props) {
   const frame = useRef<View>(null);
-  useOwnPulls(frame);
+  usePreventBrowserPull(frame);
   const ownScrollY = useSharedValue(0);
   const { scroller, scroll, pull, onScroll, ...tip } = usePull({
     ...actions,

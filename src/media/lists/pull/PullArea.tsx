@@ -2,7 +2,7 @@ import { useRef, type PropsWithChildren } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector, State } from 'react-native-gesture-handler';
 import { useSharedValue, type SharedValue } from 'react-native-reanimated';
-import { useOwnPulls } from '@/device/own-pulls';
+import { usePreventBrowserPull } from '@/device/prevent-browser-pull';
 import { pullOrScroll } from './pull-or-scroll';
 
 type Props = PropsWithChildren<{
@@ -20,7 +20,7 @@ export function PullArea({ scrollY, onPull, onRelease, style, children }: Props)
   const frame = useRef<View>(null);
   const touchStartX = useSharedValue(0);
   const touchStartY = useSharedValue(0);
-  useOwnPulls(frame);
+  usePreventBrowserPull(frame);
 
   const pull = Gesture.Pan()
     .manualActivation(true)
