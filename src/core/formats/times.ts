@@ -1,6 +1,6 @@
-const MINUTE_MS = 60_000;
-const HOUR_MS = 60 * MINUTE_MS;
-const DAY_MS = 24 * HOUR_MS;
+export const MINUTE_MS = 60_000;
+export const HOUR_MS = 60 * MINUTE_MS;
+export const DAY_MS = 24 * HOUR_MS;
 
 /** The platform's clock stands at UTC+8, wherever the phone is. */
 const PLATFORM_OFFSET_MS = 8 * HOUR_MS;
@@ -28,7 +28,7 @@ export const platformNow = () => {
   return new Date(now.getTime() + PLATFORM_OFFSET_MS + now.getTimezoneOffset() * MINUTE_MS);
 };
 
-const twoDigits = (value: number) => String(value).padStart(2, '0');
+export const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 const FULL = 'yyyy-MM-dd HH:mm:ss';
 const PATTERNS = ['yyyy', 'MM', 'dd', 'HH', 'mm', 'ss', 'yyyy-MM-dd', 'HH:mm:ss'];

@@ -1,8 +1,6 @@
-import { readServerTime } from '@/core/formats/times';
+import { DAY_MS, readServerTime } from '@/core/formats/times';
 import type { OwnerChoice } from '../api';
 import type { RecruitmentProgress, RoadmapSettingHistory } from '../shared/records';
-
-const DAY_MS = 86_400_000;
 
 /** Possible durations of a vote after a shortfall, in days. */
 export const VOTE_DAYS = [3, 4, 5, 6, 7];

@@ -1,8 +1,6 @@
-import { platformDays, readServerTime } from '@/core/formats/times';
+import { DAY_MS, platformDays, readServerTime, twoDigits } from '@/core/formats/times';
 
 export type ViewMode = 'week' | 'month' | 'year';
-
-const DAY_MS = 86_400_000;
 
 /*
  * Dates are whole days since 1970 in the platform's time zone, so that daylight saving time on the phone does not shift
@@ -50,8 +48,6 @@ const VISIBLE_CELLS = { week: 3.5, month: 7, year: 2.5 } as const;
 
 const range = (first: number, last: number) =>
   Array.from({ length: last - first + 1 }, (_, place) => first + place);
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 const dayCell = (day: number): Cell => {
   const { year, month, date } = fieldsOf(day);

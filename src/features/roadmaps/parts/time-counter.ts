@@ -1,8 +1,4 @@
-import { readServerTime } from '@/core/formats/times';
-
-const MINUTE_MS = 60_000;
-const HOUR_MS = 60 * MINUTE_MS;
-const DAY_MS = 24 * HOUR_MS;
+import { DAY_MS, HOUR_MS, MINUTE_MS, readServerTime } from '@/core/formats/times';
 
 type Options = {
   /** An end without a time of day means the start of that day, instead of its end. */

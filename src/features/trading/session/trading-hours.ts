@@ -1,8 +1,5 @@
+import { DAY_MS, HOUR_MS, MINUTE_MS, twoDigits } from '@/core/formats/times';
 import type { OrderLimitConfig } from '../api';
-
-const MINUTE_MS = 60_000;
-const HOUR_MS = 60 * MINUTE_MS;
-const DAY_MS = 24 * HOUR_MS;
 
 /** Largest UTC offset of any time zone. */
 const MAX_OFFSET_MINUTES = 840;
@@ -79,8 +76,6 @@ export const getTradingWindow = (
   const countdown = left < HOUR_MS ? ({ type, seconds: Math.ceil(left / 1000) } as const) : null;
   return { openHour, closeHour, isOpen, closingTime, nextOpeningTime, countdown };
 };
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** 9 as "09:00". */
 export const formatTradingHour = (hour: number) => `${twoDigits(hour)}:00`;
