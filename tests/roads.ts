@@ -60,3 +60,12 @@ export const enterAsNewcomer = async (phone: Phone, account?: string) => {
 
 /** Right after a wizard turned to a step, a press counts as the second tap of a double one. */
 export const afterTurn = (page: Page) => page.waitForTimeout(350);
+
+/** Selects the pool tab of a project page. The tap is repeated, since the tabs move while the page appears. */
+export const openPool = async (page: Page) => {
+  const tab = page.getByRole('tab', { name: '项目QEL池' });
+  await expect(async () => {
+    await tab.tap();
+    await expect(tab).toHaveAttribute('aria-selected', 'true', { timeout: 1000 });
+  }).toPass();
+};

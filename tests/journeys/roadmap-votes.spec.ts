@@ -3,12 +3,16 @@ import { expect, test } from '../journey';
 
 const VOTE = '/roadmap/list/vote';
 const INVEST = '/roadmap/list/recruitment';
-const READY = '1935480127650349057';
+const USER_ID = '1935480127650349057';
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
-test('somebody agrees to a proposal, once', async ({ app, page, platform }) => {
+test('a user votes for a proposal once, even if the response is lost', async ({
+  app,
+  page,
+  platform,
+}) => {
   const votes = () => platform.control.requests(VOTE).map(({ body }) => body);
   const id = platform.control.roadmapAt(3);
   await app.logIn();
@@ -20,7 +24,7 @@ test('somebody agrees to a proposal, once', async ({ app, page, platform }) => {
   await expect(page.getByRole('alertdialog')).toBeHidden();
   expect(votes()).toEqual([]);
 
-  // the vote is counted, and its answer is lost, whoever asks again
+  // the vote is counted, but all responses to it are lost
   platform.control.answerNext(VOTE, { drop: 'answer', times: 9 });
   await button(page, /^同意/).tap();
   await button(page, '确认同意').tap();
@@ -31,7 +35,7 @@ test('somebody agrees to a proposal, once', async ({ app, page, platform }) => {
   expect(votes()[0]).toEqual({ roadmapId: id, voteType: 0, voteStatus: 1 });
 });
 
-test('after a shortfall people decide, and then see how the others did', async ({
+test('after a shortfall, users vote on how to continue and then see the result', async ({
   app,
   page,
   platform,
@@ -65,7 +69,7 @@ test('after a shortfall people decide, and then see how the others did', async (
   await app.tells('您已投票');
 });
 
-test('somebody reads the notice, invests, and invests in a task', async ({
+test('the first investment requires reading the notice, the next one does not', async ({
   app,
   page,
   platform,
@@ -77,7 +81,7 @@ test('somebody reads the notice, invests, and invests in a task', async ({
   await app.logIn();
   await app.open('RoadMapDetail', { params: { id } });
 
-  // nobody knows yet whether the notice is due
+  // the request whether the notice is required fails
   platform.control.answerNext(`${INVEST}-consent`, { status: 503 });
   await button(page, /^立即投入/).tap();
   const sheet = page.getByRole('dialog', { name: '投入' });
@@ -95,7 +99,7 @@ test('somebody reads the notice, invests, and invests in a task', async ({
   await expect(accept).toBeDisabled();
   await notice.getByText(/^8\.1 /).scrollIntoViewIfNeeded();
   await expect(accept).toBeEnabled();
-  // it is taken, and its answer comes too late
+  // the investment is made, but the response takes too long
   platform.control.answerNext(INVEST, { hold: true });
   await accept.tap();
   await app.tells('投入成功');
@@ -118,16 +122,16 @@ test('somebody reads the notice, invests, and invests in a task', async ({
   expect(platform.control.balance(account)).toBeCloseTo(before - 140.5, 5);
 });
 
-test('an unanswered investment is reported before one in a task of the same roadmap', async ({
+test('an investment without a response is reported before one in a task of the same roadmap', async ({
   app,
   page,
   platform,
 }) => {
   const { actAs, balance, roadmapAt } = platform.control;
   const id = roadmapAt(7);
-  const before = balance(READY);
+  const before = balance(USER_ID);
   const consent = { scrolledToEnd: true, checked: true, source: 'app', roadmapId: id };
-  await actAs(READY, 'POST', `${INVEST}-consent/ack`, consent);
+  await actAs(USER_ID, 'POST', `${INVEST}-consent/ack`, consent);
   await app.logIn();
   const sheet = page.getByRole('dialog', { name: '投入' });
   const invest = async () => {
@@ -155,10 +159,10 @@ test('an unanswered investment is reported before one in a task of the same road
   await expect(
     page.getByText(/您上一次的提交已成功[^]*华东推理节点二期扩容 · 20 QEL/),
   ).toBeVisible();
-  expect(balance(READY)).toBeCloseTo(before - 20, 5);
+  expect(balance(USER_ID)).toBeCloseTo(before - 20, 5);
   await button(page, '仍要提交').tap();
   await app.tells('投入成功');
-  expect(balance(READY)).toBeCloseTo(before - 40, 5);
+  expect(balance(USER_ID)).toBeCloseTo(before - 40, 5);
 });
 
 test('a vote or an investment after the deadline is refused, and the page shows the next stage', async ({
@@ -178,7 +182,7 @@ test('a vote or an investment after the deadline is refused, and the page shows 
 
   const roadmapId = roadmapAt(7);
   const consent = { scrolledToEnd: true, checked: true, source: 'app', roadmapId };
-  await actAs(READY, 'POST', `${INVEST}-consent/ack`, consent);
+  await actAs(USER_ID, 'POST', `${INVEST}-consent/ack`, consent);
   await app.open('RoadMapDetail', { params: { id: roadmapId } });
   await button(page, /^立即投入/).tap();
   await app.press('20');
@@ -190,7 +194,7 @@ test('a vote or an investment after the deadline is refused, and the page shows 
   await expect(page.getByText('执行尚未开启')).toBeVisible();
 });
 
-test('a member confirms a milestone, and the holders judge the result', async ({
+test('users vote on the completion of a milestone and on the result of the execution', async ({
   app,
   page,
   platform,
@@ -219,13 +223,13 @@ test('a member confirms a milestone, and the holders judge the result', async ({
   ]);
 });
 
-test('a roadmap that cannot be read can be asked for again', async ({ app, page, platform }) => {
+test('a roadmap that failed to load can be reloaded', async ({ app, page, platform }) => {
   const id = platform.control.roadmapAt(3);
   platform.control.answerNext('/roadmap/list/recruitment/progress', { status: 503 });
   await app.logIn();
   await app.open('RoadMapDetail', { params: { id } });
   await expect(page.getByText('加载失败，请稍后重试')).toBeVisible();
-  // what is known can be acted on
+  // the parts that did load can be used
   await expect(button(page, '不同意')).toBeVisible();
   await button(page, '重新加载').tap();
   await expect(page.getByText('投票进度')).toBeVisible();

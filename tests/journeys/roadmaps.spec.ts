@@ -7,7 +7,11 @@ const SAVE = '/roadmap/list/owner/choose/time';
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
-test('somebody finds the roadmap of a project', async ({ app, page, platform }) => {
+test('the roadmaps of a project can be reloaded, filtered and opened', async ({
+  app,
+  page,
+  platform,
+}) => {
   const project = { projectId: '101', currencyPair: 'ZHIX/QEL', initialTab: 'roadmap' } as const;
   const chip = (name: string) => page.getByRole('tab', { name, exact: true });
   await app.logIn();
@@ -36,8 +40,12 @@ test('somebody finds the roadmap of a project', async ({ app, page, platform }) 
   await expect(page.getByText('投票节点')).toBeVisible();
 });
 
-test('somebody looks at roadmaps on a timeline and opens one', async ({ app, page, platform }) => {
-  const asked = () => platform.control.requests(LIST).map(({ body }) => body);
+test('the timeline returns to today, retries a failed page and opens a roadmap', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const queries = () => platform.control.requests(LIST).map(({ body }) => body);
   await app.logIn();
   await app.open('RoadMapGanttChart', { params: { projectId: '101' } });
   await expect(button(page, '国产芯片适配路线图 尚未投票')).toBeInViewport();
@@ -46,28 +54,28 @@ test('somebody looks at roadmaps on a timeline and opens one', async ({ app, pag
   const stage = button(page, '华东推理节点二期扩容 募集 62%');
   await expect(stage).toBeInViewport();
 
-  // back to the present from wherever the finger went
+  // the button scrolls back to today
   await expect(async () => {
-    // a chart that is still on its way to the present follows the finger late
+    // the chart ignores swipes while it is still scrolling to today
     await app.finger.swipe('left', { distance: 360, rest: 100 });
     await expect(stage).not.toBeInViewport({ timeout: 1_000 });
   }).toPass();
   await button(page, '今天').tap();
   await expect(stage).toBeInViewport();
 
-  // the second page fails, and is asked for again
+  // the second page fails to load, and is requested again
   const secondPage = { current: 2, size: 20, projectId: '101' };
   const toEnd = () => app.finger.swipe('up', { distance: 600, duration: 100 });
   platform.control.answerNext(LIST, { code: 500, msg: '服务繁忙' });
   await expect(async () => {
     await toEnd();
-    expect(asked()).toContainEqual(secondPage);
+    expect(queries()).toContainEqual(secondPage);
   }).toPass();
   await app.tells('服务繁忙');
   await expect(async () => {
     await app.finger.swipe('down', { distance: 100 });
     await toEnd();
-    expect(asked().slice(1)).toEqual([secondPage, secondPage]);
+    expect(queries().slice(1)).toEqual([secondPage, secondPage]);
   }).toPass();
   await expect(page.getByText('首批机房联网')).toBeAttached();
 
@@ -77,7 +85,7 @@ test('somebody looks at roadmaps on a timeline and opens one', async ({ app, pag
   await expect(page.getByText('投票进度')).toBeVisible();
 });
 
-test('the owner sets the days after a shortfall, and can look at them', async ({
+test('the owner sets the durations after a shortfall, and can view them later', async ({
   app,
   page,
   platform,
@@ -99,7 +107,7 @@ test('the owner sets the days after a shortfall, and can look at them', async ({
   await expect(extension).toHaveValue('1');
   await extension.fill('12');
 
-  // the days are saved, and the answer is lost
+  // the durations are saved, but the response is lost
   await app.loseAnswer(SAVE);
   await button(page, '确认').tap();
   await app.tells('设置成功');
@@ -112,7 +120,7 @@ test('the owner sets the days after a shortfall, and can look at them', async ({
   await expect(button(page, '投票周期 5 天')).toBeDisabled();
   await expect(extension).toHaveValue('12');
 
-  // what could not be read is not shown as if somebody had chosen it
+  // no defaults are shown if the saved durations fail to load
   platform.control.answerNext('/roadmap/app/creater/setting/history', { code: 500 });
   await app.open('RoadMapDaysSetting', { params: { roadmapId, type: 1, isPreview: true } });
   await expect(button(page, '投票周期 - 天')).toBeVisible();
