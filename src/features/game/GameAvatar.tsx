@@ -35,7 +35,7 @@ export function GameAvatar(props: Props) {
       resizeMode="cover"
       waveLoadingSize={Math.max(12, Math.round(size / 3))}
       errorFallback={placeholder}
-      ground="#FFFFFF"
+      backgroundColor="#FFFFFF"
       // only the container is rounded: a rounded image inside it would show a white edge
       containerStyle={[{ borderRadius }, containerStyle]}
       imageStyle={imageStyle}

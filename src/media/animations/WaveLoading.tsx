@@ -14,15 +14,15 @@ import Animated, {
 import { useTheme } from '@/ui/theme/theme';
 
 type WaveLoadingProps = {
-  /** Height of the row; the dots follow it. */
+  /** Height of the row. Each dot is a third as large. */
   size?: number;
   color?: string;
-  /** Counted when the row is first shown. */
+  /** Only read on mount. */
   dotCount?: number;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Dots that grow and shrink one after another while a picture or a card loads. */
+/** Loading indicator: dots that grow and shrink one after another. */
 export function WaveLoading({ size = 50, color, dotCount = 3, style }: WaveLoadingProps) {
   const { text } = useTheme();
   const [dots] = useState(() => Array.from({ length: dotCount }, (_, index) => index));
@@ -36,15 +36,16 @@ export function WaveLoading({ size = 50, color, dotCount = 3, style }: WaveLoadi
 }
 
 const WAVE = { duration: 600, easing: Easing.bezier(0.4, 0, 0.6, 1) };
-const STEP = 200;
+/** Delay between neighbouring dots. */
+const STEP_MS = 200;
 
 function Dot({ index, size, color }: { index: number; size: number; color: string }) {
   const progress = useSharedValue(0);
 
   useEffect(() => {
-    const wait = index * STEP;
-    const wave = withSequence(withDelay(wait, withTiming(1, WAVE)), withTiming(0, WAVE));
-    progress.set(withDelay(wait, withRepeat(wave, -1)));
+    const delay = index * STEP_MS;
+    const wave = withSequence(withDelay(delay, withTiming(1, WAVE)), withTiming(0, WAVE));
+    progress.set(withDelay(delay, withRepeat(wave, -1)));
     return () => cancelAnimation(progress);
   }, [index, progress]);
 

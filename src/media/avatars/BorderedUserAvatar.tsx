@@ -4,14 +4,14 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { useTheme } from '@/ui/theme/theme';
 
 type Props = {
-  /** Address of the picture in the file service. */
+  /** Path of the image in the file service. */
   avatar?: string | null;
   size?: number;
-  /** Size of the icon that stands for a user without a picture. */
+  /** Size of the fallback icon for users without an avatar. */
   iconSize?: number;
 };
 
-/** The round picture of a user in a ring of the brand's colour. */
+/** Round avatar with a border in the primary colour. */
 export function BorderedUserAvatar({ avatar, size = 42, iconSize = 16 }: Props) {
   const { primary, secondary, bg } = useTheme();
   return (

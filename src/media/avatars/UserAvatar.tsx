@@ -4,19 +4,18 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { useTheme } from '@/ui/theme/theme';
 
 type Props = {
-  /** Address of the picture in the file service. */
+  /** Path of the image in the file service. */
   url?: string | null;
   size?: number;
-  /** 1 for an official account, which carries a badge. */
+  /** 1 for official accounts, which get a badge. */
   isOfficial?: number | null;
   officialIconSize?: number;
-  /** Width of the ring. */
   borderWidth?: number;
   borderColor?: string;
   backgroundColor?: string;
 };
 
-/** The round picture of a user. */
+/** Round avatar, with a badge for official accounts. */
 export function UserAvatar(props: Props) {
   const { text } = useTheme();
   const { url, size = 32, isOfficial, officialIconSize = 16 } = props;
@@ -51,7 +50,7 @@ export function UserAvatar(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  // it clips the picture, so that the ring stays free
+  // clips the image inside the border
   circle: { borderRadius: 50, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
   picture: { borderRadius: 50 },
   badge: { position: 'absolute', right: 0, bottom: 0 },

@@ -14,17 +14,17 @@ const receive = ({ data }: WebMessage) => {
   }
 };
 
-/** Milliseconds after which a page that did not come is asked for again. */
+/** Wait before the web page is reloaded after a failure. */
 const RETRY_DELAY_MS = 10_000;
 
-/** The unseen web page that draws the charts. Mount it once, before the first chart. */
+/** Hidden web view that renders the charts. Mount it once, before the first chart. */
 export function GlobalChartRenderer() {
   const view = useRef<WebViewHandle>(null);
   const retry = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useEffect(() => {
     chartRenderQueue.setWebViewRef(text => {
-      // the page listens on iOS, and waits to be called on Android
+      // the page listens to messages on iOS, but exposes a function on Android
       if (system.os === 'android') view.current?.call('handleRNMessage', text);
       else view.current?.send(text);
     });

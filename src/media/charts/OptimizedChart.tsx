@@ -9,11 +9,11 @@ import { chartRenderQueue } from './render-queue';
 
 type Props = Omit<ChartRequest, 'backgroundColor'> & { backgroundColor?: string };
 
-/** A small trend chart, shown as a picture. It needs the `GlobalChartRenderer`. */
+/** Small trend chart, displayed as an image that `GlobalChartRenderer` renders. */
 export function OptimizedChart({ data, width, height, backgroundColor }: Props) {
   const { theme } = useTheme();
   const points = data.join();
-  /** In a list, the chart of the row before must not show for a moment. */
+  /** Identifies the chart, so that a recycled list row doesn't flash the chart of its previous record. */
   const name = `${points} ${width} ${height}`;
   const [drawn, setDrawn] = useState<{ name: string; address: string }>();
   const picture = drawn?.name === name ? drawn.address : undefined;
@@ -30,7 +30,7 @@ export function OptimizedChart({ data, width, height, backgroundColor }: Props) 
     let current = true;
     const setPicture = (address: string) => current && setDrawn({ name, address });
     draw().then(setPicture, error => {
-      log('A chart could not be drawn', error);
+      log('Failed to render a chart', error);
       setPicture(defaultImageData);
     });
     return () => {

@@ -11,7 +11,7 @@ const PREFIX = 'chart_data_';
 const EXPIRY_MS = 120_000;
 const MAX_SIZE = 100;
 
-/** One half-transparent blue pixel: what a web view yields that has not drawn anything yet. */
+/** Single half-transparent blue pixel, which the web view exports before it has drawn anything. */
 const BLANK =
   'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNgYPhfDwACggF/yWU3jgAAAABJRU5ErkJggg==';
 
@@ -24,13 +24,13 @@ export const isPicture = (address: unknown): address is string =>
 const describe = (data: readonly number[]) =>
   data.length ? [data.length, simpleHash(data.join(',')), data[0], data.at(-1)].join('_') : 'empty';
 
-/** Equal requests have equal keys. */
+/** Cache key of a request, built from its size, background and data. */
 export const chartKey = ({ data, width, height, backgroundColor }: ChartRequest) => {
   const colour = backgroundColor.replace(/[^a-z\d]/gi, '');
   return `${PREFIX}w${width}_h${height}_bg${colour}_${describe(data)}`;
 };
 
-/** Charts drawn in the last two minutes. */
+/** In-memory cache of rendered charts, which expire after two minutes. */
 export class ChartImageCache {
   private readonly memoryCache = new Map<string, { address: string; time: number }>();
 

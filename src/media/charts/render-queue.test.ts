@@ -12,32 +12,32 @@ beforeEach(() => jest.useFakeTimers({ now: 1_000_000 }));
 
 const setUp = () => {
   const queue = new ChartRenderQueue();
-  const asked: { id: string; config: { data: number[] } }[] = [];
-  queue.setWebViewRef(text => asked.push(JSON.parse(text)));
+  const requests: { id: string; config: { data: number[] } }[] = [];
+  queue.setWebViewRef(text => requests.push(JSON.parse(text)));
   queue.handleWebViewMessage({ type: 'ready' });
   const answer = (imageUri: string) =>
-    queue.handleWebViewMessage({ type: 'chartRendered', id: asked.at(-1)?.id ?? '', imageUri });
-  return { queue, asked, answer };
+    queue.handleWebViewMessage({ type: 'chartRendered', id: requests.at(-1)?.id ?? '', imageUri });
+  return { queue, requests, answer };
 };
 
-test('a chart is drawn once in two minutes', async () => {
-  const { queue, asked, answer } = setUp();
+test('a rendered chart is cached for two minutes', async () => {
+  const { queue, requests, answer } = setUp();
   const first = queue.renderChart(chart(3));
   answer(PICTURE);
   await expect(first).resolves.toBe(PICTURE);
 
   jest.advanceTimersByTime(119_999);
   await expect(queue.renderChart(chart(3))).resolves.toBe(PICTURE);
-  expect(asked).toHaveLength(1);
+  expect(requests).toHaveLength(1);
   jest.advanceTimersByTime(1);
   void queue.renderChart(chart(3));
-  expect(asked).toHaveLength(2);
+  expect(requests).toHaveLength(2);
 });
 
-test('charts asked for together are drawn one after the other, each under its own name', async () => {
-  const { queue, asked, answer } = setUp();
+test('charts requested together are rendered one after the other', async () => {
+  const { queue, requests, answer } = setUp();
   const charts = [queue.renderChart(chart(3)), queue.renderChart(chart(4))];
-  expect(asked).toHaveLength(1);
+  expect(requests).toHaveLength(1);
   answer(`${PICTURE}3`);
   answer(`${PICTURE}4`);
   await expect(Promise.all(charts)).resolves.toEqual([`${PICTURE}3`, `${PICTURE}4`]);
@@ -47,16 +47,16 @@ test.each([
   [100, 6000],
   [600, 10_000],
 ])(
-  '%d points may take %d ms, three times; then the next chart has its turn',
+  'a chart of %d points times out after %d ms, and after two retries the next chart is rendered',
   async (points, limit) => {
-    const { queue, asked } = setUp();
+    const { queue, requests } = setUp();
     const outcome = queue.renderChart(chart(points)).catch((error: Error) => error.message);
     await jest.advanceTimersByTimeAsync(2 * limit);
-    expect(asked.map(({ id }) => id.replace(/^\d+/, ''))).toEqual(['', '_retry_1', '_retry_2']);
+    expect(requests.map(({ id }) => id.replace(/^\d+/, ''))).toEqual(['', '_retry_1', '_retry_2']);
 
     void queue.renderChart(chart(5)).catch(() => {});
     await jest.advanceTimersByTimeAsync(limit);
     await expect(outcome).resolves.toBe(`Chart render timeout after ${limit}ms`);
-    expect(asked.at(-1)?.config.data).toHaveLength(5);
+    expect(requests.at(-1)?.config.data).toHaveLength(5);
   },
 );

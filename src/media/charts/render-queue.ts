@@ -9,21 +9,22 @@ type Entry = {
   reject: (reason: Error) => void;
 };
 
-/** What the page that draws says. */
+/** Message from the web page that renders the charts. */
 export type ChartMessage =
   | { type: 'ready' }
   | { type: 'chartRendered'; id: string; imageUri: unknown }
   | { type: 'chartError'; id: string; error?: string };
 
-/** Hands a text to the page that draws. */
+/** Sends a message to the web page that renders the charts. */
 type Send = (text: string) => void;
 
 const MAX_RETRIES = 2;
+/** Charts rendered at the same time when sequential mode is off. */
 const PARALLEL = 2;
 
-const timeLimit = ({ data }: ChartRequest) => Math.min(5000 + 10 * data.length, 10_000);
+const timeoutMs = ({ data }: ChartRequest) => Math.min(5000 + 10 * data.length, 10_000);
 
-/** Charts wait here for the web view that draws them. */
+/** Queue of charts for the web view that renders them, with timeouts and retries. */
 export class ChartRenderQueue {
   readonly cache = new ChartImageCache();
   private waiting: Entry[] = [];
@@ -74,7 +75,7 @@ export class ChartRenderQueue {
     this.startNext();
   }
 
-  /** The present time, or a little later: two charts never share an id. */
+  /** Current time, increased where needed, since it also serves as a unique id. */
   private nextTime() {
     this.lastTime = Math.max(Date.now(), this.lastTime + 1);
     return this.lastTime;
@@ -92,9 +93,9 @@ export class ChartRenderQueue {
 
   private start(entry: Entry, send: Send) {
     const { id, request } = entry;
-    const limit = timeLimit(request);
-    const expire = () => this.fail(entry, `Chart render timeout after ${limit}ms`);
-    this.running.set(id, { entry, timer: setTimeout(expire, limit) });
+    const timeout = timeoutMs(request);
+    const expire = () => this.fail(entry, `Chart render timeout after ${timeout}ms`);
+    this.running.set(id, { entry, timer: setTimeout(expire, timeout) });
     try {
       send(JSON.stringify({ type: 'renderChart', id, config: request }));
     } catch (error) {

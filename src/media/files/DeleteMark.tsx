@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 
-/** Takes a tile away, from its upper corner. */
+/** Delete button in the upper right corner of a tile. */
 export function DeleteMark({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation();
   return (

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Rect } from 'react-native-svg';
 import { gradientStops } from '@/ui/decorations/gradient';
 
-/** Fills the tile of a stored document or video. */
+/** Icon that fills the tile of a PDF document or a video. */
 export function FileSymbol({ kind }: { kind: 'pdf' | 'video' }) {
   return (
-    <View style={styles.ground}>
+    <View style={styles.tile}>
       <Svg width="100%" height="100%" viewBox="0 0 100 100" aria-hidden>
         {kind === 'pdf' ? <Document /> : <Video />}
       </Svg>
@@ -14,7 +14,7 @@ export function FileSymbol({ kind }: { kind: 'pdf' | 'video' }) {
   );
 }
 
-/** A page with a folded corner and a label. */
+/** Page with a folded corner and a "PDF" label. */
 function Document() {
   const id = useId();
   return (
@@ -52,7 +52,7 @@ function Document() {
   );
 }
 
-/** A screen that plays. */
+/** Screen with a play button. */
 function Video() {
   const id = useId();
   return (
@@ -75,7 +75,7 @@ function Video() {
 }
 
 const styles = StyleSheet.create({
-  ground: {
+  tile: {
     width: '100%',
     height: '100%',
     borderRadius: 12,

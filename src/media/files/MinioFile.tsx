@@ -19,25 +19,25 @@ import { FileSymbol } from './FileSymbol';
 import { isPDF, isServicePicture, isVideo } from './kinds';
 
 type Props = PictureBoxProps & {
-  /** A stored path, or the address of any picture. */
+  /** Path in the file service, or the URL of any image. */
   uri?: string;
-  /** Height of what stands for a missing picture. */
+  /** Height of the placeholder for a missing image. */
   errorImageSize?: number;
   loadingSize?: number;
   loadingColor?: string;
-  /** A press opens the picture, the document or the video. */
+  /** Opens the file on press. */
   previewer?: boolean;
-  /** Shows a delete button. */
+  /** If set, the tile has a delete button. */
   onDelete?: () => void;
 };
 
-/** The tile of one stored file: a picture, a PDF document or a video. */
+/** Tile of a stored file: an image, a PDF document or a video. */
 export function MinioFile(props: Props) {
   const { uri = '', width, height, containerStyle } = props;
   return (
     <View style={[styles.tile, { width, height }, containerStyle]}>
       {isPDF(uri) ? (
-        // a tile that gets another document can open it at once
+        // the key resets the busy state when the tile gets another document
         <DocumentTile key={uri} {...props} uri={uri} />
       ) : isVideo(uri) ? (
         <VideoTile {...props} uri={uri} />
@@ -50,7 +50,7 @@ export function MinioFile(props: Props) {
 
 type TileProps = Props & { uri: string };
 
-/** An address whose escapes are broken is taken as it stands. */
+/** Decodes a URL, or returns it unchanged if its escape sequences are malformed. */
 const decoded = (uri: string) => {
   try {
     return decodeURIComponent(uri);
@@ -96,7 +96,7 @@ function DocumentTile({ uri, previewer, onDelete }: TileProps) {
     showLoading('正在获取PDF文件...');
     try {
       const address = await loadMinioFileToCache(uri, 'pdf');
-      // whoever has left the screen no longer wants to read it
+      // don't open the document over another screen
       if (isStillThere()) await openDocument(address, 'application/pdf');
     } catch {
       if (isStillThere()) ToastFail('无法打开PDF文件，请稍后重试');
@@ -135,7 +135,7 @@ function VideoTile({ uri, previewer, onDelete }: TileProps) {
 
 type OpenerProps = PropsWithChildren<{
   label: string;
-  /** Without it the tile only shows its file. */
+  /** If not set, the tile can't be pressed. */
   onPress?: (() => void) | false;
   disabled?: boolean;
 }>;

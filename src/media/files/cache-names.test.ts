@@ -7,13 +7,13 @@ test.each([
   ['https://a.example/x.jpeg#.png', 'minio-image-*.jpeg'],
   ['https://a.example/x.svg', 'minio-image-*.img'],
   ['https://a.example/x.png/', 'minio-image-*.img'],
-])('a picture at "%s"', (url, expected) => {
+])('file name of the image "%s"', (url, expected) => {
   const [start = '', end = ''] = expected.split('*');
   const name = pictureFileName(url);
   expect([name.startsWith(start), name.endsWith(end)]).toEqual([true, true]);
 });
 
-test('documents keep apart from pictures, whatever the address looks like', () => {
+test('names of documents differ from those of images and contain no path', () => {
   expect(documentFileName('abc', '.PDF')).toBe('minio-22ci.pdf');
   expect(documentFileName('../../a/b', 'pdf')).toMatch(/^minio-[a-z\d]+\.pdf$/);
 });

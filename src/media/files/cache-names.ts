@@ -10,21 +10,21 @@ const hashOf = (url: string) => {
 
 const PICTURE_TYPES = ['jpg', 'jpeg', 'png', 'webp', 'gif', 'heic'];
 
-/** The part of an address that names the file. */
+/** Removes the query and the fragment from a URL. */
 export const withoutQuery = (url: string) => url.split(/[?#]/, 1)[0] ?? '';
 
-/** Every cached file of the file service begins so. */
+/** Prefix of cached images and documents. */
 export const CACHE_PREFIX = 'minio-';
 
 /** Prefix of cached videos. */
 export const VIDEO_PREFIX = 'video-';
 
-/** Name of a picture in the cache directory. */
+/** File name of an image in the cache directory. */
 export const pictureFileName = (url: string) => {
   const ending = /\.([a-z\d]+)$/i.exec(withoutQuery(url))?.[1]?.toLowerCase() ?? '';
   return `${CACHE_PREFIX}image-${hashOf(url)}.${PICTURE_TYPES.includes(ending) ? ending : 'img'}`;
 };
 
-/** Name of a document in the cache directory. */
+/** File name of a document in the cache directory. */
 export const documentFileName = (url: string, extension: string) =>
   `${CACHE_PREFIX}${hashOf(url)}.${extension.replace('.', '').toLowerCase()}`;

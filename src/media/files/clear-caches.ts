@@ -3,7 +3,7 @@ import { files } from '@/device/files';
 import { imageCache } from '@/media/images/image-cache';
 import { CACHE_PREFIX, VIDEO_PREFIX } from './cache-names';
 
-/** Forgets all pictures, videos and documents that were downloaded, also what was kept of them for drawing. */
+/** Deletes all downloaded images, videos and documents, and the image library's own caches. */
 export const clearFileCaches = async () => {
   imageCache.clear();
   await Promise.all([

@@ -1,4 +1,4 @@
-/** Reads what a test calls bytes: a record with its own Base64. */
+/** Reads fake blobs, which carry their own Base64 text. */
 class FakeFileReader {
   result = '';
   onload = () => {};
@@ -9,5 +9,5 @@ class FakeFileReader {
   }
 }
 
-/** For tests: stands in for the reader that phones have. */
+/** Installs a fake `FileReader` for tests, since Node.js has none. */
 export const installFileReader = () => Object.assign(globalThis, { FileReader: FakeFileReader });

@@ -5,7 +5,7 @@ import type { LocalFile } from '@/device/types';
 
 const UPLOAD_TIMEOUT_MS = 50_000;
 
-/** Stores a file and tells its path, which stands in `msg`. */
+/** Uploads a file. Returns its path, which the server sends as `msg`. */
 export const uploadFile = (file: LocalFile) =>
   settle<string>(async () => {
     const part = await files.formPart(file);
@@ -16,7 +16,7 @@ export const uploadFile = (file: LocalFile) =>
     return [null, msg];
   });
 
-/** The bytes of a stored file, as they come: what failed may answer with an envelope in their place. */
+/** Downloads a stored file as a blob. For a failed request, the blob may hold a JSON error instead. */
 export const streamDownloadFile = (filePath: string, signal?: AbortSignal) =>
   wholeResult(
     request.post<never, unknown>(
@@ -26,7 +26,6 @@ export const streamDownloadFile = (filePath: string, signal?: AbortSignal) =>
     ),
   );
 
-/** What the server tells of a file by its name. */
 export const previewFile = (fileName: string) =>
   result(request.get('/system/file/preview', { fileName }));
 

@@ -1,20 +1,19 @@
 import { files } from '@/device/files';
 
-/** Larger files are not kept in the cache. */
+/** Largest file that is cached, in bytes. */
 const CACHE_LIMIT = 20 * 1024 * 1024;
 
 /**
- * How "{", "<!" and "<h" begin in Base64: an envelope or a web page has come in place of the file. Android
- * does not tell the type of an answer.
+ * Matches Base64 text that starts with "{", "<!" or "<h": the server sent a JSON error or a web page instead
+ * of the file. The content type can't be used, since Android doesn't provide it.
  */
-const REFUSAL = /^(e[w-z\d+/]|PC[E-H]|P[EG][g-j])/;
+const ERROR_RESPONSE = /^(e[w-z\d+/]|PC[E-H]|P[EG][g-j])/;
 
 const isBinary = (value: unknown): value is Blob => {
   const { size, type } = (value ?? {}) as Partial<Blob>;
   return typeof size === 'number' && typeof type === 'string';
 };
 
-/** The bytes as Base64, which is how files are written. */
 const readBase64 = (bytes: Blob, noun: string) =>
   new Promise<string>((resolve, reject) => {
     const reader = new FileReader();
@@ -27,29 +26,29 @@ const readBase64 = (bytes: Blob, noun: string) =>
     reader.readAsDataURL(bytes);
   });
 
-type Place = {
-  /** Name in the cache directory. */
+type Target = {
+  /** File name in the cache directory. */
   name: string;
   url: string;
-  /** What the file is called in the text of a failure. */
+  /** Kind of file, for error messages. */
   noun: string;
 };
 
 /**
- * Puts the file of an answer into the cache. The outcome is the address that shows it, which for a file too
- * large to be kept is its url, or nothing when the answer holds no file.
+ * Writes the file from a response to the cache. Returns the address of the cached file, the original URL if
+ * the file is too large, or `undefined` if the response holds no file.
  */
-export const keepFile = async (answer: unknown, { name, url, noun }: Place) => {
-  const inner = (answer as { data?: unknown } | undefined)?.data;
-  const bytes = [answer, inner].find(isBinary);
+export const keepFile = async (response: unknown, { name, url, noun }: Target) => {
+  const inner = (response as { data?: unknown } | undefined)?.data;
+  const bytes = [response, inner].find(isBinary);
   if (!bytes) return undefined;
   try {
     if (!bytes.size) return undefined;
     if (bytes.size > CACHE_LIMIT) return url;
     const base64 = await readBase64(bytes, noun);
-    return REFUSAL.test(base64) ? undefined : await files.write(name, base64);
+    return ERROR_RESPONSE.test(base64) ? undefined : await files.write(name, base64);
   } finally {
-    // a phone keeps the bytes until it is told, or until it tidies up by itself
+    // on phones, a blob stays in memory until it is closed or garbage collected
     (bytes as { close?: () => void }).close?.();
   }
 };

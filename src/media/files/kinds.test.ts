@@ -5,14 +5,14 @@ const ADDRESS = 'https://a.example/web-images';
 test.each([
   [`${ADDRESS}/contract.PDF?v=1.mp4`, 'pdf'],
   [`${ADDRESS}/opening.Mp4#t=2`, 'video'],
-  [`${ADDRESS}/a.png?from=b.pdf`, 'stored picture'],
-  ['https://a.example/a.png', 'picture'],
-  ['file:///web-images/a.png', 'picture'],
-])('%s is a %s', (path, kind) => {
-  const picture = isServicePicture(path) ? 'stored picture' : 'picture';
-  expect(isPDF(path) ? 'pdf' : isVideo(path) ? 'video' : picture).toBe(kind);
+  [`${ADDRESS}/a.png?from=b.pdf`, 'stored image'],
+  ['https://a.example/a.png', 'image'],
+  ['file:///web-images/a.png', 'image'],
+])('%s: %s', (path, kind) => {
+  const image = isServicePicture(path) ? 'stored image' : 'image';
+  expect(isPDF(path) ? 'pdf' : isVideo(path) ? 'video' : image).toBe(kind);
 });
 
-test('what is no text is neither document nor video', () => {
+test('values other than strings are neither documents nor videos', () => {
   expect([null, undefined, 7].some(value => isPDF(value) || isVideo(value))).toBe(false);
 });

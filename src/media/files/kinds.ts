@@ -7,6 +7,6 @@ export const isPDF = endsIn('.pdf');
 
 export const isVideo = endsIn('.mp4');
 
-/** A picture that only the file service hands out. Every other address is shown as it is. */
+/** Whether an image must be downloaded through the file service. All other URLs are displayed directly. */
 export const isServicePicture = (path: string) =>
   /^https?:\/\//.test(path) && path.includes('/web-images/');

@@ -19,37 +19,37 @@ import { Picture, type ResizeMode } from './Picture';
 import { useStoredImage } from './use-stored-image';
 
 type Props = {
-  /** Address of the picture; with `isMinio` its stored path. */
+  /** URL of the image, or with `isMinio` its path in the file service. */
   uri?: string;
-  /** The picture comes from the file service. */
+  /** Loads the image from the file service. */
   isMinio?: boolean;
   width?: DimensionValue;
   style?: StyleProp<ImageStyle>;
-  /** Height until the size of the picture is known. */
+  /** Height until the image has loaded. */
   placeholderHeight?: number;
   maxHeight?: number;
   resizeMode?: ResizeMode;
-  /** Told the size in pixels, once it is known. */
+  /** Called with the size in pixels once the image has loaded. */
   onSize?: (size: { width: number; height: number }) => void;
 };
 
 const FADE = { duration: 200, easing: Easing.out(Easing.quad) };
 
-/** A picture over the whole width, as high as its own proportions make it. */
+/** Image that fills the available width, with a height that keeps its aspect ratio. */
 export const AutoHeightImage = memo(function AutoHeightImage(props: Props) {
   const { uri = '', isMinio, width = '100%', placeholderHeight = 100, maxHeight } = props;
   const { primary } = useTheme();
   const { lastAddress, onBroken } = useStoredImage(isMinio ? uri : undefined);
   const [measuredWidth, setMeasuredWidth] = useState(0);
   const row = useRowKey();
-  /** Width by height; in a list, the next record's picture has its own. */
+  /** Aspect ratio of the image, stored with its list row, since recycled rows keep their state. */
   const [size, setSize] = useState({ row, ratio: 0 });
   const fade = useSharedValue(0);
   const fading = useAnimatedStyle(() => ({ opacity: fade.get() }));
 
   const ratio = size.row === row ? size.ratio : 0;
-  const own = ratio && measuredWidth ? measuredWidth / ratio : placeholderHeight;
-  const height = ratio && maxHeight ? Math.min(own, maxHeight) : own;
+  const fullHeight = ratio && measuredWidth ? measuredWidth / ratio : placeholderHeight;
+  const height = ratio && maxHeight ? Math.min(fullHeight, maxHeight) : fullHeight;
   const source = isMinio ? lastAddress : uri;
 
   return (

@@ -2,26 +2,26 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WaveLoading } from '@/media/animations/WaveLoading';
 import { useTheme } from '@/ui/theme/theme';
-import { ComingPicture, MissingPicture } from './placeholders';
+import { LoadingPicture, MissingPicture } from './placeholders';
 import { StoredImage, type PictureBoxProps } from './StoredImage';
 import { useStoredImage } from './use-stored-image';
 
 type Props = PictureBoxProps & {
-  /** Stored path or address of the picture. */
+  /** Path in the file service, or URL of the image. */
   uri?: string;
-  /** Colour behind the transparent parts of the picture. */
-  ground?: string;
-  /** What stands in the box until the picture comes: moving dots, or a still picture. */
+  /** Colour behind transparent parts of the image. */
+  backgroundColor?: string;
+  /** Loading indicator: animated dots or a static icon. */
   loadingType?: 'wave' | 'picture';
   waveLoadingColor?: string;
   waveLoadingSize?: number;
-  /** Size of the pictures that stand for one on its way or a missing one. */
+  /** Size of the icons for a loading or missing image. */
   imageSize?: number;
-  /** Stands in place of a missing picture. */
+  /** Replaces the icon for a missing image. */
   errorFallback?: ReactNode;
 };
 
-/** A stored image in a box of its own: an icon, an avatar, an invoice. */
+/** Image from the file service in a box of fixed size, such as an icon, an avatar or an invoice. */
 export function MinioImage(props: Props) {
   const { uri, width = 100, height = 100, imageSize = 30, waveLoadingSize = 20 } = props;
   const { primary } = useTheme();
@@ -34,11 +34,11 @@ export function MinioImage(props: Props) {
         onBroken={onBroken}
         resizeMode={props.resizeMode}
         showShadow={props.showShadow}
-        ground={props.ground}
+        backgroundColor={props.backgroundColor}
         style={[{ width, height }, props.imageStyle]}
         waiting={
           props.loadingType === 'picture' ? (
-            <ComingPicture size={imageSize} />
+            <LoadingPicture size={imageSize} />
           ) : (
             <WaveLoading color={props.waveLoadingColor ?? primary} size={waveLoadingSize} />
           )

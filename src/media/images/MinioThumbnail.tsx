@@ -5,16 +5,16 @@ import { Picture } from './Picture';
 import type { PictureBoxProps } from './StoredImage';
 import { useStoredImage } from './use-stored-image';
 
-/** As high as wide unless said otherwise. */
+/** Without a height, the thumbnail is square. */
 type Props = Pick<PictureBoxProps, 'width' | 'height' | 'containerStyle' | 'resizeMode'> & {
-  /** Stored path or address of the picture. */
+  /** Path in the file service, or URL of the image. */
   path?: string;
   style?: StyleProp<ImageStyle>;
   borderRadius?: number;
   loadingSize?: number;
 };
 
-/** An uploaded picture, small. The former one stays until the new one has come. */
+/** Thumbnail of an uploaded image. If the path changes, the old image stays until the new one has loaded. */
 export function MinioThumbnail(props: Props) {
   const { path, width = 74, height = width, borderRadius = 10, loadingSize = 20 } = props;
   const { theme, primary } = useTheme();

@@ -15,47 +15,48 @@ const FITS: Readonly<Record<ResizeMode, ImageContentFit>> = {
 };
 
 type Props = {
-  /** An address, or one of the app's own pictures. */
+  /** URL, or an image bundled with the app. */
   source: ImageProps['source'];
   resizeMode?: ResizeMode;
   style?: StyleProp<ImageStyle>;
-  /** What it shows, for those who use a screen reader; without it they pass it over. */
+  /** Description for screen readers, which skip images without one. */
   label?: string;
-  /** Size in pixels, once the picture is there. */
+  /** Called with the size in pixels once the image has loaded. */
   onSize?: (size: { width: number; height: number }) => void;
-  /** Darkens the lower end. */
+  /** Darkens the bottom, so that text over it is readable. */
   shaded?: boolean;
-  /** Colour behind the transparent parts of the picture. It comes with the picture, and not as a blot before it. */
-  ground?: string;
-  /** Radius of the blur. */
+  /** Colour behind transparent parts of the image, painted once the image has loaded. */
+  backgroundColor?: string;
+  /** Blur radius. */
   blurred?: number;
-  /** Keeps the pixels of a picture that can be enlarged. It goes with "stretch". */
+  /** Decodes the image in full resolution, for zooming. Use it with `resizeMode` "stretch". */
   sharp?: boolean;
-  /** The address does not show a picture. */
+  /** Called if the source can't be displayed. */
   onBroken?: () => void;
-  /** Stands in place of a picture that cannot be shown. */
+  /** Replaces an image that can't be displayed. */
   fallback?: ReactNode;
 };
 
-/** iPhones would keep a second copy of each file that was shown, also of one that has been removed since. */
-const keepsNoCopy = (source: Props['source']) =>
+/** Local files skip the disk cache: iOS would keep a copy of each, even after the file is deleted. */
+const isLocalFile = (source: Props['source']) =>
   typeof source === 'string' && source.startsWith('file:');
 
-/** A picture from an address that can be shown as it is. */
+/** Image from a URL that needs no download through the file service. */
 export function Picture(props: Props) {
-  const { source, resizeMode = 'cover', style, label = '', onSize, fallback, ground } = props;
+  const { source, resizeMode = 'cover', style, label = '', onSize, fallback } = props;
+  const { backgroundColor } = props;
   const [loaded, setLoaded] = useState<Props['source']>();
   const [broken, setBroken] = useState<Props['source']>();
   const [attempt, setAttempt] = useState(0);
   const focused = useScreenFocus();
-  // a moment without a network is over by the time the user comes back
-  const forgive = useEffectEvent(() => {
+  // retries a failed image when the user returns to the screen, as the network may be back
+  const retry = useEffectEvent(() => {
     if (!broken) return;
     setBroken(undefined);
     setAttempt(count => count + 1);
   });
   useEffect(() => {
-    if (!focused) forgive();
+    if (!focused) retry();
   }, [focused]);
   if (fallback && source === broken) return fallback;
   return (
@@ -63,18 +64,18 @@ export function Picture(props: Props) {
       <Image
         key={attempt}
         source={source}
-        // in a recycled row the old picture must not stand beside a new name
+        // clears the old image at once when a list row is recycled
         recyclingKey={typeof source === 'string' ? source : JSON.stringify(source)}
-        cachePolicy={keepsNoCopy(source) ? 'memory' : 'disk'}
+        cachePolicy={isLocalFile(source) ? 'memory' : 'disk'}
         contentFit={FITS[resizeMode]}
         blurRadius={props.blurred}
-        // Android keeps of a stretched picture as much as it can draw; told to keep all it may crash
+        // Android decodes stretched images as large as it can draw, and may crash without downscaling
         allowDownscaling={!props.sharp || system.os === 'android'}
         accessible={label !== ''}
         accessibilityLabel={label}
-        style={[style, ground && loaded === source && { backgroundColor: ground }]}
+        style={[style, backgroundColor && loaded === source && { backgroundColor }]}
         onLoad={event => {
-          if (ground) setLoaded(source);
+          if (backgroundColor) setLoaded(source);
           onSize?.(event.source);
         }}
         onError={() => {

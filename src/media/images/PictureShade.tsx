@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, type ImageStyle } from 'react-native';
 
-/** Darkens the lower end of a picture, so that a text over it can be read. */
+/** Darkens the bottom of an image, so that text over it is readable. */
 export function PictureShade({ radius }: { radius?: ImageStyle['borderRadius'] }) {
   return (
     <LinearGradient

@@ -10,37 +10,39 @@ import {
 import { useTheme } from '@/ui/theme/theme';
 import { Picture, type ResizeMode } from './Picture';
 
-/** What every box takes that holds a stored image. */
+/** Props shared by the components that display a stored image in a box. */
 export type PictureBoxProps = {
   width?: DimensionValue;
   height?: DimensionValue;
   containerStyle?: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ImageStyle>;
   resizeMode?: ResizeMode;
-  /** Darkens the lower end of the picture. */
+  /** Darkens the bottom of the image. */
   showShadow?: boolean;
 };
 
 type Props = Pick<PictureBoxProps, 'resizeMode' | 'showShadow'> & {
-  /** Empty while there is nothing to show. */
+  /** Empty if there is no image to display. */
   address: string;
   loading: boolean;
-  /** The shape of the picture, which what stands for it takes too. */
+  /** Style of the image. The placeholders take its size and radius. */
   style: StyleProp<ImageStyle>;
+  /** Placeholder while the image loads. */
   waiting: ReactNode;
+  /** Placeholder for a missing image. */
   missing: ReactNode;
   onBroken?: () => void;
-  /** Colour behind the transparent parts of the picture. */
-  ground?: string;
-  /** Stands in place of a missing picture, in a shape of its own. */
+  /** Colour behind transparent parts of the image. */
+  backgroundColor?: string;
+  /** Replaces the whole box of a missing image, including its size and background. */
   fallback?: ReactNode;
 };
 
-/** A picture, or what stands for one that is on its way or missing. */
+/** Image with placeholders for loading and missing. */
 export function StoredImage(props: Props) {
   const { address, loading, style, fallback } = props;
-  if (loading) return <Place like={style}>{props.waiting}</Place>;
-  const missing = fallback ?? <Place like={style}>{props.missing}</Place>;
+  if (loading) return <Placeholder like={style}>{props.waiting}</Placeholder>;
+  const missing = fallback ?? <Placeholder like={style}>{props.missing}</Placeholder>;
   if (!address) return missing;
   return (
     <Picture
@@ -48,22 +50,24 @@ export function StoredImage(props: Props) {
       resizeMode={props.resizeMode}
       style={style}
       shaded={props.showShadow}
-      ground={props.ground}
+      backgroundColor={props.backgroundColor}
       onBroken={props.onBroken}
       fallback={missing}
     />
   );
 }
 
-function Place({ like, children }: { like: StyleProp<ImageStyle>; children: ReactNode }) {
+function Placeholder({ like, children }: { like: StyleProp<ImageStyle>; children: ReactNode }) {
   const { theme } = useTheme();
   const { width, height, borderRadius } = StyleSheet.flatten(like) ?? {};
   const backgroundColor = theme.backgroundColor2;
   return (
-    <View style={[styles.place, { width, height, borderRadius, backgroundColor }]}>{children}</View>
+    <View style={[styles.placeholder, { width, height, borderRadius, backgroundColor }]}>
+      {children}
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  place: { alignItems: 'center', justifyContent: 'center' },
+  placeholder: { alignItems: 'center', justifyContent: 'center' },
 });

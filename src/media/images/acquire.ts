@@ -5,7 +5,7 @@ import { imageCache } from './image-cache';
 import { loadPicture } from './load-picture';
 import { SharedDownloads, type PictureHandle } from './shared-downloads';
 
-/** Pictures in the platform's own object storage need no token: they are shown from their address. */
+/** Whether an image is in the platform's object storage, from where it can be displayed without a token. */
 export const isOssImageUrl = (url: string) =>
   url.toLowerCase().startsWith(`https://${settings.objectStorage.hostPrefix}`.toLowerCase());
 
@@ -15,25 +15,25 @@ const downloads = new SharedDownloads(async (url, signal) => {
   return address;
 });
 
-/** Files of this device, and pictures that are their own address. */
+/** Whether a URL points to a file on this device or holds the image itself. */
 const isLocal = (url: string) => /^(file|content|blob|data):/i.test(url);
 
-/** The address that shows a picture, where it is known without a download. */
+/** The address to display an image from, if it needs no download. */
 export const knownAddress = (url: string) =>
   isLocal(url) || isOssImageUrl(url) ? url : imageCache.get(url);
 
-/** Drops what was kept of a stored image, such as a file that holds no picture: the next one who asks gets it anew. */
+/** Removes an image from the caches, so that it is downloaded again, for example because its file is damaged. */
 export const forgetMinioImage = async (url: string) => {
   imageCache.delete(url);
   await files.clear(pictureFileName(url));
 };
 
-/** Turns a stored image into an address to show. Release it when the picture is no longer on show. */
+/** Resolves a stored image to an address that can be displayed. Release the handle on unmount. */
 export const acquireMinioImage = (url: string): PictureHandle => {
   const address = knownAddress(url);
   if (address === undefined) return downloads.acquire(url);
   return { promise: Promise.resolve(address), release: () => {} };
 };
 
-/** For whoever keeps a picture for good. */
+/** Like `acquireMinioImage`, but the download can't be cancelled. */
 export const loadMinioImage = (url: string) => acquireMinioImage(url).promise;

@@ -1,6 +1,6 @@
 const NAME = 'MinioImageCancelledError';
 
-/** Nobody waits for the picture any more. */
+/** Rejects a download that was cancelled because no component uses the image any more. */
 export class MinioImageCancelledError extends Error {
   override name = NAME;
 

@@ -1,4 +1,4 @@
-/** The addresses of pictures that were shown in this run of the app; those not used for longest go first. */
+/** In-memory LRU cache of image addresses, by URL. */
 export class ImageCache {
   static readonly MAX_SIZE = 100;
   private readonly cache = new Map<string, string>();

@@ -12,8 +12,8 @@ installFileReader();
 
 const MIB = 1024 * 1024;
 const picture = (size = 3) => ({ size, type: 'image/png', base64: 'AAEC' });
-// Android tells no type
-const envelope = { size: 40, type: '', base64: 'eyJjb2RlIjo1MDB9' };
+// blobs have no type on Android
+const jsonError = { size: 40, type: '', base64: 'eyJjb2RlIjo1MDB9' };
 const page = { size: 90, type: '', base64: 'PCFET0NUWVBFIGh0bWw+' };
 
 const URL = 'https://files.example/web-images/a.PNG?v=2';
@@ -43,13 +43,13 @@ const load = async (controller = new AbortController()) => {
 };
 
 test.each([
-  ['a picture', [picture()], true],
-  ['a picture after two failures', [{ status: 502 }, { message: 'timeout' }, picture()], true],
-  ['an envelope in place of the picture, then the picture', [envelope, picture()], true],
-  ['a web page in its place, then the picture', [page, picture()], true],
-  ['an empty answer, then the picture', [picture(0), picture()], true],
-  ['a picture of just 20 MiB', [picture(20 * MIB)], true],
-  ['a larger one, which is shown from its address', [picture(20 * MIB + 1)], false],
+  ['an image', [picture()], true],
+  ['an image after two failures', [{ status: 502 }, { message: 'timeout' }, picture()], true],
+  ['an image after a JSON error in its place', [jsonError, picture()], true],
+  ['an image after a web page in its place', [page, picture()], true],
+  ['an image after an empty response', [picture(0), picture()], true],
+  ['an image of exactly 20 MiB', [picture(20 * MIB)], true],
+  ['a larger image from its URL, without caching it', [picture(20 * MIB + 1)], false],
 ])('loads %s', async (_, answers, kept) => {
   answer(...answers);
   const address = await load();
@@ -60,17 +60,17 @@ test.each([
 });
 
 test.each([
-  ['the server', { code: 500, msg: '文件不存在' }, '文件不存在'],
-  ['an HTTP status', { status: 502 }, 'HTTP 502'],
-  ['the answer', envelope, '图片接口返回的不是有效二进制数据'],
-])('gives up after three attempts, for a reason from %s', async (_, failure, reason) => {
+  ['the server message', { code: 500, msg: '文件不存在' }, '文件不存在'],
+  ['the HTTP status', { status: 502 }, 'HTTP 502'],
+  ['an invalid response', jsonError, '图片接口返回的不是有效二进制数据'],
+])('fails after three attempts with a reason from %s', async (_, failure, reason) => {
   answer(failure, failure, failure, picture());
   expect(await load()).toBe(`MinIO 图片接口失败：${reason}`);
   expect(streamDownloadFile).toHaveBeenCalledTimes(3);
   expect(written).toEqual({});
 });
 
-test('waits 500 ms, then 1500 ms, and an abort ends the wait', async () => {
+test('retries after 500 ms and 1500 ms, unless aborted', async () => {
   answer({}, {}, {});
   const controller = new AbortController();
   const outcome = loadPicture(URL, controller.signal).catch((error: Error) => error.name);
@@ -85,7 +85,7 @@ test('waits 500 ms, then 1500 ms, and an abort ends the wait', async () => {
   expect(jest.getTimerCount()).toBe(0);
 });
 
-test('a picture in the cache needs no request', async () => {
+test('a cached image needs no request', async () => {
   answer(picture());
   const first = await load();
   expect(await load()).toBe(first);

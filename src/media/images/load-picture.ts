@@ -4,8 +4,8 @@ import { keepFile } from '@/media/files/keep-file';
 import { files } from '@/device/files';
 import { MinioImageCancelledError } from './cancelled';
 
-/** Milliseconds before the second and the third attempt. */
-const PAUSES = [500, 1500];
+/** Delays before the second and the third attempt. */
+const RETRY_DELAYS_MS = [500, 1500];
 
 const stopIfAborted = (signal: AbortSignal) => {
   if (signal.aborted) throw new MinioImageCancelledError();
@@ -30,16 +30,16 @@ const reasonOf = (failure: unknown) => {
   return msg || message || (status ? `HTTP ${status}` : '未知错误');
 };
 
-/** Downloads a stored image in three attempts at most. */
+/** Downloads a stored image, with up to two retries. */
 const download = async (url: string, name: string, signal: AbortSignal) => {
   for (let attempt = 0; ; attempt += 1) {
     stopIfAborted(signal);
-    const [error, answer] = await streamDownloadFile(url, signal);
+    const [error, response] = await streamDownloadFile(url, signal);
     stopIfAborted(signal);
-    const address = await keepFile(answer, { name, url, noun: '图片' });
+    const address = await keepFile(response, { name, url, noun: '图片' });
     if (address) return address;
 
-    const duration = PAUSES[attempt];
+    const duration = RETRY_DELAYS_MS[attempt];
     if (duration === undefined) {
       const reason = error ? reasonOf(error) : '图片接口返回的不是有效二进制数据';
       throw new Error(`MinIO 图片接口失败：${reason}`);
@@ -48,7 +48,7 @@ const download = async (url: string, name: string, signal: AbortSignal) => {
   }
 };
 
-/** The address that shows a stored image: its file in the cache, downloaded if need be. */
+/** Returns the address of a stored image in the file cache, and downloads it first if needed. */
 export const loadPicture = async (url: string, signal: AbortSignal) => {
   const name = pictureFileName(url);
   return (await files.find(name)) ?? download(url, name, signal);

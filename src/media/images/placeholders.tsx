@@ -9,7 +9,7 @@ const PIECE = {
   strokeLinejoin: 'round',
 } as const;
 
-/** Stands where a picture could not be shown: 1.2 times as wide as high. */
+/** Broken image icon for images that can't be displayed. Its width is 1.2 times its height. */
 export function MissingPicture({ height }: { height: number }) {
   return (
     <Svg width={1.2 * height} height={height} viewBox="0 0 60 50" aria-hidden>
@@ -22,8 +22,8 @@ export function MissingPicture({ height }: { height: number }) {
   );
 }
 
-/** Stands where a picture is on its way. */
-export function ComingPicture({ size }: { size: number }) {
+/** Image icon for images that are still loading. */
+export function LoadingPicture({ size }: { size: number }) {
   return (
     <Svg width={size} height={size} viewBox="0 0 52 52" aria-hidden>
       <Rect x={4} y={6} width={44} height={40} rx={6} {...PIECE} />

@@ -1,6 +1,6 @@
 import { SharedDownloads, type PictureHandle } from './shared-downloads';
 
-/** A queue of two places whose downloads end when the test says so. */
+/** Two parallel downloads at most, each pending until the test settles it. */
 const setUp = () => {
   const started: { url: string; signal: AbortSignal; finish: () => void; fail: () => void }[] = [];
   const downloads = new SharedDownloads(
@@ -16,68 +16,76 @@ const setUp = () => {
 };
 
 const settle = async () => {
-  for (let turn = 0; turn < 5; turn += 1) await Promise.resolve();
+  for (let tick = 0; tick < 5; tick += 1) await Promise.resolve();
 };
 
-type Step = `${'want' | 'leave' | 'finish' | 'fail'} ${string}`;
+type Step = `${'acquire' | 'release' | 'finish' | 'fail'} ${string}`;
 
 /**
- * Users are written as picture and number: "want a1" is the first user of picture a. "finish a" ends the
- * newest download of a.
+ * Handles are named by image and number: "acquire a1" creates the first handle of image a. "finish a"
+ * resolves the latest download of a. In the outcomes, "..." is pending and "-" is rejected.
  */
 const races: [name: string, steps: Step[], requests: string[], outcomes: Record<string, string>][] =
   [
     [
-      'two users share one download',
-      ['want a1', 'want a2', 'finish a'],
+      'two handles share one download',
+      ['acquire a1', 'acquire a2', 'finish a'],
       ['a'],
       { a1: 'file:///a', a2: 'file:///a' },
     ],
     [
-      'the first to leave ends nothing',
-      ['want a1', 'want a2', 'leave a1', 'finish a'],
+      'releasing one of two handles keeps the download',
+      ['acquire a1', 'acquire a2', 'release a1', 'finish a'],
       ['a'],
       { a2: 'file:///a' },
     ],
     [
-      'the last to leave ends it',
-      ['want a1', 'want a2', 'leave a1', 'leave a2'],
+      'releasing the last handle cancels the download',
+      ['acquire a1', 'acquire a2', 'release a1', 'release a2'],
       ['a'],
       { a2: '-' },
     ],
     [
-      'leaving twice counts once',
-      ['want a1', 'want a2', 'leave a1', 'leave a1', 'finish a'],
+      'releasing a handle twice counts once',
+      ['acquire a1', 'acquire a2', 'release a1', 'release a1', 'finish a'],
       ['a'],
       { a2: 'file:///a' },
     ],
     [
-      'two at a time, in order',
-      ['want a1', 'want b1', 'want c1', 'want d1', 'finish b', 'fail a'],
+      'downloads run two at a time, in order',
+      ['acquire a1', 'acquire b1', 'acquire c1', 'acquire d1', 'finish b', 'fail a'],
       ['a', 'b', 'c', 'd'],
       { a1: '-', b1: 'file:///b', c1: '...', d1: '...' },
     ],
     [
-      'one that nobody waits for any more takes no place',
-      ['want a1', 'want b1', 'want c1', 'want d1', 'leave c1', 'finish a'],
+      'a download that was released while queued is skipped',
+      ['acquire a1', 'acquire b1', 'acquire c1', 'acquire d1', 'release c1', 'finish a'],
       ['a', 'b', 'd'],
       { c1: '-', d1: '...' },
     ],
     [
-      'wanted again while the old download still ends',
-      ['want a1', 'leave a1', 'want a2', 'finish a'],
+      'acquiring again after a cancelled download starts a new one',
+      ['acquire a1', 'release a1', 'acquire a2', 'finish a'],
       ['a', 'a'],
       { a1: '-', a2: 'file:///a' },
     ],
     [
-      'wanted again while it still waits for its turn',
-      ['want a1', 'want b1', 'want c1', 'leave c1', 'want c2', 'finish a', 'finish c'],
+      'acquiring again after a queued download was released queues a new one',
+      [
+        'acquire a1',
+        'acquire b1',
+        'acquire c1',
+        'release c1',
+        'acquire c2',
+        'finish a',
+        'finish c',
+      ],
       ['a', 'b', 'c'],
       { c1: '-', c2: 'file:///c' },
     ],
     [
-      'a failure is not remembered',
-      ['want a1', 'fail a', 'want a2', 'finish a'],
+      'acquiring again after a failure retries',
+      ['acquire a1', 'fail a', 'acquire a2', 'finish a'],
       ['a', 'a'],
       { a1: '-', a2: 'file:///a' },
     ],
@@ -90,7 +98,7 @@ test.each(races)('%s', async (_, steps, requests, expected) => {
 
   for (const step of steps) {
     const [verb, name = ''] = step.split(' ');
-    if (verb === 'want') {
+    if (verb === 'acquire') {
       const handle = downloads.acquire(name.charAt(0));
       handles.set(name, handle);
       outcomes[name] = '...';
@@ -99,7 +107,7 @@ test.each(races)('%s', async (_, steps, requests, expected) => {
         () => (outcomes[name] = '-'),
       );
     }
-    if (verb === 'leave') handles.get(name)?.release();
+    if (verb === 'release') handles.get(name)?.release();
     const newest = started.findLast(({ url }) => url === name);
     if (verb === 'finish') newest?.finish();
     if (verb === 'fail') newest?.fail();

@@ -1,30 +1,31 @@
 import { MinioImageCancelledError } from './cancelled';
 
-/** One user's share in a picture. */
+/** Handle of one component that uses an image. */
 export type PictureHandle = {
-  /** The address to show. */
+  /** Resolves to the address to display. */
   promise: Promise<string>;
-  /** Gives the share up. The last one ends the download. */
+  /** Call it on unmount. Once all handles are released, the download is cancelled. */
   release: () => void;
 };
 
 type Load = (url: string, signal: AbortSignal) => Promise<string>;
 
 class Download {
+  /** Number of unreleased handles. */
   users = 0;
   readonly controller = new AbortController();
   settle!: (outcome: Promise<string>) => void;
   readonly promise = new Promise<string>(resolve => (this.settle = resolve));
 
   constructor(readonly url: string) {
-    // a user who has left waits for no failure
+    // avoids an unhandled rejection if all handles were released
     this.promise.catch(() => {});
   }
 }
 
 /**
- * One download per picture, however many show it, and only so many at a time. A picture that was cancelled
- * and is wanted again gets a fresh download, even while the old one still ends.
+ * Downloads each image once, no matter how many components use it, and limits parallel downloads. If an
+ * image is requested again after it was cancelled, a new download starts, even if the old one has not ended.
  */
 export class SharedDownloads {
   private readonly current = new Map<string, Download>();

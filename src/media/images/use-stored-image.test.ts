@@ -31,18 +31,18 @@ beforeEach(() => {
 
 type Step = `${'show' | 'finish' | 'fail'} ${string}` | 'show' | 'break' | 'cover' | 'uncover';
 
-/** What stands in the place of the picture, after each step. */
+/** After each step: the displayed address, "..." while loading, or "missing". */
 const cases: [name: string, steps: [Step, shown: string][]][] = [
-  ['a picture from the cache shows at once', [['show known', 'file:///known']]],
+  ['a cached image is displayed immediately', [['show known', 'file:///known']]],
   [
-    'a picture that comes',
+    'an image is displayed once it has loaded',
     [
       ['show a', '...'],
       ['finish a', 'file:///a'],
     ],
   ],
   [
-    'one that fails, and gets another try',
+    'a failed image is retried when the user returns to the screen',
     [
       ['show a', '...'],
       ['fail a', 'missing'],
@@ -52,7 +52,7 @@ const cases: [name: string, steps: [Step, shown: string][]][] = [
     ],
   ],
   [
-    'a file that holds no picture, and is loaded anew',
+    'a damaged file is downloaded again when the user returns to the screen',
     [
       ['show known', 'file:///known'],
       ['break', 'file:///known'],
@@ -62,7 +62,7 @@ const cases: [name: string, steps: [Step, shown: string][]][] = [
     ],
   ],
   [
-    'the older picture never replaces the newer one',
+    'a late response for an old URL is dropped',
     [
       ['show a', '...'],
       ['show b', '...'],
@@ -71,7 +71,7 @@ const cases: [name: string, steps: [Step, shown: string][]][] = [
     ],
   ],
   [
-    'another picture, or none, takes the old one away',
+    'the old image disappears when the URL changes or is removed',
     [
       ['show a', '...'],
       ['finish a', 'file:///a'],
@@ -80,7 +80,7 @@ const cases: [name: string, steps: [Step, shown: string][]][] = [
     ],
   ],
   [
-    'nothing is asked for while another screen covers it',
+    'nothing is requested while another screen covers this one',
     [
       ['cover', 'missing'],
       ['show a', 'missing'],
@@ -88,7 +88,7 @@ const cases: [name: string, steps: [Step, shown: string][]][] = [
     ],
   ],
   [
-    'a covered picture stays, and one on its way is given up',
+    'when the screen is covered, a loaded image stays and a download is cancelled',
     [
       ['show a', '...'],
       ['cover', '...'],
@@ -128,7 +128,7 @@ test.each(cases)('%s', async (_, steps) => {
   expect(held).toEqual([]);
 });
 
-test('a cancelled download says nothing', async () => {
+test('a cancelled download does not count as failed', async () => {
   jest.mocked(useScreenFocus).mockReturnValue(true);
   const { result } = await renderHook(() => useStoredImage('a'));
   await act(async () => held[0]?.fail(new MinioImageCancelledError()));

@@ -6,69 +6,69 @@ import { acquireMinioImage, forgetMinioImage, knownAddress } from './acquire';
 import { isMinioImageCancelledError } from './cancelled';
 
 type Loaded = {
-  /** The stored image that the address belongs to. */
+  /** Path or URL of the image in the file service. */
   url: string;
-  /** Empty when it could not be loaded. */
+  /** Address to display it from; empty if it failed to load. */
   address: string;
-  /** The address shows nothing. */
+  /** The address can't be displayed, for example because the file is damaged. */
   broken?: boolean;
-  /** The row of a list that showed it. */
+  /** Key of the list row that it was loaded for. */
   row?: string;
 };
 
 /**
- * Loads a stored image while its screen is on show. What has come stays, also while another screen covers
- * it; a download that nobody waits for any more ends.
+ * Loads an image from the file service while its screen is focused. A loaded image stays when the screen
+ * loses the focus; an unfinished download is cancelled if no other component needs it.
  */
 export function useStoredImage(url: string | undefined) {
   const focused = useScreenFocus();
   const row = useRowKey();
   const [loaded, setLoaded] = useState<Loaded>();
-  /** What was asked for last: its dots stay while another screen covers it. */
-  const [awaited, setAwaited] = useState<string>();
+  /** URL requested last. It counts as loading while another screen covers this one, too. */
+  const [requested, setRequested] = useState<string>();
 
-  // in a list that recycles its rows, a picture from the cache shows without anything before it
+  // displays cached images in the first render, without a loading indicator
   if (url && loaded?.url !== url) {
     const address = knownAddress(url);
     if (address) setLoaded({ url, address, row });
   }
-  const came = loaded?.url === url;
-  const address = (came && loaded?.address) || '';
+  const settled = loaded?.url === url;
+  const address = (settled && loaded?.address) || '';
   const shown = address !== '';
 
   useEffect(() => {
     if (!url || !focused || shown) return;
-    // a picture that failed before gets another try
+    // clears an earlier failure before the retry
     setLoaded(old => (old?.url === url ? undefined : old));
-    setAwaited(url);
+    setRequested(url);
     let current = true;
-    const take = (address: string) => current && setLoaded({ url, address, row });
+    const finish = (address: string) => current && setLoaded({ url, address, row });
     const { promise, release } = acquireMinioImage(url);
-    promise.then(take, error => !isMinioImageCancelledError(error) && take(''));
+    promise.then(finish, error => !isMinioImageCancelledError(error) && finish(''));
     return () => {
       current = false;
       release();
     };
   }, [url, focused, shown, row]);
 
-  // not before the user comes back: what the server sends may show nothing either
+  // retries a broken image only when the user returns: an immediate retry could loop on a damaged file
   useEffect(() => {
     if (!focused) setLoaded(old => (old?.broken ? undefined : old));
   }, [focused]);
 
   return {
-    /** Tells that the picture cannot be shown. It is loaded anew when the user comes back to the screen. */
+    /** Reports that the address can't be displayed. The image is downloaded again when the user returns. */
     onBroken: () => {
       if (!loaded) return;
       setLoaded({ ...loaded, broken: true });
       forgetMinioImage(loaded.url).catch(problem =>
-        log('A broken picture stays in the cache', problem),
+        log('Failed to remove a broken image from the cache', problem),
       );
     },
-    /** What to show for the present url; empty while there is none. */
+    /** Address of the current image; empty until it has loaded. */
     address,
-    loading: Boolean(url) && !came && (focused || awaited === url),
-    /** What came last: after a change of the url still the old picture, unless another record stands there. */
+    loading: Boolean(url) && !settled && (focused || requested === url),
+    /** Like `address`, but after a change of the URL the old image until the new one has loaded. */
     lastAddress: address || (loaded?.row === row && loaded?.address) || '',
   };
 }

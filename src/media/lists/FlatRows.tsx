@@ -21,9 +21,8 @@ export type RowsProps<Row> = Pick<
   ScrollViewProps,
   'onScroll' | 'scrollEnabled' | 'stickyHeaderIndices'
 > & {
-  /** Rows that scroll out of sight lend their views to others: see `useRowState` for what one remembers. */
+  /** Rows are recycled when they scroll off screen: use `useRowState` in place of `useState`. */
   renderItem: (row: Row, index: number) => ReactNode;
-  /** Above the first row, and scrolls with it. */
   ListHeaderComponent?: ReactElement | null;
   viewabilityConfig?: ViewabilityConfig;
   onViewableItemsChanged?: (rows: ViewableRows<Row>) => void;
@@ -33,18 +32,19 @@ export type RowsProps<Row> = Pick<
 type Props<Row> = RowsProps<Row> & { view: PagedView<Row>; scroller: AnimatedRef<ScrollView> };
 
 /**
- * Tells which rows come into sight and which go. The list itself compares places: a row that moves up when
- * another one is removed would never be told.
+ * Reports the rows that become visible or hidden. FlashList compares them by index only, so it would miss a
+ * row that moves up after another one was removed.
  */
-const useRowsInSight = <Row,>(
+const useViewableRows = <Row,>(
   data: readonly Listed<Row>[],
-  tell: RowsProps<Row>['onViewableItemsChanged'],
+  onChange: RowsProps<Row>['onViewableItemsChanged'],
 ) => {
+  /** Indices of the visible rows. */
   const places = useRef<readonly number[]>([]);
   const seen = useRef(new Map<string, ViewToken<Row>>());
 
-  const look = () => {
-    if (!tell) return;
+  const update = () => {
+    if (!onChange) return;
     const timestamp = Date.now();
     const now = new Map(
       places.current.flatMap(place => {
@@ -54,27 +54,27 @@ const useRowsInSight = <Row,>(
         return [[key, { item, key, index, isViewable: true, timestamp }] as const];
       }),
     );
-    const come = [...now.values()].filter(({ key }) => !seen.current.has(key));
-    const gone = [...seen.current.values()].filter(({ key }) => !now.has(key));
+    const shown = [...now.values()].filter(({ key }) => !seen.current.has(key));
+    const hidden = [...seen.current.values()].filter(({ key }) => !now.has(key));
     seen.current = now;
-    if (!come.length && !gone.length) return;
-    const changed = [...come, ...gone.map(token => ({ ...token, isViewable: false }))];
-    tell({ viewableItems: [...now.values()], changed });
+    if (!shown.length && !hidden.length) return;
+    const changed = [...shown, ...hidden.map(token => ({ ...token, isViewable: false }))];
+    onChange({ viewableItems: [...now.values()], changed });
   };
-  const lookAgain = useEffectEvent(look);
-  useEffect(() => lookAgain(), [data]);
+  const updateRows = useEffectEvent(update);
+  useEffect(() => updateRows(), [data]);
 
   return (tokens: readonly { index: number | null }[]) => {
     places.current = tokens.flatMap(({ index }) => (index === null ? [] : [index]));
-    look();
+    update();
   };
 };
 
-/** The rows of a paged list, one below the other. */
+/** Rows of a paged list in a single column. */
 export function FlatRows<Row>({ view, scroller, renderItem, ...props }: Props<Row>) {
   const { onViewableItemsChanged } = props;
-  const see = useRowsInSight(view.data, onViewableItemsChanged);
-  // the rows stand apart from each other, where a gap of the container does nothing
+  const updateViewable = useViewableRows(view.data, onViewableItemsChanged);
+  // FlashList ignores the container's gap, so it is rendered as separators
   const { gap, rowGap = gap, ...container } = StyleSheet.flatten(props.contentContainerStyle) ?? {};
   return (
     <FlashList
@@ -91,7 +91,9 @@ export function FlatRows<Row>({ view, scroller, renderItem, ...props }: Props<Ro
       ListHeaderComponent={props.ListHeaderComponent}
       stickyHeaderIndices={props.stickyHeaderIndices}
       viewabilityConfig={props.viewabilityConfig}
-      onViewableItemsChanged={onViewableItemsChanged && (({ viewableItems }) => see(viewableItems))}
+      onViewableItemsChanged={
+        onViewableItemsChanged && (({ viewableItems }) => updateViewable(viewableItems))
+      }
       contentContainerStyle={container}
       scrollEnabled={props.scrollEnabled}
       onScroll={props.onScroll}

@@ -11,11 +11,11 @@ import { NoRows, type NoRowsProps } from './states/NoRows';
 
 export type FrameProps = NoRowsProps &
   ListEndTexts & {
-    /** Style of the list's frame. */
+    /** Style of the container around the list. */
     style?: StyleProp<ViewStyle>;
   };
 
-/** What the paging hands to the list that shows its rows. */
+/** Props that a paged list passes to the component that renders its rows. */
 export type PagedView<Row> = {
   data: readonly Listed<Row>[];
   keyExtractor: (item: Listed<Row>) => string;
@@ -29,12 +29,12 @@ export type PagedView<Row> = {
 type Props<Row> = FrameProps & {
   list: Paging<Row>;
   scrollY: SharedValue<number>;
-  /** Where the content of the list begins. */
+  /** Top padding of the list's content. */
   top?: number;
   children: (view: PagedView<Row>) => ReactElement;
 };
 
-/** The states of a paged list, whatever shows its rows. */
+/** Renders the states of a paged list: first load, refresh, empty, failed and end of the list. */
 export function PagedFrame<Row>({ list, children, style, ...props }: Props<Row>) {
   const { items, failure, loadingMore, noMore } = list;
   const isRefreshing = list.status === 'refreshing';

@@ -10,7 +10,7 @@ import { useScroller } from './pull/use-scroller';
 import { WaterfallRows, type ColumnProps } from './waterfall/WaterfallRows';
 
 export type PullRefreshListHandle<Row> = RowsHandle<Row> & {
-  /** Scrolls until so many points of the content lie above the list; at once only if `animated` is false. */
+  /** Scrolls to an offset, with an animation unless `animated` is false. */
   scrollToOffset: (to: { offset: number; animated?: boolean }) => void;
 };
 
@@ -19,18 +19,18 @@ type Props<Query, Data, Row> = SourceProps<Query, Data, Row> &
   RowsProps<Row> &
   ColumnProps & {
     ref?: Ref<PullRefreshListHandle<Row>>;
-    /** The rows of its `data`; by default the `records` of its page. */
+    /** Gets the rows from the response. Default: its `records`. */
     resolveData?: (data: Data) => Row[];
-    /** Told the rows of each page, but not those that new filters bring. */
+    /** Called with the rows of each loaded page, except the first page after a change of the filters. */
     onLoadEnd?: (rows: Row[]) => void;
-    /** "waterfall": the rows stand in columns, each under the shortest one. */
+    /** "waterfall" arranges the rows in columns, each row below the shortest column. */
     layoutType?: 'list' | 'waterfall';
-    /** Receives how far the list is scrolled. */
+    /** Set to the scroll offset of the list. */
     scrollY?: SharedValue<number>;
   };
 
 /**
- * Shows the records of a paged function of a server interface, page after page. A pull reloads them.
+ * List that loads the records of a paged endpoint while the user scrolls, with pull to refresh.
  *
  * ```tsx
  * <PullRefreshList

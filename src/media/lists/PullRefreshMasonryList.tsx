@@ -14,32 +14,30 @@ type Props<Query, Data, Row> = SourceProps<Query, Data, Row> &
   FrameProps &
   Pick<FlashListProps<Row>, 'ListHeaderComponent' | 'scrollEnabled'> & {
     ref?: Ref<RowsHandle<Row>>;
-    /** Cells that scroll out of sight lend their views to others: see `useRowState` for what one remembers. */
+    /** Cells are recycled when they scroll off screen: use `useRowState` in place of `useState`. */
     renderItem: (item: Row, index: number) => ReactNode;
     /**
-     * The items of an answer; by default the `records` of its page. One with a `height` gets a cell of that
-     * height, and so stands in its place at once.
+     * Gets the items from the response. Default: its `records`. An item with a `height` gets a cell of that
+     * height, which avoids layout jumps.
      */
     resolveData?: (data: Data) => Row[] | Promise<Row[]>;
-    /** Told the items of the first load and of each refresh. */
+    /** Called with the items of the first load and of each refresh. */
     onLoadEnd?: (items: Row[]) => void;
-    /** Called when the user has the list read again, by a pull or by the button in place of its rows. */
+    /** Called when the user reloads the list, by pulling or with the reload button. */
     onRefresh?: () => void;
-    /** Keeps the view of the first load in place of the list. */
+    /** Shows the loading animation instead of the list. */
     loading?: boolean;
     numColumns?: number;
-    /** Between the cards of one row. */
     columnGap?: number;
-    /** Under every card. */
     rowGap?: number;
     paddingLeft?: number;
     paddingRight?: number;
-    /** Only cells of the same type take one another's place as they scroll out of sight. */
+    /** Cells are only recycled for items of the same type. */
     getItemType?: (item: Row) => string;
     contentContainerStyle?: StyleProp<ViewStyle>;
   };
 
-/** The paged list with its items in columns, one below the other as their heights allow. */
+/** Like `PullRefreshList`, with cards of different heights in columns. */
 export function PullRefreshMasonryList<
   Query = PageQuery,
   Data = unknown,

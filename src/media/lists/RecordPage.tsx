@@ -7,32 +7,32 @@ import { SlidingSearchBar } from '@/ui/search/SlidingSearchBar';
 type Props = {
   title?: string;
   searchPlaceholder: string;
-  /** The trimmed text; empty when the search is closed. */
+  /** Called with the trimmed text, or with an empty one when the search is closed. */
   onSearch: (keyword: string) => void;
-  /** The first and the last day; none when the choice was cleared. */
+  /** Called with the first and the last day, or without any when the filter is cleared. */
   onDays: (start?: Date, end?: Date) => void;
   cancelText?: string;
   children: ReactNode;
 };
 
-/** The back button, the calendar, and the margins. */
+/** Width of the back button, the calendar button and the margins. */
 const BESIDE_SEARCH = 96;
 
-/** A list of records that can be searched by an id, and narrowed to some days. */
+/** Page for a list of records, with a search field and a date filter in its top bar. */
 export function RecordPage({ title, onDays, children, ...search }: Props) {
-  const [searches, setSearches] = useState(false);
+  const [isSearching, setIsSearching] = useState(false);
   return (
     <SafeAreaViewPage
       showTopBgImg
       topNavBarProps={{
-        title: searches ? '' : title,
+        title: isSearching ? '' : title,
         renderRight: (
           <View style={styles.icons}>
             <SlidingSearchBar
               besideField={BESIDE_SEARCH}
               placeholder={search.searchPlaceholder}
               cancelText={search.cancelText}
-              onToggle={setSearches}
+              onToggle={setIsSearching}
               onSearch={search.onSearch}
             />
             <DaysButton onDays={onDays} />

@@ -21,45 +21,45 @@ import {
   type Placed,
 } from './waterfall/place';
 import { useHeights } from './waterfall/use-heights';
-import { useSight } from './waterfall/use-sight';
+import { useScrollWindow } from './waterfall/use-scroll-window';
 
 type Props<Item> = {
   data?: readonly Item[];
-  /** The field that identifies an item; "id" by default. */
+  /** Field with the unique id of an item. Default: "id". */
   keyName?: keyof NoInfer<Item> & string;
   numColumns?: number;
   columnGap?: number;
   rowGap?: number;
   /**
-   * Taken from the width of the window. The columns begin at the edge of the list, so the list stands in a
-   * container with this padding.
+   * Padding of the parent, which is subtracted from the width of the window to get the width of the columns.
+   * The list itself adds no padding.
    */
   paddingLeft?: number;
   paddingRight?: number;
   renderItem: (item: Placed<Item>, index: number) => ReactNode;
   renderHeader?: ReactNode;
   renderFooter?: (last: Placed<Item> | undefined) => ReactNode;
-  /** The end comes near. */
+  /** Called when the user has scrolled close to the end. */
   onLoadMore?: () => void;
   refreshing?: boolean;
   onRefresh?: () => void;
   style?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
-  /** False where the list lies in a page that scrolls. */
+  /** Set it to false inside another scroll view. */
   scrollEnabled?: boolean;
   directionalLockEnabled?: boolean;
 };
 
 const NOTHING: readonly never[] = [];
 
-/** Shows what the screen holds in columns, each item under the shortest one. */
+/** List of given items in columns, each item below the shortest column. It doesn't load anything itself. */
 export function WaterfallList<Item extends object>(props: Props<Item>) {
   const { data = NOTHING, keyName = 'id', numColumns = 2, columnGap = 8, rowGap = 8 } = props;
   const { paddingLeft = 8, paddingRight = 8, scrollEnabled = true, renderItem } = props;
   const { primary, bg } = useTheme();
   const { width } = useWindowDimensions();
   const { measuredHeights, measure } = useHeights();
-  const { events, isNear } = useSight({
+  const { events, isNear } = useScrollWindow({
     count: data.length,
     threshold: 0.1,
     onEndReached: props.onLoadMore,
@@ -85,7 +85,7 @@ export function WaterfallList<Item extends object>(props: Props<Item>) {
       <View style={{ height: bottomOf(cells) }}>
         {cells.map(cell => {
           const key = keyOf(cell.item, cell.index);
-          // a list that its page scrolls does not know what is in sight
+          // inside another scroll view, the visible part is unknown, so all items are rendered
           if (scrollEnabled && !isNear(cell)) return null;
           return <WaterfallItem key={key} name={key} {...cell} {...{ renderItem, measure }} />;
         })}
@@ -94,7 +94,7 @@ export function WaterfallList<Item extends object>(props: Props<Item>) {
     </RowsScope>
   );
   if (!scrollEnabled) {
-    // in a browser, a scroller that stands still would keep fingers from its page
+    // in browsers, even a disabled scroll view would block touches from the outer one
     return <View style={[{ width }, props.style, props.contentContainerStyle]}>{content}</View>;
   }
   return (

@@ -7,24 +7,24 @@ import { PreviewRow } from './PreviewRow';
 import { PicturePage } from './PicturePage';
 import { useImagePreviewStore } from './store';
 
-/** The app's one full-screen viewer of pictures. Open it with `showImagePreview`. */
+/** App-wide full-screen image viewer. Open it with `showImagePreview`. */
 export function ImagePreview() {
-  const { visible, closeable, turn, images, index, ...preview } = useImagePreviewStore();
+  const { visible, closeable, showCount, images, index, ...preview } = useImagePreviewStore();
   const close = () => {
     if (visible && closeable) preview.hidePreview();
   };
   return (
     <PicturePage
       visible={visible}
-      ground="#000000"
-      turn={turn}
+      backgroundColor="#000000"
+      content={showCount}
       onBack={close}
       onPressOutside={close}
     >
       {page => (
         <>
           <PreviewRow
-            key={`${turn}/${page.width}`}
+            key={`${showCount}/${page.width}`}
             frame={page}
             images={images}
             index={index}
@@ -41,12 +41,12 @@ export function ImagePreview() {
   );
 }
 
-/** Distance of the controls from the safe area. */
+/** Distance of the controls from the top of the safe area. */
 const TOP = 20;
 
 function Counter({ children }: { children: string }) {
   return (
-    <View style={[styles.place, { top: useSafeAreaInsets().top + TOP }]} pointerEvents="none">
+    <View style={[styles.counterRow, { top: useSafeAreaInsets().top + TOP }]} pointerEvents="none">
       <AppText style={styles.counter}>{children}</AppText>
     </View>
   );
@@ -69,7 +69,7 @@ function CloseMark({ onPress }: { onPress: () => void }) {
 const SHADE = 'rgba(0, 0, 0, 0.5)';
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+  counterRow: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
   counter: {
     paddingHorizontal: 14,
     borderRadius: 16,

@@ -8,19 +8,20 @@ import type { Size } from './zoom';
 
 type Props = {
   visible: boolean;
-  ground: ColorValue;
-  /** Changes when other content takes the place of the old. */
-  turn: unknown;
+  backgroundColor: ColorValue;
+  /** Changes when new content replaces the old. */
+  content: unknown;
   onBack: () => void;
   onPressOutside?: () => void;
-  /** Draws the page, once its size is known. */
+  /** Renders the page once its size is known. */
   children: (page: Size) => ReactNode;
 };
 
 const FADE = { duration: 220 };
 
-/** A page of pictures over the whole screen. It fades in and out. */
-export function PicturePage({ visible, ground, turn, onBack, onPressOutside, children }: Props) {
+/** Full-screen overlay for images that fades in and out. */
+export function PicturePage(props: Props) {
+  const { visible, backgroundColor, content, onBack, onPressOutside, children } = props;
   const opacity = useSharedValue(0);
   const shown = usePresence({
     visible,
@@ -32,8 +33,8 @@ export function PicturePage({ visible, ground, turn, onBack, onPressOutside, chi
 
   if (!shown) return null;
   return (
-    <Overlay layer="preview" content={turn} leaving={!visible} onBack={onBack}>
-      <Backdrop color={ground} opacity={opacity} onPress={onPressOutside} />
+    <Overlay layer="preview" content={content} leaving={!visible} onBack={onBack}>
+      <Backdrop color={backgroundColor} opacity={opacity} onPress={onPressOutside} />
       <Animated.View
         role="dialog"
         pointerEvents="box-none"

@@ -7,21 +7,26 @@ import { Picture } from '@/media/images/Picture';
 import { MissingPicture } from '@/media/images/placeholders';
 import { useStoredImage } from '@/media/images/use-stored-image';
 import type { PreviewPicture } from './store';
-import { roomOf, TAP_DISTANCE, usePictureGestures, type PictureRow } from './use-picture-gestures';
+import {
+  pageSizeOf,
+  TAP_DISTANCE,
+  usePictureGestures,
+  type PictureRow,
+} from './use-picture-gestures';
 import { fitted, type Size } from './zoom';
 
 type Props = PictureRow & {
   item: PreviewPicture;
-  /** This is the picture on show. */
+  /** Whether this is the current image. */
   active: boolean;
   frame: Size;
   onPressOutside?: () => void;
 };
 
-/** Larger photos would fill the memory: they show as sharp as the screen is. */
+/** Larger images are decoded in screen resolution, since they would use too much memory in full. */
 const SHARP_PIXELS = 16_000_000;
 
-/** One picture of the preview, with the black around it. */
+/** Page of a single image in the preview, with its gestures. */
 export function PreviewItem(props: Props) {
   const { item, active, frame, onPressOutside, position, current, place, count, onChange } = props;
   const stored = typeof item === 'string' ? item : undefined;
@@ -29,16 +34,16 @@ export function PreviewItem(props: Props) {
   const [ratio, setRatio] = useState<number>();
   const [pixels, setPixels] = useState(0);
   const size = fitted(ratio ?? 1, frame);
-  const room = roomOf(frame);
+  const pageSize = pageSizeOf(frame);
   const { gesture, style, reset } = usePictureGestures({
     row: { position, current, place, count, onChange },
     picture: size,
     frame,
-    view: room,
+    view: pageSize,
   });
-  const leave = useEffectEvent(reset);
+  const resetZoom = useEffectEvent(reset);
   useEffect(() => {
-    if (!active) leave();
+    if (!active) resetZoom();
   }, [active]);
   const outside = Gesture.Tap()
     .maxDistance(TAP_DISTANCE)
@@ -52,8 +57,8 @@ export function PreviewItem(props: Props) {
         style={[
           styles.page,
           styles.centred,
-          room,
-          { left: place * room.width - (room.width - frame.width) / 2 },
+          pageSize,
+          { left: place * pageSize.width - (pageSize.width - frame.width) / 2 },
         ]}
         aria-hidden={!active}
       >
@@ -69,7 +74,7 @@ export function PreviewItem(props: Props) {
               resizeMode="stretch"
               onBroken={onBroken}
               sharp={pixels > 0 && pixels <= SHARP_PIXELS}
-              // it would show out of proportion until its size is known
+              // hidden until its aspect ratio is known, as it would look distorted
               style={[size, !ratio && styles.hidden]}
               fallback={
                 <View style={[size, styles.centred]}>

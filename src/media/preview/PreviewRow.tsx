@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-na
 import { hardwareKeys } from '@/device/hardware-keys';
 import { PreviewItem } from './PreviewItem';
 import type { PreviewPicture } from './store';
-import { roomOf, TURN } from './use-picture-gestures';
+import { pageSizeOf, PAGE_SPRING } from './use-picture-gestures';
 import type { Size } from './zoom';
 
 type Props = {
@@ -15,23 +15,23 @@ type Props = {
   onPressOutside?: () => void;
 };
 
-const TURNS: Readonly<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
+const ARROW_KEYS: Readonly<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
 
-/** Pictures side by side. Only those next to the one on show are there. */
+/** Images side by side. Only the current one and its neighbours are mounted. */
 export function PreviewRow({ images, index, onChange, onPressOutside, frame }: Props) {
-  const step = roomOf(frame).width;
+  const step = pageSizeOf(frame).width;
   const row = useSharedValue(-index * step);
   const current = useSharedValue(index);
   const slide = useAnimatedStyle(() => ({ transform: [{ translateX: row.get() }] }));
 
   const view = useRef<View>(null);
   const press = useEffectEvent((key: string) => {
-    const turn = TURNS[key];
-    if (!turn) return false;
-    const next = index + turn;
+    const change = ARROW_KEYS[key];
+    if (!change) return false;
+    const next = index + change;
     if (images[next] === undefined) return true;
     current.set(next);
-    row.set(withSpring(-next * step, TURN));
+    row.set(withSpring(-next * step, PAGE_SPRING));
     onChange(next);
     return true;
   });

@@ -1,6 +1,6 @@
 import { showImagePreview, useImagePreviewStore } from './store';
 
-test('another preview takes the place of the open one, with all that was asked of it', () => {
+test('opening another preview replaces all options of the open one', () => {
   const onClose = jest.fn();
   showImagePreview({ images: ['a', 'b'], startPosition: 1, closeable: false, onClose });
   showImagePreview({ images: ['c'] });
@@ -15,16 +15,16 @@ test('another preview takes the place of the open one, with all that was asked o
   expect(onClose).not.toHaveBeenCalled();
 });
 
-test('who asked hears of a change after it was made, and of the closing before it', () => {
-  const heard: unknown[] = [];
+test('`onChange` is called after the change, `onClose` before closing', () => {
+  const calls: unknown[] = [];
   const { getState } = useImagePreviewStore;
   showImagePreview({
     images: ['a', 'b'],
-    onChange: position => heard.push([position, getState().index]),
-    onClose: () => heard.push(getState().visible),
+    onChange: position => calls.push([position, getState().index]),
+    onClose: () => calls.push(getState().visible),
   });
   getState().setIndex(1);
   getState().hidePreview();
-  expect(heard).toEqual([[1, 1], true]);
+  expect(calls).toEqual([[1, 1], true]);
   expect(getState().visible).toBe(false);
 });

@@ -2,26 +2,26 @@ import type { ImageProps } from 'expo-image';
 import { create } from 'zustand';
 import { onOverlaysClose } from '@/core/overlays/close-all';
 
-/** The address of a picture, stored or not, or one of the app's own pictures. */
+/** URL of an image, its path in the file service, or an image bundled with the app. */
 export type PreviewPicture = NonNullable<ImageProps['source']>;
 
 export type ImagePreviewOptions = {
   images: readonly PreviewPicture[];
-  /** Place of the picture to begin with. */
+  /** Index of the image to show first. */
   startPosition?: number;
-  /** Counts several pictures; on unless said otherwise. */
+  /** Shows a counter such as "2 / 5" if there are several images. Default: true. */
   showIndex?: boolean;
-  /** False leaves it to the caller to close the preview. */
+  /** Whether the user can close the preview. Default: true. */
   closeable?: boolean;
   onClose?: () => void;
-  /** Another picture has come into view. */
+  /** Called with the index of the new image when the user swipes. */
   onChange?: (position: number) => void;
 };
 
 type ImagePreviewStore = {
   visible: boolean;
-  /** Counts the openings. */
-  turn: number;
+  /** Number of times the preview was shown. */
+  showCount: number;
   images: readonly PreviewPicture[];
   index: number;
   showIndex: boolean;
@@ -35,7 +35,7 @@ type ImagePreviewStore = {
 
 export const useImagePreviewStore = create<ImagePreviewStore>()((set, get) => ({
   visible: false,
-  turn: 0,
+  showCount: 0,
   images: [],
   index: 0,
   showIndex: true,
@@ -43,7 +43,7 @@ export const useImagePreviewStore = create<ImagePreviewStore>()((set, get) => ({
   showPreview: ({ images, startPosition = 0, showIndex = true, closeable = true, ...calls }) =>
     set({
       visible: true,
-      turn: get().turn + 1,
+      showCount: get().showCount + 1,
       images,
       index: startPosition,
       showIndex,
@@ -61,7 +61,7 @@ export const useImagePreviewStore = create<ImagePreviewStore>()((set, get) => ({
   },
 }));
 
-/** Shows pictures over the whole screen. It can be called from anywhere. */
+/** Opens the full-screen image viewer. */
 export const showImagePreview = (options: ImagePreviewOptions) =>
   useImagePreviewStore.getState().showPreview(options);
 

@@ -14,8 +14,8 @@ import { speedAtRelease } from '@/device/finger-speed';
 import {
   pageAfter,
   reachOf,
-  rested,
-  shared,
+  constrained,
+  splitDrag,
   TAP_SCALE,
   zoomed,
   type Size,
@@ -23,38 +23,38 @@ import {
 } from './zoom';
 
 export type PictureRow = {
-  /** How far the row of pictures is moved. */
+  /** Horizontal offset of the row. */
   position: SharedValue<number>;
-  /** Place of the picture that it rests at, or is about to. */
+  /** Index of the image that the row shows or is animating to. */
   current: SharedValue<number>;
-  /** Place of this picture in it. */
+  /** Index of this image. */
   place: number;
   count: number;
   onChange: (place: number) => void;
 };
 
-/** Between two pictures. */
+/** Space between two images. */
 const GAP = 20;
 
-/** The room of a picture in the row, with half a gap on both sides: fingers find no hole in it. */
-export const roomOf = ({ width, height }: Size): Size => ({ width: width + GAP, height });
+/** Size of a page in the row. It includes half the gap on either side, so that the gap takes touches, too. */
+export const pageSizeOf = ({ width, height }: Size): Size => ({ width: width + GAP, height });
 
-/** From one picture to the next, without swinging past it. */
-export const TURN = { stiffness: 260, damping: 34, mass: 1, overshootClamping: true };
+/** Spring that moves the row to another image. */
+export const PAGE_SPRING = { stiffness: 260, damping: 34, mass: 1, overshootClamping: true };
 
 const SETTLE = { duration: 220 };
-/** A finger that moves further does not tap. */
+/** Longest distance that a finger can move during a tap. */
 export const TAP_DISTANCE = 16;
-/** Pulled beyond the first or last picture, the row follows only so far. */
+/** Part of a drag that the row follows beyond its first or last image. */
 const RESISTANCE = 0.35;
 
-/** The part of a way that a finger which taps does not go. */
-const beyondTap = (way: number) => {
+/** Part of a distance that exceeds the tolerance for taps. */
+const beyondTap = (distance: number) => {
   'worklet';
-  return way - clamp(way, -TAP_DISTANCE, TAP_DISTANCE);
+  return distance - clamp(distance, -TAP_DISTANCE, TAP_DISTANCE);
 };
 
-/** A picture without neighbours. */
+/** Row with a single image, for `usePictureGestures`. */
 export const useSinglePicture = (): PictureRow => ({
   position: useSharedValue(0),
   current: useSharedValue(0),
@@ -65,46 +65,47 @@ export const useSinglePicture = (): PictureRow => ({
 
 type Options = {
   row: PictureRow;
-  /** Its size before anything is enlarged. */
+  /** Size of the image at scale 1. */
   picture: Size;
-  /** What the picture covers when it rests. */
+  /** Area that the image must keep covered. */
   frame: Size;
-  /** The view that takes the touches, with the picture in its middle. */
+  /** Size of the view with the gesture detector, which has the image in its centre. */
   view?: Size;
-  /** Where it stands at first. */
+  /** Initial zoom. */
   start?: Zoom;
 };
 
-const AT_REST: Zoom = { scale: 1, x: 0, y: 0 };
+const UNZOOMED: Zoom = { scale: 1, x: 0, y: 0 };
 
 /**
- * Two fingers enlarge the picture and move it, one finger moves it and, past its edge, the row of pictures.
- * All of it runs on the animation side.
+ * Gestures to zoom and move an image. Once a one-finger drag reaches the edge of the image, it moves the
+ * row instead. Everything runs on the UI thread.
  */
 export function usePictureGestures(options: Options) {
-  const { row, picture, frame, view = frame, start: first = AT_REST } = options;
+  const { row, picture, frame, view = frame, start: first = UNZOOMED } = options;
   const scale = useSharedValue(first.scale);
   const x = useSharedValue(first.x);
   const y = useSharedValue(first.y);
-  /** The sideways drag, of which picture and row each take a part. */
+  /** Total horizontal drag, which is split between the image and the row. */
   const drag = useSharedValue(0);
-  /** Gestures that go on. */
+  /** Number of active gestures. */
   const running = useSharedValue(0);
   const pinching = useSharedValue(false);
-  /** Where the finger came down. */
+  /** Position of the first touch. */
   const touched = useSharedValue({ x: 0, y: 0 });
-  /** The next move holds the way that the finger went before it counted as a drag. */
+  /** Set until the first change event, which repeats the distance that `onStart` has already applied. */
   const beginning = useSharedValue(false);
-  /** Where the row stood when the finger came. */
+  /** Offset of the row when the gesture started. */
   const from = useSharedValue(0);
   const { position, current, place, count, onChange } = row;
   const step = view.width;
 
+  /** Offset at which the row shows the current image. */
   const home = () => {
     'worklet';
     return -current.get() * step;
   };
-  /** A picture that is already on its way out no longer moves by itself. */
+  /** How far the image can move within its frame. Zero if the row is already moving to another image. */
   const reach = () => {
     'worklet';
     return place === current.get() ? reachOf(picture, frame, scale.get()) : { x: 0, y: 0 };
@@ -148,15 +149,15 @@ export function usePictureGestures(options: Options) {
     const next = pageAfter(current.get(), travel, velocityX, step, count);
     if (next !== current.get()) scheduleOnRN(onChange, next);
     current.set(next);
-    // a spring that begins by moving away from its end would jump there
+    // a spring with a velocity away from its target would jump to the target
     const goesHome = (home() - position.get()) * velocityX > 0;
-    position.set(withSpring(home(), { ...TURN, velocity: goesHome ? velocityX : 0 }));
+    position.set(withSpring(home(), { ...PAGE_SPRING, velocity: goesHome ? velocityX : 0 }));
     if (next !== place) return;
 
     const zoom = read();
-    const rest = rested(zoom, picture, frame);
-    if (rest.scale !== zoom.scale || rest.x !== zoom.x || rest.y !== zoom.y || moved) {
-      moveTo(rest);
+    const end = constrained(zoom, picture, frame);
+    if (end.scale !== zoom.scale || end.x !== zoom.x || end.y !== zoom.y || moved) {
+      moveTo(end);
     } else {
       const { x: wide, y: high } = reach();
       x.set(withDecay({ velocity: velocityX, clamp: [-wide, wide] }));
@@ -173,7 +174,7 @@ export function usePictureGestures(options: Options) {
       return;
     }
     const { x: wide, y: high } = reach();
-    const parts = shared(drag.get(), wide);
+    const parts = splitDrag(drag.get(), wide);
     const end = parts.row > 0 ? 0 : count - 1;
     if (wide) x.set(parts.x);
     if (high) y.set(y.get() + changeY);
@@ -189,7 +190,7 @@ export function usePictureGestures(options: Options) {
     .onStart(({ absoluteX, absoluteY, numberOfPointers }) => {
       start();
       beginning.set(true);
-      // on a busy phone a finger may be far away by now
+      // on a slow phone, the finger may already have moved far beyond the activation distance
       if (numberOfPointers > 1) return;
       const from = touched.get();
       move(beyondTap(absoluteX - from.x), beyondTap(absoluteY - from.y));
@@ -225,8 +226,8 @@ export function usePictureGestures(options: Options) {
     .onEnd((event, completed) => {
       if (!completed) return;
       const point = { x: event.x - view.width / 2, y: event.y - view.height / 2 };
-      const enlarged = zoomed({ scale: 1, x: 0, y: 0 }, TAP_SCALE, point);
-      moveTo(scale.get() > 1 ? { scale: 1, x: 0, y: 0 } : rested(enlarged, picture, frame));
+      const enlarged = zoomed(UNZOOMED, TAP_SCALE, point);
+      moveTo(scale.get() > 1 ? UNZOOMED : constrained(enlarged, picture, frame));
     });
 
   const style = useAnimatedStyle(() => ({
@@ -234,9 +235,9 @@ export function usePictureGestures(options: Options) {
   }));
   return {
     gesture: Gesture.Race(doubleTap, Gesture.Simultaneous(pan, pinch)),
-    /** Puts the picture where the fingers have it. */
+    /** Animated style with the transform of the image. */
     style,
     read,
-    reset: () => moveTo({ scale: 1, x: 0, y: 0 }),
+    reset: () => moveTo(UNZOOMED),
   };
 }

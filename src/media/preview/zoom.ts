@@ -1,10 +1,10 @@
-/** Where a picture stands that fingers enlarge and move. All lengths are measured from the middle of the screen. */
+/** Scale of an image, and the offset of its centre from the centre of the screen. */
 export type Zoom = { scale: number; x: number; y: number };
 
 export type Size = { width: number; height: number };
 
 const MAX_SCALE = 5;
-/** What a double tap enlarges to. */
+/** Scale after a double tap. */
 export const TAP_SCALE = 2.5;
 
 const within = (value: number, limit: number) => {
@@ -12,13 +12,13 @@ const within = (value: number, limit: number) => {
   return Math.min(Math.max(value, -limit), limit);
 };
 
-/** The size of a picture that fills the frame's width, or four fifths of its height. */
+/** Size of an image that fills the width of the frame, but at most 80 % of its height. */
 export const fitted = (ratio: number, frame: Size): Size => {
   const width = Math.min(frame.width, frame.height * 0.8 * ratio);
   return { width, height: width / ratio };
 };
 
-/** How far a picture can be moved before its edge comes into view. */
+/** How far an image can move in each direction before its edge enters the frame. */
 export const reachOf = (picture: Size, frame: Size, scale: number) => {
   'worklet';
   return {
@@ -27,7 +27,7 @@ export const reachOf = (picture: Size, frame: Size, scale: number) => {
   };
 };
 
-/** Enlarges around a point, which stays under the finger. */
+/** Zooms to a scale around a fixed point, such as the centre between two fingers. */
 export const zoomed = (
   { scale, x, y }: Zoom,
   to: number,
@@ -42,8 +42,8 @@ export const zoomed = (
   };
 };
 
-/** The nearest place where a picture may rest: no smaller than the screen, and no edge pulled into it. */
-export const rested = (zoom: Zoom, picture: Size, frame: Size): Zoom => {
+/** Nearest valid zoom after a gesture: a scale within the limits, and no edge inside the frame. */
+export const constrained = (zoom: Zoom, picture: Size, frame: Size): Zoom => {
   'worklet';
   const scale = Math.min(Math.max(zoom.scale, 1), MAX_SCALE);
   const { x, y } = scale === zoom.scale ? zoom : zoomed(zoom, scale, { x: 0, y: 0 });
@@ -51,22 +51,21 @@ export const rested = (zoom: Zoom, picture: Size, frame: Size): Zoom => {
   return { scale, x: within(x, reach.x), y: within(y, reach.y) };
 };
 
-/**
- * Shares a sideways drag between the picture and the row of pictures: the picture moves until its edge
- * shows, the row takes the rest.
- */
-export const shared = (drag: number, reach: number) => {
+/** Splits a horizontal drag: the image moves up to its edge, the row of images moves by the remainder. */
+export const splitDrag = (drag: number, reach: number) => {
   'worklet';
   const x = within(drag, reach);
   return { x, row: drag - x };
 };
 
-const FAR = 0.35;
-const FAST = 400;
+/** Part of the page width after which a slow drag changes the page. */
+const MIN_DRAG = 0.35;
+/** Speed of a flick, in points per second. */
+const MIN_FLICK_SPEED = 400;
 
 /**
- * The picture that a row comes to rest at after a finger has moved it so far and so fast. `page` is the one
- * it was at or on its way to: a second swipe may begin while the first still runs out.
+ * Index of the image that a row moves to after a swipe. `page` is the current index, or the target of an
+ * animation that the swipe interrupted.
  */
 export const pageAfter = (
   page: number,
@@ -76,8 +75,8 @@ export const pageAfter = (
   count: number,
 ) => {
   'worklet';
-  const flicked = Math.abs(velocity) > FAST;
-  const turns = flicked ? velocity * travel > 0 : Math.abs(travel) > width * FAR;
+  const flicked = Math.abs(velocity) > MIN_FLICK_SPEED;
+  const turns = flicked ? velocity * travel > 0 : Math.abs(travel) > width * MIN_DRAG;
   const next = turns ? page - Math.sign(travel) : page;
   return Math.min(Math.max(next, 0), count - 1);
 };

@@ -19,30 +19,30 @@ type TagStyles = Readonly<Record<string, MixedStyleDeclaration>>;
 
 type Props = {
   html: string;
-  /** The window's width less 32, unless it is given. */
+  /** Default: the width of the window minus 32. */
   width?: number;
-  /** Of all text. */
+  /** Style of all text. */
   style?: MixedStyleDeclaration;
-  /** Of single elements, in place of the app's own. */
+  /** Styles by tag name, which replace the default ones. */
   tagsStyles?: TagStyles;
 };
 
 const isWebPage = (address: string) => /^https?:\/\//i.test(address);
 
-/** A width as texts give it: 120, "120px" or "50%". */
-const widthOf = (given: unknown) => {
-  const text = String(given);
+/** Parses a width from HTML, such as "120", "120px" or "50%". */
+const widthOf = (value: unknown) => {
+  const text = String(value);
   return text.endsWith('%') ? (text as `${number}%`) : Number.parseFloat(text) || undefined;
 };
 
-/** A picture of a text: as large as the text says, else as it is, but no wider than the text. A press enlarges it. */
+/** Image in the width that the HTML sets, or in its own, but never wider than the text. Opens full-screen on press. */
 const HtmlPicture: CustomBlockRenderer = ({ tnode, style }) => {
   const { t } = useTranslation();
   const { src: uri, alt, width } = tnode.attributes;
-  /** In a list, the next record's picture has its own. */
+  /** Width of the image, stored with its URL, since a recycled list row keeps its state. */
   const [size, setSize] = useState({ uri, width: 0 });
   if (!uri) return null;
-  // the file service knows only what has no address of its own
+  // anything but a full URL is a path in the file service
   const isStored = !isWebPage(uri) && !uri.startsWith('data:');
   const ownWidth = (size.uri === uri && size.width) || undefined;
   const frame = { marginVertical: 8, maxWidth: widthOf(style.width ?? width) ?? ownWidth };
@@ -54,7 +54,7 @@ const HtmlPicture: CustomBlockRenderer = ({ tnode, style }) => {
       style={{ borderRadius: 8 }}
     />
   );
-  // in a link, a press follows that
+  // inside a link, a press opens the link
   if (tnode.markers.anchor) {
     return (
       <View accessibilityLabel={alt} style={frame}>
@@ -75,8 +75,8 @@ const HtmlPicture: CustomBlockRenderer = ({ tnode, style }) => {
 
 const RENDERERS = { img: HtmlPicture };
 
-/** Elements that older editors write. The renderer does not know them, and would leave out what they hold. */
-const OLD_ELEMENTS = {
+/** Obsolete elements that the renderer doesn't support. Without these models, it would drop their content. */
+const OBSOLETE_ELEMENTS = {
   font: HTMLElementModel.fromCustomModel({
     tagName: 'font',
     contentModel: HTMLContentModel.mixed,
@@ -89,10 +89,7 @@ const OLD_ELEMENTS = {
   }),
 };
 
-/**
- * Texts that arrive as HTML: messages, articles, help. They are drawn with the app's own texts and pictures;
- * nothing in them can run.
- */
+/** Renders HTML from the server, such as messages, articles and help, as native views. Scripts never run. */
 export const HtmlText = memo(function HtmlText(props: Props) {
   const openLink = useOpenLink();
   const { width: window } = useWindowDimensions();
@@ -112,7 +109,7 @@ export const HtmlText = memo(function HtmlText(props: Props) {
       enableExperimentalMarginCollapsing
       defaultTextProps={{ allowFontScaling: false }}
       baseStyle={{ color: text.textColorPrimary, fontSize: 14, lineHeight: 22, ...props.style }}
-      customHTMLElementModels={OLD_ELEMENTS}
+      customHTMLElementModels={OBSOLETE_ELEMENTS}
       renderers={RENDERERS}
       renderersProps={{
         a: {

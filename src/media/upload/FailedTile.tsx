@@ -10,7 +10,7 @@ import type { FailedUpload } from './send-file';
 
 type Props = { upload: FailedUpload; size: number; onRetry: () => void; onDiscard: () => void };
 
-/** A file that could not be stored: a press sends it again. */
+/** Tile of a failed upload, which retries it on press. */
 export function FailedTile({ upload: { file }, size, onRetry, onDiscard }: Props) {
   const { t } = useTranslation();
   const { theme, bg } = useTheme();

@@ -13,25 +13,26 @@ import type { ImagePickerOptions } from './use-upload-image';
 
 const LIMIT = 5;
 
+/** Returns the new paths, given the current ones. */
 export type Change = (paths: readonly string[]) => string[];
 
 type Props = {
-  /** Stored paths, in the order added. */
+  /** Paths in the file service. */
   paths: readonly string[];
-  /** Receives what becomes of the present paths: an upload may end after another change. */
+  /** Receives an update function, as the paths may have changed since the upload started. */
   onChange?: (change: Change) => void;
   limit?: number;
-  /** Without kinds the user may add pictures, videos and documents. */
+  /** Kinds of files that users can add. Default: all. */
   kinds?: UploadKind | readonly UploadKind[];
   options?: Omit<ImagePickerOptions, 'success' | 'failed'>;
   addText?: string;
-  /** Asks for what the phone must allow before another file is chosen. */
+  /** Called before the user picks a file, for example to request a permission. `false` cancels. */
   mayAdd?: () => Promise<boolean>;
-  /** Side of a tile. */
+  /** Width and height of a tile. */
   size?: number;
 };
 
-/** Stored files that a form collects: a tile for each, and one to add another. */
+/** Tiles of uploaded files, with one to add another, for forms. */
 export function FileTiles(props: Props) {
   const { paths, onChange, limit = LIMIT, kinds, options, addText, size = 80 } = props;
   const { t } = useTranslation();
@@ -90,7 +91,7 @@ export function FileTiles(props: Props) {
   );
 }
 
-/** Uploads that came to nothing, as long as the tiles are there. */
+/** Failed uploads that the user can retry. Their files are deleted on unmount. */
 const useFailures = () => {
   const [failures, setFailures] = useState<readonly FailedUpload[]>([]);
   const shown = useRef<readonly FailedUpload[] | undefined>([]);

@@ -7,22 +7,22 @@ import { cropPhoto } from './crop/store';
 import { sizeOf } from './sizes';
 
 export type PhotoOptions = {
-  /** The user chooses a part of the photo, in the proportions of `width` and `height`. */
+  /** Opens the crop dialog, with the aspect ratio of `width` and `height`. */
   cropping?: boolean;
-  /** Largest size in pixels; of a cropped photo its very size. */
+  /** Maximum size in pixels, or the exact size of a cropped photo. */
   width?: number;
   height?: number;
   /** JPEG quality from 0 to 1. */
   compressImageQuality?: number;
-  /** Keeps the best quality. */
+  /** Keeps JPEG photos unchanged if they need no resizing, and encodes others in high quality. */
   disableCompress?: boolean;
 };
 
 const QUALITY = 0.8;
-/** No loss can be seen; the very best would make a photo of 5 MB twice as large as it was. */
+/** No visible loss. A quality of 1 would double the size of a typical photo. */
 const BEST_QUALITY = 0.9;
 
-/** The size within the bounds, in the photo's own proportions; never larger than the photo. */
+/** Scales a size down to fit the bounds, keeping its aspect ratio. */
 export const bounded = (photo: Size, { width = Infinity, height = Infinity }: Partial<Size>) => {
   const factor = Math.min(1, width / photo.width, height / photo.height);
   return {
@@ -31,20 +31,20 @@ export const bounded = (photo: Size, { width = Infinity, height = Infinity }: Pa
   };
 };
 
-/** One photo from the library, always as JPEG; nothing when the user gives up. */
+/** Lets the user pick a photo from the library and returns it as JPEG, or `undefined` if they cancel. */
 export const pickPhoto = async (options: PhotoOptions = {}) => {
   const [original] = await pickers.photos();
   if (!original) return undefined;
   try {
     const photo = await edit(original, options);
-    /** `originalSize`: bytes of what the user chose; 0 when the picker does not tell. */
+    /** `originalSize`: size of the picked file in bytes, or 0 if unknown. */
     return photo && { ...photo, originalSize: original.size ?? 0 };
   } finally {
     await files.remove(original.uri);
   }
 };
 
-/** The picker's own file goes with the end of the choice, so it is copied. */
+/** Copies the photo, since the picker's own file is deleted afterwards. */
 const keepOriginal = async (original: PickedPhoto) => {
   const size = await sizeOf(original);
   const name = `app-${Date.now()}.jpg`;
@@ -74,7 +74,7 @@ const edit = async (original: PickedPhoto, options: PhotoOptions) => {
   const size = await sizeOf(photo);
   return {
     file: { ...photo, name: `app-${Date.now()}.jpg`, type: 'image/jpeg', size },
-    /** The size to judge it by; 0 when none can be had. */
+    /** Size in bytes for checks against a limit, or 0 if unknown. */
     knownSize: size || (await sizeOf(original)),
   };
 };

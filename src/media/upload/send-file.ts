@@ -3,41 +3,41 @@ import type { useToast } from '@/core/overlays/use-toast';
 import { files } from '@/device/files';
 import type { LocalFile } from '@/device/types';
 
-/** An upload that came to nothing. Its file stays on the device until one of the two is called. */
+/** Failed upload. Its file stays on the device until `retry` or `discard` is called. */
 export type FailedUpload = { file: LocalFile; retry: () => void; discard: () => void };
 
 export type Upload = {
-  /** A copy of the app's own, which goes with the end of the upload. */
+  /** Temporary file, which is deleted after the upload. */
   file: LocalFile;
-  /** Stores the file and tells its path. */
+  /** Uploads the file. Resolves to its path or URL. */
   store: (file: LocalFile) => Promise<string>;
   loadingText: string;
   failureText: string;
   success: (path: string) => void;
-  /** Lets the user try again; without it a file that was not stored is forgotten. */
+  /** Receives a failed upload, to offer a retry. Without this callback, the file is deleted. */
   failed?: (upload: FailedUpload) => void;
 };
 
 type Toasts = Pick<ReturnType<typeof useToast>, 'showLoading' | 'hideLoading' | 'ToastFail'>;
 
-/** What a screen does with a file that was stored does not undo the upload. */
-const tell = (success: Upload['success'], path: string) => {
+/** Calls `success`. If it throws, the upload still counts as successful. */
+const notify = (success: Upload['success'], path: string) => {
   try {
     success(path);
   } catch (problem) {
-    log('A screen could not take an uploaded file', problem);
+    log('Callback for an uploaded file failed', problem);
   }
 };
 
-/** Stores a file under a loading toast. It never fails: the user is told, and whoever wants to try again. */
+/** Uploads a file behind a loading toast. Never rejects: failures are shown as a toast and passed to `failed`. */
 export const sendFile = async (upload: Upload, toasts: Toasts): Promise<void> => {
   const { file, store, failed } = upload;
   toasts.showLoading(upload.loadingText);
   try {
     const path = await store(file);
-    tell(upload.success, path);
+    notify(upload.success, path);
   } catch (problem) {
-    log('A file could not be uploaded', problem);
+    log('Failed to upload a file', problem);
     toasts.ToastFail(upload.failureText);
     if (failed) {
       return failed({

@@ -4,18 +4,18 @@ import type { PickedFile } from '@/device/types';
 
 const MEGABYTE = 1024 * 1024;
 
-/** The size that the picker tells, else the one that the file has; 0 when neither can be had. */
+/** Size of a picked file in bytes, or 0 if unknown. */
 export const sizeOf = async ({ size, uri }: PickedFile) => {
   if (size) return size;
   try {
     return await files.size(uri);
   } catch (error) {
-    log('The size of a picked file cannot be read', error);
+    log('Failed to read the size of a picked file', error);
     return 0;
   }
 };
 
-/** Why a file may not be uploaded; nothing when it may. `limit` counts megabytes. */
+/** Error message for a file that is too large or of unknown size. `limit` is in megabytes. */
 export const sizeProblem = (size: number, limit: number, kind = '文件') => {
   if (size > limit * MEGABYTE) return `${kind}大小不能超过 ${limit}MB`;
   if (!size) return `无法获取${kind}大小，请重试`;

@@ -39,7 +39,7 @@ beforeEach(() => {
   jest.mocked(uploadImageToOss).mockResolvedValue({ filePath: 'a', url: 'https://store/a' });
 });
 
-/** Picks `picked`, whose bytes the file system counts as `measured`. */
+/** Uploads a picked file, for which the file system reports the size `measured`. */
 const attach = async (
   kind: UploadKind,
   picked: Partial<PickedFile> | undefined,
@@ -64,8 +64,8 @@ const attach = async (
 };
 
 test.each<[string, UploadKind, PickedFile | object, object, Partial<LocalFile>]>([
-  ['a photo of just 10 MB', 'image', {}, { measured: 10 * MIB }, { size: 10 * MIB }],
-  ['a photo whose size only its source tells', 'image', { size: 5 }, {}, { size: 0 }],
+  ['a photo of exactly 10 MB', 'image', {}, { measured: 10 * MIB }, { size: 10 * MIB }],
+  ['a photo whose size is only known from the original', 'image', { size: 5 }, {}, { size: 0 }],
   ['a photo of unknown size without a limit', 'image', {}, { maxSize: 0 }, { size: 0 }],
   [
     'a photo',
@@ -75,21 +75,21 @@ test.each<[string, UploadKind, PickedFile | object, object, Partial<LocalFile>]>
     { name: 'app-1000.jpg', type: 'image/jpeg' },
   ],
   [
-    'a video of just 50 MB',
+    'a video of exactly 50 MB',
     'video',
     { type: 'video/mp4', size: 50 * MIB },
     {},
     { name: 'app-1000.mp4' },
   ],
   [
-    'a video named in capitals',
+    'a video with an upper-case extension',
     'video',
     { uri: 'file:///A.MP4', size: 1 },
     {},
     { type: 'video/mp4' },
   ],
   ['a document with a name', 'pdf', { name: '合同.pdf', size: 1 }, {}, { name: '合同.pdf' }],
-  ['a document without one', 'pdf', {}, { measured: 7 }, { name: 'app-1000.pdf', size: 7 }],
+  ['a document without a name', 'pdf', {}, { measured: 7 }, { name: 'app-1000.pdf', size: 7 }],
 ])('uploads %s', async (_, kind, picked, options, sent) => {
   expect(await attach(kind, picked, options)).toEqual(['/stored']);
   expect(uploadFile).toHaveBeenCalledWith(expect.objectContaining(sent));
@@ -97,51 +97,57 @@ test.each<[string, UploadKind, PickedFile | object, object, Partial<LocalFile>]>
 });
 
 test.each<[string, UploadKind, object | undefined, object, string[]]>([
-  ['a photo', 'image', {}, { measured: 10 * MIB + 1 }, ['文件大小不能超过 10MB']],
+  ['a photo over 10 MB', 'image', {}, { measured: 10 * MIB + 1 }, ['文件大小不能超过 10MB']],
   ['a photo of unknown size', 'image', {}, {}, ['无法获取文件大小，请重试']],
   [
-    'a video',
+    'a video over 50 MB',
     'video',
     { type: 'video/mp4', size: 50 * MIB + 1 },
     { maxSize: 0 },
     ['视频大小不能超过 50MB'],
   ],
   [
-    'a video of another kind',
+    'a video of another format',
     'video',
     { type: 'video/quicktime', size: 1 },
     {},
     ['只能上传MP4格式的视频'],
   ],
   [
-    'one that a copy named ".mp4" stands for',
+    'a video of another format whose copy is named ".mp4"',
     'video',
     { type: 'video/webm', uri: 'file:///copy.mp4', name: 'a.webm', size: 1 },
     {},
     ['只能上传MP4格式的视频'],
   ],
-  ['a document', 'pdf', { size: 3 * MIB + 1 }, { maxSize: 3 }, ['文件大小不能超过 3MB']],
-  ['a document of no size', 'pdf', {}, { measured: 0 }, ['无法获取文件大小，请重试']],
-  ['nothing', 'image', undefined, {}, []],
-  ['nothing', 'pdf', undefined, {}, []],
-])('refuses %s', async (_, kind, picked, options, said) => {
+  [
+    'a document over a custom limit',
+    'pdf',
+    { size: 3 * MIB + 1 },
+    { maxSize: 3 },
+    ['文件大小不能超过 3MB'],
+  ],
+  ['an empty document', 'pdf', {}, { measured: 0 }, ['无法获取文件大小，请重试']],
+  ['a cancelled photo, without a message', 'image', undefined, {}, []],
+  ['a cancelled document, without a message', 'pdf', undefined, {}, []],
+])('does not upload %s', async (_, kind, picked, options, messages) => {
   expect(await attach(kind, picked, options)).toEqual([]);
   expect(uploadFile).not.toHaveBeenCalled();
-  expect(failures).toEqual(said);
+  expect(failures).toEqual(messages);
 });
 
 test.each<[UploadKind, string[]]>([
   ['image', ['图片上传失败，请稍后重试']],
   ['video', ['视频上传失败，请稍后重试']],
   ['pdf', ['文件上传失败，请稍后重试']],
-])('an answer without a path is a failure: %s', async (kind, said) => {
+])('a response without a path counts as a failure: %s', async (kind, messages) => {
   jest.mocked(uploadFile).mockResolvedValue([{ message: 'no path' }, undefined]);
   const picked = { size: 1, type: 'video/mp4' };
   expect(await attach(kind, picked, { measured: 1 })).toEqual([]);
-  expect(failures).toEqual(said);
+  expect(failures).toEqual(messages);
 });
 
-test('what was not stored can be sent again, and its copy stays until then', async () => {
+test('a failed upload can be retried, and its temporary file is kept until then', async () => {
   jest.mocked(uploadFile).mockResolvedValueOnce([{ message: 'no path' }, undefined]);
   const failed = jest.fn();
   expect(await attach('pdf', { size: 1 }, { failed })).toEqual([]);
@@ -151,11 +157,11 @@ test('what was not stored can be sent again, and its copy stays until then', asy
   expect(files.remove).toHaveBeenCalledTimes(1);
 });
 
-test('a screen that fails over a stored file does not make the upload fail', async () => {
+test('an error in the success callback does not make the upload fail', async () => {
   const { result } = await renderHook(() => useUploadFile());
   jest.mocked(pickers.document).mockResolvedValue({ uri: 'file:///picked', size: 1 });
   const success = () => {
-    throw new Error('The screen has no place for it');
+    throw new Error('Broken callback');
   };
   await act(async () => {
     result.current.uploadFile('pdf', { success });
@@ -168,13 +174,13 @@ test('a screen that fails over a stored file does not make the upload fail', asy
 test.each<[UploadKind, string[]]>([
   ['image', ['file:///picked', 'file:///edited.jpg']],
   ['pdf', ['file:///picked']],
-])('no copy of the file stays behind: %s', async (kind, copies) => {
+])('temporary files are deleted: %s', async (kind, copies) => {
   await attach(kind, {}, { measured: 1 });
   await attach(kind, {}, { measured: 99 * MIB });
   expect(jest.mocked(files.remove).mock.calls.flat()).toEqual([...copies, ...copies]);
 });
 
-test('a photo for the object storage comes back as its address', async () => {
+test('an upload to the object storage returns its URL', async () => {
   const options = { measured: 1, storage: 'oss' } as const;
   expect(await attach('image', {}, options)).toEqual(['https://store/a']);
   expect(uploadFile).not.toHaveBeenCalled();
@@ -182,13 +188,13 @@ test('a photo for the object storage comes back as its address', async () => {
 
 test.each<[string, ImagePickerOptions, object]>([
   [
-    'within the bounds',
+    'scaled down to the bounds',
     { width: 500, height: 500 },
     { size: { width: 500, height: 250 }, quality: 0.8 },
   ],
-  ['no larger than it is', { width: 9000 }, { size: { width: 2000, height: 1000 } }],
-  ['at the best quality', { disableCompress: true }, { quality: 0.9 }],
-])('a photo is kept %s', async (_, options, edit) => {
+  ['not enlarged', { width: 9000 }, { size: { width: 2000, height: 1000 } }],
+  ['encoded in high quality', { disableCompress: true }, { quality: 0.9 }],
+])('a photo is %s', async (_, options, edit) => {
   await attach('image', {}, { ...options, measured: 1 });
   expect(editPhoto).toHaveBeenCalledWith('file:///picked', expect.objectContaining(edit));
 });

@@ -17,7 +17,7 @@ jest.mock('@/device/permissions', () => ({
   permissions: { check: jest.fn(), request: async () => ['denied'] },
 }));
 
-/** A photo of 2000 × 1000 pixels, or a video. */
+/** Picked photo or video of 2000 × 1000 pixels. */
 const picked = (name: string, type = 'image/png') => ({
   uri: `file:///${name}`,
   name,
@@ -37,9 +37,24 @@ beforeEach(() => {
 const SMALL = { width: 1024, height: 512 };
 
 test.each([
-  ['the camera adds up to the limit', useCameraImagePicker, 'selectFromCamera', ['a', 'b']],
-  ['the library replaces', usePhotoLibraryImagePicker, 'selectFromLibrary', ['c']],
-  ['both add up to the limit', useImagePicker, 'selectFromLibrary', ['a', 'b']],
+  [
+    'photos from the camera are added up to the limit',
+    useCameraImagePicker,
+    'selectFromCamera',
+    ['a', 'b'],
+  ],
+  [
+    'photos from the library replace the previous ones',
+    usePhotoLibraryImagePicker,
+    'selectFromLibrary',
+    ['c'],
+  ],
+  [
+    'with both sources, photos are added up to the limit',
+    useImagePicker,
+    'selectFromLibrary',
+    ['a', 'b'],
+  ],
 ] as const)('%s', async (_, usePicker, select, kept) => {
   const { result } = await renderHook(() => usePicker({ maxImages: 2 }));
   for (const name of ['a', 'b', 'c']) {
@@ -52,7 +67,7 @@ test.each([
   );
 });
 
-test('a photo is made smaller and a video stays as it is, both with their bytes when asked for', async () => {
+test('photos are scaled down, videos stay unchanged, and both can include their content', async () => {
   const { result } = await renderHook(() =>
     useImagePicker({ maxImages: 2, mediaType: 'mixed', includeBase64: true }),
   );
@@ -66,7 +81,7 @@ test('a photo is made smaller and a video stays as it is, both with their bytes 
   ]);
 });
 
-test('a refused permission, a picker that fails and the wrong source each say so', async () => {
+test('a denied permission, a failed picker and a wrong source have their own error messages', async () => {
   const { result } = await renderHook(() => useCameraImagePicker());
   await act(() => result.current.selectFromLibrary());
   expect(result.current.error).toBe('请使用相册选择器来选择相册图片');

@@ -10,10 +10,10 @@ import { sizeOf } from './sizes';
 type Options = {
   maxImages?: number;
   mediaType?: MediaType;
-  /** Largest size in pixels. */
+  /** Maximum size in pixels. */
   maxWidth?: number;
   maxHeight?: number;
-  /** Also reads the bytes, as `base64`. */
+  /** Adds the content of each file as `base64`. */
   includeBase64?: boolean;
 };
 
@@ -55,13 +55,13 @@ const prepare = async (
 
 type Kind<Selected> = {
   sources: readonly Source[];
-  /** Whether new pictures take the place of the old ones. */
+  /** Whether newly picked images replace the previous ones. */
   replaces: (maxImages: number) => boolean;
-  /** What the screen gets of a picture. */
+  /** Converts an image to the hook's result type. */
   describe: (image: Image) => Selected;
 };
 
-/** Pictures that a screen collects from the camera, the photos, or both. */
+/** Creates a hook that collects images from the camera, the photo library or both. */
 const createImagePicker =
   <Selected>({ sources, replaces, describe }: Kind<Selected>) =>
   (options: Options = {}) => {
@@ -87,9 +87,9 @@ const createImagePicker =
         const picked = await pick(source);
         if (picked.length === 0) return undefined;
         const images = await Promise.all(picked.map(each => prepare(each, options)));
-        const fresh = images.map(describe);
+        const added = images.map(describe);
         return setImages(old =>
-          replaces(maxImages) ? fresh : [...old, ...fresh].slice(0, maxImages),
+          replaces(maxImages) ? added : [...old, ...added].slice(0, maxImages),
         );
       } catch {
         return setError(texts.failed);

@@ -19,18 +19,18 @@ export type UploadKind = (typeof KINDS)[number]['key'];
 
 type Attachment = {
   pick: () => Promise<PickedFile | undefined>;
-  /** Why a file of another kind is refused. */
+  /** Error message for a file of the wrong type. */
   refusal?: (file: PickedFile) => string | undefined;
-  /** Largest size in megabytes. */
+  /** Maximum size in megabytes. */
   limit: number;
-  /** What a size is called that is wrong. */
+  /** Kind of file, for error messages. */
   noun: string;
   name: (file: PickedFile) => string;
   type: string;
   loadingText: string;
 };
 
-/** The path names a copy, which may end otherwise than the file of the user. */
+/** Checks the original name first, since the URI may be a copy with a different extension. */
 const isMp4 = ({ type, uri, name = uri }: PickedFile) =>
   type === 'video/mp4' || name.toLowerCase().endsWith('.mp4');
 
@@ -58,7 +58,7 @@ const pick = async (kind: Attachment) => {
   try {
     return await kind.pick();
   } catch (error) {
-    log('No attachment could be picked', error);
+    log('Failed to pick an attachment', error);
     return undefined;
   }
 };
@@ -69,7 +69,7 @@ const store = async (file: LocalFile) => {
   return path;
 };
 
-/** Lets the user choose a picture, a video or a PDF document and stores it in the file service. */
+/** Lets the user pick an image, a video or a PDF document, and uploads it to the file service. */
 export function useUploadFile() {
   const { imagePicker } = useUploadImage();
   const { showActionSheet } = useActionSheet();
@@ -103,7 +103,7 @@ export function useUploadFile() {
     else void attach(ATTACHMENTS[kind], options);
   };
 
-  /** Returns at once. With several kinds, or without any, the user chooses one first. */
+  /** Starts an upload without waiting for it. If several kinds are possible, the user selects one first. */
   const uploadFile = (
     kind?: UploadKind | readonly UploadKind[],
     options: ImagePickerOptions = {},

@@ -11,11 +11,11 @@ import { sendFile, type Upload } from './send-file';
 import { sizeProblem } from './sizes';
 
 export type ImagePickerOptions = PhotoOptions & {
-  /** Largest size in megabytes; 0 lets every size pass. */
+  /** Maximum size in megabytes; 0 allows any size. */
   maxSize?: number;
-  /** The file service, or the object storage. */
+  /** "minio" is the file service, "oss" the object storage. Default: "minio". */
   storage?: 'minio' | 'oss';
-  /** Called with the stored path, or with the address in the object storage. */
+  /** Called with the path in the file service, or the URL in the object storage. */
   success?: (path: string) => void;
   failed?: Upload['failed'];
 };
@@ -26,7 +26,7 @@ const pick = async (options: ImagePickerOptions) => {
   try {
     return await pickPhoto(options);
   } catch (error) {
-    log('No photo could be picked', error);
+    log('Failed to pick a photo', error);
     return undefined;
   }
 };
@@ -38,7 +38,7 @@ const store = async (file: LocalFile, storage: ImagePickerOptions['storage']) =>
   return path;
 };
 
-/** Lets the user choose a photo and stores it. */
+/** Lets the user pick a photo and uploads it. */
 export function useUploadImage(onUploaded?: (path: string) => void) {
   const { t } = useTranslation();
   const toasts = useToast();
@@ -74,7 +74,7 @@ export function useUploadImage(onUploaded?: (path: string) => void) {
     );
   };
 
-  /** Returns at once. Toasts tell of failures. */
+  /** Starts an upload without waiting for it. Failures are shown as a toast. */
   const imagePicker = (options: ImagePickerOptions = {}) => {
     void run(options);
   };

@@ -3,20 +3,18 @@ import { system } from '@/device/system';
 import type { MeasureRequest } from './measurer';
 
 type TitleStyle = MeasureRequest['style'] & {
-  /** Space on either side of the title, inside the card. */
   paddingHorizontal?: number;
-  /** Space above the title, and below it. */
   paddingVertical?: number;
 };
 
-/** How cards with a title stand in columns. */
+/** Layout of cards in columns. */
 export type WaterfallConfig = {
   columnNum?: number;
-  /** Between neighbouring cards. */
+  /** Space between neighbouring cards. */
   cardMargin?: number;
-  /** On either side of the container, inside it. */
+  /** Padding on the left and on the right. */
   containerPadding?: number;
-  /** The width of the window by default. */
+  /** Default: the width of the window. */
   containerWidth?: number;
   titleStyle?: TitleStyle;
 };

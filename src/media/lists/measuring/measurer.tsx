@@ -6,7 +6,7 @@ import { MeasuredText } from '@/device/MeasuredText';
 import type { MeasureResult } from '@/device/types';
 
 export type MeasureRequest = {
-  /** Its size is filed under the text form. */
+  /** Key of the size in the results. */
   id: number | string;
   text: string;
   style: Pick<TextStyle, 'fontFamily' | 'fontWeight' | 'letterSpacing'> & {
@@ -24,10 +24,10 @@ type Batch = {
   report: (id: number | string, size: MeasureResult) => void;
 };
 
-/** Milliseconds that a text has to be laid out; after that it counts as one line, as an empty one does. */
+/** Timeout of the layout of a text. After it, the text counts as a single line, like an empty text. */
 const MEASURE_TIMEOUT_MS = 1000;
 
-/** Measures texts in hidden views, one batch after the other. */
+/** Creates a measurer, which lays out texts in hidden views, one batch at a time. */
 export const createMeasurer = () => {
   const store = createStore<{ batch: Batch | undefined }>(() => ({ batch: undefined }));
   let last: Promise<unknown> = Promise.resolve();
@@ -62,7 +62,7 @@ export const createMeasurer = () => {
       last = mine;
       return mine;
     },
-    /** Measures for as long as it is mounted. */
+    /** Renders the hidden texts. It must be mounted for `measureBatch` to resolve. */
     MeasurerComponent: () => {
       const { batch } = useStore(store);
       if (!batch) return null;

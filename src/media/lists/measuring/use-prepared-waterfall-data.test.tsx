@@ -6,7 +6,7 @@ type Item = { id?: number; title?: string; name?: string };
 
 let prepareData: (items: Item[]) => Promise<unknown>;
 
-/** Asks for pages of items, all at once, up to the point where their titles are laid out. */
+/** Prepares several pages in parallel and waits until their titles are rendered for measuring. */
 const prepare = async (...pages: Item[][]) => {
   let prepared: Promise<unknown> = Promise.resolve();
   await act(async () => {
@@ -15,12 +15,12 @@ const prepare = async (...pages: Item[][]) => {
   return { prepared };
 };
 
-/** The texts that are being laid out. */
-const laidOut = () => screen.queryAllByText(/./, { includeHiddenElements: true });
+/** Texts rendered for measuring. */
+const measuredTexts = () => screen.queryAllByText(/./, { includeHiddenElements: true });
 
-/** Lets the system lay them out, with ten letters to a line. */
+/** Simulates the text layout events, with ten characters per line. */
 const layOut = async () => {
-  for (const text of laidOut()) {
+  for (const text of measuredTexts()) {
     const lines = Math.ceil(String(text.props.children).length / 10);
     const line = (_: unknown, place: number) => ({ y: place * 20, height: 20 });
     fireEvent(text, 'textLayout', { nativeEvent: { lines: Array.from({ length: lines }, line) } });
@@ -39,16 +39,16 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('titles are measured once, and repeated ones together', async () => {
+test('each distinct title is measured once', async () => {
   const page = titles('short', 'a title of three lines', 'short');
   const first = await prepare(page);
-  expect(laidOut()).toHaveLength(2);
+  expect(measuredTexts()).toHaveLength(2);
   await layOut();
   const heights = [{ titleHeight: 28 }, { titleHeight: 68, lineCount: 3 }, { titleHeight: 28 }];
   await expect(first.prepared).resolves.toMatchObject([heights]);
 
   const again = await prepare(page);
-  expect(laidOut()).toHaveLength(0);
+  expect(measuredTexts()).toHaveLength(0);
   await expect(again.prepared).resolves.toMatchObject([heights]);
 
   const edited = await prepare(titles('short, but no longer'));
@@ -56,26 +56,26 @@ test('titles are measured once, and repeated ones together', async () => {
   await expect(edited.prepared).resolves.toMatchObject([[{ lineCount: 2 }]]);
 });
 
-test('two pages at once are both answered', async () => {
+test('two pages can be prepared in parallel', async () => {
   const { prepared } = await prepare(titles('one'), titles('of two lines'));
   await layOut();
   await layOut();
   await expect(prepared).resolves.toMatchObject([[{ lineCount: 1 }], [{ lineCount: 2 }]]);
 });
 
-test('a title that is never laid out counts as one line', async () => {
+test('an empty title counts as one line', async () => {
   const { prepared } = await prepare([{ name: '' }]);
   await act(() => jest.advanceTimersByTimeAsync(1100));
   await expect(prepared).resolves.toMatchObject([[{ lineCount: 1, titleHeight: 28 }]]);
 });
 
-test('cards of another width are measured anew', async () => {
+test('titles are measured again when the card width changes', async () => {
   const window = Dimensions.get('window');
   await prepare(titles('short'));
   await layOut();
   act(() => Dimensions.set({ window: { ...window, width: 375 } }));
   const { prepared } = await prepare(titles('short'));
-  expect(laidOut()).toHaveLength(1);
+  expect(measuredTexts()).toHaveLength(1);
   await layOut();
   await expect(prepared).resolves.toMatchObject([[{ cardWidth: 183.5 }]]);
 });

@@ -9,15 +9,15 @@ type MeasuredTitle = { titleHeight: number; lineCount: number };
 
 type Prepared<Item> = Item & MeasuredTitle & { cardWidth: number };
 
-/** A change of width up to this many points changes no line. */
-const SAME_WIDTH = 0.5;
+/** Changes of the card width up to this many points are ignored, as they don't affect line breaks. */
+const WIDTH_TOLERANCE = 0.5;
 
 const titleOf = ({ title, name }: Titled) => title || name || '';
 
 type Options = { enableCache?: boolean; config?: WaterfallConfig };
 
 /**
- * Tells how high the titles of cards in columns become, before a list shows them:
+ * Measures the titles of cards before a list renders them, so that each cell has its final height:
  *
  * ```tsx
  * const { prepareData, MeasurerComponent } = usePreparedWaterfallData({ config: CARDS });
@@ -34,11 +34,11 @@ export function usePreparedWaterfallData({ enableCache = true, config = {} }: Op
   const { measureBatch, MeasurerComponent, isMeasuring } = useBatchTextMeasurer();
 
   const width = getCardWidth(config, useWindowDimensions().width);
-  /** The titles measured at one width, by their text: an edited title is another one. */
+  /** Cache of measured titles by their text, valid for one card width. */
   const [cards, setCards] = useState(() => ({ width, titles: new Map<string, MeasuredTitle>() }));
-  if (Math.abs(cards.width - width) > SAME_WIDTH) setCards({ width, titles: new Map() });
+  if (Math.abs(cards.width - width) > WIDTH_TOLERANCE) setCards({ width, titles: new Map() });
 
-  /** Adds to each item the width of its card, and height and lines of its title. `force` measures again. */
+  /** Adds the card width and the measured title to each item. `force` skips the cache. */
   const prepareData = async <Item extends Titled>(
     items: readonly Item[] | null | undefined,
     force = false,

@@ -1,58 +1,65 @@
 import { createPaging } from './paging';
-import type { Answer, Source } from './source';
+import type { PageResponse, Source } from './source';
 
 jest.mock('@/core/log', () => ({ log: jest.fn() }));
 
 type Row = { id: string };
 
-/** Rows with the given letters as ids. */
+/** One row per letter, with the letter as its id. */
 const rows = (ids: string) => [...ids].map(id => ({ id }));
 
-/** A list whose server answers when the script says so. */
+/** List whose requests stay pending until a step of the test settles them. */
 const open = (rules?: Partial<Source<Row>>) => {
   const paging = createPaging<Row>();
-  const asked: { page: number; give: (answer: Answer<Row>) => void; fail: () => void }[] = [];
-  const told: string[] = [];
-  const tell = (given: Row[]) => told.push(given.map(({ id }) => id).join(''));
+  const requests: {
+    page: number;
+    resolve: (response: PageResponse<Row>) => void;
+    reject: () => void;
+  }[] = [];
+  const notified: string[] = [];
+  const notify = (loaded: Row[]) => notified.push(loaded.map(({ id }) => id).join(''));
   const source: Source<Row> = {
     filters: '',
     paged: true,
     pageSize: 3,
     keyName: 'id',
     distinct: true,
-    onFirstPage: tell,
-    onNextPage: tell,
+    onFirstPage: notify,
+    onNextPage: notify,
     ...rules,
-    ask: page => new Promise((give, fail) => asked.push({ page, give, fail })),
+    fetchPage: page => new Promise((resolve, reject) => requests.push({ page, resolve, reject })),
   };
-  return { paging, asked, told, source };
+  return { paging, requests, notified, source };
 };
 
 type List = ReturnType<typeof open>;
 
-/** Letters are rows; "+" says that more are on their way, "." that there are no more. */
-const seen = ({ paging }: List) => {
+/** State as text: a letter per row, "+" while the next page loads, "." at the end of the list. */
+const describeState = ({ paging }: List) => {
   const state = paging.store.getState();
   const letters = state.items.map(({ row }) => row.id).join('');
-  const mark = (state.loadingMore ? '+' : '') + (state.noMore ? '.' : '');
-  const what = [
-    state.initialLoading ? 'loading' : letters + mark,
+  const suffix = (state.loadingMore ? '+' : '') + (state.noMore ? '.' : '');
+  const words = [
+    state.initialLoading ? 'loading' : letters + suffix,
     state.failure && 'failed',
     state.status !== 'idle' && state.status,
-    state.held && 'held',
+    state.headerOpen && 'header',
   ];
-  return what.filter(Boolean).join(' ');
+  return words.filter(Boolean).join(' ');
 };
 
-/** What happens: "2 gives abc" answers the second question, "2 breaks" throws. A number lets time pass. */
-const play = async (list: List, step: string | number) => {
-  const { paging, asked, source } = list;
-  const [, number = '', what = '', letters = ''] = /^(\d*) ?(\w+) ?(\w*)$/.exec(`${step}`) ?? [];
-  const question = asked[Number(number) - 1];
-  const acts: Record<string, () => unknown> = {
-    gives: () => question?.give({ rows: rows(letters) }),
-    fails: () => question?.give({ failure: { msg: 'busy' } }),
-    breaks: () => question?.fail(),
+/**
+ * Runs a step: "2 returns abc" resolves the second request with three rows, "2 fails" with an error, and
+ * "2 throws" rejects it. A number advances the time by that many milliseconds.
+ */
+const run = async (list: List, step: string | number) => {
+  const { paging, requests, source } = list;
+  const [, number = '', name = '', letters = ''] = /^(\d*) ?(\w+) ?(\w*)$/.exec(`${step}`) ?? [];
+  const request = requests[Number(number) - 1];
+  const actions: Record<string, () => unknown> = {
+    returns: () => request?.resolve({ rows: rows(letters) }),
+    fails: () => request?.resolve({ failure: { msg: 'busy' } }),
+    throws: () => request?.reject(),
     load: () => void paging.load(source),
     filter: () => void paging.load({ ...source, filters: letters }),
     refresh: () => void paging.refresh(source),
@@ -60,9 +67,9 @@ const play = async (list: List, step: string | number) => {
     touch: () => paging.touch(),
     remove: () => paging.removeItem(source, ({ id }) => id === letters),
     close: () => paging.close(),
-    rest: () => paging.rest(),
+    headerClosed: () => paging.headerClosed(),
   };
-  if (typeof step === 'string') acts[what]?.();
+  if (typeof step === 'string') actions[name]?.();
   await jest.advanceTimersByTimeAsync(typeof step === 'number' ? step : 0);
 };
 
@@ -71,110 +78,110 @@ afterEach(() => jest.useRealTimers());
 
 type Case = {
   source?: Partial<Source<Row>>;
-  steps: [step: string | number, seen: string][];
-  /** The pages that were asked for. */
+  steps: [step: string | number, state: string][];
+  /** Numbers of the requested pages. */
   pages?: number[];
-  /** What `onLoadEnd` was told. */
-  told?: string[];
-  /** Milliseconds from the start to the time that the header shows. */
+  /** Rows passed to the callbacks, by call. */
+  notified?: string[];
+  /** Time of the last refresh, in milliseconds since the start. */
   refreshed?: number;
 };
 
 const cases: Record<string, Case> = {
-  'page after page, until one is short': {
+  'pages load one by one until a short page ends the list': {
     steps: [
       ['load', 'loading'],
-      ['1 gives abc', 'abc'],
+      ['1 returns abc', 'abc'],
       ['end', 'abc+'],
       ['end', 'abc+'],
-      ['2 gives def', 'abcdef'],
+      ['2 returns def', 'abcdef'],
       ['end', 'abcdef+'],
-      ['3 gives g', 'abcdefg.'],
+      ['3 returns g', 'abcdefg.'],
       ['end', 'abcdefg.'],
     ],
     pages: [1, 2, 3],
-    told: ['abc', 'def', 'g'],
+    notified: ['abc', 'def', 'g'],
   },
-  'a full last page is followed by an empty one, which nobody is told of': {
+  'an empty page after a full last page ends the list without a callback': {
     steps: [
       ['load', 'loading'],
-      ['1 gives abc', 'abc'],
+      ['1 returns abc', 'abc'],
       ['end', 'abc+'],
-      ['2 gives', 'abc.'],
+      ['2 returns', 'abc.'],
     ],
-    told: ['abc'],
+    notified: ['abc'],
   },
-  'after a removal the list goes on with the row that moved up': {
+  'after a removal, the row that moved up to an earlier page is loaded': {
     steps: [
       ['load', 'loading'],
-      ['1 gives abc', 'abc'],
+      ['1 returns abc', 'abc'],
       ['end', 'abc+'],
-      ['2 gives def', 'abcdef'],
+      ['2 returns def', 'abcdef'],
       ['remove b', 'acdef'],
       ['end', 'acdef+'],
-      ['3 gives efg', 'acdefg'],
+      ['3 returns efg', 'acdefg'],
       ['end', 'acdefg+'],
-      ['4 gives h', 'acdefgh.'],
+      ['4 returns h', 'acdefgh.'],
     ],
     pages: [1, 2, 2, 3],
   },
-  'a removed row stays away where the server still lists it': {
+  'a removed row stays removed, even if the server still returns it': {
     steps: [
       ['load', 'loading'],
-      ['1 gives abc', 'abc'],
+      ['1 returns abc', 'abc'],
       ['end', 'abc+'],
-      ['2 gives def', 'abcdef'],
+      ['2 returns def', 'abcdef'],
       ['remove e', 'abcdf'],
       ['end', 'abcdf+'],
-      ['3 gives def', 'abcdf+'],
-      ['4 gives ghi', 'abcdfghi'],
+      ['3 returns def', 'abcdf+'],
+      ['4 returns ghi', 'abcdfghi'],
     ],
     pages: [1, 2, 2, 3],
   },
-  'a row that moves up while the next page is on its way is not passed by': {
+  'a row that moves up while the next page is loading is not skipped': {
     steps: [
       ['load', 'loading'],
-      ['1 gives abc', 'abc'],
+      ['1 returns abc', 'abc'],
       ['end', 'abc+'],
       ['remove b', 'ac+'],
-      ['2 gives e', 'ace+'],
-      ['3 gives acd', 'aced'],
+      ['2 returns e', 'ace+'],
+      ['3 returns acd', 'aced'],
       ['end', 'aced+'],
-      ['4 gives e', 'aced.'],
+      ['4 returns e', 'aced.'],
     ],
     pages: [1, 2, 1, 2],
   },
-  'a removal counts also when no row is known for sure any more': {
+  'rows removed during a request are taken into account, even if all rows are gone': {
     steps: [
       ['load', 'loading'],
-      ['1 gives abc', 'abc'],
+      ['1 returns abc', 'abc'],
       ['remove a', 'bc'],
       ['remove b', 'c'],
       ['end', 'c+'],
       ['remove c', '+'],
-      ['2 gives def', 'def'],
+      ['2 returns def', 'def'],
       ['end', 'def+'],
       ['remove f', 'de+'],
-      ['3 gives def', 'de+'],
-      ['4 gives deg', 'deg'],
+      ['3 returns def', 'de+'],
+      ['4 returns deg', 'deg'],
     ],
     pages: [1, 1, 1, 1],
   },
-  'a refresh that was asked before a removal does not bring the row back': {
+  'a refresh requested before a removal does not restore the row': {
     steps: [
       ['load', 'loading'],
-      ['1 gives abc', 'abc'],
-      ['refresh', 'abc refreshing held'],
-      ['remove b', 'ac refreshing held'],
-      ['2 gives abc', 'ac refreshing held'],
-      [1000, 'ac success held'],
+      ['1 returns abc', 'abc'],
+      ['refresh', 'abc refreshing header'],
+      ['remove b', 'ac refreshing header'],
+      ['2 returns abc', 'ac refreshing header'],
+      [1000, 'ac success header'],
       [1000, 'ac success'],
-      ['refresh', 'ac refreshing held'],
-      ['3 gives abc', 'ac refreshing held'],
-      [1000, 'abc success held'],
+      ['refresh', 'ac refreshing header'],
+      ['3 returns abc', 'ac refreshing header'],
+      [1000, 'abc success header'],
     ],
   },
-  'a screen that fails to take the rows does not end the list': {
+  'the list keeps working if a callback throws': {
     source: {
       onNextPage: () => {
         throw new Error('odd');
@@ -182,198 +189,198 @@ const cases: Record<string, Case> = {
     },
     steps: [
       ['load', 'loading'],
-      ['1 gives abc', 'abc'],
+      ['1 returns abc', 'abc'],
       ['end', 'abc+'],
-      ['2 gives de', 'abcde.'],
+      ['2 returns de', 'abcde.'],
     ],
   },
   'an empty list': {
     steps: [
       ['load', 'loading'],
-      ['1 gives', '.'],
+      ['1 returns', '.'],
       ['end', '.'],
     ],
     pages: [1],
-    told: [''],
+    notified: [''],
   },
-  'a list without pages': {
+  'a list without paging loads once': {
     source: { paged: false },
     steps: [
       ['load', 'loading'],
-      ['1 gives abcd', 'abcd.'],
+      ['1 returns abcd', 'abcd.'],
       ['end', 'abcd.'],
-      ['refresh', 'abcd. refreshing held'],
-      ['end', 'abcd. refreshing held'],
+      ['refresh', 'abcd. refreshing header'],
+      ['end', 'abcd. refreshing header'],
     ],
     pages: [1, 1],
   },
-  'rows that moved to a later page are not shown twice': {
+  'rows that have moved to a later page are not duplicated': {
     steps: [
       ['load', 'loading'],
-      ['1 gives abc', 'abc'],
+      ['1 returns abc', 'abc'],
       ['end', 'abc+'],
-      ['2 gives cde', 'abcde'],
+      ['2 returns cde', 'abcde'],
       ['end', 'abcde+'],
     ],
     pages: [1, 2, 3],
   },
-  'unless the list wants them all': {
+  'repeated rows are kept with `distinct: false`': {
     source: { distinct: false },
     steps: [
       ['load', 'loading'],
-      ['1 gives abc', 'abc'],
+      ['1 returns abc', 'abc'],
       ['end', 'abc+'],
-      ['2 gives cde', 'abccde'],
+      ['2 returns cde', 'abccde'],
     ],
   },
-  'a failed first load, and another try': {
+  'a failed first load can be retried': {
     steps: [
       ['load', 'loading'],
       ['1 fails', '. failed'],
       ['end', '. failed'],
       ['load', 'loading'],
-      ['2 breaks', '. failed'],
+      ['2 throws', '. failed'],
       ['load', 'loading'],
-      ['3 gives abc', 'abc'],
+      ['3 returns abc', 'abc'],
     ],
-    told: ['', '', 'abc'],
+    notified: ['', '', 'abc'],
   },
-  'a failed next page is asked for again': {
+  'a failed next page is requested again': {
     steps: [
       ['load', 'loading'],
-      ['1 gives abc', 'abc'],
+      ['1 returns abc', 'abc'],
       ['end', 'abc+'],
       ['2 fails', 'abc'],
       ['end', 'abc+'],
-      ['3 breaks', 'abc'],
+      ['3 throws', 'abc'],
       ['end', 'abc+'],
-      ['4 gives d', 'abcd.'],
+      ['4 returns d', 'abcd.'],
     ],
     pages: [1, 2, 2, 2],
   },
-  'a refresh takes a second at least, and says for a while that it went well': {
+  'a refresh takes at least a second and shows its success for a while': {
     steps: [
       ['load', 'loading'],
-      ['1 gives ab', 'ab.'],
-      ['refresh', 'ab. refreshing held'],
-      ['refresh', 'ab. refreshing held'],
-      ['end', 'ab. refreshing held'],
-      ['2 gives xyz', 'ab. refreshing held'],
-      [999, 'ab. refreshing held'],
-      [1, 'xyz success held'],
-      [799, 'xyz success held'],
+      ['1 returns ab', 'ab.'],
+      ['refresh', 'ab. refreshing header'],
+      ['refresh', 'ab. refreshing header'],
+      ['end', 'ab. refreshing header'],
+      ['2 returns xyz', 'ab. refreshing header'],
+      [999, 'ab. refreshing header'],
+      [1, 'xyz success header'],
+      [799, 'xyz success header'],
       [1, 'xyz success'],
-      ['rest', 'xyz'],
+      ['headerClosed', 'xyz'],
       ['end', 'xyz+'],
     ],
     pages: [1, 1, 2],
-    told: ['ab', 'xyz'],
+    notified: ['ab', 'xyz'],
     refreshed: 1000,
   },
-  'a failed refresh keeps the rows and the old time': {
+  'a failed refresh keeps the rows and the time of the last refresh': {
     steps: [
       ['load', 'loading'],
-      ['1 gives abc', 'abc'],
-      ['refresh', 'abc refreshing held'],
-      ['2 fails', 'abc refreshing held'],
+      ['1 returns abc', 'abc'],
+      ['refresh', 'abc refreshing header'],
+      ['2 fails', 'abc refreshing header'],
       [1000, 'abc'],
       ['end', 'abc+'],
-      ['3 gives d', 'abcd.'],
+      ['3 returns d', 'abcd.'],
     ],
-    told: ['abc', 'd'],
+    notified: ['abc', 'd'],
     refreshed: 0,
   },
-  'nothing follows a first page that never came': {
+  'no further pages are requested after a failed first page': {
     steps: [
       ['load', 'loading'],
       ['1 fails', '. failed'],
-      ['refresh', '. failed refreshing held'],
-      ['2 fails', '. failed refreshing held'],
+      ['refresh', '. failed refreshing header'],
+      ['2 fails', '. failed refreshing header'],
       [1000, '. failed'],
       ['end', '. failed'],
     ],
     pages: [1, 1],
   },
-  'a new refresh ends the success of the one before': {
+  'a new refresh replaces the success message of the previous one': {
     steps: [
       ['load', 'loading'],
-      ['1 gives abc', 'abc'],
-      ['refresh', 'abc refreshing held'],
-      ['2 gives def', 'abc refreshing held'],
-      [1000, 'def success held'],
-      [500, 'def success held'],
-      ['refresh', 'def refreshing held'],
-      [900, 'def refreshing held'],
+      ['1 returns abc', 'abc'],
+      ['refresh', 'abc refreshing header'],
+      ['2 returns def', 'abc refreshing header'],
+      [1000, 'def success header'],
+      [500, 'def success header'],
+      ['refresh', 'def refreshing header'],
+      [900, 'def refreshing header'],
     ],
   },
-  'a page that comes after a refresh belongs to the old rows': {
+  'a next page that arrives after a refresh is dropped as stale': {
     steps: [
       ['load', 'loading'],
-      ['1 gives abc', 'abc'],
+      ['1 returns abc', 'abc'],
       ['end', 'abc+'],
-      ['refresh', 'abc+ refreshing held'],
-      ['3 gives xyz', 'abc+ refreshing held'],
-      [1000, 'xyz success held'],
-      ['end', 'xyz+ success held'],
-      ['2 gives def', 'xyz+ success held'],
-      ['4 gives u', 'xyzu. success held'],
+      ['refresh', 'abc+ refreshing header'],
+      ['3 returns xyz', 'abc+ refreshing header'],
+      [1000, 'xyz success header'],
+      ['end', 'xyz+ success header'],
+      ['2 returns def', 'xyz+ success header'],
+      ['4 returns u', 'xyzu. success header'],
     ],
     pages: [1, 2, 1, 2],
   },
-  'a refresh during the first load': {
+  'a refresh during the first load replaces its rows': {
     steps: [
       ['load', 'loading'],
-      ['refresh', 'loading refreshing held'],
-      ['1 gives abc', 'abc refreshing held'],
-      ['2 gives def', 'abc refreshing held'],
-      [1000, 'def success held'],
+      ['refresh', 'loading refreshing header'],
+      ['1 returns abc', 'abc refreshing header'],
+      ['2 returns def', 'abc refreshing header'],
+      [1000, 'def success header'],
     ],
   },
-  'answers for old filters are dropped': {
+  'responses for old filters are dropped': {
     steps: [
       ['load', 'loading'],
       ['filter x', 'loading'],
-      ['1 gives abc', 'loading'],
-      ['2 gives def', 'def'],
-      ['refresh', 'def refreshing held'],
+      ['1 returns abc', 'loading'],
+      ['2 returns def', 'def'],
+      ['refresh', 'def refreshing header'],
       ['filter y', 'loading'],
-      ['3 gives abc', 'loading'],
+      ['3 returns abc', 'loading'],
       [1000, 'loading'],
-      ['4 gives xyz', 'xyz'],
+      ['4 returns xyz', 'xyz'],
     ],
-    told: [],
+    notified: [],
   },
-  'rows of old filters never stand under new ones': {
+  'rows of old filters are removed, even if the load for new ones fails': {
     steps: [
       ['load', 'loading'],
-      ['1 gives abc', 'abc'],
+      ['1 returns abc', 'abc'],
       ['filter x', 'loading'],
-      ['2 breaks', '. failed'],
+      ['2 throws', '. failed'],
     ],
   },
-  'nothing happens after closing': {
+  'responses after unmounting are dropped': {
     steps: [
       ['load', 'loading'],
-      ['1 gives abc', 'abc'],
-      ['refresh', 'abc refreshing held'],
-      ['close', 'abc refreshing held'],
-      ['2 gives def', 'abc refreshing held'],
-      [1000, 'abc refreshing held'],
+      ['1 returns abc', 'abc'],
+      ['refresh', 'abc refreshing header'],
+      ['close', 'abc refreshing header'],
+      ['2 returns def', 'abc refreshing header'],
+      [1000, 'abc refreshing header'],
     ],
   },
 };
 
-test.each(Object.entries(cases))('%s', async (_, { source, steps, pages, told, refreshed }) => {
+test.each(Object.entries(cases))('%s', async (_, { source, steps, pages, notified, refreshed }) => {
   const list = open(source);
   const opened = Date.now();
   const outcome: typeof steps = [];
   for (const [step] of steps) {
-    await play(list, step);
-    outcome.push([step, seen(list)]);
+    await run(list, step);
+    outcome.push([step, describeState(list)]);
   }
   expect(outcome).toEqual(steps);
-  if (pages) expect(list.asked.map(({ page }) => page)).toEqual(pages);
-  if (told) expect(list.told).toEqual(told);
+  if (pages) expect(list.requests.map(({ page }) => page)).toEqual(pages);
+  if (notified) expect(list.notified).toEqual(notified);
   const { lastRefreshTime } = list.paging.store.getState();
   if (refreshed !== undefined) expect(lastRefreshTime - opened).toBe(refreshed);
 });

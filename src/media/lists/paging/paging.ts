@@ -2,31 +2,31 @@ import { createStore } from 'zustand/vanilla';
 import { log } from '@/core/log';
 import type { RequestFailure } from '@/core/request/result';
 import { idOf, listRows, type Listed } from './rows';
-import type { Answer, Page, Source } from './source';
+import type { Page, PageResponse, Source } from './source';
 
 export type RefreshStatus = 'idle' | 'pulling' | 'ready' | 'refreshing' | 'success';
 
 export type PagingState<Row> = {
   items: readonly Listed<Row>[];
-  /** The first load runs, or one for new filters: there is nothing to show yet. */
+  /** Set during the first load and after a change of the filters, when there are no rows to show. */
   initialLoading: boolean;
-  /** Why it brought nothing. */
+  /** Error of the first page. */
   failure: RequestFailure | undefined;
   loadingMore: boolean;
   noMore: boolean;
   status: RefreshStatus;
-  /** The header of a refresh stays in sight. */
-  held: boolean;
+  /** Keeps the refresh header open. */
+  headerOpen: boolean;
   lastRefreshTime: number;
 };
 
-/** Milliseconds. A refresh that is over at once would look as if nothing had happened. */
+/** Shortest duration of a refresh, so that users can see it happen. */
 const MIN_REFRESH_MS = 1000;
 const SUCCESS_SHOWN_MS = 800;
 
 /**
- * The rows of one list and how they come, page by page. Nothing here renders. Each call brings the list's
- * source as it is then.
+ * Loads the rows of a list page by page and keeps them in a store, independent of React. Each call takes the
+ * current source of the list.
  */
 export const createPaging = <Row extends object>() => {
   const store = createStore<PagingState<Row>>(() => ({
@@ -36,28 +36,31 @@ export const createPaging = <Row extends object>() => {
     loadingMore: false,
     noMore: false,
     status: 'idle',
-    held: false,
+    headerOpen: false,
     lastRefreshTime: Date.now(),
   }));
   const { getState, setState } = store;
 
   let lastParams: string | undefined;
-  /** The last page that was read. */
+  /** Number of the last loaded page. */
   let pages = 0;
-  /** So many rows were removed here. */
+  /** Total number of rows removed by the app. */
   let removals = 0;
-  /** So many of the server's first rows are known for sure. Each removal may have moved the others up by one. */
+  /**
+   * Number of leading rows on the server that are certainly loaded. Each removal reduces it by one, since the
+   * server's later rows may have moved up.
+   */
   let known = 0;
-  /** Ids of the rows that were removed here, with the last question asked by then. */
+  /** Ids of the rows removed by the app, with the number of the last request at that time. */
   const removed = new Map<unknown, number>();
-  /** Likewise the rows that took the place of others. */
+  /** Rows replaced by the app, with the number of the last request at that time. */
   const updated = new Map<unknown, { row: Row; last: number }>();
-  /** The last page asked for brought nothing: the end of the list must be reached once more. */
+  /** Set if the last page failed or added nothing, so that reaching the end again must retry. */
   let stalled = false;
 
-  /** Questions are numbered. Answers to those before `valid` are dropped: other rows stand there now. */
-  let asked = 0;
-  let valid = 0;
+  /** Requests are numbered. Responses to those before `firstValid` are stale and dropped. */
+  let lastRequest = 0;
+  let firstValid = 0;
 
   let endWait = () => {};
   let successTimer: ReturnType<typeof setTimeout> | undefined;
@@ -71,24 +74,31 @@ export const createPaging = <Row extends object>() => {
       };
     });
 
-  const read = async (source: Source<Row>, page: number, what: string): Promise<Answer<Row>> => {
+  const fetchPage = async (
+    source: Source<Row>,
+    page: number,
+    purpose: string,
+  ): Promise<PageResponse<Row>> => {
     try {
-      return await source.ask(page);
+      return await source.fetchPage(page);
     } catch (reason) {
-      log(`${what} failed`, reason);
+      log(`${purpose} failed`, reason);
       return { failure: (reason ?? {}) as RequestFailure };
     }
   };
 
-  /** `question` is the one that brought the rows: what was removed since is not to come back with them. */
+  /**
+   * State after loading the first page. Rows removed or replaced since its request was sent stay removed or
+   * replaced.
+   */
   const firstPage = (
     source: Source<Row>,
     { rows, size = rows.length, isLast = false }: Page<Row>,
-    question: number,
+    request: number,
   ) => {
     const { keyName, paged, pageSize } = source;
-    removed.forEach((last, id) => last < question && removed.delete(id));
-    updated.forEach(({ last }, id) => last < question && updated.delete(id));
+    removed.forEach((last, id) => last < request && removed.delete(id));
+    updated.forEach(({ last }, id) => last < request && updated.delete(id));
     const left = rows
       .filter(row => !removed.has(idOf(row, keyName)))
       .map(row => updated.get(idOf(row, keyName))?.row ?? row);
@@ -109,44 +119,44 @@ export const createPaging = <Row extends object>() => {
     setState(({ items }) => ({ items: listRows(rows, items, keyName) }));
   };
 
-  /** What a screen makes of the rows. */
+  /** Replaces the rows with those of a screen, and keeps track of the removed ones. */
   const change = (source: Source<Row>, rows: readonly Row[]) => {
     const before = rowsNow();
     const left = new Set(rows.map(row => idOf(row, source.keyName)));
-    const gone = Math.max(0, before.length - rows.length);
-    removals += gone;
-    known = Math.max(0, known - gone);
+    const removedCount = Math.max(0, before.length - rows.length);
+    removals += removedCount;
+    known = Math.max(0, known - removedCount);
     for (const id of before.map(row => idOf(row, source.keyName))) {
-      if (id !== undefined && !left.has(id)) removed.set(id, asked);
+      if (id !== undefined && !left.has(id)) removed.set(id, lastRequest);
     }
     left.forEach(id => removed.delete(id));
     put(source, rows);
   };
 
-  /** What a screen does with the rows does not end the list. */
-  const tell = (listener: ((rows: Row[]) => void) | undefined, rows: Row[]) => {
+  /** Calls a callback of the screen. If it throws, the list keeps working. */
+  const notify = (listener: ((rows: Row[]) => void) | undefined, rows: Row[]) => {
     try {
       listener?.(rows);
     } catch (reason) {
-      log('A listener of a list failed', reason);
+      log('Callback of a list failed', reason);
     }
   };
 
-  /** The rows of a page that are to be added. One that was read before is asked for again after a removal. */
+  /** Filters out the rows of a page that are already in the list. After a removal, pages are loaded again. */
   const newRows = ({ keyName, distinct, pageSize }: Source<Row>, rows: Row[], page: number) => {
-    const isRead = page <= pages;
-    const shown = new Set(distinct || isRead ? rowsNow().map(row => idOf(row, keyName)) : []);
+    const isRepeated = page <= pages;
+    const shown = new Set(distinct || isRepeated ? rowsNow().map(row => idOf(row, keyName)) : []);
     return rows.filter((row, place) => {
       const id = idOf(row, keyName);
-      // without an id only its place tells whether a row is there
-      if (id === undefined) return !isRead || (page - 1) * pageSize + place >= known;
+      // rows without an id can only be compared by their position
+      if (id === undefined) return !isRepeated || (page - 1) * pageSize + place >= known;
       return !shown.has(id) && !removed.has(id);
     });
   };
 
-  /** Whatever was asked before is out of date. */
+  /** Makes all requests in flight stale. */
   const close = () => {
-    valid = asked + 1;
+    firstValid = lastRequest + 1;
     clearTimeout(successTimer);
     endWait();
   };
@@ -155,93 +165,93 @@ export const createPaging = <Row extends object>() => {
     store,
     close,
 
-    /** The first load, a second try of it, or the load for new filters. */
+    /** Loads the first page: on mount, for a retry, or for new filters. */
     async load(source: Source<Row>) {
       const isReload = lastParams !== undefined && lastParams !== source.filters;
       lastParams = source.filters;
       close();
-      const mine = ++asked;
-      setState({ initialLoading: true, failure: undefined, status: 'idle', held: false });
-      const answer = await read(source, 1, isReload ? 'params change reload' : 'first load');
-      if (mine < valid) return;
-      const page = answer.failure ? { rows: [] } : answer;
-      setState({ ...firstPage(source, page, mine), failure: answer.failure });
-      if (!isReload) tell(source.onFirstPage, page.rows);
+      const request = ++lastRequest;
+      setState({ initialLoading: true, failure: undefined, status: 'idle', headerOpen: false });
+      const response = await fetchPage(source, 1, isReload ? 'params change reload' : 'first load');
+      if (request < firstValid) return;
+      const page = response.failure ? { rows: [] } : response;
+      setState({ ...firstPage(source, page, request), failure: response.failure });
+      if (!isReload) notify(source.onFirstPage, page.rows);
     },
 
     async refresh(source: Source<Row>) {
       if (getState().status === 'refreshing') return;
       clearTimeout(successTimer);
-      setState({ status: 'refreshing', held: true });
+      setState({ status: 'refreshing', headerOpen: true });
       source.onRefresh?.();
-      const mine = ++asked;
-      const [answer] = await Promise.all([read(source, 1, 'refresh'), wait(MIN_REFRESH_MS)]);
-      if (mine < valid) return;
-      if (answer.failure) {
-        setState({ status: 'idle', held: false });
+      const request = ++lastRequest;
+      const [response] = await Promise.all([fetchPage(source, 1, 'refresh'), wait(MIN_REFRESH_MS)]);
+      if (request < firstValid) return;
+      if (response.failure) {
+        setState({ status: 'idle', headerOpen: false });
         return;
       }
-      valid = mine;
+      firstValid = request;
       const lastRefreshTime = Date.now();
-      setState({ ...firstPage(source, answer, mine), status: 'success', lastRefreshTime });
-      tell(source.onFirstPage, answer.rows);
-      successTimer = setTimeout(() => setState({ held: false }), SUCCESS_SHOWN_MS);
+      setState({ ...firstPage(source, response, request), status: 'success', lastRefreshTime });
+      notify(source.onFirstPage, response.rows);
+      successTimer = setTimeout(() => setState({ headerOpen: false }), SUCCESS_SHOWN_MS);
     },
 
-    /** The end of the list is near. */
+    /** Loads the next page. Called when the user has scrolled close to the end. */
     async loadMore(source: Source<Row>) {
       const { initialLoading, loadingMore, noMore, status } = getState();
       if (initialLoading || loadingMore || noMore) return;
       if (status === 'refreshing') {
-        // should the refresh fail, the end must be told once more
+        // if the refresh fails, the next page is loaded on the next touch
         stalled = true;
         return;
       }
-      const mine = ++asked;
+      const request = ++lastRequest;
       setState({ loadingMore: true });
       for (;;) {
         const removalsBefore = removals;
         const page = Math.floor(known / source.pageSize) + 1;
-        const answer = await read(source, page, 'load more');
-        if (mine < valid) return;
-        if (answer.failure) {
+        const response = await fetchPage(source, page, 'load more');
+        if (request < firstValid) return;
+        if (response.failure) {
           stalled = true;
           setState({ loadingMore: false });
           return;
         }
-        const { rows, size = rows.length } = answer;
-        const fresh = newRows(source, rows, page);
-        const isRead = page <= pages;
+        const { rows, size = rows.length } = response;
+        const added = newRows(source, rows, page);
+        const isRepeated = page <= pages;
         pages = Math.max(pages, page);
-        // with a removal meanwhile, the server may have counted with that row or without it
+        // after a removal during the request, the page may or may not have been shifted by it
         const isSure = removals === removalsBefore;
         if (isSure) known = (page - 1) * source.pageSize + size;
-        if (fresh.length > 0) put(source, [...rowsNow(), ...fresh]);
-        const isLast = answer.isLast || size < source.pageSize;
-        if (isLast ? !isSure : isRead && fresh.length === 0) continue;
-        stalled = fresh.length === 0;
+        if (added.length > 0) put(source, [...rowsNow(), ...added]);
+        const isLast = response.isLast || size < source.pageSize;
+        if (isLast ? !isSure : isRepeated && added.length === 0) continue;
+        stalled = added.length === 0;
         setState({ loadingMore: false, noMore: isLast });
-        if (rows.length > 0) tell(source.onNextPage, rows);
+        if (rows.length > 0) notify(source.onNextPage, rows);
         return;
       }
     },
 
-    /** The list was touched: if its end is still in sight, it counts as reached once more. */
+    /** After a failed page, re-renders the list on touch, so that it reports its end again. */
     touch() {
       if (!stalled) return;
       stalled = false;
       setState({ items: [...getState().items] });
     },
 
-    /** A finger pulls the list past the point from which letting go refreshes it, or back. */
+    /** Called when a pull crosses the distance for a refresh, in either direction. */
     pull(beyond: boolean) {
       const { status } = getState();
       if (status === 'refreshing' || status === 'success') return;
       setState({ status: beyond ? 'ready' : 'pulling' });
     },
 
-    /** The header is out of sight, or on its way there. */
-    rest() {
+    /** Called when the refresh header has closed. */
+    headerClosed() {
       const { status } = getState();
       if (status !== 'refreshing' && status !== 'idle') setState({ status: 'idle' });
     },
@@ -253,11 +263,11 @@ export const createPaging = <Row extends object>() => {
       );
     },
 
-    /** Takes the place of the rows with the same id; without any, nothing changes. */
+    /** Replaces the rows with the same id, if there are any. */
     updateItem(source: Source<Row>, row: Row) {
       const id = idOf(row, source.keyName);
       if (id === undefined) return;
-      updated.set(id, { row, last: asked });
+      updated.set(id, { row, last: lastRequest });
       put(
         source,
         rowsNow().map(old => (idOf(old, source.keyName) === id ? row : old)),

@@ -3,7 +3,7 @@ import type { Source } from './source';
 
 type Row = { id?: number | string; name: string };
 
-/** A list with two pages of given rows. */
+/** Paged list with its first two pages loaded. */
 const listOf = async (...pages: Row[][]) => {
   const paging = createPaging<Row>();
   const source: Source<Row> = {
@@ -12,7 +12,7 @@ const listOf = async (...pages: Row[][]) => {
     pageSize: 2,
     keyName: 'id',
     distinct: true,
-    ask: async page => ({ rows: pages[page - 1] ?? [] }),
+    fetchPage: async page => ({ rows: pages[page - 1] ?? [] }),
   };
   await paging.load(source);
   await paging.loadMore(source);
@@ -24,7 +24,7 @@ const b = { id: 2, name: 'b' };
 const c = { id: 3, name: 'c' };
 const names = (items: readonly { row: Row }[]) => items.map(({ row }) => row.name).join('');
 
-test('rows without an id are all shown, each under a key of its own that it keeps', async () => {
+test('rows without an id get unique keys, which stay when other rows are removed', async () => {
   const nameless = ['a', 'b', 'c', 'd'].map(name => ({ name }));
   const { paging, source, items } = await listOf(nameless.slice(0, 2), nameless.slice(2));
   const before = items();
@@ -40,7 +40,7 @@ test('rows with the same id have different keys', async () => {
   expect(new Set(items().map(({ key }) => key)).size).toBe(3);
 });
 
-test('screens change rows in place, and the others stay as they are', async () => {
+test('updating, removing and replacing rows keeps the other row objects', async () => {
   const { paging, source, items } = await listOf([a, { ...a, name: 'A' }], [b, c]);
   const before = items();
 

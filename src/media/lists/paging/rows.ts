@@ -1,23 +1,23 @@
-/** A row in its place. It stays the same object as long as row, key and place do. */
+/** Row with its key and index. The object is reused as long as all three stay the same. */
 export type Listed<Row> = { key: string; row: Row; index: number };
 
-/** The value of a row's identifying field; nothing when the row has none. */
+/** Id of a row, or `undefined` if it has none. */
 export const idOf = (row: object, keyName: string): unknown => {
   const id = (row as Record<string, unknown>)[keyName];
   return id === null ? undefined : id;
 };
 
-/** Keys of the rows that bring none of their own. None is given twice: what a row remembers goes by its key. */
-const givenKeys = new WeakMap<object, string>();
-let given = 0;
+/** Generated keys for rows without an id. They are never reused, since `useRowState` stores its values by key. */
+const generatedKeys = new WeakMap<object, string>();
+let generatedCount = 0;
 
-const givenKey = (row: object) => {
-  const key = givenKeys.get(row) ?? `row ${(given += 1)}`;
-  givenKeys.set(row, key);
+const generatedKey = (row: object) => {
+  const key = generatedKeys.get(row) ?? `row ${(generatedCount += 1)}`;
+  generatedKeys.set(row, key);
   return key;
 };
 
-/** Gives the rows their places and keys that are unique in the list. */
+/** Adds an index and a unique key to each row. */
 export const listRows = <Row extends object>(
   rows: readonly Row[],
   former: readonly Listed<Row>[],
@@ -25,7 +25,7 @@ export const listRows = <Row extends object>(
 ): readonly Listed<Row>[] => {
   const taken = new Set<string>();
   return rows.map((row, index) => {
-    let key = String(idOf(row, keyName) ?? givenKey(row));
+    let key = String(idOf(row, keyName) ?? generatedKey(row));
     while (taken.has(key)) key += ' again';
     taken.add(key);
     const before = former[index];

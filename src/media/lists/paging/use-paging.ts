@@ -3,12 +3,12 @@ import { useStore } from 'zustand';
 import { createPaging, type PagingState } from './paging';
 import type { Source } from './source';
 
-/** What a screen does with the rows of its list, beside showing them. */
+/** Functions to change or reload the rows of a list, exposed through its `ref`. */
 export type RowsHandle<Row> = {
   removeItem: (isGone: (row: Row) => boolean) => void;
-  /** Takes the place of the row with the same id. */
+  /** Replaces the row with the same id. */
   updateItem: (row: Row) => void;
-  /** Loads the first page again; done when its rows are there, or it has failed. */
+  /** Reloads the first page. Resolves once it has loaded or failed. */
   refresh: () => Promise<void>;
   setData: (rows: Row[] | ((rows: Row[]) => Row[])) => void;
 };
@@ -20,10 +20,10 @@ export type Paging<Row> = PagingState<Row> & {
   loadMore: () => void;
   touch: () => void;
   pull: (beyond: boolean) => void;
-  rest: () => void;
+  headerClosed: () => void;
 };
 
-/** The rows of a list, loaded when it opens and whenever the filters change. */
+/** State of a paged list, which loads on mount and whenever the filters change. */
 export function usePaging<Row extends object>(source: Source<Row>): Paging<Row> {
   const [paging] = useState(createPaging<Row>);
   const state = useStore(paging.store);
@@ -51,6 +51,6 @@ export function usePaging<Row extends object>(source: Source<Row>): Paging<Row> 
     loadMore: () => void paging.loadMore(source),
     touch: paging.touch,
     pull: paging.pull,
-    rest: paging.rest,
+    headerClosed: paging.headerClosed,
   };
 }

@@ -6,16 +6,16 @@ import { usePreventBrowserPull } from '@/device/prevent-browser-pull';
 import { pullOrScroll } from './pull-or-scroll';
 
 type Props = PropsWithChildren<{
-  /** How far the content is scrolled; only from its top can it be pulled. */
+  /** Scroll offset of the content, which can only be pulled at offset 0. */
   scrollY: SharedValue<number>;
-  /** Worklet. The points that the finger has gone down. */
+  /** Worklet, called with the distance that the finger has moved down. */
   onPull: (distance: number) => void;
-  /** Worklet. The finger has gone. */
+  /** Worklet, called when the finger is lifted. */
   onRelease: () => void;
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** Around what scrolls: tells a finger that pulls it down from its top from one that scrolls. */
+/** Container for a scroll view that detects pulling down from the top and leaves other gestures to the scroll view. */
 export function PullArea({ scrollY, onPull, onRelease, style, children }: Props) {
   const frame = useRef<View>(null);
   const touchStartX = useSharedValue(0);

@@ -8,12 +8,12 @@ import { useRefreshPull, type Refreshable } from './use-refresh-pull';
 type Props = PropsWithChildren<{
   list: Refreshable & { lastRefreshTime: number };
   scrollY: SharedValue<number>;
-  /** Where the content of the list begins. */
+  /** Top padding of the list's content. */
   top?: number;
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** Around a list: a pull pulls it down and refreshes it. */
+/** Container that adds pull to refresh to a list. */
 export function RefreshFrame({ list, scrollY, top = 0, style, children }: Props) {
   const { pullY, refreshProgress, ...pull } = useRefreshPull(list);
   const moved = useAnimatedStyle(() => ({ transform: [{ translateY: pullY.get() }] }));

@@ -21,7 +21,7 @@ const TEXTS = {
   success: 'home.pullable.refreshSuccesully',
 } as const satisfies Record<RefreshStatus, string>;
 
-/** As wide as the longest text, so that nothing moves aside when the text changes. */
+/** Width of the longest text, so that the layout doesn't shift when the text changes. */
 const TEXT_WIDTH = { zh: 100, en: 128 };
 
 type Props = {
@@ -29,11 +29,11 @@ type Props = {
   lastRefreshTime: number;
   pullY: SharedValue<number>;
   refreshProgress: SharedValue<number>;
-  /** Where the content begins; the header hides above it. */
+  /** Top padding of the list's content. The header is hidden above it. */
   top: number;
 };
 
-/** Comes into sight above the first row when the list is pulled down. */
+/** Status of pull to refresh, which appears above the first row while the list is pulled down. */
 export function RefreshHeader({ status, lastRefreshTime, pullY, refreshProgress, top }: Props) {
   const { t, language } = useTranslation('tabbar');
   const fade = useAnimatedStyle(() => ({

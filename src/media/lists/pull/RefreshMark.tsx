@@ -8,10 +8,10 @@ const CENTRE = SIZE / 2;
 const RADIUS = 14;
 const ARC = 0.72 * 2 * Math.PI * RADIUS;
 
-/** A ring that turns once as the list is pulled down, and goes on turning while it refreshes. */
+/** Circular progress indicator. `progress` from 0 to 1 is one full rotation. */
 export function RefreshMark({ progress }: { progress: SharedValue<number> }) {
   const id = useId();
-  const turn = useAnimatedStyle(() => ({
+  const rotation = useAnimatedStyle(() => ({
     transform: [{ rotate: `${progress.get() * 360}deg` }],
   }));
   return (
@@ -22,7 +22,7 @@ export function RefreshMark({ progress }: { progress: SharedValue<number> }) {
         <Path d="M34.4 26.6L30 35.2" stroke="#C4A4FF" strokeWidth={2.8} strokeLinecap="round" />
         <Path d="M30 23.2L31.8 26.2L30 29.2L28.2 26.2Z" fill="#FFFFFF" />
       </Svg>
-      <Animated.View style={[StyleSheet.absoluteFill, turn]}>
+      <Animated.View style={[StyleSheet.absoluteFill, rotation]}>
         <Svg width={SIZE} height={SIZE} viewBox={`0 0 ${SIZE} ${SIZE}`}>
           <Defs>
             <LinearGradient id={id} x1="1" y1="0" x2="0" y2="1">

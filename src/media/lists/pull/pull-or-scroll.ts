@@ -1,9 +1,9 @@
-/** Points that a finger goes before it counts as a drag. */
+/** Distance that a finger must move before the gesture is decided. */
 const MOVE_THRESHOLD = 5;
 
 /**
- * Whether a finger pulls the content down or leaves the touch to what lies below: a scroll or a swipe to
- * the side. Nothing while that is open.
+ * Decides whether a drag pulls the list down, or is a scroll or a horizontal swipe for the views below.
+ * Returns `undefined` until the finger has moved far enough.
  */
 export const pullOrScroll = (right: number, down: number, scrolled: number) => {
   'worklet';

@@ -10,30 +10,30 @@ import { scheduleOnRN } from 'react-native-worklets';
 import type { RefreshStatus } from '../paging/paging';
 import { HEADER_HEIGHT } from './RefreshHeader';
 
-/** Let go beyond this many points, the list refreshes. */
+/** Distance the list must be pulled to refresh on release. */
 const REFRESH_TRIGGER = 80;
-/** Points of content for each point that the finger goes. */
+/** Distance that the list moves per point of finger movement. */
 const DAMPING = 0.5;
 
 const SETTLE = { duration: 260, easing: Easing.out(Easing.cubic) };
-const TURN = { duration: 2000, easing: Easing.linear };
+const ROTATION = { duration: 2000, easing: Easing.linear };
 
 export type Refreshable = {
   status: RefreshStatus;
-  /** The header stays in sight. */
-  held: boolean;
-  /** The finger has passed the trigger, or come back. */
+  /** Keeps the header open after the release. */
+  headerOpen: boolean;
+  /** Called when the pull crosses the distance for a refresh, in either direction. */
   pull: (beyond: boolean) => void;
   refresh: () => void;
-  /** The header has gone. */
-  rest: () => void;
+  /** Called when the header has closed. */
+  headerClosed: () => void;
 };
 
-/** Draws the list down with a finger, and keeps it there while it refreshes. */
-export function useRefreshPull({ status, held, pull, refresh, rest }: Refreshable) {
-  /** How far the list is pulled down. */
+/** Moves the list down with the finger, and keeps its header open during a refresh. */
+export function useRefreshPull({ status, headerOpen, pull, refresh, headerClosed }: Refreshable) {
+  /** Distance that the list is moved down. */
   const pullY = useSharedValue(0);
-  /** Place in the animation of the header, from 0 to 1. */
+  /** Rotation of the progress indicator, from 0 to 1. */
   const refreshProgress = useSharedValue(0);
   const isReadyShared = useSharedValue(false);
   const isTouched = useSharedValue(false);
@@ -46,7 +46,7 @@ export function useRefreshPull({ status, held, pull, refresh, rest }: Refreshabl
         if (!finished) return;
         cancelAnimation(refreshProgress);
         refreshProgress.set(0);
-        scheduleOnRN(rest);
+        scheduleOnRN(headerClosed);
       }),
     );
   };
@@ -72,21 +72,21 @@ export function useRefreshPull({ status, held, pull, refresh, rest }: Refreshabl
       return;
     }
     pullY.set(withTiming(HEADER_HEIGHT, SETTLE));
-    // a refresh that no finger began does not turn yet
+    // during a refresh that code has started, the indicator isn't rotating yet
     if (!isRefreshing || refreshProgress.get() === 0) {
       refreshProgress.set(0);
-      refreshProgress.set(withRepeat(withTiming(1, TURN), -1));
+      refreshProgress.set(withRepeat(withTiming(1, ROTATION), -1));
     }
     if (!isRefreshing) scheduleOnRN(refresh);
   };
 
-  const letGo = useEffectEvent(() => {
-    // a finger that holds the list closes the header itself
+  const closeHeader = useEffectEvent(() => {
+    // while the list is being pulled, the header closes on release
     if (!isTouched.get()) close();
   });
   useEffect(() => {
-    if (!held) letGo();
-  }, [held]);
+    if (!headerOpen) closeHeader();
+  }, [headerOpen]);
 
   return { pullY, refreshProgress, onPull, onRelease };
 }

@@ -2,20 +2,20 @@ import { useEffect } from 'react';
 import type { ScrollView } from 'react-native';
 import { useAnimatedRef, useScrollOffset, type SharedValue } from 'react-native-reanimated';
 
-/** The scroll view of a list, while it is there. `scrollY` follows it on the animation side. */
-export function useScroller(scrollY: SharedValue<number>, isThere: boolean) {
+/** Ref for the scroll view of a list. While it is mounted, `scrollY` is set to its offset on the UI thread. */
+export function useScroller(scrollY: SharedValue<number>, isMounted: boolean) {
   const scroller = useAnimatedRef<ScrollView>();
-  useScrollOffset(isThere ? scroller : null, scrollY);
+  useScrollOffset(isMounted ? scroller : null, scrollY);
 
-  // a list that is rebuilt begins at its top
+  // a new scroll view starts at the top
   useEffect(() => {
-    if (isThere) scrollY.set(0);
-  }, [isThere, scrollY]);
+    if (isMounted) scrollY.set(0);
+  }, [isMounted, scrollY]);
 
   return scroller;
 }
 
-/** How every paged list scrolls. */
+/** Scroll view props that all paged lists share. */
 export const SCROLLING = {
   scrollEventThrottle: 16,
   bounces: false,
@@ -23,5 +23,5 @@ export const SCROLLING = {
   directionalLockEnabled: true,
 } as const;
 
-/** What a refresh brings stands at the top: the list shows it, and not its old first row. */
+/** Shows new rows at the top after a refresh, instead of keeping the scroll position on the old first row. */
 export const STAY_AT_TOP = { disabled: true };

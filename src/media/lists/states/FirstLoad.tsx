@@ -1,7 +1,7 @@
 import { useTranslation } from '@/localisation/i18n';
 import { Loading } from '@/ui/Loading';
 
-/** Stands in place of a list that has nothing to show yet, in the middle of what lies below `top`. */
+/** Loading animation during the first load, centred in the area below the top padding. */
 export function FirstLoad({ top }: { top?: number }) {
   const { t } = useTranslation();
   return <Loading fill text={t('loading.loading')} style={{ paddingTop: top }} />;

@@ -8,13 +8,13 @@ import { useTheme } from '@/ui/theme/theme';
 
 export type ListEndTexts = {
   noMoreText?: string;
-  /** Words in place of the animation, while the next page is on its way. */
+  /** Replaces the animation while the next page loads. */
   loadingMoreText?: string;
 };
 
 type Props = ListEndTexts & { loadingMore: boolean; noMore: boolean };
 
-/** Under the last row: the next page is on its way, or there is none. */
+/** Footer of a paged list: loading indicator for the next page, or a note at the end of the list. */
 export function ListEnd({ loadingMore, noMore, noMoreText, loadingMoreText }: Props) {
   const { t } = useTranslation();
   const line = [styles.line, { backgroundColor: useTheme().text.textColorPrimary }];

@@ -7,13 +7,13 @@ import { useTheme } from '@/ui/theme/theme';
 
 export type NoRowsProps = {
   emptyText?: string;
-  /** Stands in place of the empty picture and its text. */
+  /** Replaces the default picture and text of an empty list. */
   EmptyComponent?: ReactNode;
 };
 
 type Props = NoRowsProps & { failure: RequestFailure | undefined; onReload: () => void };
 
-/** Stands in place of the rows: there are none, or they could not be read. */
+/** Placeholder for an empty or failed list, with a reload button. */
 export function NoRows({ emptyText, EmptyComponent, failure, onReload }: Props) {
   const { t } = useTranslation();
   const { secondary } = useTheme();

@@ -21,5 +21,5 @@ function WaterfallItemInner<Item>({ name, renderItem, measure, ...cell }: Props<
   );
 }
 
-/** A cell in its place; it is re-rendered only when item or place change. */
+/** Positioned cell, memoised so that it only re-renders when its item or position changes. */
 export const WaterfallItem = memo(WaterfallItemInner) as typeof WaterfallItemInner;

@@ -14,7 +14,7 @@ import { SCROLLING } from '../pull/use-scroller';
 import { WaterfallItem } from './WaterfallItem';
 import { bottomOf, placeInColumns } from './place';
 import { useHeights } from './use-heights';
-import { useSight } from './use-sight';
+import { useScrollWindow } from './use-scroll-window';
 
 export type ColumnProps = {
   numColumns?: number;
@@ -33,13 +33,13 @@ type Props<Row> = ColumnProps &
 
 const UNKNOWN_HEIGHT = 200;
 
-/** The rows of a paged list in columns, each as high as it turns out. */
+/** Rows of a paged list in columns, positioned by their measured heights. */
 export function WaterfallRows<Row extends object>({ scroller, view, ...props }: Props<Row>) {
   const { pageSize = 20, renderItem, onScroll } = props;
   const { numColumns = 2, columnGap = 10, rowGap = 10, paddingLeft = 0, paddingRight = 0 } = props;
   const [listWidth, setListWidth] = useState(useWindowDimensions().width);
   const { measuredHeights, measure } = useHeights(1);
-  const { events } = useSight({
+  const { events } = useScrollWindow({
     count: view.data.length,
     threshold: view.onEndReachedThreshold,
     onEndReached: view.onEndReached,
@@ -81,7 +81,9 @@ export function WaterfallRows<Row extends object>({ scroller, view, ...props }: 
             {...place}
             item={row}
             measure={measure}
-            renderItem={(item, index) => <Rising index={index}>{renderItem(item, index)}</Rising>}
+            renderItem={(item, index) => (
+              <Entering index={index}>{renderItem(item, index)}</Entering>
+            )}
           />
         ))}
       </View>
@@ -90,8 +92,8 @@ export function WaterfallRows<Row extends object>({ scroller, view, ...props }: 
   );
 }
 
-/** Fades in from below once it is laid out, ten cells one after another. */
-function Rising({ index, children }: PropsWithChildren<{ index: number }>) {
+/** Fades a cell in from below after its layout, staggered in groups of ten. */
+function Entering({ index, children }: PropsWithChildren<{ index: number }>) {
   const shown = useSharedValue(0);
   const rise = useAnimatedStyle(() => ({
     opacity: shown.get(),

@@ -5,7 +5,7 @@ const columns = { count: 2, width: 328, columnGap: 8, rowGap: 10 };
 const place = (heights: number[], left?: number) =>
   placeInColumns(heights, height => height, { ...columns, left });
 
-test('each cell goes under the shortest column, the left one if both are equal', () => {
+test('each cell goes below the shortest column, or the left one if both are equal', () => {
   const places = place([100, 150, 40, 20, 30]);
   expect(places.map(({ x, y }) => [x, y])).toEqual([
     [0, 0],
@@ -25,6 +25,6 @@ test.each([
   [{ height: 0, originalWidth: 300, originalHeight: 450 }, 240],
   [{ originalWidth: 300 }, 200],
   [{}, 200],
-])('a cell for %j is taken to be %d high', (item, height) => {
+])('estimated height of a cell for %j: %d', (item, height) => {
   expect(estimateHeight(item, 160)).toBe(height);
 });

@@ -1,26 +1,25 @@
-/** Where a cell stands, from the start of the cells. */
+/** Position and size of a cell. */
 export type Place = { x: number; y: number; width: number; actualHeight: number };
 
-/** What `renderItem` receives: an item with the place of its cell. */
+/** Argument of `renderItem`: an item, with the position and size of its cell. */
 export type Placed<Item> = Item & Place;
 
 type Columns = {
   count: number;
-  /** Of all columns together, with the gaps between them. */
+  /** Total width, including the gaps. */
   width: number;
   columnGap: number;
   rowGap: number;
-  /** From the edge to the first column. */
+  /** Offset of the first column. */
   left?: number;
 };
 
 export const columnWidth = ({ count, width, columnGap }: Columns) =>
   (width - columnGap * (count - 1)) / count;
 
-/** An item that has found its place in the columns. */
 export type Cell<Item> = Place & { item: Item; index: number };
 
-/** Puts each item under the shortest column, the left one if there are several. */
+/** Positions each item below the shortest column, or the leftmost of equal ones. */
 export const placeInColumns = <Item>(
   items: readonly Item[],
   heightOf: (item: Item, index: number) => number,
@@ -38,7 +37,6 @@ export const placeInColumns = <Item>(
   });
 };
 
-/** The item of a cell together with its place. */
 export const placed = <Item>({ item, index, ...place }: Cell<Item>): Placed<Item> => ({
   ...item,
   ...place,
@@ -51,7 +49,7 @@ type Sized = { height?: number; originalWidth?: number; originalHeight?: number 
 
 const UNKNOWN_HEIGHT = 200;
 
-/** How high a cell probably is before it has been rendered: the item or its picture may tell. */
+/** Estimates the height of a cell before it is measured, from the item's height or the size of its image. */
 export const estimateHeight = (item: object, width: number) => {
   const { height, originalWidth, originalHeight } = item as Sized;
   if (height) return height;

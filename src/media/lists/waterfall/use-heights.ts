@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** The heights of the cells that have been rendered, by key. A change within `tolerance` moves nothing. */
+/** Measured heights of the cells by key. Changes within the tolerance are ignored. */
 export function useHeights(tolerance = 0) {
   const [measuredHeights, setMeasuredHeights] = useState<ReadonlyMap<string, number>>(new Map());
   const measure = (key: string, height: number) =>

@@ -5,9 +5,9 @@ import type { Size } from '@/media/preview/zoom';
 const CORNER = 22;
 const INSET = 1.5;
 
-type Props = { size: Size; /** Lines that cut it into thirds. */ guides?: boolean };
+type Props = { size: Size; /** Shows lines at each third. */ guides?: boolean };
 
-/** Marks what will be kept; the rest of the photo lies in the dark. */
+/** Frame around the selected area. The rest of the photo is dimmed. */
 export function CropFrame({ size: { width, height }, guides = true }: Props) {
   const thirds = [1, 2].map(
     part => `M${(width * part) / 3} 0V${height}M0 ${(height * part) / 3}H${width}`,

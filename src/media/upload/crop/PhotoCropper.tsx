@@ -15,14 +15,14 @@ import { CropFrame } from './CropFrame';
 import { covering, regionOf, zoomOn } from './region';
 import { useCropper, type CropOptions } from './store';
 
-/** Where the user chooses a part of a photo. Open it with `cropPhoto`. */
+/** App-wide dialog to crop a photo. Open it with `cropPhoto`. */
 export function PhotoCropper() {
   const { task, open } = useCropper();
   return (
     <PicturePage
       visible={open}
-      ground={COLORS.deep}
-      turn={task}
+      backgroundColor={COLORS.deep}
+      content={task}
       onBack={() => task?.answer(undefined)}
     >
       {page => task && <Content key={task.photo.uri} {...task} view={page} />}

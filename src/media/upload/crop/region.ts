@@ -1,13 +1,13 @@
 import type { Region } from '@/device/types';
 import type { Size, Zoom } from '@/media/preview/zoom';
 
-/** The size at which a photo just covers the frame. */
+/** Smallest size at which a photo covers the frame. */
 export const covering = (photo: Size, frame: Size): Size => {
   const factor = Math.max(frame.width / photo.width, frame.height / photo.height);
   return { width: photo.width * factor, height: photo.height * factor };
 };
 
-/** Where the photo must stand so that the region, of the frame's proportions, fills the frame. */
+/** Zoom at which a region fills the frame. Both must have the same aspect ratio. */
 export const zoomOn = (photo: Size, frame: Size, region: Region): Zoom => {
   const shown = covering(photo, frame);
   const points = frame.width / region.width;
@@ -20,7 +20,7 @@ export const zoomOn = (photo: Size, frame: Size, region: Region): Zoom => {
 
 const within = (value: number, end: number) => Math.round(Math.min(Math.max(value, 0), end));
 
-/** What of the photo lies in the frame, in whole pixels of the photo. */
+/** Region of the photo inside the frame, in pixels of the photo. */
 export const regionOf = (photo: Size, frame: Size, { scale, x, y }: Zoom): Region => {
   const shown = covering(photo, frame);
   const pixels = photo.width / (shown.width * scale);

@@ -4,27 +4,27 @@ import type { PickedPhoto, Region } from '@/device/types';
 import type { Size } from '@/media/preview/zoom';
 
 export type CropOptions = {
-  /** What is chosen at first, in the proportions of the size; by default the middle. */
+  /** Initial selection, with the aspect ratio of the result. Default: the centre of the photo. */
   start?: Region;
   title?: string;
   cancelText?: string;
   confirmText?: string;
-  /** Lines that cut the frame into thirds; drawn unless said otherwise. */
+  /** Shows lines at each third. Default: true. */
   guides?: boolean;
 };
 
 type Task = CropOptions & {
   photo: PickedPhoto;
-  /** The proportions to keep. */
+  /** Sets the aspect ratio of the frame. */
   size: Size;
-  /** Ends the choice; without a region the user has given up. */
+  /** Closes the dialog with the selected region, or with `undefined` if the user cancels. */
   answer: (region: Region | undefined) => void;
 };
 
-/** The task stays while the page fades out. */
+/** State of the crop dialog. The task is kept during the closing animation. */
 export const useCropper = create<{ open: boolean; task?: Task }>()(() => ({ open: false }));
 
-/** Lets the user choose a part of a photo. */
+/** Opens the crop dialog. Resolves to the selected region, or to `undefined` if the user cancels. */
 export const cropPhoto = (photo: PickedPhoto, size: Size, options?: CropOptions) =>
   new Promise<Region | undefined>(resolve => {
     useCropper.getState().task?.answer(undefined);
@@ -36,5 +36,5 @@ export const cropPhoto = (photo: PickedPhoto, size: Size, options?: CropOptions)
     useCropper.setState({ open: true, task });
   });
 
-// the photo belongs to the login under which it was taken
+// cancels on logout, so that the next user doesn't see the photo
 onOverlaysClose(() => useCropper.getState().task?.answer(undefined));

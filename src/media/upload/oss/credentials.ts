@@ -1,8 +1,8 @@
 import { request } from '@/core/request/request';
 
-/** Where an upload may go, and the short-lived credentials for it. They stay in memory. */
+/** Target of an upload and its short-lived credentials, which are only kept in memory. */
 export type OssUploadConfig = {
-  /** An object key or a full address that the server has chosen. */
+  /** Object key or full URL, if the server sets one. */
   uploadUrl?: string;
   dir?: string;
   endpoint?: string;
@@ -12,7 +12,7 @@ export type OssUploadConfig = {
     accessKeyId: string;
     accessKeySecret: string;
     securityToken: string;
-    /** ISO 8601; without a zone it is UTC. */
+    /** ISO 8601 time, in UTC if it has no time zone. */
     expiration: string;
   };
 };
@@ -44,7 +44,7 @@ const fetchToken = async (fileName: string) => {
   return data;
 };
 
-/** The credentials for a file name; uploads of the same name share one request. */
+/** Credentials for a file name, from the cache unless `fresh` is set. Parallel calls share one request. */
 export const getOssToken = async (fileName: string, fresh: boolean) => {
   const kept = known.get(fileName);
   if (!fresh && kept && isTokenValid(kept)) return kept;

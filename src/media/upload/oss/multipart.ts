@@ -3,21 +3,21 @@ import type { LocalFile } from '@/device/types';
 import { assertNotAborted, sendOssRequest, type StoredObject } from './store';
 
 export type UploadOptions = {
-  /** Called with the uploaded part of the file, from 0 to 1. */
+  /** Called with the progress, from 0 to 1. */
   onProgress?: (progress: number) => void;
   signal?: AbortSignal;
-  /** Bytes of each part. */
+  /** Size of each part in bytes. */
   partSize?: number;
-  /** Parts on their way at once. */
+  /** Number of parts uploaded at the same time. */
   parallel?: number;
-  /** Smaller files go in one piece. */
+  /** File size in bytes from which a file is uploaded in parts. */
   simpleUploadLimit?: number;
 };
 
 const headerOf = (headers: Readonly<Record<string, string>>, name: string) =>
   Object.entries(headers).find(([key]) => key.toLowerCase() === name)?.[1];
 
-/** Sends a large file in parts, several at once. A failure leaves nothing behind, here or in the store. */
+/** Uploads a large file in parallel parts. If one fails, the upload is aborted and all parts are deleted. */
 export const multipartUpload = async (
   object: StoredObject,
   file: LocalFile,

@@ -5,21 +5,21 @@ import { files } from '@/device/files';
 import type { HttpAnswer } from '@/device/types';
 import type { OssUploadConfig } from './credentials';
 
-/** An object in the store, with what it takes to write it. */
+/** Object in the storage, with the credentials to write it. */
 export type StoredObject = { config: OssUploadConfig; key: string; url: string };
 
 type Call = {
   method: 'PUT' | 'POST' | 'DELETE';
   contentType?: string;
-  /** Follows the address, and is signed. */
+  /** Query string, starting with "?". It is part of the signature. */
   query?: string;
   text?: string;
-  /** Address of a file whose bytes are sent. */
+  /** URI of a local file to send as the body. */
   file?: string;
   signal?: AbortSignal;
 };
 
-/** The store has refused a request. */
+/** Error response of the object storage. */
 class OssUploadError extends Error {
   constructor(
     readonly status: number,
@@ -32,7 +32,7 @@ class OssUploadError extends Error {
 const REFUSED_CREDENTIALS =
   /SecurityTokenExpired|InvalidSecurityToken|SignatureDoesNotMatch|InvalidAccessKeyId/i;
 
-/** Fresh credentials may help. */
+/** Whether the storage rejected the credentials, so that a retry with new ones may succeed. */
 export const isTokenError = (error: unknown): error is OssUploadError =>
   error instanceof OssUploadError &&
   ([401, 403].includes(error.status) || REFUSED_CREDENTIALS.test(error.responseText));
@@ -63,27 +63,27 @@ export const createAuthorization = (
 
 const send = async (url: string, { method, text, file }: Call, headers: Record<string, string>) => {
   if (file) return files.put(file, url, headers);
-  const answer = await fetch(url, { method, headers, body: text });
+  const response = await fetch(url, { method, headers, body: text });
   return {
-    status: answer.status,
-    text: await answer.text(),
-    headers: Object.fromEntries(answer.headers),
+    status: response.status,
+    text: await response.text(),
+    headers: Object.fromEntries(response.headers),
   };
 };
 
-/** One signed request to the store. */
+/** Sends a signed request to the object storage. Throws if it fails. */
 export const sendOssRequest = async (object: StoredObject, call: Call): Promise<HttpAnswer> => {
   assertNotAborted(call.signal);
   const date = new Date().toUTCString();
-  const answer = await send(`${object.url}${call.query ?? ''}`, call, {
+  const response = await send(`${object.url}${call.query ?? ''}`, call, {
     Authorization: createAuthorization(object, call, date),
     ...(call.contentType && { 'Content-Type': call.contentType }),
     Date: date,
     'x-oss-security-token': object.config.stsToken.securityToken,
   });
-  if (answer.status < 200 || answer.status > 299) {
-    throw new OssUploadError(answer.status, answer.text);
+  if (response.status < 200 || response.status > 299) {
+    throw new OssUploadError(response.status, response.text);
   }
   assertNotAborted(call.signal);
-  return answer;
+  return response;
 };

@@ -16,9 +16,10 @@ const MIB = 1024 * 1024;
 type Received = { method: string; url: string; headers: Record<string, string>; body?: string };
 type Answer = { status?: number; text?: string; headers?: Record<string, string> } | 'lost';
 
-/** The store answers 200 unless the test says otherwise; part files lie in `parts`. */
 let received: Received[];
+/** Response of the simulated storage; `undefined` for a successful one. */
 let answerTo: (call: Received) => Answer | undefined | Promise<Answer | undefined>;
+/** Names of the temporary files with parts. */
 let parts: Set<string>;
 
 const answer = async (call: Received) => {
@@ -51,7 +52,7 @@ const serverGives = (...configs: OssUploadConfig[]) => {
 };
 
 let count = 0;
-/** Every test uploads under a name of its own, since credentials are kept by name. */
+/** File with a unique name, since credentials are cached by name. */
 const photo = (given: Partial<Parameters<typeof uploadImageToOss>[0]> = {}) => ({
   uri: 'file:///photo.jpg',
   name: `${(count += 1)}.jpg`,
@@ -84,7 +85,7 @@ beforeEach(() => {
   }) as unknown as typeof fetch;
 });
 
-test('signs what the store checks', async () => {
+test('requests carry a valid signature', async () => {
   serverGives(config({ uploadUrl: '/avatars/我 1.jpg' }));
   await expect(uploadImageToOss(photo())).resolves.toEqual({
     filePath: 'avatars/我 1.jpg',
@@ -104,7 +105,7 @@ const KEY = `upload/2026-03-07/${NOW}-`;
 
 test.each<[string, Partial<OssUploadConfig>, string, { filePath: string; url: string }]>([
   [
-    'a name of its own',
+    'a generated key',
     {},
     '报告 1.png',
     {
@@ -113,32 +114,32 @@ test.each<[string, Partial<OssUploadConfig>, string, { filePath: string; url: st
     },
   ],
   [
-    'an endpoint that names the bucket already',
+    'an endpoint that already includes the bucket',
     { endpoint: 'https://media.cdn.example/', uploadUrl: 'a.jpg' },
     'a.jpg',
     { filePath: 'a.jpg', url: 'https://media.cdn.example/a.jpg' },
   ],
   [
-    'a full address of the server',
+    'a full URL from the server',
     { uploadUrl: 'https://cdn.example/x/%E6%88%91.jpg?v=1' },
     'b.jpg',
     { filePath: 'x/我.jpg', url: 'https://cdn.example/x/%E6%88%91.jpg?v=1' },
   ],
-])('goes to %s', async (_, given, name, place) => {
+])('uploads to %s', async (_, given, name, place) => {
   serverGives(config(given));
   await expect(uploadImageToOss(photo({ name }))).resolves.toEqual(place);
 });
 
-test('never sends credentials over an open connection', async () => {
+test('credentials are never sent unencrypted', async () => {
   serverGives(config({ uploadUrl: 'http://cdn.example/a.jpg' }));
   await expect(uploadImageToOss(photo())).rejects.toThrow('未加密');
   expect(received).toEqual([]);
 });
 
 test.each([
-  ['60 s left', '2026-03-07T04:01:00', 2],
-  ['61 s left', '2026-03-07T12:01:01+08:00', 1],
-  ['no time', '', 2],
+  ['60 s left are renewed', '2026-03-07T04:01:00', 2],
+  ['61 s left are reused', '2026-03-07T12:01:01+08:00', 1],
+  ['no expiration are renewed', '', 2],
 ])('credentials with %s', async (_, expiration, requests) => {
   serverGives(config({ stsToken: { ...config().stsToken, expiration } }));
   const file = photo();
@@ -147,7 +148,7 @@ test.each([
   expect(request.get).toHaveBeenCalledTimes(requests);
 });
 
-test('two uploads of one name ask for credentials once', async () => {
+test('parallel uploads with the same name share one request for credentials', async () => {
   const file = photo();
   await Promise.all([uploadImageToOss(file), uploadImageToOss(file)]);
   expect(request.get).toHaveBeenCalledTimes(1);
@@ -155,10 +156,10 @@ test('two uploads of one name ask for credentials once', async () => {
 });
 
 test.each<[string, Answer, number]>([
-  ['403', { status: 403 }, 3],
-  ['a refused key', { status: 400, text: '<Code>InvalidAccessKeyId</Code>' }, 3],
-  ['a broken store', { status: 500 }, 1],
-  ['a lost connection', 'lost', 1],
+  ['HTTP 403 is retried', { status: 403 }, 3],
+  ['a rejected key is retried', { status: 400, text: '<Code>InvalidAccessKeyId</Code>' }, 3],
+  ['HTTP 500 is not retried', { status: 500 }, 1],
+  ['a lost connection is not retried', 'lost', 1],
 ])('%s', async (_, said, attempts) => {
   answerTo = () => said;
   await expect(uploadImageToOss(photo())).rejects.toThrow();
@@ -166,21 +167,21 @@ test.each<[string, Answer, number]>([
   expect(request.get).toHaveBeenCalledTimes(attempts);
 });
 
-test('fresh credentials help', async () => {
+test('a retry with new credentials succeeds', async () => {
   answerTo = () => (received.length === 1 ? { status: 403 } : undefined);
   await expect(uploadImageToOss(photo())).resolves.toBeDefined();
 });
 
 test.each([
-  ['just below the limit', 100 * MIB - 1, 1],
-  ['at the limit', 100 * MIB, 102],
-  ['of unknown size', 0, 1],
+  ['just below the limit is sent in one request', 100 * MIB - 1, 1],
+  ['at the limit is sent in parts', 100 * MIB, 102],
+  ['of unknown size is measured first', 0, 1],
 ])('a file %s', async (_, size, requests) => {
   await uploadImageToOss(photo({ size }));
   expect(received).toHaveLength(requests);
 });
 
-test('sends the parts, then their list in order', async () => {
+test('a multipart upload sends the parts, then their list in order', async () => {
   const progress: number[] = [];
   const options = { ...small, onProgress: (part: number) => progress.push(part) };
   await uploadImageToOss(photo({ size: 25 }), options);
@@ -195,7 +196,7 @@ test('sends the parts, then their list in order', async () => {
   expect(parts.size).toBe(0);
 });
 
-test('after a failed part no task takes another, and the clean-up waits for the running ones', async () => {
+test('after a failed part no further part is sent, and the upload is aborted once the others have ended', async () => {
   let finishSecond = () => {};
   answerTo = ({ url }) => {
     if (url.includes('partNumber=1&')) return { headers: {} };
@@ -215,7 +216,7 @@ test('after a failed part no task takes another, and the clean-up waits for the 
   expect(parts.size).toBe(0);
 });
 
-test('an upload that was given up sends nothing', async () => {
+test('an aborted upload sends nothing', async () => {
   const { signal } = new AbortController();
   Object.defineProperty(signal, 'aborted', { value: true });
   await expect(uploadImageToOss(photo(), { signal })).rejects.toMatchObject({ name: 'AbortError' });

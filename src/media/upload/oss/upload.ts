@@ -12,7 +12,7 @@ const SIMPLE_UPLOAD_LIMIT = 100 * 1024 * 1024;
 const upload = async (given: LocalFile, config: OssUploadConfig, options: UploadOptions) => {
   const key = buildObjectKey(config, given.name);
   const object: StoredObject = { config, key, url: buildObjectUrl(config, key) };
-  // the security token would travel for everybody to read
+  // never send the security token unencrypted
   if (!isDev && !/^https:/i.test(object.url)) throw new Error('OSS 上传地址未加密');
 
   const file = {
@@ -36,8 +36,8 @@ const upload = async (given: LocalFile, config: OssUploadConfig, options: Upload
 };
 
 /**
- * Puts a file straight into the platform's object storage. When the store refuses the credentials, the file
- * is sent again with fresh ones.
+ * Uploads a file directly to the platform's object storage. If the storage rejects the credentials, the
+ * upload is retried with new ones.
  */
 export const uploadImageToOss = async (file: LocalFile, options: UploadOptions = {}) => {
   for (let attempt = 1; ; attempt += 1) {

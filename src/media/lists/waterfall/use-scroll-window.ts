@@ -7,25 +7,25 @@ import {
 } from 'react-native';
 import type { Place } from './place';
 
-/** Points of scrolling after which it is looked again which cells are rendered. */
+/** Scroll distance after which the rendered cells are updated. */
 const STEP = 400;
 
 type Options = {
-  /** How many items are shown. Their end is reached once, until there are others or it is out of sight. */
+  /** Number of items. `onEndReached` is called once per count, and again after the user has scrolled back. */
   count: number;
-  /** Visible heights from the end at which it counts as reached. */
+  /** Distance from the end at which `onEndReached` is called, as a fraction of the visible height. */
   threshold: number;
   onEndReached?: () => void;
 };
 
-/** What of a long scroll view is in sight: its end, and the cells around. */
-export function useSight({ count, threshold, onEndReached }: Options) {
+/** Tracks the visible part of a scroll view, to render only the cells near it and to detect its end. */
+export function useScrollWindow({ count, threshold, onEndReached }: Options) {
   const { height } = useWindowDimensions();
   const [steps, setSteps] = useState(0);
   const measures = useRef({ offset: 0, visible: 0, content: 0 });
   const reached = useRef(0);
 
-  const look = (change: Partial<typeof measures.current>) => {
+  const update = (change: Partial<typeof measures.current>) => {
     const { offset, visible, content } = Object.assign(measures.current, change);
     setSteps(Math.floor(offset / STEP));
     const below = content - offset - visible;
@@ -39,17 +39,17 @@ export function useSight({ count, threshold, onEndReached }: Options) {
   return {
     events: {
       onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-        look({ offset: nativeEvent.contentOffset.y }),
+        update({ offset: nativeEvent.contentOffset.y }),
       onLayout: ({ nativeEvent }: LayoutChangeEvent) =>
-        look({ visible: nativeEvent.layout.height }),
-      /** Whoever pulls on at the end asks once more for what did not come. */
+        update({ visible: nativeEvent.layout.height }),
+      /** Another touch at the end retries a page that failed to load. */
       onTouchStart: () => {
         reached.current = 0;
-        look({});
+        update({});
       },
-      onContentSizeChange: (_: number, content: number) => look({ content }),
+      onContentSizeChange: (_: number, content: number) => update({ content }),
     },
-    /** With a screen on either side, so that a finger never outruns the cells. */
+    /** Whether a cell is visible or within about one screen height, so that fast scrolling shows no gaps. */
     isNear: ({ y, actualHeight }: Place) =>
       y < (steps + 1) * STEP + 2 * height && y + actualHeight > steps * STEP - height,
   };
