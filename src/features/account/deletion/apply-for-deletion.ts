@@ -6,7 +6,10 @@ import { changeUserStatus, getAllocateUser } from '../api';
 const DELETED = 2;
 
 /** Whose application may have arrived, although nothing has been heard of it since. */
-let uncertain: string | undefined;
+let uncertain = { userId: '', since: 0 };
+
+/** A login that ends later than this has expired by itself. */
+const LATEST_DELETION_MS = 10 * 60_000;
 
 /** Whether the platform has the application. The login may have ended together with the account. */
 const hasArrived = async (userId: string, quiet: Quiet) => {
@@ -16,7 +19,8 @@ const hasArrived = async (userId: string, quiet: Quiet) => {
 };
 
 export const applyForDeletion = async (userId: string) => {
-  const ignoreExpiry = uncertain === userId;
+  const ignoreExpiry =
+    uncertain.userId === userId && Date.now() < uncertain.since + LATEST_DELETION_MS;
   const outcome = await carryOut(
     async quiet => {
       const answer = await changeUserStatus(userId, DELETED, { ...quiet, ignoreExpiry });
@@ -25,6 +29,7 @@ export const applyForDeletion = async (userId: string) => {
     },
     quiet => hasArrived(userId, quiet),
   );
-  uncertain = outcome[0] && isUnanswered(outcome[0]) ? userId : undefined;
+  const isUncertain = outcome[0] !== null && isUnanswered(outcome[0]);
+  uncertain = { userId: isUncertain ? userId : '', since: Date.now() };
   return outcome;
 };
