@@ -228,7 +228,6 @@ test('an unanswered transfer is reported before the next one, after a restart an
   // the page is left and opened again
   await page.context().setOffline(false);
   await app.back();
-  await app.back();
   await confirm();
   await expect(question.getByText(/您上一次的提交已成功[^]*王立 · 12\.5 QEL · ¥100/)).toBeVisible();
   await question.getByRole('button', { name: '取消' }).tap();
@@ -294,6 +293,9 @@ test('a slow answer leaves the next transfer as it is', async ({ app, page, plat
   await expect(page.getByRole('dialog')).toBeHidden();
   // 100 becomes 1000, and 12.5 becomes 12.57
   await fillTransfer(page, press, { money: '0', quantity: '7' });
+  await app.back();
+  await expect(summary).toBeHidden();
+  await button(page, '确认流转').tap();
   platform.control.release(APPLY);
   await app.tells('提交流转成功');
   await expect(summary.getByText('12.57 QEL').first()).toBeVisible();
@@ -342,6 +344,7 @@ test('whoever received QEL finds the transfer by its id, and gets an invoice for
   await calendar.getByRole('button', { name: '确认' }).tap();
   await page.getByRole('tab', { name: '收到的流转' }).tap();
   await button(page, '日期选择').tap();
+  await expect(calendar).toBeVisible();
   await expect(calendar.getByText('结束')).toBeHidden();
   await app.back();
   await expect(calendar).toBeHidden();
@@ -349,7 +352,7 @@ test('whoever received QEL finds the transfer by its id, and gets an invoice for
   await button(page, '搜索').tap();
   await page.getByLabel('搜索流转ID').fill(' B20260441 ');
   await page.keyboard.press('Enter');
-  await expect(button(page, /\+88 QEL/)).toBeHidden();
+  await expect(button(page, /\+[\d.]+ QEL/)).toHaveCount(1);
   await button(page, /\+66\.6/).tap();
 
   await button(page, '未开票').tap();
@@ -362,6 +365,8 @@ test('whoever received QEL finds the transfer by its id, and gets an invoice for
   await button(page, '我已知悉').dblclick();
   await app.tells('申请成功');
   await expect(button(page, '开票中')).toBeVisible();
+  // a dialog that still fades out would take the back button
+  await expect(page.getByRole('alertdialog')).toBeHidden();
   expect(platform.control.requests('/invoice/record/apply')).toHaveLength(1);
 
   platform.control.issueInvoice('B20260441');

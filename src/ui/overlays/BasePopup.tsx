@@ -23,6 +23,8 @@ type Props = SimpleProps & {
   loadingText?: string;
   /** Colour of the backdrop. */
   background?: string;
+  /** By default, the back button acts on the screen below. */
+  onBack?: () => void;
 };
 
 /** Standard bottom sheet, controlled by `visible`. */
@@ -38,6 +40,7 @@ export function BasePopup(props: Props) {
       label={title}
       dimming={props.background ?? 'rgba(0, 0, 0, 0.5)'}
       onPressOutside={closeOnClickModal ? close : Keyboard.dismiss}
+      onBack={props.onBack}
       style={props.containerStyle}
     >
       <KeyboardDismissArea style={styles.fill}>

@@ -56,6 +56,7 @@ export function TransferConfirmPopup({ visible, recipient, amount, ...props }: P
       visible={visible}
       title={t('transferConfirm.popup.title', { name: nameOf(recipient) })}
       onClose={props.onClose}
+      onBack={props.onClose}
     >
       <ScrollView style={styles.scroll} contentContainerStyle={styles.body}>
         <Quantity amount={amount} fontSize={32} />

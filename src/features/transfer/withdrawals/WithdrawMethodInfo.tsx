@@ -131,6 +131,7 @@ function ModeInfo({ account: known }: { account?: WithdrawalAccount }) {
         <FieldText
           value={realName}
           onChangeText={setRealName}
+          editable={!save.busy}
           placeholder="请确保与您平台实名认证的姓名一致"
           accessibilityLabel="真实姓名"
           style={styles.text}
@@ -141,6 +142,7 @@ function ModeInfo({ account: known }: { account?: WithdrawalAccount }) {
         <FieldText
           value={account}
           onChangeText={setAccount}
+          editable={!save.busy}
           placeholder="请输入"
           accessibilityLabel={label}
           style={styles.text}
