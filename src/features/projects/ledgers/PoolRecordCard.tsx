@@ -8,10 +8,10 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { ProjectPicture } from '../ProjectPicture';
 
-const LONGEST_VALUE = 30;
+const MAX_VALUE_LENGTH = 30;
 
 /** Width taken by the margins and the unit. */
-const BESIDE_AMOUNT = 110;
+const RESERVED_WIDTH = 110;
 
 type InfoColProps = { label: string; value: string | number | null | undefined };
 
@@ -24,7 +24,7 @@ export function InfoCol({ label, value }: InfoColProps) {
         {label}
       </ThemeAppText>
       <ThemeAppText fontSize={12} lineHeight={18} tone="secondary" style={styles.value}>
-        {text.length > LONGEST_VALUE ? `${text.slice(0, LONGEST_VALUE)}...` : text}
+        {text.length > MAX_VALUE_LENGTH ? `${text.slice(0, MAX_VALUE_LENGTH)}...` : text}
       </ThemeAppText>
     </View>
   );
@@ -59,7 +59,7 @@ export function PoolRecordCard(props: Props) {
         </ThemeAppText>
         {mark}
       </View>
-      <ThemeAppText bold fontSize={fittingSize(figure, width - BESIDE_AMOUNT, 22)} lineHeight={30}>
+      <ThemeAppText bold fontSize={fittingSize(figure, width - RESERVED_WIDTH, 22)} lineHeight={30}>
         {figure}
         <ThemeAppText bold>{` ${ASSET_CODE_QEL}`}</ThemeAppText>
       </ThemeAppText>

@@ -9,10 +9,10 @@ import { PricePercent } from '@/ui/widgets/PricePercent';
 import { StatusTag } from '@/ui/widgets/StatusTag';
 import type { Project } from './use-project';
 
-const LONGEST_NAME = 15;
+const MAX_NAME_LENGTH = 15;
 
 /** Width taken by the margins and the price change. */
-const BESIDE_PRICE = 142;
+const RESERVED_WIDTH = 142;
 
 /** Name and price of a project, with the favourite button. */
 export function ProductBaseInfo({ project }: { project: Project }) {
@@ -27,7 +27,7 @@ export function ProductBaseInfo({ project }: { project: Project }) {
       <HeaderBand favorite={favorite} onChangeFavorite={isIssued ? changeFavorite : undefined}>
         <View style={styles.row}>
           <ThemeAppText accessibilityRole="header" bold fontSize={20} numberOfLines={1}>
-            {name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : name}
+            {name.length > MAX_NAME_LENGTH ? `${name.slice(0, MAX_NAME_LENGTH)}...` : name}
           </ThemeAppText>
           {!isIssued && (
             <StatusTag align="center">{t('projectInfo.productInfo.unissued')}</StatusTag>
@@ -37,7 +37,7 @@ export function ProductBaseInfo({ project }: { project: Project }) {
       <View style={[styles.row, styles.price]}>
         <ThemeAppText
           bold
-          fontSize={fittingSize(price, width - BESIDE_PRICE, 30)}
+          fontSize={fittingSize(price, width - RESERVED_WIDTH, 30)}
           numberOfLines={1}
           style={styles.shrinks}
         >

@@ -75,7 +75,7 @@ const TILES: readonly Tile[] = [
 const BALANCE = { useGrouping: true, toFixed: 4 };
 
 /** Width taken by the margins. */
-const BESIDE_BALANCE = 64;
+const RESERVED_WIDTH = 64;
 
 type Props = {
   overview: QelPoolOverview | undefined;
@@ -120,7 +120,7 @@ export function QelPoolDetails({ overview, request, projectId }: Props) {
         <RollingNumber
           {...BALANCE}
           value={balance}
-          fontSize={fittingSize(rollingText(balance, BALANCE), width - BESIDE_BALANCE, 24)}
+          fontSize={fittingSize(rollingText(balance, BALANCE), width - RESERVED_WIDTH, 24)}
           textStyle={{ fontWeight: 'bold', color: health?.color ?? '#FFFFFF' }}
         />
         <ReloadLine requests={[request]} />

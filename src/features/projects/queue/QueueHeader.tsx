@@ -19,28 +19,28 @@ type Props = {
 export function QueueHeader({ count, earliest }: Props) {
   const { t } = useTranslation('project');
   const { goBack } = useStack();
-  const waits = count > 0;
+  const isQueued = count > 0;
   return (
     <RadialGradientCard containerStyle={styles.card}>
       <BorderedUserAvatar />
       <View style={styles.words}>
         <ThemeAppText bold lineHeight={20}>
-          {waits ? t('rechargeQueue.myRechargeCount', { count }) : t('rechargeQueue.noRecharge')}
+          {isQueued ? t('rechargeQueue.myRechargeCount', { count }) : t('rechargeQueue.noRecharge')}
         </ThemeAppText>
         <View style={styles.line}>
-          {waits && (
+          {isQueued && (
             <View style={styles.mark}>
               <StatusPicture name="wait" />
             </View>
           )}
           <ThemeAppText fontSize={12} lineHeight={17} tone="secondary" style={styles.text}>
-            {waits
+            {isQueued
               ? t('rechargeQueue.earliestTip', { count: earliest })
               : t('rechargeQueue.autoEnterQueue')}
           </ThemeAppText>
         </View>
       </View>
-      {!waits && (
+      {!isQueued && (
         <Button type="primary" rounded onPress={goBack} style={styles.button}>
           {t('rechargeQueue.goRecharge')}
         </Button>

@@ -49,7 +49,7 @@ function Queue({ queue }: { queue: readonly QelPoolQueueEntry[] }) {
   const isOwn = ({ rechargeUserId }: QelPoolQueueEntry) =>
     userId !== undefined && rechargeUserId === userId;
   const earliest = queue.findIndex(isOwn);
-  const most = Math.max(0, ...queue.map(({ totalAmount }) => Number(totalAmount) || 0));
+  const maxAmount = Math.max(0, ...queue.map(({ totalAmount }) => Number(totalAmount) || 0));
   return (
     <View style={styles.page}>
       <QueueHeader count={queue.filter(isOwn).length} earliest={earliest} />
@@ -64,7 +64,7 @@ function Queue({ queue }: { queue: readonly QelPoolQueueEntry[] }) {
             <QueueItem
               item={item}
               index={index}
-              maxAmount={most}
+              maxAmount={maxAmount}
               isUser={index === earliest}
               cascade={cascade}
             />

@@ -20,7 +20,7 @@ type Loaded = {
 const NOTHING: Loaded = { status: 0, pages: 0, hasMore: true, roadmaps: [] };
 
 /** Removes duplicates: a new roadmap on the server moves the last one of each page to the next page. */
-const newTo = (known: Loaded['roadmaps'], records: Loaded['roadmaps']) =>
+const newRoadmaps = (known: Loaded['roadmaps'], records: Loaded['roadmaps']) =>
   records.filter(({ roadmapId }) => !known.some(old => old.roadmapId === roadmapId));
 
 /**
@@ -51,7 +51,8 @@ export function useRoadmapList(projectId: string, loadingText: string) {
           status: filter,
           pages: current,
           hasMore: records.length === PAGE_SIZE,
-          roadmaps: current === 1 ? records : [...old.roadmaps, ...newTo(old.roadmaps, records)],
+          roadmaps:
+            current === 1 ? records : [...old.roadmaps, ...newRoadmaps(old.roadmaps, records)],
         }));
       },
     );
@@ -79,7 +80,7 @@ export function useRoadmapList(projectId: string, loadingText: string) {
       setStatus(filter);
       void load(filter, 1, 'filter');
     },
-    /** Loads the next page, or the one that failed again. */
+    /** Loads the next page, or retries the one that failed. */
     loadMore: () => {
       const next = loaded.status === status ? loaded.pages + 1 : 1;
       if (!loading && loaded.hasMore) void load(status, next, 'more');

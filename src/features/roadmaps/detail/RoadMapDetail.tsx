@@ -51,7 +51,7 @@ function RoadmapPage({ id }: { id: string }) {
     task && roadmap && tasksOf(roadmap.detail).find(({ id: taskId }) => taskId === task.id);
   if (newest && newest !== task) setTask(newest);
 
-  if (!roadmap) return loading ? <Waiting /> : <PageDataError onRefresh={reload} />;
+  if (!roadmap) return loading ? <PageLoading /> : <PageDataError onRefresh={reload} />;
 
   const { detail, shortfall, results, fundraising } = roadmap;
   const { color } = statusLook(detail.status);
@@ -90,7 +90,7 @@ function RoadmapPage({ id }: { id: string }) {
           }}
         />
       ) : loading ? (
-        <Waiting />
+        <PageLoading />
       ) : (
         <PageDataError onRefresh={reload} />
       )}
@@ -152,4 +152,4 @@ function RoadmapPage({ id }: { id: string }) {
   );
 }
 
-const Waiting = () => <Loading fill text="加载中..." />;
+const PageLoading = () => <Loading fill text="加载中..." />;

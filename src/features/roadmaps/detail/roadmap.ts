@@ -51,7 +51,7 @@ export const readRoadmap = async (id: string, quiet?: Quiet): Promise<Roadmap | 
   };
 };
 
-/** Whether all data that can contain the user's vote were loaded. */
+/** Whether all parts that can contain the user's vote are loaded. */
 export const hasVoteData = ({ detail, vote, shortfall, execution }: Roadmap) =>
   Boolean(vote ?? shortfall) && Boolean(execution ?? !stateOf(detail.status).loadsExecution);
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAnimatedReaction, type SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { ThemeAppText } from '@/ui/theme/components';
-import { REPEAT } from './Grid';
+import { PATTERN_CELLS } from './Grid';
 import type { Timeline } from './timeline';
 
 type Props = { timeline: Timeline; scrollX: SharedValue<number> };
@@ -13,16 +13,16 @@ export function CellLabels({ timeline, scrollX }: Props) {
   const { cells, cellWidth, today } = timeline;
   const [week, setWeek] = useState(0);
   useAnimatedReaction(
-    () => Math.floor(scrollX.get() / cellWidth / REPEAT),
+    () => Math.floor(scrollX.get() / cellWidth / PATTERN_CELLS),
     (now, before) => {
       if (now !== before) scheduleOnRN(setWeek, now);
     },
     [cellWidth],
   );
-  const first = Math.max(0, (week - 1) * REPEAT);
+  const first = Math.max(0, (week - 1) * PATTERN_CELLS);
   return (
     <View style={styles.row}>
-      {cells.slice(first, (week + 3) * REPEAT).map(({ label }, place) => (
+      {cells.slice(first, (week + 3) * PATTERN_CELLS).map(({ label }, place) => (
         <ThemeAppText
           key={first + place}
           fontSize={12}

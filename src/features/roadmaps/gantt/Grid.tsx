@@ -4,7 +4,7 @@ import { useTheme } from '@/ui/theme/theme';
 import { isWeekend, type Timeline } from './timeline';
 
 /** Number of cells after which the pattern of the grid repeats. */
-export const REPEAT = 7;
+export const PATTERN_CELLS = 7;
 
 type Props = { timeline: Timeline; scrollX: SharedValue<number> };
 
@@ -15,13 +15,13 @@ type Props = { timeline: Timeline; scrollX: SharedValue<number> };
 export function Grid({ timeline, scrollX }: Props) {
   const { bg } = useTheme();
   const { cellWidth } = timeline;
-  const week = REPEAT * cellWidth;
+  const week = PATTERN_CELLS * cellWidth;
   const place = useAnimatedStyle(() => ({
     transform: [{ translateX: (Math.floor(scrollX.get() / week) - 1) * week }],
   }));
   return (
     <Animated.View style={[styles.grid, place]} pointerEvents="none">
-      {Array.from({ length: 4 * REPEAT }, (_, cell) => (
+      {Array.from({ length: 4 * PATTERN_CELLS }, (_, cell) => (
         <View
           key={cell}
           style={[

@@ -87,9 +87,9 @@ export function useInvestment(options: Options) {
   const submit = useAction(async () => {
     isWanted.current = true;
     showLoading(t('projectInfo.investment.submitting'));
-    const arrived = await invest();
+    const isInvested = await invest();
     hideLoading();
-    if (!arrived) return;
+    if (!isInvested) return;
     ToastSuccess(t('projectInfo.investment.success'));
     finish();
   });

@@ -35,7 +35,7 @@ export function CircularProgress(props: Props) {
             y1={start.y}
             x2={end.x}
             y2={end.y}
-            // cancels the rotation of the circle below for its gradient
+            // the circle below is rotated by -90°, but its gradient must not be
             gradientTransform={`rotate(90 ${centre} ${centre})`}
           >
             {gradientStops(gradientColors)}

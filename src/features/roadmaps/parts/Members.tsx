@@ -30,24 +30,24 @@ export function MemberAvatar({ member, size = 30 }: AvatarProps) {
   );
 }
 
-const SHOWN = 10;
-const MOST_COUNTED = 100;
+const MAX_AVATARS = 10;
+const MAX_COUNT = 100;
 
 /** Row of overlapping avatars. */
 export function MembersList({ members }: { members?: readonly RoadmapMember[] | null }) {
   const { bg } = useTheme();
   if (!members?.length) return null;
-  const hidden = members.length - SHOWN;
+  const hidden = members.length - MAX_AVATARS;
   return (
     <View style={styles.row}>
-      {members.slice(0, SHOWN).map((member, place) => (
+      {members.slice(0, MAX_AVATARS).map((member, place) => (
         <View key={member.userId} style={place > 0 && styles.overlapping}>
           <MemberAvatar member={member} />
         </View>
       ))}
       {hidden > 0 && (
         <View style={[styles.circle, styles.rest, { backgroundColor: bg.bgColorTertiary }]}>
-          <ThemeAppText fontSize={12}>{hidden > MOST_COUNTED ? '99+' : hidden}</ThemeAppText>
+          <ThemeAppText fontSize={12}>{hidden > MAX_COUNT ? '99+' : hidden}</ThemeAppText>
         </View>
       )}
     </View>

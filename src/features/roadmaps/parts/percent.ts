@@ -1,6 +1,6 @@
 import type { Amount } from '@/core/formats/numbers';
 
-/** Percentage from 0 to 100 of a fraction. Rounded, since 0.29 * 100 is slightly less than 29. */
+/** Converts a fraction to a percentage from 0 to 100. It is rounded, since 0.29 * 100 is slightly less than 29. */
 export const percentOf = (fraction: Amount) => {
   const percent = Number(((Number(fraction) || 0) * 100).toFixed(6));
   return Math.min(Math.max(percent, 0), 100);

@@ -125,8 +125,8 @@ function CompletionVote({ milestone, onVote }: MilestoneProps) {
   const vote = () => {
     if (isDefined(voteStatus)) return ToastFail('您已投票，不能重复操作');
     if (!canVote) {
-      const known = { text: '确定', isLinearGradient: true };
-      return MyAlert.alert('提示', '您没有里程碑操作权限', [known]);
+      const okButton = { text: '确定', isLinearGradient: true };
+      return MyAlert.alert('提示', '您没有里程碑操作权限', [okButton]);
     }
     const look = {
       style: { backgroundColor: COLORS.primary },

@@ -80,16 +80,16 @@ export const polarToCartesian = (radius: number, degrees: number) => {
 };
 
 export const getArcPath = ([inner, outer]: Band, start: number, end: number) => {
-  const far = end - start <= 180 ? 0 : 1;
+  const largeArcFlag = end - start <= 180 ? 0 : 1;
   const at = (radius: number, degrees: number) => {
     const { x, y } = polarToCartesian(radius, degrees);
     return [x, y];
   };
   return [
     ...['M', ...at(outer, end)],
-    ...['A', outer, outer, 0, far, 0, ...at(outer, start)],
+    ...['A', outer, outer, 0, largeArcFlag, 0, ...at(outer, start)],
     ...['L', ...at(inner, start)],
-    ...['A', inner, inner, 0, far, 1, ...at(inner, end), 'Z'],
+    ...['A', inner, inner, 0, largeArcFlag, 1, ...at(inner, end), 'Z'],
   ].join(' ');
 };
 

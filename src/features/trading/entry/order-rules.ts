@@ -19,7 +19,7 @@ export type OrderFields = Readonly<Record<OrderField, string>> & {
 const LIMIT = 1;
 const BUY = 0;
 
-/** Reduces typed text to digits, one decimal point and at most `precision` decimals. */
+/** Reduces typed text to digits, one decimal point and at maxAmount `precision` decimals. */
 export const filterDecimal = (text: string, precision: number) => {
   const [whole = '', part] = text.replace(/[^0-9.]/g, '').split('.');
   return part === undefined ? whole : `${whole || '0'}.${part.slice(0, precision)}`;
@@ -69,8 +69,8 @@ export const slideTo = (
     return direction === BUY ? { ...cleared, total: share } : { ...cleared, amount: share };
   }
   if (direction === BUY && !price) return cleared;
-  const most = direction === BUY ? maxAmountOf(available, price) : available;
-  const amount = shareOf(most, sliderValue, 5);
+  const maxAmount = direction === BUY ? maxAmountOf(available, price) : available;
+  const amount = shareOf(maxAmount, sliderValue, 5);
   return { ...cleared, amount, total: multiplied(amount, price || '0', 8) };
 };
 

@@ -26,7 +26,7 @@ type Props = {
 };
 
 /** Width taken by the margins and the price change. */
-const BESIDE_PRICE = 142;
+const RESERVED_WIDTH = 142;
 
 /** Price and name of the product, with its 24-hour statistics. */
 export function Trade24hData(props: Props) {
@@ -44,7 +44,7 @@ export function Trade24hData(props: Props) {
         <View style={styles.price}>
           <ThemeAppText
             bold
-            fontSize={fittingSize(price, width - BESIDE_PRICE, 30)}
+            fontSize={fittingSize(price, width - RESERVED_WIDTH, 30)}
             numberOfLines={1}
             style={styles.shrinks}
           >

@@ -151,14 +151,14 @@ function VoteItem({ type, data, room }: ItemProps) {
   const word = t(isBull ? 'market.vote.bullish' : 'market.vote.bearish');
   const label = isVoted ? `${word}${rate}%` : word;
   const hasPicture = !isVoted || rate >= MIN_RATE_WITH_PICTURE;
-  const taken = MARGIN + (hasPicture ? PICTURE_WIDTH + GAP : 0) + NOTCH;
+  const reservedWidth = MARGIN + (hasPicture ? PICTURE_WIDTH + GAP : 0) + NOTCH;
   return (
     <View style={[styles.item, isBull ? styles.atLeft : styles.atRight]}>
       {hasPicture && <VotePicture type={type} />}
       <ThemeAppText
         bold
         tone="inverse"
-        fontSize={room > 0 ? fittingSize(label, room - taken, 14) : 14}
+        fontSize={room > 0 ? fittingSize(label, room - reservedWidth, 14) : 14}
         lineHeight={HEIGHT}
         numberOfLines={1}
       >

@@ -17,7 +17,7 @@ export function TradingSessionNotice({ session }: { session: TradingSession }) {
   if (status === 'error') {
     return (
       <Touchable touchMargin={12} onPress={retry} style={styles.line}>
-        <Words>{t('market.session.retry')}</Words>
+        <NoticeText>{t('market.session.retry')}</NoticeText>
       </Touchable>
     );
   }
@@ -27,15 +27,17 @@ export function TradingSessionNotice({ session }: { session: TradingSession }) {
     const time = formatTradingCountdown(countdown.seconds);
     const opens = countdown.type === 'opening';
     return (
-      <Words>{t(opens ? 'market.session.opensIn' : 'market.session.closesIn', { time })}</Words>
+      <NoticeText>
+        {t(opens ? 'market.session.opensIn' : 'market.session.closesIn', { time })}
+      </NoticeText>
     );
   }
   if (isOpen) return null;
   const hours = { open: formatTradingHour(openHour), close: formatTradingHour(closeHour) };
-  return <Words>{t('market.session.hours', hours)}</Words>;
+  return <NoticeText>{t('market.session.hours', hours)}</NoticeText>;
 }
 
-function Words({ children }: { children: string }) {
+function NoticeText({ children }: { children: string }) {
   return (
     <ThemeAppText fontSize={12} lineHeight={18} tone="secondary" style={styles.words}>
       {children}

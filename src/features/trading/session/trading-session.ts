@@ -97,9 +97,9 @@ export const createTradingSession = () => {
   const refresh = (): Promise<SessionSnapshot | null> => {
     if (!active || !pair) return Promise.resolve(null);
     if (inFlight) return inFlight;
-    const mine = generation;
+    const startedGeneration = generation;
     inFlight = read().then(answer => {
-      if (mine !== generation) return null;
+      if (startedGeneration !== generation) return null;
       inFlight = null;
       snapshot = answer;
       status = answer ? 'ready' : 'error';

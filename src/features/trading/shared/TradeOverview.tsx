@@ -64,18 +64,18 @@ export function TradeOverview(props: Props) {
   const { height } = useWindowDimensions();
   const { secondary } = useTheme();
   const [active, setActive] = useState<Section>('data');
-  const places = useRef<Partial<Record<Section, number>>>({});
+  const sectionOffsets = useRef<Partial<Record<Section, number>>>({});
   const members = (overview.members ?? []).filter(isDefined);
   const shown = (Object.keys(SECTIONS) as Section[]).filter(
     section => section !== 'member' || members.length > 0,
   );
 
-  const place = (section: Section, { nativeEvent }: LayoutChangeEvent) => {
-    places.current[section] = nativeEvent.layout.y;
+  const saveOffset = (section: Section, { nativeEvent }: LayoutChangeEvent) => {
+    sectionOffsets.current[section] = nativeEvent.layout.y;
   };
   const goTo = (section: Section) => {
     setActive(section);
-    onScrollRequest?.((places.current[section] ?? 0) - height / 2);
+    onScrollRequest?.((sectionOffsets.current[section] ?? 0) - height / 2);
   };
 
   return (
@@ -99,11 +99,11 @@ export function TradeOverview(props: Props) {
         ))}
       </View>
 
-      <View onLayout={event => place('data', event)} style={styles.section}>
+      <View onLayout={event => saveOffset('data', event)} style={styles.section}>
         <KeyData overview={overview} />
       </View>
 
-      <View onLayout={event => place('asset', event)} style={styles.section}>
+      <View onLayout={event => saveOffset('asset', event)} style={styles.section}>
         <Heading>{t('market.overview.assetManagement')}</Heading>
         <TradeOverviewItem title={t('market.overview.assetSize')} />
         <TradeOverviewItem title={t('market.overview.totalProfit')} />
@@ -116,7 +116,7 @@ export function TradeOverview(props: Props) {
       </View>
 
       {members.length > 0 && (
-        <View onLayout={event => place('member', event)} style={styles.section}>
+        <View onLayout={event => saveOffset('member', event)} style={styles.section}>
           <Heading>{t('market.overview.team')}</Heading>
           <View style={styles.members}>
             {members.map(member => (
