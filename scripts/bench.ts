@@ -8,7 +8,10 @@ import { exportApp } from './export-app';
 import { ROOT } from './tools';
 import { buildWeb } from './web-build';
 
-/** Each gives lines of the table; a new one is a file in tests/bench and its name here. */
+/**
+ * Each measurement returns rows of the table. To add one, create a file in tests/bench and list it
+ * here.
+ */
 const MEASUREMENTS: readonly Measurement[] = [startUp, screens, scrolling, sizes];
 
 const buildAll = async (): Promise<Builds> => {
@@ -29,10 +32,12 @@ const buildAll = async (): Promise<Builds> => {
 export default async function run() {
   console.log('Building …');
   const builds = await buildAll();
-  console.log(`\n${'on a slow phone'.padEnd(40)}${'app'.padStart(10)}${'without it'.padStart(14)}`);
+  console.log(
+    `\n${'on a simulated slow phone'.padEnd(40)}${'app'.padStart(10)}${'baseline'.padStart(14)}`,
+  );
   for (const measure of MEASUREMENTS) {
-    for (const { what, app, bare = '' } of await measure(builds)) {
-      console.log(`${what.padEnd(40)}${app.padStart(10)}${bare.padStart(14)}`);
+    for (const { label, app, baseline = '' } of await measure(builds)) {
+      console.log(`${label.padEnd(40)}${app.padStart(10)}${baseline.padStart(14)}`);
     }
   }
 }

@@ -21,11 +21,15 @@ const apt = (...args: string[]) =>
     env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
   }).status === 0;
 
-/** The browser of the journeys: the one that CHROMIUM names, else one on the PATH, else Debian's. */
+/**
+ * Chromium for the journeys: $CHROMIUM, else an installed one, else it is installed with apt (as
+ * root).
+ */
 export const findChromium = () => {
-  const named = process.env.CHROMIUM;
-  if (named && !fs.existsSync(named)) throw new Problem(`CHROMIUM names no file: ${named}`);
-  const found = named ?? installed();
+  const configured = process.env.CHROMIUM;
+  if (configured && !fs.existsSync(configured))
+    throw new Problem(`CHROMIUM points to a missing file: ${configured}`);
+  const found = configured ?? installed();
   if (found) return found;
 
   if (process.getuid?.() === 0) {
@@ -39,6 +43,6 @@ export const findChromium = () => {
     }
   }
   throw new Problem(
-    'The journeys need Chromium: install it (Debian: apt-get install chromium), or set CHROMIUM to its file.',
+    'The journeys need Chromium: install it (Debian: apt-get install chromium), or set CHROMIUM to its path.',
   );
 };

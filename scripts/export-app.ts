@@ -4,8 +4,8 @@ import { stripVTControlCharacters } from 'node:util';
 import { Problem } from './problem';
 import { ROOT, runTool } from './tools';
 
-/** The line of a build's log that says what went wrong. */
-const reason = (log: string) =>
+/** First line of a build log that contains an error message. */
+const findError = (log: string) =>
   stripVTControlCharacters(log)
     .split('\n')
     .find(line => /error:|unable to resolve|cannot find/i.test(line) && !/Expo config/.test(line))
@@ -14,13 +14,12 @@ const reason = (log: string) =>
     .replaceAll(`${ROOT}/`, '');
 
 type Options = {
-  /** With the pages for those who build the app, and any route open by its address. */
+  /** Includes developer pages, such as the gallery, and opens any route by its address. */
   development?: boolean;
   sourceMaps?: boolean;
   project?: string;
 };
 
-/** Bundles the app into a folder. */
 export const exportApp = async (
   system: 'web' | 'android' | 'ios',
   folder: string,
@@ -35,6 +34,6 @@ export const exportApp = async (
   const log = `${folder}.log`;
   fs.writeFileSync(log, output);
   throw new Problem(
-    `The app could not be built for ${system}: ${reason(output) ?? 'no reason was given'} (all in ${path.relative(ROOT, log)})`,
+    `The app could not be built for ${system}: ${findError(output) ?? 'unknown error'} (full log: ${path.relative(ROOT, log)})`,
   );
 };

@@ -1,17 +1,17 @@
-/** Writes the icon tables of the app from the drawings in src/assets/icons: `npm run icons`. */
+/** Generates the icon tables from the SVG files in src/assets/icons: `npm run icons`. */
 import fs from 'node:fs';
 import path from 'node:path';
 import { format, resolveConfig } from 'prettier';
 
-const DRAWINGS = path.join(__dirname, '../src/assets/icons');
-const TABLES = path.join(__dirname, '../src/ui/icons');
+const SVG_FOLDER = path.join(__dirname, '../src/assets/icons');
+const TABLE_FOLDER = path.join(__dirname, '../src/ui/icons');
 
 const read = (folder: string) =>
   fs
-    .readdirSync(path.join(DRAWINGS, folder))
+    .readdirSync(path.join(SVG_FOLDER, folder))
     .sort()
     .map(file => {
-      const markup = fs.readFileSync(path.join(DRAWINGS, folder, file), 'utf8');
+      const markup = fs.readFileSync(path.join(SVG_FOLDER, folder, file), 'utf8');
       const short = markup
         .replace(' xmlns="http://www.w3.org/2000/svg"', '')
         .replace(/\s*\n\s*/g, '');
@@ -24,8 +24,11 @@ const write = async (folder: string, file: string, name: string, about: string) 
 /** ${about} */
 export const ${name} = { ${read(folder).join('\n')} };
 `;
-  const to = path.join(TABLES, file);
-  fs.writeFileSync(to, await format(table, { ...(await resolveConfig(to)), parser: 'typescript' }));
+  const target = path.join(TABLE_FOLDER, file);
+  fs.writeFileSync(
+    target,
+    await format(table, { ...(await resolveConfig(target)), parser: 'typescript' }),
+  );
 };
 
 write('app', 'icons.ts', 'ICONS', 'All icons of the app by name.');

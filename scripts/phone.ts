@@ -4,20 +4,20 @@ import { Problem } from './problem';
 import { packTemplate } from './template';
 import { runTool } from './tools';
 
-const isThere = (command: string, ...args: string[]) =>
+const succeeds = (command: string, ...args: string[]) =>
   spawnSync(command, args, { stdio: 'ignore' }).status === 0;
 
 const androidSdk = process.env.ANDROID_HOME ?? process.env.ANDROID_SDK_ROOT;
 
-/** What each system's build needs, and how to say that it is missing. */
+/** Toolchain check for each system, with the message for a missing toolchain. */
 const TOOLCHAINS: Readonly<Record<string, { ready: () => boolean; missing: string }>> = {
   android: {
-    ready: () => fs.existsSync(androidSdk ?? '') && isThere('java', '-version'),
+    ready: () => fs.existsSync(androidSdk ?? '') && succeeds('java', '-version'),
     missing:
       'Building for Android needs Java 17 and the Android SDK: install Android Studio and set ANDROID_HOME.',
   },
   ios: {
-    ready: () => isThere('xcodebuild', '-version') && isThere('pod', '--version'),
+    ready: () => succeeds('xcodebuild', '-version') && succeeds('pod', '--version'),
     missing: 'Building for iOS needs a Mac with Xcode and CocoaPods.',
   },
 };
@@ -25,7 +25,7 @@ const TOOLCHAINS: Readonly<Record<string, { ready: () => boolean; missing: strin
 /** Generates the native project, builds it and starts it on a connected phone or a simulator. */
 export default async function phone([system = '', ...args]: string[]) {
   const toolchain = TOOLCHAINS[system];
-  if (!toolchain) throw new Problem('Name the system: android or ios.');
+  if (!toolchain) throw new Problem('Specify the system: android or ios.');
   if (!toolchain.ready()) throw new Problem(toolchain.missing);
   const environment = process.env.APP_ENV ?? 'dev';
   const env = {
@@ -34,11 +34,11 @@ export default async function phone([system = '', ...args]: string[]) {
     EXPO_NO_GIT_STATUS: '1',
   };
   for (const step of [
-    // our plug-ins change the files of the template, so they cannot run twice over the same project
+    // always from scratch, as our config plug-ins cannot run twice on the same project
     ['prebuild', '--clean', '-p', system, '--template', packTemplate()],
     [`run:${system}`, ...args],
   ]) {
     const { passed } = await runTool('expo', step, { env, live: true });
-    if (!passed) throw new Problem(`expo ${step.join(' ')} failed: the lines above say why.`);
+    if (!passed) throw new Problem(`expo ${step.join(' ')} failed: see the output above.`);
   }
 }

@@ -1,10 +1,11 @@
 /**
- * Takes a picture of a screen with the local platform's data behind it:
+ * Takes a screenshot of a screen with data from the local platform:
  *
  *     npm run picture -- out.png Feedback '{"language":"en","width":320}'
  *
- * The options are those of `app.open` in the journeys, and `account`, `guest`, `width`, `height`, `full` (the
- * whole page), `notch` (a phone that keeps its upper and lower edge to itself) and `wait` (ms). A fourth argument names a module whose default function does something first:
+ * Options are those of `app.open` in the journeys, and `account`, `guest`, `width`, `height`,
+ * `full` (full page), `notch` (simulates safe areas) and `wait` (ms). An optional fourth argument
+ * names a module whose default export runs before the screenshot:
  * `export default async ({ app, page, platform, take }) => { … await take('menu'); }`.
  */
 import path from 'node:path';
@@ -15,11 +16,11 @@ import { App } from '../tests/journey';
 import { findChromium } from './chromium';
 import { buildWeb } from './web-build';
 
-type Steps = (given: {
+type Steps = (context: {
   app: App;
   page: Page;
   platform: Platform;
-  /** A further picture, beside the last one. */
+  /** Takes an extra screenshot, saved as "out-NAME.png". */
   take: (name: string) => Promise<unknown>;
 }) => Promise<void>;
 

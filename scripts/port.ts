@@ -1,14 +1,14 @@
 import net from 'node:net';
 import { Problem } from './problem';
 
-/** Where the app's local environment expects its platform. */
+/** Port at which the app's local environment expects the platform. */
 export const PLATFORM_PORT = Number(process.env.PORT ?? 9999);
 
-/** Where `npm run dev` serves the app itself. */
+/** Port of the app's development server (`npm run dev`). */
 export const APP_PORT = PLATFORM_PORT + 1;
 
-/** Makes sure that nobody answers there yet, by whichever address "localhost" stands for. */
-export const needPort = (port: number) =>
+/** Throws if the port is in use, on IPv4 or IPv6. */
+export const ensurePortFree = (port: number) =>
   new Promise<void>((resolve, reject) => {
     const probe = net.connect({ port, host: 'localhost' });
     probe.once('error', () => resolve());
@@ -16,7 +16,7 @@ export const needPort = (port: number) =>
       probe.destroy();
       reject(
         new Problem(
-          `Port ${port} is taken: stop what runs there (perhaps this app), or put PORT=9100 before the command.`,
+          `Port ${port} is in use: stop the program there (perhaps this app), or set another one with PORT=9100.`,
         ),
       );
     });

@@ -1,4 +1,4 @@
-/** Something that the person at the keyboard can mend: shown as one sentence, without a stack. */
+/** Error that the developer can fix, shown as one sentence without a stack trace. */
 export class Problem extends Error {
   override name = 'Problem';
 }

@@ -3,7 +3,7 @@ export type Tally = { passed: number; failed: number; skipped?: number };
 const sum = (tallies: readonly Tally[], field: keyof Tally) =>
   tallies.reduce((total, tally) => total + (tally[field] ?? 0), 0);
 
-/** Tells each result as it comes, and all of them together at the end. */
+/** Prints each result as it arrives, and a summary at the end. */
 export class Report {
   private readonly tallies: Tally[] = [];
 
@@ -15,7 +15,7 @@ export class Report {
     if (failed && details) console.log(`\n${details.trim()}\n`);
   }
 
-  /** The closing line; the process fails when anything did, or when nothing was checked. */
+  /** Prints the summary. The process fails if any check failed, or if nothing was checked. */
   end() {
     const [passed, failed, skipped] = (['passed', 'failed', 'skipped'] as const).map(field =>
       sum(this.tallies, field),

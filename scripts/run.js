@@ -1,10 +1,10 @@
-// node scripts/run.js NAME: runs NAME.ts of this folder. Works before anything is installed.
-const fail = sentence => {
-  console.error(sentence);
+// Usage: node scripts/run.js NAME. Runs NAME.ts of this folder, after installing missing packages.
+const fail = message => {
+  console.error(message);
   process.exit(1);
 };
 
-// before anything that an older one stumbles over
+// checked first, as the code below does not run on older versions
 if (Number.parseInt(process.versions.node, 10) < 20) {
   fail(`Node.js 20 or newer is needed; this is ${process.version}.`);
 }
@@ -21,12 +21,12 @@ const packages = file => {
   return fs.existsSync(full) ? JSON.parse(fs.readFileSync(full, 'utf8')).packages : undefined;
 };
 
-/** npm notes in node_modules what it has installed there; an installation that was broken off lacks some of it. */
+/** Packages that npm has recorded in node_modules; undefined after an interrupted installation. */
 const readInstalled = () => {
   const installed = packages('node_modules/.package-lock.json');
-  const isWhole =
+  const isComplete =
     installed && Object.keys(installed).every(place => fs.existsSync(path.join(root, place)));
-  return isWhole ? installed : undefined;
+  return isComplete ? installed : undefined;
 };
 
 const isOutdated = installed =>
@@ -46,13 +46,13 @@ const install = async () => {
     cwd: root,
     stdio: ['ignore', output, output],
   });
-  // when it is asked to end, it goes on for a minute
+  // npm takes up to a minute to react to a normal signal
   process.on('exit', () => npm.kill('SIGKILL'));
   npm.on('error', () => fail('npm is missing: install it together with Node.js 20 or newer.'));
   const [status] = await once(npm, 'close');
   if (status === 0) return;
   const isOffline = /EAI_AGAIN|ENOTFOUND|ETIMEDOUT|ECONN/.test(fs.readFileSync(log, 'utf8'));
-  const reason = isOffline ? 'the npm registry cannot be reached' : `${log} says why`;
+  const reason = isOffline ? 'the npm registry cannot be reached' : `see ${log}`;
   fail(`The packages could not be installed: ${reason}.`);
 };
 
@@ -62,10 +62,10 @@ const run = async ([name, ...args]) => {
   await require(`./${name}.ts`).default(args);
 };
 
-// whatever ends this process, its exit handlers end what it started
+// exit normally on a signal, so that the exit handlers stop all child processes
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit(130));
 if (process.env.npm_command) {
-  // npm that is told to end does not tell this process
+  // npm does not forward signals, so watch for its end
   const npm = process.ppid;
   setInterval(() => process.ppid === npm || process.exit(130), 500).unref();
 }

@@ -1,11 +1,14 @@
-import { greet } from './greeting';
+import { printWelcome } from './greeting';
 import { servePlatform } from './platform';
-import { needPort, PLATFORM_PORT } from './port';
+import { ensurePortFree, PLATFORM_PORT } from './port';
 import { buildWeb } from './web-build';
 
-/** Builds the browser app when its sources have changed, and serves it with the local platform behind it. */
+/**
+ * Builds the browser app if its sources have changed, and serves it together with the local
+ * platform.
+ */
 export default async function start() {
-  // before the build, which takes longer
-  await needPort(PLATFORM_PORT);
-  greet(await servePlatform(await buildWeb()));
+  // checked before the build, which takes longer
+  await ensurePortFree(PLATFORM_PORT);
+  printWelcome(await servePlatform(await buildWeb()));
 }

@@ -5,7 +5,10 @@ import { ROOT } from './tools';
 
 const PACKAGE = path.join(ROOT, 'node_modules/expo-template-bare-minimum');
 
-/** The template of the native projects, packed as Expo takes it. Expo's own copy belongs to its next release. */
+/**
+ * Packs the template for the native projects. By default Expo would download the template of its
+ * latest release.
+ */
 export const packTemplate = () => {
   const folder = path.join(ROOT, 'build/template');
   fs.rmSync(folder, { recursive: true, force: true });

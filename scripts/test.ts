@@ -12,7 +12,6 @@ const RESULTS = fs.mkdtempSync(path.join(os.tmpdir(), 'varnel-'));
 
 const report = new Report();
 
-/** Runs a script of package.json. */
 const runScript = (name: keyof typeof scripts, args: readonly string[] = [], live = false) => {
   const [tool = '', ...given] = scripts[name].split(' ');
   return runTool(tool, [...given, ...args], { live });
@@ -23,7 +22,10 @@ const check = async (title: string, name: keyof typeof scripts) => {
   report.add(title, passed ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 }, output);
 };
 
-/** The tally in a runner's own results. A runner that failed without a failed test counts as one. */
+/**
+ * Reads the tally from a test runner's result file. A runner that fails without a failed test
+ * counts as one failure.
+ */
 const tally = <Results>(file: string, passed: boolean, count: (results: Results) => Tally) => {
   const counted = fs.existsSync(file)
     ? count(JSON.parse(fs.readFileSync(file, 'utf8')) as Results)
@@ -57,7 +59,8 @@ type JourneyResults = {
 const journeys = async () => {
   const file = path.join(RESULTS, 'journeys.json');
   process.env.PLAYWRIGHT_JSON_OUTPUT_FILE = file;
-  // the last net: Playwright names each journey that passed only when it was repeated
+  // one retry as a last resort; Playwright lists the journeys that only passed on the second
+  // attempt
   const args = ['--reporter', 'dot,json', '--retries', '1'];
   const { passed } = await runScript('journeys', args, true);
   const result = tally<JourneyResults>(file, passed, ({ stats }) => ({
@@ -68,7 +71,7 @@ const journeys = async () => {
   report.add('journeys', result);
 };
 
-/** What the journeys need; false when it could not be had. */
+/** Finds Chromium and builds the app; returns false on failure. */
 const prepareJourneys = async () => {
   try {
     process.env.CHROMIUM = findChromium();
@@ -81,7 +84,7 @@ const prepareJourneys = async () => {
   }
 };
 
-/** Every check and every test. The journeys come last, with all cores to themselves. */
+/** Runs all checks and tests. The journeys run last, as they need all cores. */
 export default async function test() {
   const [ready] = await Promise.all([
     prepareJourneys(),

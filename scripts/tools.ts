@@ -9,14 +9,14 @@ type Outcome = { passed: boolean; output: string };
 type Options = {
   folder?: string;
   env?: Readonly<Record<string, string>>;
-  /** Shows the output as it comes; otherwise it is only returned. */
+  /** Prints the output immediately instead of only returning it. */
   live?: boolean;
 };
 
 const running = new Set<ChildProcess>();
 process.on('exit', () => running.forEach(child => child.kill()));
 
-/** Runs a tool of the installed packages to its end; it never outlives this process. */
+/** Runs the binary of an installed package. It is stopped when this process exits. */
 export const runTool = (name: string, args: readonly string[], options: Options = {}) =>
   new Promise<Outcome>((resolve, reject) => {
     const { folder = ROOT, env, live } = options;
@@ -38,7 +38,7 @@ export const runTool = (name: string, args: readonly string[], options: Options 
 
 const DAY_MS = 24 * 3600_000;
 
-/** Removes what nobody has used for a day from a folder of builds or results. */
+/** Deletes entries of a build or result folder that have not been modified for a day. */
 export const removeUnused = (folder: string) => {
   for (const name of fs.readdirSync(folder)) {
     const full = path.join(folder, name);

@@ -6,7 +6,7 @@ import { ROOT, removeUnused } from './tools';
 
 const BUILDS = path.join(ROOT, 'build/web');
 
-/** Everything that a browser build is made of. */
+/** Files and folders that affect the browser build. */
 const SOURCES = [
   'src',
   'public',
@@ -19,14 +19,17 @@ const SOURCES = [
   'package-lock.json',
 ];
 
-/** A development build has the pages for those who build the app, and opens any route by its address. */
+/**
+ * Development builds include developer pages, such as the gallery, and open any route by its
+ * address.
+ */
 type Purpose = 'development' | 'production';
 
-const filesOf = (place: string): string[] => {
-  const found = fs.statSync(place, { throwIfNoEntry: false });
+const filesOf = (file: string): string[] => {
+  const found = fs.statSync(file, { throwIfNoEntry: false });
   if (!found) return [];
-  if (!found.isDirectory()) return [place];
-  return fs.readdirSync(place).flatMap(name => filesOf(path.join(place, name)));
+  if (!found.isDirectory()) return [file];
+  return fs.readdirSync(file).flatMap(name => filesOf(path.join(file, name)));
 };
 
 const fingerprint = () => {
@@ -39,8 +42,8 @@ const fingerprint = () => {
 };
 
 /**
- * The folder of the browser app. It is built when the sources have changed; each state of the sources
- * has a folder of its own, so that a running app or test keeps what it uses.
+ * Returns the folder of the browser app, and builds it if its sources have changed. Each version of
+ * the sources has its own folder, so that running servers and tests keep theirs.
  */
 export const buildWeb = async (purpose: Purpose = 'development'): Promise<string> => {
   fs.mkdirSync(BUILDS, { recursive: true });
@@ -50,7 +53,7 @@ export const buildWeb = async (purpose: Purpose = 'development'): Promise<string
     console.log('Building the app …');
     const unfinished = `${folder}.${process.pid}`;
     await exportApp('web', unfinished, { development: purpose === 'development' });
-    // somebody else may have built the same meanwhile
+    // another process may have finished the same build in the meantime
     if (fs.existsSync(folder)) fs.rmSync(unfinished, { recursive: true });
     else fs.renameSync(unfinished, folder);
   }

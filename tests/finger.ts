@@ -3,17 +3,17 @@ import type { CDPSession, Locator, Page } from '@playwright/test';
 type Point = { x: number; y: number };
 
 type Drag = {
-  /** Milliseconds on the way; short ones are flings. */
+  /** Duration of the movement in milliseconds; short drags are flings. */
   duration?: number;
-  /** Milliseconds at rest before the finger is lifted, so that nothing flies on. */
+  /** Pause before the finger is lifted, in milliseconds, which prevents momentum. */
   rest?: number;
-  /** Runs while the finger is still down, to look at what the drag shows. */
+  /** Runs while the finger is still down. */
   meanwhile?: () => Promise<void>;
-  /** Goes on while the page is busy, which then learns of many moves at once. */
-  blind?: boolean;
+  /** Does not wait for the page to handle each move, so that a busy page receives many at once. */
+  withoutWaiting?: boolean;
 };
 
-const FRAME = 16;
+const FRAME_MS = 16;
 
 const DIRECTIONS = {
   up: { x: 0, y: -1 },
@@ -25,11 +25,11 @@ const DIRECTIONS = {
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
 
 /**
- * One finger on the screen: real touches, which the browser's own scrolling sees as well. They carry the
- * finger's own times, so that it is as fast on a busy machine as on an idle one.
+ * Simulates one finger with real touch events, which also trigger the browser's own scrolling. The
+ * events carry calculated timestamps, so that gestures have the same speed on a busy machine.
  */
 export class Finger {
-  /** Lets time pass: so many milliseconds, up to this moment. */
+  /** Waits for a number of milliseconds, or until a point in time. */
   pass = (_milliseconds: number, moment: number) => wait(moment - Date.now());
   private session: Promise<CDPSession> | undefined;
 
@@ -43,20 +43,20 @@ export class Finger {
   }
 
   async drag(from: Point, to: Point, options: Drag = {}) {
-    const { duration = 250, rest = 0, meanwhile, blind } = options;
-    const steps = Math.max(2, Math.round(duration / FRAME));
+    const { duration = 250, rest = 0, meanwhile, withoutWaiting } = options;
+    const steps = Math.max(2, Math.round(duration / FRAME_MS));
     let time = Date.now();
     const pass = (milliseconds: number) => this.pass(milliseconds, (time += milliseconds));
     const touches: Promise<void>[] = [];
     const move = async (part: number) => {
       const point = { x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part };
       touches.push(this.touch(part ? 'touchMove' : 'touchStart', time, point));
-      if (!blind) await touches.at(-1);
+      if (!withoutWaiting) await touches.at(-1);
     };
 
     await move(0);
     for (let step = 1; step <= steps; step += 1) {
-      await pass(FRAME);
+      await pass(FRAME_MS);
       await move(step / steps);
     }
     if (rest) await pass(rest);
@@ -64,15 +64,15 @@ export class Finger {
     await Promise.all([...touches, this.touch('touchEnd', time)]);
   }
 
-  /** The place of an element, once it rests and nothing keeps a finger from it. */
+  /** Returns the bounds of an element, once it is stable and can be touched. */
   async find(element: Locator) {
     await element.tap({ trial: true });
     const box = await element.boundingBox();
-    if (!box) throw new Error('A finger needs something that can be seen');
+    if (!box) throw new Error('The element is not visible');
     return { ...box, middle: { x: box.x + box.width / 2, y: box.y + box.height / 2 } };
   }
 
-  /** Swipes over an element, or over the middle of the screen. */
+  /** Swipes over an element, or over the centre of the screen. */
   async swipe(
     direction: keyof typeof DIRECTIONS,
     { on, distance = 250, ...drag }: Drag & { on?: Locator; distance?: number } = {},
@@ -88,7 +88,7 @@ export class Finger {
     );
   }
 
-  /** Pulls a list down from its top, rests, and lets go. */
+  /** Pulls a list down from its top and releases it after a pause. */
   async pull(list?: Locator, { distance = 220, ...drag }: Drag & { distance?: number } = {}) {
     const box = list ? await this.find(list) : { x: 0, y: 150, ...this.screen() };
     const from = { x: box.x + box.width / 2, y: box.y + 20 };
@@ -104,7 +104,7 @@ export class Finger {
     const time = Date.now();
     await this.touch('touchStart', time, middle);
     await Promise.all([
-      // a busy page is late with its timers
+      // measured in the page, as the timers of a busy page are late
       this.page.evaluate(length => new Promise(done => setTimeout(done, length)), duration),
       this.pass(duration, time + duration),
     ]);

@@ -14,29 +14,29 @@ import type { AppLanguage } from '@/localisation/i18n';
 import { storedLogin } from '../platform/control/stored-login';
 import { startPlatform, type Platform } from '../platform/server';
 import { Finger } from './finger';
-import { keepShownTexts, takeShownText } from './shown-texts';
+import { recordShownTexts, takeShownText } from './shown-texts';
 
 export { expect };
 
 type Opening<Name extends RouteName> = {
   params?: RouteParams[Name];
-  /** Default: Android. */
+  /** Android by default. */
   os?: SystemName;
-  /** Default: the local environment, in Chinese. */
+  /** The local environment by default. */
   env?: EnvironmentName;
   language?: AppLanguage;
-  /** A link that starts the app. */
+  /** Link that starts the app. */
   link?: string;
-  /** Outcomes of simulated outside services, by service name. */
+  /** Outcomes of simulated services, by service name. */
   simulate?: Readonly<Record<string, string>>;
-  /** Further start settings: brand, model, version. */
+  /** More start settings, such as brand, model or version. */
   settings?: Readonly<Record<string, string>>;
 };
 
-/** The clock stops a little later than now: a busy page is late to hear of it. */
-const AHEAD_MS = 10_000;
+/** Margin for stopping the page's clock, as a busy page receives the command late. */
+const CLOCK_MARGIN_MS = 10_000;
 
-/** The app on a phone of its own, with empty storage. */
+/** The app on a simulated phone, initially with empty storage. */
 export class App {
   readonly finger: Finger;
 
@@ -48,8 +48,8 @@ export class App {
   }
 
   /**
-   * Starts the app: `open()`, `open({ os: 'ios' })`, `open('Gallery', { params: … })`. Opening it again
-   * keeps what it stored.
+   * Starts or restarts the app: `open()`, `open({ os: 'ios' })`, `open('Gallery', { params: … })`.
+   * The storage is kept.
    */
   async open<Name extends RouteName>(
     route?: Name | Opening<Name>,
@@ -57,8 +57,8 @@ export class App {
   ): Promise<void> {
     if (typeof route === 'object') return this.open(undefined, route);
     const { params, os, env, language, link, simulate = {}, settings = {} } = opening;
-    // an address that differs behind "#" only would not start the app again, and an open page learns late of
-    // what was stored beside it
+    // leave the page first: a change of the hash alone would not restart the app, and an open page
+    // notices changes of its storage too late
     if (this.page.url() !== 'about:blank') await this.page.goto('about:blank');
     if (language) await this.store({ '@app_language': language });
     const query = new URLSearchParams({
@@ -74,24 +74,24 @@ export class App {
     await this.page.goto(`${this.platform.address}/?${query}${route ? `#/${route}${given}` : ''}`);
   }
 
-  /** Makes it a phone that keeps some points at its upper and lower edge to itself; before the app opens. */
+  /** Simulates safe areas at the top and bottom of the screen. Call it before the app opens. */
   async addNotch({ top = 47, bottom = 34 } = {}) {
     const session = await this.page.context().newCDPSession(this.page);
     await session.send('Emulation.setSafeAreaInsetsOverride', { insets: { top, bottom } });
   }
 
-  /** Makes the phone that of somebody who has accepted the privacy notice. */
+  /** Stores that the privacy notice has been accepted. */
   async agree() {
     const stored = { state: { isAgreePrivacy: true }, version: 0 };
     await this.store({ 'user-settings-storage': JSON.stringify(stored) });
   }
 
-  /** Makes the phone that of somebody who is logged in and has given consent. */
+  /** Stores a login, with the privacy notice accepted. */
   async logIn(account?: string) {
     await this.store(storedLogin(this.platform.control.logIn(account)));
   }
 
-  /** Puts values into the phone's storage while the app is closed. */
+  /** Writes values to the phone's storage while the app is closed. */
   async store(values: Readonly<Record<string, string>>) {
     const context = this.page.context();
     const origin = this.platform.address;
@@ -104,72 +104,77 @@ export class App {
     await context.setStorageState({ cookies, origins: [{ origin, localStorage }] });
   }
 
-  /** Sets the phone's clock and the platform's: "2026-05-01 23:30:00" (UTC+8). Both run on from there. */
+  /**
+   * Sets the clocks of the phone and the platform: "2026-05-01 23:30:00" (UTC+8). Both continue
+   * from there.
+   */
   async setTime(time: string) {
     this.platform.control.setTime(time);
     await this.page.clock.setSystemTime(new Date(`${time.replace(' ', 'T')}+08:00`));
   }
 
   /**
-   * Waits until the app has shown a text that soon goes again, such as a toast; it may be gone by now. Texts
-   * are asked for in their order.
+   * Waits until a text has appeared, even if it has disappeared again, such as a toast. Several
+   * texts must be awaited in the order of their appearance.
    */
   async tells(text: string) {
     await base.step(
-      `The app tells “${text}”`,
+      `The app shows “${text}”`,
       () => expect.poll(() => takeShownText(this.page, text), { intervals: [100] }).toBe(true),
       { box: true },
     );
   }
 
   /**
-   * Stops the phone's clock, for a look at what moves. From now on it runs with the finger, and by
-   * `page.clock.runFor`. The page needs `page.clock.install()` before the app opens.
+   * Stops the page's clock to check animations. It then only advances with finger gestures and
+   * `page.clock.runFor`. Requires `page.clock.install()` before the app opens.
    */
   async stopTime() {
-    await this.page.clock.pauseAt((await this.page.evaluate(() => Date.now())) + AHEAD_MS);
+    await this.page.clock.pauseAt((await this.page.evaluate(() => Date.now())) + CLOCK_MARGIN_MS);
     this.finger.pass = milliseconds => this.page.clock.runFor(milliseconds);
   }
 
-  /** Presses the keys of one of the app's own keypads, one after the other. */
+  /** Presses keys of the app's own keypads, one after the other. */
   async press(keys: string) {
     for (const key of keys) await this.page.getByRole('button', { name: key, exact: true }).tap();
   }
 
   /**
-   * The next call of a path reaches the platform, which acts on it, but its answer is lost on the way: the
-   * connection breaks, or a gateway answers with an HTTP status such as 504 instead.
+   * Loses the response to the next request of a path: the platform handles the request, but then
+   * the connection breaks, or a gateway responds with an HTTP status such as 504.
    */
   async loseAnswer(path: string, status?: number) {
-    const losing = async (route: Route) => {
+    const handler = async (route: Route) => {
       await route.fetch();
       await (status ? route.fulfill({ status, body: 'gateway error' }) : route.abort());
     };
-    await this.page.route(address => address.pathname.endsWith(path), losing, { times: 1 });
+    await this.page.route(address => address.pathname.endsWith(path), handler, { times: 1 });
   }
 
-  /** The next call of a path never reaches the platform. */
+  /** Aborts the next request of a path before it reaches the platform. */
   async loseRequest(path: string) {
-    const losing = (route: Route) => route.abort();
-    await this.page.route(address => address.pathname.endsWith(path), losing, { times: 1 });
+    const handler = (route: Route) => route.abort();
+    await this.page.route(address => address.pathname.endsWith(path), handler, { times: 1 });
   }
 
-  /** Loses the next answer, and then there is no network until the test says so. */
+  /**
+   * Loses the next response of a path and goes offline until the test calls `setOffline(false)`.
+   */
   async loseNetwork(path: string) {
-    const losing = async (route: Route) => {
+    const handler = async (route: Route) => {
       await route.fetch();
       await this.page.context().setOffline(true);
       await route.abort();
     };
-    await this.page.route(address => address.pathname.endsWith(path), losing, { times: 1 });
+    await this.page.route(address => address.pathname.endsWith(path), handler, { times: 1 });
   }
 
-  /** The phone's back button. */
+  /** Presses the phone's back button. */
   async back() {
     await this.page.keyboard.press('Escape');
   }
 
-  /** A link from outside that reaches the running app. */
+  /** Opens a link while the app is running. */
   async follow(link: string) {
     await this.page.evaluate(
       detail => window.dispatchEvent(new CustomEvent('app-link', { detail })),
@@ -178,25 +183,25 @@ export class App {
   }
 }
 
-/** What was asked of the platform, and what it answered. */
+/** Formats a request and its response for the log. */
 const describe = async (response: Response) => {
   const request = response.request();
-  const answer = await response.text().catch(() => '(no longer known)');
+  const body = await response.text().catch(() => '(no longer available)');
   return [
     `${request.method()} ${request.url()} → ${response.status()}`,
     `  sent: ${request.postData() ?? ''}`,
-    `  answer: ${answer.slice(0, 2000)}`,
+    `  received: ${body.slice(0, 2000)}`,
   ].join('\n');
 };
 
-/** Leaves a text beside the picture of a failed journey. */
-const keep = async (info: TestInfo, name: string, lines: readonly string[]) => {
+/** Saves a text file beside the screenshot of a failed journey. */
+const attach = async (info: TestInfo, name: string, lines: readonly string[]) => {
   const path = info.outputPath(name);
   await writeFile(path, lines.join('\n'));
   info.attachments.push({ name, path, contentType: 'text/plain' });
 };
 
-/** How many times slower than this machine the phone is. */
+/** Factor by which the simulated phone is slower than this machine. */
 const SLOWDOWN = Number(process.env.SLOWDOWN ?? 1);
 
 type Fixtures = { platform: Platform; app: App };
@@ -217,15 +222,15 @@ export const test = base.extend<Fixtures>({
     page.on('response', response => {
       if (['fetch', 'xhr'].includes(response.request().resourceType())) responses.push(response);
     });
-    await keepShownTexts(page);
+    await recordShownTexts(page);
     if (SLOWDOWN > 1) {
       const session = await page.context().newCDPSession(page);
       await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
     }
     await use(page);
     if (info.status !== info.expectedStatus || crashes.length) {
-      await keep(info, 'console.txt', lines);
-      await keep(info, 'requests.txt', await Promise.all(responses.map(describe)));
+      await attach(info, 'console.txt', lines);
+      await attach(info, 'requests.txt', await Promise.all(responses.map(describe)));
     }
     if (crashes.length) throw new Error(`The app threw:\n${crashes.join('\n')}`);
   },

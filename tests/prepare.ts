@@ -4,7 +4,7 @@ import { findChromium } from '../scripts/chromium';
 import { removeUnused, ROOT } from '../scripts/tools';
 import { buildWeb } from '../scripts/web-build';
 
-/** Runs once before the journeys, which find both settings in their environment. */
+/** Runs once before all journeys and sets their environment variables. */
 export default async function prepare() {
   const results = path.join(ROOT, 'test-results');
   fs.mkdirSync(results, { recursive: true });

@@ -6,11 +6,11 @@ declare global {
   }
 }
 
-/** Runs in the page: keeps each text that comes, in their order. */
-const keepTexts = () => {
+/** Runs in the page and records each text that appears, in order. */
+const recordTexts = () => {
   window.shownTexts = [];
 
-  /** The elements within a node that hold text. */
+  /** Elements within a node that directly contain text. */
   const holdersIn = (node: Node) => {
     const texts = document.createTreeWalker(node, NodeFilter.SHOW_TEXT);
     const holders = new Set<Element | null>([node instanceof Text ? node.parentElement : null]);
@@ -20,7 +20,7 @@ const keepTexts = () => {
 
   new MutationObserver(changes => {
     const removed = changes.flatMap(({ removedNodes }) => [...removedNodes]).flatMap(holdersIn);
-    // what fades out is replaced by a copy of itself
+    // ignore the copy that replaces an element while it fades out
     const copied = new Set(removed.map(({ textContent }) => textContent));
     const changed = changes.flatMap(({ type, target, addedNodes }) =>
       type === 'characterData' ? [target] : [...addedNodes],
@@ -32,20 +32,20 @@ const keepTexts = () => {
   }).observe(document, { childList: true, characterData: true, subtree: true });
 };
 
-export const keepShownTexts = (page: Page) => page.addInitScript(keepTexts);
+export const recordShownTexts = (page: Page) => page.addInitScript(recordTexts);
 
 /**
- * Whether a text is in sight, or was and has gone again. What came before it is forgotten, so that each is
- * found once.
+ * Whether a text is visible or was visible before. Removes it and all earlier texts from the
+ * record, so that each appearance is found only once.
  */
 export const takeShownText = (page: Page, wanted: string) =>
   page.evaluate(part => {
-    const place = window.shownTexts.findIndex(
+    const index = window.shownTexts.findIndex(
       ({ text, holder }) =>
         text.includes(part) &&
-        // what fades in is hidden at first
+        // elements that fade in are hidden at first
         (!holder.isConnected || holder.checkVisibility({ visibilityProperty: true })),
     );
-    window.shownTexts.splice(0, place + 1);
-    return place >= 0;
+    window.shownTexts.splice(0, index + 1);
+    return index >= 0;
   }, wanted);

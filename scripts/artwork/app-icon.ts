@@ -1,36 +1,39 @@
-/** Writes the pictures that phones and browsers show for the app: `npx tsx scripts/artwork/app-icon.ts` */
+/**
+ * Renders the app icons, the splash screen and the favicon: `npx tsx scripts/artwork/app-icon.ts`
+ */
 import fs from 'node:fs';
 import path from 'node:path';
 import { MARK } from '../../src/ui/pictures/brand';
 import { render } from './render';
 
-const gradient = (id: string, from: string, to: string, turned = false) =>
-  `<linearGradient id="${id}" x1="${+turned}" x2="${+!turned}" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`;
+const gradient = (id: string, from: string, to: string, flipped = false) =>
+  `<linearGradient id="${id}" x1="${+flipped}" x2="${+!flipped}" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>`;
 
-const GROUND = `<defs>${gradient('ground', '#A07CFF', '#5A2FE0')}</defs><rect width="100" height="100" fill="url(#ground)"/>`;
+const BACKGROUND = `<defs>${gradient('ground', '#A07CFF', '#5A2FE0')}</defs><rect width="100" height="100" fill="url(#ground)"/>`;
 
-/** The mark in the middle of a square of 100, as wide as the given share of it. */
+/** The logo, centred in a 100 × 100 square. */
 const mark = (width: number, letter: string, arm: string, token = '#fff') => {
   const scale = width / 92;
   return `<g transform="translate(50 50) scale(${scale}) translate(-50 -47.5)">
     <path d="${MARK.letter}" fill="${letter}"/><path d="${MARK.arm}" fill="${arm}"/><path d="${MARK.token}" fill="${token}"/></g>`;
 };
 
-const WHITE = (width: number) => mark(width, '#fff', '#DCCBFF');
-const VIOLET =
+const whiteMark = (width: number) => mark(width, '#fff', '#DCCBFF');
+const VIOLET_MARK =
   `<defs>${gradient('arm', '#A682FF', '#6B3FF2')}${gradient('letter', '#DCC8FF', '#8F62FF', true)}</defs>` +
   mark(92, 'url(#letter)', 'url(#arm)');
 
 const FILES: Record<string, [size: number, drawing: string]> = {
-  'icon.png': [1024, GROUND + WHITE(58)],
-  // Android cuts its icons to shapes of its own: only the inner two thirds are sure to be seen
-  'icon-ground.png': [432, GROUND],
-  'icon-mark.png': [432, WHITE(42)],
+  'icon.png': [1024, BACKGROUND + whiteMark(58)],
+  // Android crops launcher icons to different shapes, so only the inner two thirds are always
+  // visible
+  'icon-ground.png': [432, BACKGROUND],
+  'icon-mark.png': [432, whiteMark(42)],
   'icon-single-colour.png': [432, mark(42, '#fff', 'none')],
-  'splash.png': [480, VIOLET],
+  'splash.png': [480, VIOLET_MARK],
   'favicon.png': [
     96,
-    `<clipPath id="tile"><rect width="100" height="100" rx="24"/></clipPath><g clip-path="url(#tile)">${GROUND}${WHITE(68)}</g>`,
+    `<clipPath id="tile"><rect width="100" height="100" rx="24"/></clipPath><g clip-path="url(#tile)">${BACKGROUND}${whiteMark(68)}</g>`,
   ],
 };
 

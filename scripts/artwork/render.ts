@@ -3,7 +3,7 @@ import { findChromium } from '../chromium';
 
 type Picture = { svg: string; width: number; height: number };
 
-/** Draws SVG texts as PNG files of the given sizes; what they leave empty stays transparent. */
+/** Renders SVG markup as PNG files with a transparent background. */
 export const render = async (pictures: readonly Picture[]): Promise<Buffer[]> => {
   const browser = await chromium.launch({ executablePath: findChromium() });
   const page = await browser.newPage();

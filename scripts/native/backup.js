@@ -26,16 +26,16 @@ ${excludeAll('cloud-backup')}${excludeAll('device-transfer')}</data-extraction-r
 `;
 
 /**
- * Since Android 12, `allowBackup` no longer stops a transfer to a new phone. The encrypted storage would arrive there
- * without its key, which never leaves the old phone.
+ * Excludes all data from transfers to a new phone, which `allowBackup` no longer prevents since
+ * Android 12. The encrypted storage would arrive without its key, which never leaves the old phone.
  */
 module.exports = config => {
-  const declared = withAndroidManifest(config, manifest => {
+  const withRules = withAndroidManifest(config, manifest => {
     const app = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults);
     app.$['android:dataExtractionRules'] = `@xml/${NAME}`;
     return manifest;
   });
-  return withDangerousMod(declared, [
+  return withDangerousMod(withRules, [
     'android',
     project => {
       const folder = path.join(project.modRequest.platformProjectRoot, 'app/src/main/res/xml');

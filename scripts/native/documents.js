@@ -1,8 +1,9 @@
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 
 /**
- * The document viewer brings a file provider under the name that the web view's has, and Android keeps one of
- * them only: the web view would lose its uploads. The viewer gets its files from that of the file system.
+ * Removes the file provider of the document viewer. It has the same name as the web view's, and
+ * Android would keep only one of them, which breaks uploads in web views. The viewer uses the
+ * provider of expo-file-system instead.
  */
 module.exports = config =>
   withAndroidManifest(config, manifest => {

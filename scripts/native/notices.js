@@ -12,7 +12,7 @@ const findPackage = (name, from) => {
   }
 };
 
-/** What the app is built of: the packages that it names, and theirs in turn. */
+/** All packages that the app depends on, directly or indirectly, with their licence texts. */
 const collect = root => {
   const found = new Map();
   const visit = folder => {
@@ -23,8 +23,8 @@ const collect = root => {
     const file = fs.readdirSync(folder).find(entry => /^(licen[cs]e|copying)(\.|$)/i.test(entry));
     const text = file ? fs.readFileSync(path.join(folder, file), 'utf8').trim() : '';
     found.set(folder, { title: `${name} ${version}`, text: text || `License: ${license}` });
-    for (const needed of Object.keys(dependencies)) {
-      const next = findPackage(needed, folder);
+    for (const dependency of Object.keys(dependencies)) {
+      const next = findPackage(dependency, folder);
       if (next) visit(next);
     }
   };
@@ -36,7 +36,7 @@ const collect = root => {
   return [...found.values()];
 };
 
-/** Most packages share a few texts: each stands once, under the names of all that have it. */
+/** Groups packages with the same licence text. */
 const writeNotices = root => {
   const titles = new Map();
   for (const { title, text } of collect(root))
@@ -51,7 +51,7 @@ const write = (folder, root) => {
   fs.writeFileSync(path.join(folder, NAME), `${writeNotices(root)}\n`);
 };
 
-/** The licences of what the app is built of travel with it, as they ask. */
+/** Adds the licences of all dependencies to the app, as those licences require. */
 module.exports = config => {
   const onAndroid = withDangerousMod(config, [
     'android',

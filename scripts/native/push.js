@@ -8,12 +8,12 @@ const {
 
 const CHANNEL = 'default';
 
-const insertAfter = (text, place, added) => {
-  if (!text.includes(place)) throw new Error(`Nothing can be added after "${place}"`);
-  return text.replace(place, () => place + added);
+const insertAfter = (text, anchor, added) => {
+  if (!text.includes(anchor)) throw new Error(`"${anchor}" is missing in the native project`);
+  return text.replace(anchor, () => anchor + added);
 };
 
-/** The Android library takes its key from the manifest, and does not build without one. */
+/** The Android library reads its key from the manifest and does not build without one. */
 const onAndroid = (config, appKey) => {
   const filled = withAppBuildGradle(config, build => {
     const { modResults: file } = build;
@@ -31,11 +31,14 @@ const onAndroid = (config, appKey) => {
   });
 };
 
-/** What the iOS library expects of the app's delegate. The library is reached by name, so that nothing else is linked. */
+/**
+ * Methods that the iOS library expects in the app delegate. The library is called by name, so that
+ * it need not be linked here.
+ */
 const DELEGATE = `
 
   // Push notifications
-  private func tell(_ event: String, _ content: [AnyHashable: Any]?) {
+  private func notify(_ event: String, _ content: [AnyHashable: Any]?) {
     NotificationCenter.default.post(name: Notification.Name(event), object: content)
   }
 
@@ -49,24 +52,24 @@ const DELEGATE = `
   }
 
   @objc func networkDidReceiveMessage(_ message: NSNotification) {
-    tell("J_CUSTOM_NOTIFICATION_EVENT", message.userInfo)
+    notify("J_CUSTOM_NOTIFICATION_EVENT", message.userInfo)
   }
 
   @objc(jpushNotificationCenter:willPresentNotification:withCompletionHandler:)
   func present(_ center: UNUserNotificationCenter, _ notification: UNNotification, _ show: @escaping (Int) -> Void) {
-    tell("J_APNS_NOTIFICATION_ARRIVED_EVENT", notification.request.content.userInfo)
+    notify("J_APNS_NOTIFICATION_ARRIVED_EVENT", notification.request.content.userInfo)
     show(Int(UNNotificationPresentationOptions([.banner, .list, .sound]).rawValue))
   }
 
   @objc(jpushNotificationCenter:didReceiveNotificationResponse:withCompletionHandler:)
   func open(_ center: UNUserNotificationCenter, _ response: UNNotificationResponse, _ done: @escaping () -> Void) {
-    tell("J_APNS_NOTIFICATION_OPENED_EVENT", response.notification.request.content.userInfo)
+    notify("J_APNS_NOTIFICATION_OPENED_EVENT", response.notification.request.content.userInfo)
     done()
   }
 `;
 
 const onIos = config => {
-  const delegating = withAppDelegate(config, delegate => {
+  const withDelegate = withAppDelegate(config, delegate => {
     const { modResults: file } = delegate;
     const contents = insertAfter(file.contents, 'import React\n', 'import UserNotifications\n');
     file.contents = insertAfter(
@@ -76,14 +79,14 @@ const onIos = config => {
     );
     return delegate;
   });
-  return withEntitlementsPlist(delegating, entitlements => {
-    // Xcode itself writes "production" into what goes to the store
+  return withEntitlementsPlist(withDelegate, entitlements => {
+    // Xcode replaces this with "production" in store builds
     entitlements.modResults['aps-environment'] = 'development';
     return entitlements;
   });
 };
 
-/** Prepares the native projects for push notifications; without a key iOS gets none of it. */
+/** Sets up push notifications in the native projects. iOS only gets them if there is a key. */
 module.exports = (config, { appKey }) => {
   const prepared = onAndroid(config, appKey);
   return appKey ? onIos(prepared) : prepared;

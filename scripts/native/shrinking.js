@@ -3,8 +3,9 @@ const path = require('node:path');
 const { withDangerousMod, withGradleProperties } = require('expo/config-plugins');
 
 /**
- * Packages that are reached by name or from C++, and bring no rules of their own: the encrypted storage, push,
- * Alipay and the store. They stay whole. Names stay too: our own code is not in there, and a crash can be read.
+ * Keeps packages that are called by name or from C++ and have no rules of their own: storage, push,
+ * Alipay and in-app purchases. Names are not obfuscated, so that crash reports stay readable; our
+ * own code is JavaScript anyway.
  */
 const RULES = `
 -dontobfuscate
@@ -27,8 +28,9 @@ const RULES = `
 `;
 
 /**
- * R8 takes out of Android releases what the app never calls. Should a release miss something that it does call, the
- * package belongs into the rules; without R8 it builds with -Pandroid.enableMinifyInReleaseBuilds=false.
+ * Removes unused code from Android releases with R8. If a release misses a class, add its package
+ * to the rules above; `-Pandroid.enableMinifyInReleaseBuilds=false` builds without R8 for
+ * comparison.
  */
 module.exports = config => {
   const shrinking = withGradleProperties(config, properties => {

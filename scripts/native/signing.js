@@ -1,13 +1,14 @@
 const { withAppBuildGradle } = require('expo/config-plugins');
 
 const replaceOnce = (text, old, added) => {
-  if (text.split(old).length !== 2) throw new Error(`The build file does not have "${old}" once`);
+  if (text.split(old).length !== 2)
+    throw new Error(`build.gradle must contain "${old}" exactly once`);
   return text.replace(old, () => added);
 };
 
 const KEYS = `def ownSettings = new File(rootDir.parentFile, 'settings.local.json')
 def ownSigning = ownSettings.exists() ? (new groovy.json.JsonSlurper().parse(ownSettings).signing ?: [:]) : [:]
-/** Who signs releases: read at build time only, so that none of it gets into the app. */
+/** Signing key for releases. Read at build time only, so that it is never part of the app. */
 def releaseKey = [
     keystore: System.getenv('ANDROID_KEYSTORE') ?: ownSigning.keystore,
     storePassword: System.getenv('ANDROID_KEYSTORE_PASSWORD') ?: ownSigning.storePassword,
@@ -17,7 +18,7 @@ def releaseKey = [
 gradle.taskGraph.whenReady { graph ->
     def isRelease = graph.allTasks.any { it.project == project && it.name ==~ /(assemble|bundle|package|install)\\w*Release/ }
     if (isRelease && releaseKey.values().any { !it }) {
-        throw new GradleException('A release needs a key of its own: set ANDROID_KEYSTORE, ANDROID_KEYSTORE_PASSWORD, ANDROID_KEY_ALIAS and ANDROID_KEY_PASSWORD, or "signing" in settings.local.json.')
+        throw new GradleException('Releases need a signing key: set ANDROID_KEYSTORE, ANDROID_KEYSTORE_PASSWORD, ANDROID_KEY_ALIAS and ANDROID_KEY_PASSWORD, or "signing" in settings.local.json.')
     }
 }
 
@@ -27,7 +28,7 @@ android {
 const RELEASE = `    signingConfigs {
         release {
             if (releaseKey.keystore) {
-                // a relative path starts where the settings lie, since the generated project comes and goes
+                // relative to the settings file, as the generated project folder is temporary
                 storeFile rootDir.parentFile.toPath().resolve(releaseKey.keystore).toFile()
                 storePassword releaseKey.storePassword
                 keyAlias releaseKey.alias
@@ -36,14 +37,14 @@ const RELEASE = `    signingConfigs {
         }
 `;
 
-/** The template signs releases with the debug key, which everybody has. */
+/** Signs releases with our own key; the template uses the public debug key. */
 module.exports = config =>
   withAppBuildGradle(config, build => {
     const { modResults: file } = build;
     let text = replaceOnce(file.contents, '\nandroid {\n', `\n${KEYS}`);
     text = replaceOnce(text, '    signingConfigs {\n', RELEASE);
     const [before, release] = text.split('        release {\n            // Caution!');
-    if (!release) throw new Error('The build file has no release as it comes with the template');
+    if (!release) throw new Error('build.gradle lacks the release section of the template');
     file.contents = `${before}        release {\n            // Caution!${replaceOnce(
       release,
       'signingConfig signingConfigs.debug',

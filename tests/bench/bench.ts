@@ -3,23 +3,25 @@ import { startPlatform } from '../../platform/server';
 import { findChromium } from '../../scripts/chromium';
 import { App } from '../journey';
 
-/** One line of the printed table. `bare` is the same without the app. */
-type Row = { what: string; app: string; bare?: string };
+/** Row of the printed table. `baseline` is the same measurement without the app. */
+type Row = { label: string; app: string; baseline?: string };
 
 export type Measurement = (builds: Builds) => Promise<Row[]>;
 
-/** Folders with builds of the app; `empty` is a browser app that shows a single word. */
+/** Folders with builds of the app. `empty` is a browser app that only shows one word. */
 export type Builds = Record<'production' | 'development' | 'empty' | 'android' | 'ios', string>;
 
 type Trial = { build: string; measure: (app: App, page: Page) => Promise<number> };
 
-/** How many times slower than this machine a phone's processor is taken to be. */
-const SLOWER = 4;
+/** CPU throttling that simulates a phone. */
+const CPU_SLOWDOWN = 4;
 
-/** Phones get the app compiled. A browser with a profile keeps what it has compiled after so many starts. */
-const STARTS = 3;
+/**
+ * Number of starts after which the browser caches compiled code. Phones run the app precompiled.
+ */
+const WARM_UP_STARTS = 3;
 
-const takePhone = async ({ build, measure }: Trial) => {
+const preparePhone = async ({ build, measure }: Trial) => {
   const platform = await startPlatform({ port: 0, web: build });
   const browser = await chromium.launchPersistentContext('', {
     executablePath: findChromium(),
@@ -27,17 +29,17 @@ const takePhone = async ({ build, measure }: Trial) => {
     isMobile: true,
     hasTouch: true,
   });
-  for (let start = 0; start < STARTS; start += 1) {
+  for (let start = 0; start < WARM_UP_STARTS; start += 1) {
     const page = await browser.newPage();
     await page.goto(platform.address, { waitUntil: 'networkidle' });
     await page.close();
   }
   const results: number[] = [];
   return {
-    tryAgain: async () => {
+    run: async () => {
       const page = await browser.newPage();
       const session = await browser.newCDPSession(page);
-      await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+      await session.send('Emulation.setCPUThrottlingRate', { rate: CPU_SLOWDOWN });
       results.push(await measure(new App(page, platform), page));
       await page.close();
     },
@@ -50,23 +52,23 @@ const takePhone = async ({ build, measure }: Trial) => {
 };
 
 /**
- * The middle results of several starts on a slow phone. The app and what it is compared with take turns, so
- * that whatever else runs on this machine slows both.
+ * Median of several runs on a simulated slow phone. The app and its baseline alternate, so that
+ * other load on this machine affects both.
  */
 export const compare = async (
-  what: string,
+  label: string,
   unit: 'ms' | '%',
-  trials: { app: Trial; bare?: Trial },
+  trials: { app: Trial; baseline?: Trial },
   rounds = 5,
 ): Promise<Row> => {
-  const app = await takePhone(trials.app);
-  const bare = trials.bare && (await takePhone(trials.bare));
+  const app = await preparePhone(trials.app);
+  const baseline = trials.baseline && (await preparePhone(trials.baseline));
   for (let round = 0; round < rounds; round += 1) {
-    await app.tryAgain();
-    await bare?.tryAgain();
+    await app.run();
+    await baseline?.run();
   }
   await app.close();
-  await bare?.close();
-  const written = (value: number) => `${Math.round(value)} ${unit}`;
-  return { what, app: written(app.median()), bare: bare && written(bare.median()) };
+  await baseline?.close();
+  const format = (value: number) => `${Math.round(value)} ${unit}`;
+  return { label, app: format(app.median()), baseline: baseline && format(baseline.median()) };
 };

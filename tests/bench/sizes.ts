@@ -8,7 +8,7 @@ const filesBelow = (folder: string) =>
     .readdirSync(folder, { recursive: true, encoding: 'utf8' })
     .map(name => path.join(folder, name));
 
-/** Kilobytes of code as they travel: compressed. */
+/** Gzipped size of the code in kilobytes. */
 const codeSize = (build: string) => {
   const bytes = filesBelow(build)
     .filter(file => /\.(js|hbc)$/.test(file))
@@ -17,7 +17,7 @@ const codeSize = (build: string) => {
 };
 
 export const sizes: Measurement = async builds => [
-  { what: 'browser code', app: codeSize(builds.production), bare: codeSize(builds.empty) },
-  { what: 'Android code', app: codeSize(builds.android) },
-  { what: 'iOS code', app: codeSize(builds.ios) },
+  { label: 'browser code', app: codeSize(builds.production), baseline: codeSize(builds.empty) },
+  { label: 'Android code', app: codeSize(builds.android) },
+  { label: 'iOS code', app: codeSize(builds.ios) },
 ];

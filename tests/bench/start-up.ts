@@ -12,17 +12,17 @@ declare global {
 
 const PAINTED = 'first-contentful-paint';
 
-/** Milliseconds without long tasks after which the processor counts as free. */
-const QUIET_MS = 500;
+/** Time without long tasks after which the processor counts as idle. */
+const IDLE_MS = 500;
 
-/** Milliseconds after the first picture in which even a busy machine has read the rest of the app. */
-const START_MS = 5000;
+/** Time after the first paint in which even a busy machine has loaded the rest of the app. */
+const LOADING_MS = 5000;
 
 /**
- * What the browser tells of a start, in order: when something was drawn, when the processor was busy, and
- * when code was fetched, since it is busy again once that has arrived.
+ * Performance entries of a start, in order: paints, long tasks, and loaded scripts, which cause
+ * more tasks once they arrive.
  */
-const watchStart = async (app: App, page: Page) => {
+const recordStart = async (app: App, page: Page) => {
   await page.addInitScript(() => {
     window.entries = [];
     new PerformanceObserver(list => {
@@ -34,33 +34,32 @@ const watchStart = async (app: App, page: Page) => {
   });
   await app.open();
   await page.waitForFunction(name => window.entries.some(entry => entry.name === name), PAINTED);
-  await page.waitForTimeout(START_MS);
+  await page.waitForTimeout(LOADING_MS);
   const entries: Entry[] = await page.evaluate(() => window.entries.map(entry => entry.toJSON()));
   entries.sort((a, b) => a.startTime - b.startTime);
   return { entries, painted: entries.find(({ name }) => name === PAINTED)?.startTime ?? NaN };
 };
 
-/** Milliseconds until the first picture is drawn. */
-const firstPicture = async (app: App, page: Page) => (await watchStart(app, page)).painted;
+const firstPaint = async (app: App, page: Page) => (await recordStart(app, page)).painted;
 
-/** Milliseconds until the processor is free to answer a finger as well. */
-const freeProcessor = async (app: App, page: Page) => {
-  const { entries, painted } = await watchStart(app, page);
+/** Milliseconds until the processor is idle and the app responds to touches. */
+const idleProcessor = async (app: App, page: Page) => {
+  const { entries, painted } = await recordStart(app, page);
   let usable = painted;
   for (const { startTime, duration } of entries) {
-    if (startTime < usable + QUIET_MS) usable = Math.max(usable, startTime + duration);
+    if (startTime < usable + IDLE_MS) usable = Math.max(usable, startTime + duration);
   }
   return usable;
 };
 
-/** What the app itself needs: how long the welcome picture then stays is no matter of speed. */
+/** Excludes the time for which the welcome screen then stays visible. */
 export const startUp: Measurement = async ({ production, empty }) => [
-  await compare('start to welcome picture', 'ms', {
-    app: { build: production, measure: firstPicture },
-    bare: { build: empty, measure: firstPicture },
+  await compare('start to welcome screen', 'ms', {
+    app: { build: production, measure: firstPaint },
+    baseline: { build: empty, measure: firstPaint },
   }),
-  await compare('start to a free processor', 'ms', {
-    app: { build: production, measure: freeProcessor },
-    bare: { build: empty, measure: freeProcessor },
+  await compare('start to idle processor', 'ms', {
+    app: { build: production, measure: idleProcessor },
+    baseline: { build: empty, measure: idleProcessor },
   }),
 ];

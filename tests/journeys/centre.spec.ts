@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../journey';
-import { openedScreens } from '../roads';
+import { openedScreens } from '../flows';
 
 const openCentre = async (page: Page) => page.getByRole('tab', { name: '我的' }).tap();
 

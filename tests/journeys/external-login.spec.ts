@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../journey';
-import { openedScreens } from '../roads';
+import { openedScreens } from '../flows';
 
 const WECHAT = '微信登录';
 

@@ -1,5 +1,5 @@
 import { expect, test } from '../journey';
-import { enterAsNewcomer, openedScreens, passCaptcha } from '../roads';
+import { startAndLogIn, openedScreens, passCaptcha } from '../flows';
 
 test('a newcomer logs in, chooses English, logs out and is known when coming back', async ({
   app,
@@ -10,7 +10,7 @@ test('a newcomer logs in, chooses English, logs out and is known when coming bac
   const phone = { app, page, platform };
   const button = (name: string) => page.getByRole('button', { name, exact: true });
 
-  await enterAsNewcomer(phone, account);
+  await startAndLogIn(phone, account);
   await expect.poll(() => openedScreens(platform).at(-1)).toBe('Preference');
   expect(platform.control.requests('/app/getLastVersion')).toHaveLength(1);
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../journey';
-import { openedScreens } from '../roads';
+import { openedScreens } from '../flows';
 
 /** The clock of the page stands still, so that entrances are over at once. */
 const settle = (page: Page) => page.clock.runFor(2000);

@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import type { UserCertificateForm } from '@/features/identity/api';
 import type { Platform } from '../../platform/server';
 import { expect, test } from '../journey';
-import { afterTurn, openedScreens } from '../roads';
+import { afterStepChange, openedScreens } from '../flows';
 
 const NEWCOMER = '13500135000';
 /** Has an organisation, and is not verified. */
@@ -52,7 +52,7 @@ const passDocument = async (page: Page) => {
   await button(page, '开始识别').tap();
   await button(page, '确定').tap();
   await expect(page.getByLabel('本人姓名')).toBeVisible();
-  await afterTurn(page);
+  await afterStepChange(page);
 };
 
 test('somebody new is verified: organisation, document, data, face, review', async ({
@@ -476,14 +476,14 @@ test('the older order: the data first, then the photos, and the face as a step',
   await app.tells('身份信息校验通过');
 
   await expect(page.getByText('证件上传（2/3）')).toBeVisible();
-  await afterTurn(page);
+  await afterStepChange(page);
   await button(page, '下一步').tap();
   await expect(page.getByText('请上传证件照片')).toHaveCount(1);
   await uploadSide(page, '上传国徽面');
   await button(page, '下一步').tap();
 
   await expect(page.getByText('人脸认证（3/3）')).toBeVisible();
-  await afterTurn(page);
+  await afterStepChange(page);
   await button(page, '去认证').tap();
   await answerFace(page, '不是本人');
   await button(page, '认证失败，点击重新进行人脸认证').tap();

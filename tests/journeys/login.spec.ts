@@ -1,12 +1,12 @@
 import { expect, test } from '../journey';
 import {
   dragHandle,
-  enterAsNewcomer,
+  startAndLogIn,
   logInByCode,
   openedScreens,
   passCaptcha,
   readCaptcha,
-} from '../roads';
+} from '../flows';
 
 const PASSWORD = 'Varnel123';
 
@@ -15,7 +15,7 @@ test('a newcomer logs in by a code, and there is no way back to the login', asyn
   page,
   platform,
 }) => {
-  await enterAsNewcomer({ app, page, platform });
+  await startAndLogIn({ app, page, platform });
   const screens = ['CodeLogin', 'EnterCodeLogin', 'Preference'];
   await expect.poll(() => openedScreens(platform)).toEqual(screens);
   await expect(page.getByText('验证码已发送到')).not.toBeAttached();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Platform } from '../../platform/server';
 import { expect, test, type App } from '../journey';
-import { openedScreens } from '../roads';
+import { openedScreens } from '../flows';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });

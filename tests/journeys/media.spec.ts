@@ -98,7 +98,7 @@ test('pictures are looked at one after the other', async ({ app, page }) => {
   await app.finger.find(page.getByRole('dialog'));
 
   // a phone that is busy learns of the whole swipe at once
-  await Promise.all([keepBusy(page), app.finger.swipe('left', { blind: true })]);
+  await Promise.all([keepBusy(page), app.finger.swipe('left', { withoutWaiting: true })]);
   await expect(page.getByText('4 / 6')).toBeVisible();
   await app.finger.swipe('right');
   await expect(page.getByText('3 / 6')).toBeVisible();

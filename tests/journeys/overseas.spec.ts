@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../journey';
-import { afterTurn } from '../roads';
+import { afterStepChange } from '../flows';
 
 const NEWCOMER = '13500135000';
 const SAVE = '/app/user/certificate/save';
@@ -34,7 +34,7 @@ test('somebody overseas is verified with one form, their face and their document
   await button(page, '下一步').tap();
   await expect(page.getByText('填写身份信息（2/2）')).toBeVisible();
 
-  await afterTurn(page);
+  await afterStepChange(page);
   await button(page, '开始人脸认证').tap();
   await expect(page.getByRole('alert').getByText('请输入 名')).toBeVisible();
   await expect(page.getByRole('alert').getByText('请输入正确的手机号')).toBeVisible();

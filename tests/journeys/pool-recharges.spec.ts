@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from '../journey';
-import { openPool } from '../roads';
+import { openPool } from '../flows';
 
 const USER_ID = '1935480127650349057';
 const FENG = { projectId: '104', currencyPair: 'FENG/QEL' };

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from '../journey';
-import { openPool } from '../roads';
+import { openPool } from '../flows';
 
 const FENG = { projectId: '104', currencyPair: 'FENG/QEL' };
 const ZHIX = { projectId: '101', currencyPair: 'ZHIX/QEL' };

@@ -1,5 +1,5 @@
 import { expect, test } from '../journey';
-import { readCaptcha } from '../roads';
+import { readCaptcha } from '../flows';
 
 const bodies = (requests: readonly { body?: unknown }[]) => requests.map(({ body }) => body);
 

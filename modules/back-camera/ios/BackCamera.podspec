@@ -1,7 +1,7 @@
 Pod::Spec.new do |s|
   s.name = 'BackCamera'
   s.version = '1.0.0'
-  s.summary = 'Whether the back camera has a torch'
+  s.summary = 'Properties of the back camera'
   s.license = 'None'
   s.author = 'Varnel'
   s.homepage = 'https://varnel.example'

@@ -1,7 +1,7 @@
 import AVFoundation
 import ExpoModulesCore
 
-/// What the camera's view does not tell of the camera that it opens.
+/// Properties of the back camera that expo-camera does not expose.
 public class BackCameraModule: Module {
   public func definition() -> ModuleDefinition {
     Name("BackCamera")

@@ -1,7 +1,7 @@
 import ExpoModulesCore
 import WebKit
 
-/// Forgets the files of web pages. What the pages have stored themselves, such as a saved game, stays.
+/// Clears the HTTP cache of web views. Data stored by the pages themselves, such as saved games, is kept.
 public class WebCacheModule: Module {
   public func definition() -> ModuleDefinition {
     Name("WebCache")

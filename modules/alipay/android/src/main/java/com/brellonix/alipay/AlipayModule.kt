@@ -8,7 +8,7 @@ import expo.modules.kotlin.modules.ModuleDefinition
 import kotlinx.coroutines.Dispatchers
 import kotlinx.coroutines.withContext
 
-/** Pays an order that the platform has signed, in the Alipay app or on a page of the SDK. */
+/** Pays an order signed by the platform, in the Alipay app or on a web page of its SDK. */
 class AlipayModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("Alipay")
@@ -19,7 +19,7 @@ class AlipayModule : Module() {
 
     AsyncFunction("pay") Coroutine { orderText: String ->
       val activity = appContext.throwingActivity
-      // it blocks its thread until the user comes back
+      // payV2 blocks its thread until the user returns
       withContext(Dispatchers.IO) { PayTask(activity).payV2(orderText, true)["resultStatus"] ?: "" }
     }
   }

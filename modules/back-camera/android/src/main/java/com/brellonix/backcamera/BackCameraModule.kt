@@ -7,7 +7,7 @@ import android.os.Build
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** What the camera's view does not tell of the camera that it opens. */
+/** Properties of the back camera that expo-camera does not expose. */
 class BackCameraModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("BackCamera")
@@ -21,7 +21,7 @@ class BackCameraModule : Module() {
     }
   }
 
-  /** The view takes the first one, too. */
+  /** The first back camera, which expo-camera opens as well. */
   private fun backCamera(): CameraCharacteristics? {
     val cameras = appContext.reactContext?.getSystemService(Context.CAMERA_SERVICE) as? CameraManager
     return try {
@@ -29,7 +29,7 @@ class BackCameraModule : Module() {
         it.get(CameraCharacteristics.LENS_FACING) == CameraCharacteristics.LENS_FACING_BACK
       }
     } catch (_: Exception) {
-      // the system keeps the camera from us, or one was unplugged meanwhile
+      // access denied, or an external camera was just unplugged
       null
     }
   }

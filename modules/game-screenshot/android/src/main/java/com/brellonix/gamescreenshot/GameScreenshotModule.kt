@@ -19,8 +19,8 @@ private fun unavailable(cause: Throwable? = null) =
   CodedException("CaptureViewUnavailable", "CaptureViewUnavailable", cause)
 
 /**
- * Takes a picture of a view as it stands on the screen. WebGL draws past the view itself, so asking the view
- * to draw would leave the game black.
+ * Takes a screenshot of a view by copying its pixels from the screen. Rendering the view itself would leave
+ * WebGL content black.
  */
 class GameScreenshotModule : Module() {
   override fun definition() = ModuleDefinition {
@@ -36,11 +36,11 @@ class GameScreenshotModule : Module() {
         return@AsyncFunction
       }
       val (left, top) = IntArray(2).also(view::getLocationInWindow)
-      val place = Rect(left, top, left + view.width, top + view.height)
+      val area = Rect(left, top, left + view.width, top + view.height)
       val bitmap = Bitmap.createBitmap(view.width, view.height, Bitmap.Config.ARGB_8888)
       val worker = HandlerThread("game-screenshot").apply { start() }
       try {
-        PixelCopy.request(window, place, bitmap, { result ->
+        PixelCopy.request(window, area, bitmap, { result ->
           try {
             if (result != PixelCopy.SUCCESS) throw unavailable()
             promise.resolve(write(bitmap))
@@ -52,7 +52,7 @@ class GameScreenshotModule : Module() {
           }
         }, Handler(worker.looper))
       } catch (failure: IllegalArgumentException) {
-        // the window has no surface, since the app has just gone to the background
+        // the window has lost its surface, as the app has just moved to the background
         bitmap.recycle()
         worker.quitSafely()
         promise.reject(unavailable(failure))
@@ -63,7 +63,7 @@ class GameScreenshotModule : Module() {
   private fun write(bitmap: Bitmap): String {
     val folder = appContext.reactContext?.cacheDir ?: throw unavailable()
     val file = File.createTempFile("game-", ".png", folder)
-    // a full disk makes it return false
+    // compress returns false if the disk is full
     val written = file.outputStream().use { bitmap.compress(Bitmap.CompressFormat.PNG, 100, it) }
     if (!written) {
       file.delete()

@@ -11,7 +11,7 @@ import expo.modules.kotlin.modules.ModuleDefinition
 import expo.modules.kotlin.sharedobjects.SharedRef
 import java.io.File
 
-/** Writes photos as JPEG, which knows no transparency: Android would make the ground of a logo black. */
+/** Saves photos as JPEG with white in place of transparency, which Android would turn black. */
 class OpaquePhotoModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("OpaquePhoto")
@@ -20,7 +20,7 @@ class OpaquePhotoModule : Module() {
       val drawn = photo.ref
       val opaque = if (drawn.hasAlpha()) onWhite(drawn) else drawn
       val file = File.createTempFile("photo-", ".jpg", appContext.cacheDirectory)
-      // a full disk makes it return false
+      // compress returns false if the disk is full
       val written = file.outputStream().use { opaque.compress(Bitmap.CompressFormat.JPEG, quality, it) }
       if (opaque !== drawn) opaque.recycle()
       if (!written) {
@@ -31,7 +31,7 @@ class OpaquePhotoModule : Module() {
     }
   }
 
-  /** The photo itself may lie where nothing can be drawn. */
+  /** Draws on a copy, as the bitmap itself may be immutable. */
   private fun onWhite(photo: Bitmap): Bitmap {
     val copy = photo.copy(Bitmap.Config.ARGB_8888, true)
     Canvas(copy).drawColor(Color.WHITE, PorterDuff.Mode.DST_OVER)

@@ -5,7 +5,7 @@ import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** Keeps the window out of screenshots, recordings and the app switcher, and deaf to touches through others. */
+/** Hides the window from screenshots, recordings and the app switcher, and ignores touches while another window covers it. */
 class SecretScreenModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("SecretScreen")

@@ -16,14 +16,14 @@ import java.io.File
 private const val CACHE_BYTES = 10L * 1024 * 1024
 
 /**
- * When a connection breaks, Android's client sends the request again by itself, although the server may have acted on
- * the first one: there would be two transfers. What has a body leaves the phone once; reading may be repeated.
+ * Prevents automatic retries of requests with a body. OkHttp repeats a request when its connection breaks, although the
+ * server may already have processed it, which could transfer money twice. Requests without a body may be repeated.
  */
 class SentOncePackage : Package {
   override fun createApplicationLifecycleListeners(context: Context) =
     listOf(object : ApplicationLifecycleListener {
       override fun onCreate(application: Application) {
-        // pictures, web sockets and requests each get a client, but only one cache may use the folder
+        // React Native creates several clients, but only one cache may use the folder
         val cache = Cache(File(application.cacheDir, "http-cache"), CACHE_BYTES)
         OkHttpClientProvider.setOkHttpClientFactory(OkHttpClientFactory {
           OkHttpClientProvider.createClientBuilder().cache(cache).addInterceptor(sendOnce).build()

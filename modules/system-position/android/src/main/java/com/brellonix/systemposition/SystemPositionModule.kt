@@ -13,7 +13,7 @@ import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** Asks the system itself where the phone is, since Google's services are missing from most phones in China. */
+/** Gets the position from Android itself, as most phones in China lack Google's services. */
 class SystemPositionModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("SystemPosition")
@@ -24,20 +24,20 @@ class SystemPositionModule : Module() {
     }.runOnQueue(Queues.MAIN)
   }
 
-  /** The first fix of any provider; null when none has one within half a minute. */
+  /** Resolves with the first position of any provider, or null if none has one within 30 seconds. */
   @SuppressLint("MissingPermission")
   private fun locate(context: Context, promise: Promise) {
     val manager = context.getSystemService(Context.LOCATION_SERVICE) as LocationManager
     val providers = manager.getProviders(true) - LocationManager.PASSIVE_PROVIDER
     if (providers.isEmpty()) return promise.resolve(null)
 
-    val others = CancellationSignal()
-    var waiting = providers.size
+    val cancellation = CancellationSignal()
+    var pending = providers.size
     for (provider in providers) {
-      LocationManagerCompat.getCurrentLocation(manager, provider, others, ContextCompat.getMainExecutor(context)) { fix ->
-        waiting -= 1
-        if (!others.isCanceled && (fix != null || waiting == 0)) {
-          others.cancel()
+      LocationManagerCompat.getCurrentLocation(manager, provider, cancellation, ContextCompat.getMainExecutor(context)) { fix ->
+        pending -= 1
+        if (!cancellation.isCanceled && (fix != null || pending == 0)) {
+          cancellation.cancel()
           promise.resolve(fix?.let(::read))
         }
       }

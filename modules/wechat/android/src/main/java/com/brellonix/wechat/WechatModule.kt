@@ -34,8 +34,8 @@ class Request : Record {
 }
 
 /**
- * WeChat on Android. It has the name, the functions and the events that the package for iOS has, so that the
- * app talks to both alike. Answers of WeChat stay in this process: no other app can send or read them.
+ * WeChat on Android, with the same name, functions and events as the iOS module of expo-native-wechat. Responses
+ * are passed on within this process, so that no other app can send or read them.
  */
 class WechatModule : Module(), IWXAPIEventHandler {
   private var api: IWXAPI? = null
@@ -89,7 +89,7 @@ class WechatModule : Module(), IWXAPIEventHandler {
   private fun answer(request: Request, success: Boolean) =
     sendEvent("ResponseData", mapOf("id" to request.id, "success" to success))
 
-  /** WeChat asks for something itself: there is nothing that it could ask. */
+  /** Requests from WeChat to the app, of which there are none. */
   override fun onReq(request: BaseReq) = Unit
 
   override fun onResp(response: BaseResp) {
@@ -108,13 +108,13 @@ class WechatModule : Module(), IWXAPIEventHandler {
   companion object {
     private var current = WeakReference<WechatModule>(null)
 
-    /** Whoever opened the activity: WeChat's own library looks whether it was WeChat. */
-    fun take(intent: Intent?) {
+    /** Handles an intent of any sender; the SDK checks that it comes from WeChat. */
+    fun handle(intent: Intent?) {
       val module = current.get() ?: return
       try {
         module.api?.handleIntent(intent, module)
       } catch (problem: RuntimeException) {
-        Log.w(TAG, "An answer could not be read", problem)
+        Log.w(TAG, "A response could not be read", problem)
       }
     }
   }

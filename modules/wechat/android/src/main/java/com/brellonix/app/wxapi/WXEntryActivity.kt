@@ -5,20 +5,20 @@ import android.content.Intent
 import android.os.Bundle
 import com.brellonix.wechat.WechatModule
 
-/** Takes WeChat's answer to the app, and leaves at once. */
+/** Receives WeChat's responses, passes them to the module and closes. */
 class WXEntryActivity : Activity() {
   override fun onCreate(savedInstanceState: Bundle?) {
     super.onCreate(savedInstanceState)
-    take(intent)
+    handle(intent)
   }
 
   override fun onNewIntent(intent: Intent?) {
     super.onNewIntent(intent)
-    take(intent)
+    handle(intent)
   }
 
-  private fun take(intent: Intent?) {
-    WechatModule.take(intent)
+  private fun handle(intent: Intent?) {
+    WechatModule.handle(intent)
     finish()
   }
 }
