@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { pause } from '@/core/pause';
 import { Button } from '@/ui/buttons/Button';
+import { IconButton } from '@/ui/buttons/IconButton';
 import { Space } from '@/ui/buttons/Space';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { COLORS } from '@/ui/theme/tokens';
@@ -50,6 +51,7 @@ export function Buttons() {
           I have read the terms and agree to them
         </Button>
       </View>
+      <IconButton icon={<SvgIcon name="scanCode2" size={24} />} label="Scan" onPress={() => {}} />
       <View style={{ alignItems: 'center' }}>
         <Button textStyle={{ color: COLORS.secondary }} type="default" loading>
           In the middle

@@ -2,10 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
-import { Touchable } from '@/ui/buttons/Touchable';
+import { IconButton } from '@/ui/buttons/IconButton';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
-import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
 import { dislikeArticle, type Article } from '../api';
 import { useReport } from '../shared/use-report';
@@ -41,14 +40,19 @@ export const useMoreMenu = () => {
       children: (
         <View style={styles.row}>
           {ENTRIES.map(({ icon, text, width, height }) => (
-            <Touchable key={icon} onPress={() => choose(icon, article)} style={styles.entry}>
-              <View style={styles.icon}>
-                <SvgIcon name={icon} width={width} height={height} color={COLORS.textSecondary} />
-              </View>
-              <ThemeAppText fontSize={12} lineHeight={18} color="#AFAFAF" style={styles.text}>
-                {t(text)}
-              </ThemeAppText>
-            </Touchable>
+            <IconButton
+              key={icon}
+              icon={
+                <View style={styles.icon}>
+                  <SvgIcon name={icon} width={width} height={height} color={COLORS.textSecondary} />
+                </View>
+              }
+              label={t(text)}
+              lineHeight={18}
+              color={COLORS.textSecondary}
+              style={styles.entry}
+              onPress={() => choose(icon, article)}
+            />
           ))}
         </View>
       ),
@@ -57,7 +61,6 @@ export const useMoreMenu = () => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingVertical: 20, paddingHorizontal: 8 },
-  entry: { flex: 1, alignItems: 'center', gap: 8 },
+  entry: { flex: 1 },
   icon: { height: 24, justifyContent: 'center' },
-  text: { textAlign: 'center' },
 });

@@ -2,13 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
-import { Touchable } from '@/ui/buttons/Touchable';
+import { IconButton } from '@/ui/buttons/IconButton';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { GlowBackground } from '@/ui/overlays/GlowBackground';
 import { PopupHeader } from '@/ui/overlays/PopupHeader';
 import { SheetFrame } from '@/ui/overlays/SheetFrame';
 import { timedMotion, useSheetMotion } from '@/ui/overlays/use-sheet-motion';
-import { ThemeAppText } from '@/ui/theme/components';
 
 const SLIDE_MS = 300;
 
@@ -34,14 +33,17 @@ export function GamePageSheet({ visible, onClose, onClearCache }: Props) {
       <GlowBackground />
       <PopupHeader title={title} onClose={onClose} />
       <View style={[styles.content, { paddingBottom: bottom + 34 }]}>
-        <Touchable onPress={onClearCache} style={styles.command}>
-          <View style={styles.tile}>
-            <SvgIcon name="delete" size={24} color="#000000" />
-          </View>
-          <ThemeAppText fontSize={12} lineHeight={16}>
-            {t('unityWebGL.clearCache')}
-          </ThemeAppText>
-        </Touchable>
+        <IconButton
+          icon={
+            <View style={styles.tile}>
+              <SvgIcon name="delete" size={24} color="#000000" />
+            </View>
+          }
+          label={t('unityWebGL.clearCache')}
+          lineHeight={16}
+          style={styles.command}
+          onPress={onClearCache}
+        />
         <Button fill rounded size="large" type="default" onPress={onClose}>
           {t('unityWebGL.close')}
         </Button>
@@ -53,7 +55,7 @@ export function GamePageSheet({ visible, onClose, onClearCache }: Props) {
 const styles = StyleSheet.create({
   sheet: { borderTopLeftRadius: 12, borderTopRightRadius: 12 },
   content: { gap: 24, paddingTop: 10, paddingHorizontal: 24 },
-  command: { alignSelf: 'flex-start', alignItems: 'center', gap: 8, minWidth: 72 },
+  command: { alignSelf: 'flex-start', minWidth: 72 },
   tile: {
     width: 56,
     height: 56,

@@ -9,9 +9,8 @@ import { system } from '@/device/system';
 import { getRechargeConfig, getWithdrawalConfig } from '@/features/wallet/api';
 import { BUYING_ROUTE } from '@/features/wallet/shared/buying-route';
 import { useTranslation } from '@/localisation/i18n';
-import { Touchable } from '@/ui/buttons/Touchable';
+import { IconButton } from '@/ui/buttons/IconButton';
 import { gradientStops } from '@/ui/decorations/gradient';
-import { ThemeAppText } from '@/ui/theme/components';
 import type { AccountTab } from './card-outline';
 
 const OPERATIONS = {
@@ -80,32 +79,39 @@ function OperationButton({ type, onPress }: { type: Operation; onPress: () => vo
   const { t } = useTranslation('tabbar');
   const id = useId();
   const { label, mark } = OPERATIONS[type];
+  const picture = (
+    <Svg width={30} height={30} viewBox="0 0 30 30" aria-hidden>
+      <Defs>
+        <LinearGradient id={id} x1="0" y1="0" x2="1" y2="1">
+          {gradientStops(['#A98BFF', '#6848D5'])}
+        </LinearGradient>
+      </Defs>
+      <Rect width="30" height="30" rx="10" fill={`url(#${id})`} />
+      <Path
+        d={mark}
+        stroke="#FFFFFF"
+        strokeWidth="2.4"
+        strokeLinecap="round"
+        strokeLinejoin="round"
+        fill="none"
+      />
+    </Svg>
+  );
   return (
-    <Touchable onPress={onPress} style={styles.button}>
-      <Svg width={30} height={30} viewBox="0 0 30 30" aria-hidden>
-        <Defs>
-          <LinearGradient id={id} x1="0" y1="0" x2="1" y2="1">
-            {gradientStops(['#A98BFF', '#6848D5'])}
-          </LinearGradient>
-        </Defs>
-        <Rect width="30" height="30" rx="10" fill={`url(#${id})`} />
-        <Path
-          d={mark}
-          stroke="#FFFFFF"
-          strokeWidth="2.4"
-          strokeLinecap="round"
-          strokeLinejoin="round"
-          fill="none"
-        />
-      </Svg>
-      <ThemeAppText fontSize={12} bold tone="secondary" numberOfLines={1}>
-        {t(label)}
-      </ThemeAppText>
-    </Touchable>
+    <IconButton
+      icon={picture}
+      label={t(label)}
+      bold
+      tone="secondary"
+      numberOfLines={1}
+      gap={5}
+      style={styles.button}
+      onPress={onPress}
+    />
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  button: { flex: 1, alignItems: 'center', gap: 5 },
+  button: { flex: 1 },
 });

@@ -5,6 +5,7 @@ import { useUserInfo } from '@/core/stores/session';
 import { UserInfoItem } from '@/features/account/shared/UserInfoItem';
 import { useTranslation } from '@/localisation/i18n';
 import { UserAvatar } from '@/media/avatars/UserAvatar';
+import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
@@ -65,27 +66,31 @@ export function UserInfo() {
         </View>
       </View>
       {user.userCode && (
-        <Touchable onPress={() => push('InvitationCode')} style={styles.invite}>
-          <Svg width={15} height={15} viewBox="0 0 15 15" aria-hidden>
-            <Rect
-              x="0.75"
-              y="3"
-              width="13.5"
-              height="9"
-              rx="2"
-              stroke="#C4A4FF"
-              strokeWidth="1.5"
-              fill="none"
-            />
-            <Path
-              d="M3.5 6H6.5M3.5 9H8.5M10.5 5V10"
-              stroke="#C4A4FF"
-              strokeWidth="1.4"
-              strokeLinecap="round"
-            />
-          </Svg>
-          <ThemeAppText fontSize={12}>{t('tabbar:account.inviteCode')}</ThemeAppText>
-        </Touchable>
+        <IconButton
+          icon={
+            <Svg width={15} height={15} viewBox="0 0 15 15" aria-hidden>
+              <Rect
+                x="0.75"
+                y="3"
+                width="13.5"
+                height="9"
+                rx="2"
+                stroke="#C4A4FF"
+                strokeWidth="1.5"
+                fill="none"
+              />
+              <Path
+                d="M3.5 6H6.5M3.5 9H8.5M10.5 5V10"
+                stroke="#C4A4FF"
+                strokeWidth="1.4"
+                strokeLinecap="round"
+              />
+            </Svg>
+          }
+          label={t('tabbar:account.inviteCode')}
+          gap={4}
+          onPress={() => push('InvitationCode')}
+        />
       )}
     </View>
   );
@@ -107,5 +112,4 @@ const styles = StyleSheet.create({
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   shrinks: { flexShrink: 1 },
   arrow: { flexShrink: 0 },
-  invite: { alignItems: 'center', gap: 4 },
 });

@@ -1,23 +1,23 @@
 import { StyleSheet } from 'react-native';
-import { Touchable } from '@/ui/buttons/Touchable';
+import { IconButton } from '@/ui/buttons/IconButton';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
-import { ThemeAppText } from '@/ui/theme/components';
 
 type Props = { name: string; icon: string; onPress: () => void };
 
 /** Another way of logging in. */
 export function LoginKindButton({ name, icon, onPress }: Props) {
   return (
-    <Touchable onPress={onPress} style={styles.button}>
-      <SvgIcon xml={icon} size={40} />
-      <ThemeAppText fontSize={12} lineHeight={16} tone="secondary" style={styles.name}>
-        {name}
-      </ThemeAppText>
-    </Touchable>
+    <IconButton
+      icon={<SvgIcon xml={icon} size={40} />}
+      label={name}
+      lineHeight={16}
+      tone="secondary"
+      style={styles.button}
+      onPress={onPress}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  button: { width: 96, alignItems: 'center', gap: 8 },
-  name: { textAlign: 'center' },
+  button: { width: 96 },
 });

@@ -5,12 +5,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import type { WebViewHandle } from '@/device/types';
 import { useTranslation } from '@/localisation/i18n';
+import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon, type IconName } from '@/ui/icons/SvgIcon';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { WebPage } from '@/ui/page/WebPage';
-import { ThemeAppText } from '@/ui/theme/components';
 
 /** General web page, for agreements, the web console, project documents and scanned links. */
 export function Webview() {
@@ -85,14 +85,19 @@ function ActionPressable({
   children,
 }: ActionPressableProps) {
   return (
-    <Touchable onPress={onPress} style={styles.action}>
-      <View style={styles.box}>
-        <SvgIcon name={name} width={width} height={height} color="#FFFFFF" />
-      </View>
-      <ThemeAppText fontSize={12} lineHeight={18} numberOfLines={1}>
-        {children}
-      </ThemeAppText>
-    </Touchable>
+    <IconButton
+      icon={
+        <View style={styles.box}>
+          <SvgIcon name={name} width={width} height={height} color="#FFFFFF" />
+        </View>
+      }
+      label={children}
+      lineHeight={18}
+      numberOfLines={1}
+      gap={6}
+      style={styles.action}
+      onPress={onPress}
+    />
   );
 }
 
@@ -127,7 +132,7 @@ function TopBar({ onMenu }: { onMenu: () => void }) {
 
 const styles = StyleSheet.create({
   menu: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 20 },
-  action: { minWidth: 56, alignItems: 'center', gap: 6 },
+  action: { minWidth: 56 },
   box: {
     width: 42,
     height: 42,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
+import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
@@ -26,16 +27,15 @@ export function TradeButtons({ currencyPair, onClick }: Props) {
   };
   return (
     <View style={[styles.bar, { paddingBottom: bottom + 10, backgroundColor: bg.bgColorPrimary }]}>
-      <Touchable
+      <IconButton
+        icon={<SvgIcon name="order" color={text.textColorSecondary} size={22} />}
+        label={t('market.buttons.order')}
+        fontSize={10}
+        tone="secondary"
+        gap={4}
         touchMargin={10}
         onPress={() => push('OrderList', { currencyPair })}
-        style={styles.orders}
-      >
-        <SvgIcon name="order" color={text.textColorSecondary} size={22} />
-        <ThemeAppText fontSize={10} tone="secondary">
-          {t('market.buttons.order')}
-        </ThemeAppText>
-      </Touchable>
+      />
       <View style={[styles.pill, { backgroundColor: bg.bgColorSecondary }]}>
         {SIDES.map(({ side, label }) => {
           const isHighlighted = side === lastPressed;
@@ -75,7 +75,6 @@ const styles = StyleSheet.create({
     paddingTop: 10,
     paddingHorizontal: 24,
   },
-  orders: { alignItems: 'center', gap: 4 },
   pill: { flex: 1, height: 50, flexDirection: 'row', borderRadius: 25, overflow: 'hidden' },
   side: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 25 },
 });
