@@ -19,7 +19,7 @@ export type OrderFields = Readonly<Record<OrderField, string>> & {
 const LIMIT = 1;
 const BUY = 0;
 
-/** Reduces typed text to digits, one decimal point and at maxAmount `precision` decimals. */
+/** Reduces typed text to digits, one decimal point and at most `precision` decimals. */
 export const filterDecimal = (text: string, precision: number) => {
   const [whole = '', part] = text.replace(/[^0-9.]/g, '').split('.');
   return part === undefined ? whole : `${whole || '0'}.${part.slice(0, precision)}`;
