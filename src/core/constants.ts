@@ -1,8 +1,8 @@
-/** Height of the app's own top bar, without the status-bar inset. */
+/** Height of the top bar, without the status bar. */
 export const NAVIGATION_BAR_HEIGHT = 44;
 
 /** Asset code of the platform token. */
 export const ASSET_CODE_QEL = 'QEL';
 
-/** Stands before every platform-server path. */
+/** Prefix of the platform server's API paths. */
 export const API_URL_PREFIX = '/admin';

@@ -1,6 +1,6 @@
 import { keyValueStorage } from '@/device/storage';
 
-/** The host side reads it before the next start. */
+/** Read at the next start, before the app is loaded. */
 const KEY = 'APP_ENV_OVERRIDE';
 
 export const setEnvOverride = async (name: string) => {
@@ -11,7 +11,7 @@ export const setEnvOverride = async (name: string) => {
   }
 };
 
-/** The next start takes the environment that the build was made for. */
+/** Returns to the environment of the build at the next start. */
 export const clearEnvOverride = async () => {
   try {
     keyValueStorage.removeItem(KEY);

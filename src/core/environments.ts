@@ -31,7 +31,7 @@ const hosted = (name: keyof typeof settings.hosts): EnvironmentRecord => {
   };
 };
 
-/** A development machine answers the API; everything else comes from the staging hosts. */
+/** Uses the API of a development machine, and the staging hosts for everything else. */
 const development = (): EnvironmentRecord => {
   const staging = hosted('qvstage');
   return {
@@ -53,7 +53,7 @@ const ENVIRONMENTS: Record<EnvironmentName, () => EnvironmentRecord> = {
 const ENVIRONMENT_NAMES = Object.keys(ENVIRONMENTS) as EnvironmentName[];
 
 declare global {
-  /** Name of the build environment. The host side sets it before the application is loaded. */
+  /** Name of the build environment, set before the app is loaded. */
   var RUNTIME_ENV: string | undefined;
 }
 
@@ -81,7 +81,7 @@ export const isQvdev = APP_ENV === 'qvdev';
 export const isQvstage = APP_ENV === 'qvstage';
 export const isPreprod = APP_ENV === 'preprod';
 export const isProd = APP_ENV === 'prod';
-/** The overseas edition. */
+/** Whether this is the overseas edition. */
 export const isSingapore = APP_ENV === 'singapore';
 
 type AgreementName =

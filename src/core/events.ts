@@ -1,16 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 
-/**
- * What screens tell each other when neither can reach the other. Only those who listen at that moment
- * hear it.
- */
+/** Events between screens, with their payloads. They only reach screens that are mounted at that time. */
 type AppEvents = {
-  /** One withdrawal has changed. */
+  /** A withdrawal has changed. */
   WITHDRAW_LIST_REFRESH_ITEM: { id: string };
   APPLY_ENTERPRISE_SELECTED: { id: string; name: string; exchangeRate: number | string };
   updateComputeApplyRecord: { id: string; status: number };
-  /** One message has changed. */
+  /** A message has changed. */
   MESSAGE_REFRESH_EVENT: { id: string };
 };
 
@@ -19,15 +16,15 @@ type EventName = keyof AppEvents;
 export const sendEvent = <Name extends EventName>(name: Name, payload: AppEvents[Name]) =>
   DeviceEventEmitter.emit(name, payload);
 
-/** Sends the event when the screen closes, with the payload that it was opened with. */
+/** Sends an event when the screen unmounts, with the payload of its first render. */
 export const useRefreshSender = <Name extends EventName>(name: Name, payload: AppEvents[Name]) =>
   useEffect(
     () => () => sendEvent(name, payload),
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- a new payload sends nothing
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- a changed payload must not send the event
     [name],
   );
 
-/** Hears the event as long as the screen is open. */
+/** Subscribes to an event while the screen is mounted. */
 export const useRefreshReceiver = <Name extends EventName>(
   name: Name,
   handler: (payload: AppEvents[Name]) => void,

@@ -1,13 +1,14 @@
 import { validateIdCardNumber } from './validators';
 
-/** Names of fields, headers and query values that never reach a log. */
+/** Names of fields, headers and query parameters whose values are masked in the log. */
 const SECRET =
   /passw|passcode|totp|captcha|token|authorization|secret|signature|apikey|accesskey|code$|qrcode|idcard|idnumber|card_?n(o|um)|^account$|accountn(o|um)|identityn(o|um)|certn(o|um)|bizseq|certifyid/i;
 
+/** Exceptions: names that match `SECRET`, but are safe to log. */
 const HARMLESS =
   /^((area|asset|dict|invite|phoneCountry|project|tool|user)Code|(login|pay)?totpEnabled)$/i;
 
-/** The number `code` of an answer tells how the call ended; a text of that name was sent to somebody. */
+/** `code` is the status of a response if it is a number, but a verification code if it is a string. */
 const isSecret = (name: string, value: unknown) =>
   name === 'code' ? typeof value === 'string' : SECRET.test(name) && !HARMLESS.test(name);
 
@@ -16,7 +17,7 @@ const maskText = (text: string) => {
     try {
       return JSON.stringify(maskSecrets(JSON.parse(text)));
     } catch {
-      // wording that begins like JSON
+      // plain text that only starts like JSON
     }
   }
   if (validateIdCardNumber(text)) return '***';
@@ -27,7 +28,7 @@ const maskText = (text: string) => {
     );
 };
 
-/** A copy for the log: secrets are masked wherever they stand, also inside addresses and JSON texts. */
+/** Copies a value for the log with all secrets masked, including those in URLs and JSON strings. */
 export const maskSecrets = (value: unknown): unknown => {
   if (typeof value === 'string') return maskText(value);
   if (value instanceof Error) return maskText(String(value));
@@ -42,7 +43,7 @@ export const maskSecrets = (value: unknown): unknown => {
   );
 };
 
-/** Diagnostic log of the development builds. */
+/** Logs to the console in development builds, with secrets masked. */
 export const log = (title: string, details?: unknown) => {
   if (__DEV__) console.log(title, maskSecrets(details));
 };

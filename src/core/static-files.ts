@@ -6,7 +6,7 @@ const HOST = startSettings.localPlatform ?? settings.fileHost;
 
 const TIMEOUT_MS = 15_000;
 
-/** Reads a JSON file of the platform's file host, past every cache. No token goes there. */
+/** Fetches a JSON file from the platform's file host, without the login token and bypassing all caches. */
 export const fetchStaticFile = async (path: string): Promise<unknown> => {
   const controller = new AbortController();
   const timer = setTimeout(() => controller.abort(), TIMEOUT_MS);

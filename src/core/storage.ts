@@ -1,12 +1,12 @@
 import { keyValueStorage } from '@/device/storage';
 
-/** A number of so many digits would lose some of them: it is an id, and stays text. */
+/** Long ids, which must stay strings, since they exceed the precision of numbers. */
 const LONG_ID = /^\d{15,}$/;
 
 const write = (key: string, value: unknown) =>
   keyValueStorage.setItem(key, JSON.stringify(value ?? null));
 
-/** Another writer may have stored plain text. */
+/** Parses a stored value. Plain text, which native code may have stored, is returned unchanged. */
 const parse = (raw: string): unknown => {
   if (LONG_ID.test(raw)) return raw;
   try {
@@ -16,13 +16,13 @@ const parse = (raw: string): unknown => {
   }
 };
 
-/** A refusal of the device is logged and gives a neutral result. */
-const attempt = async <Outcome>(name: string, action: () => Outcome, otherwise: Outcome) => {
+/** Runs a storage operation. If it throws, logs the error and returns the fallback. */
+const attempt = async <Outcome>(name: string, action: () => Outcome, fallback: Outcome) => {
   try {
     return action();
   } catch (error) {
     console.warn(`Storage ${name} error:`, error);
-    return otherwise;
+    return fallback;
   }
 };
 
@@ -38,15 +38,15 @@ const succeeds = (name: string, action: () => void) =>
 
 export const set = (key: string, value: unknown) => succeeds('set', () => write(key, value));
 
-/** What is stored under the key; without an entry the default, or null. */
-export const get = <Value>(key: string, otherwise: Value | null = null) =>
+/** Stored value, or the fallback if there is none. */
+export const get = <Value>(key: string, fallback: Value | null = null) =>
   attempt<Value | null>(
     'get',
     () => {
       const raw = keyValueStorage.getItem(key);
-      return raw === null ? otherwise : (parse(raw) as Value);
+      return raw === null ? fallback : (parse(raw) as Value);
     },
-    otherwise,
+    fallback,
   );
 
 export const remove = (key: string) => succeeds('remove', () => keyValueStorage.removeItem(key));
@@ -55,7 +55,7 @@ export const clear = () => succeeds('clear', () => keyValueStorage.clear());
 
 export const getAllKeys = () => attempt('getAllKeys', () => keyValueStorage.getAllKeys(), []);
 
-/** Keys without an entry are left out. */
+/** Stored values by key, without those that don't exist. */
 export const multiGet = (keys: readonly string[]) =>
   attempt<Record<string, unknown>>(
     'multiGet',
@@ -76,7 +76,7 @@ export const multiSet = (entries: readonly (readonly [key: string, value: unknow
 export const multiRemove = (keys: readonly string[]) =>
   succeeds('multiRemove', () => keys.forEach(key => keyValueStorage.removeItem(key)));
 
-/** JSON values by key, for the few things that features keep outside the stores. It never fails. */
+/** Key-value storage for JSON values. Errors are logged, never thrown. */
 export const Storage = { set, get, remove, clear, getAllKeys, multiGet, multiSet, multiRemove };
 
 export const EXPIRY_TIME = {
@@ -90,9 +90,9 @@ export const EXPIRY_TIME = {
 
 type ExpiringRecord = {
   data: unknown;
-  /** When it was written. */
+  /** Time of writing. */
   timestamp: number;
-  /** Lifetime; without one the record never expires. */
+  /** Lifetime in milliseconds. If missing or 0, the record never expires. */
   expiresIn?: number;
 };
 
@@ -104,9 +104,9 @@ const readRecord = (key: string) => {
 const hasExpired = ({ timestamp, expiresIn }: ExpiringRecord) =>
   !!expiresIn && Date.now() - timestamp > expiresIn;
 
-/** Values that are forgotten after a while. */
+/** Key-value storage whose records expire. */
 export const PersistStorageWithExpiry = {
-  /** `expiresIn`: milliseconds, 0 for ever. */
+  /** `expiresIn`: lifetime in milliseconds; 0 for no expiry. */
   async setItem(key: string, data: unknown, expiresIn: number) {
     write(key, { data, timestamp: Date.now(), expiresIn } satisfies ExpiringRecord);
   },
@@ -136,7 +136,7 @@ export const PersistStorageWithExpiry = {
     }
   },
 
-  /** Milliseconds; -1 for a record that never expires. */
+  /** Remaining lifetime in milliseconds; -1 for a record that never expires. */
   async getRemainingTime(key: string) {
     try {
       const record = readRecord(key);
@@ -149,7 +149,7 @@ export const PersistStorageWithExpiry = {
   },
 };
 
-/** Where a persisted store keeps its state when that state is to be forgotten after a while. */
+/** Storage for a persisted store whose state expires. `lifetime` is in milliseconds. */
 export const createExpiryStorage = (lifetime: number) => ({
   getItem: (key: string) => PersistStorageWithExpiry.getItem<string>(key),
   setItem: (key: string, value: string) => PersistStorageWithExpiry.setItem(key, value, lifetime),

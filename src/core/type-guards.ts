@@ -3,7 +3,7 @@ import { system } from '@/device/system';
 export const isString = (value: unknown): value is string => typeof value === 'string';
 export const isNumber = (value: unknown): value is number => typeof value === 'number';
 export const isBoolean = (value: unknown): value is boolean => typeof value === 'boolean';
-/** An object or a list. */
+/** Also true for arrays. */
 export const isObject = (value: unknown): value is object =>
   typeof value === 'object' && value !== null;
 export const isArray = (value: unknown): value is unknown[] => Array.isArray(value);
@@ -19,14 +19,14 @@ export const isDefined = <Value>(value: Value): value is NonNullable<Value> =>
 const HTTP_URL = /^https?:\/\/(?:[\w-]+\.)+[a-zA-Z]{2,}(?::\d{1,5})?(?:[/?#][^\s]*)?$/i;
 const OTHER_SCHEME_URL = /^(?!https?:)[a-z][a-z0-9+\-.]*:[^\s]+$/i;
 
-/** A web link to a host with a name: neither a bare local name nor a numeric address. */
+/** Whether a text is an http(s) URL with a domain name. "localhost" and IP addresses don't count. */
 export const isHttpUrl = (text?: string | null) => !!text && HTTP_URL.test(text.trim());
 
-/** A link that another app may open. */
+/** Whether a text is a URL with another scheme, which another app may open. */
 export const isOtherSchemeUrl = (text?: string | null) =>
   !!text && OTHER_SCHEME_URL.test(text.trim());
 
-/** Phones of Huawei and Honor. */
+/** Whether this is a Huawei or Honor phone. */
 export const isHuawei = () =>
   system.os === 'android' &&
   [system.brand, system.manufacturer].some(maker => /huawei|honor/i.test(maker));

@@ -1,4 +1,4 @@
-/** Phone numbers by calling code. A number that is only read is tried in this order. */
+/** Phone number patterns by calling code. `matchCountryCode` tries them in this order. */
 export const phoneRegexMap: Readonly<Record<number, RegExp>> = {
   65: /^[89]\d{7}$/,
   86: /^1[3-9]\d{9}$/,
@@ -7,23 +7,23 @@ export const phoneRegexMap: Readonly<Record<number, RegExp>> = {
 
 const EMAIL = /^[a-zA-Z0-9]+([._-][a-zA-Z0-9]+)*@[a-zA-Z0-9]+([.-][a-zA-Z0-9]+)*\.[a-zA-Z]{2,}$/;
 
-/** Region, birth date, sequence number, check character. */
+/** Chinese identity card number: region, birth date, sequence number and check character. */
 export const idCardRegex =
   /^[1-9]\d{5}(18|19|20)\d{2}((0[1-9])|(1[0-2]))(([0-2][1-9])|10|20|30|31)\d{3}[0-9Xx]$/;
 
 const ID_CARD_WEIGHTS = [7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2];
-/** By the remainder of the weighted sum. */
+/** Check characters, indexed by the weighted sum modulo 11. */
 const ID_CARD_CHECKS = '10X98765432';
 
 const trimmed = (value: unknown) => (typeof value === 'string' ? value.trim() : '');
 
-/** Without a calling code any phone text passes. */
+/** Checks the number against the pattern of its calling code. Without a code, any text is valid. */
 export const validatePhone = (value: unknown, code?: number | string | null) => {
   if (typeof value !== 'string' || !value) return false;
   return !code || (phoneRegexMap[Number(code)]?.test(value.trim()) ?? false);
 };
 
-/** The calling code that a number probably belongs to. */
+/** Guesses the calling code of a phone number from its format. */
 export const matchCountryCode = (phone: string) => {
   const match = Object.entries(phoneRegexMap).find(([, pattern]) => pattern.test(phone));
   return match ? Number(match[0]) : 86;
@@ -31,7 +31,7 @@ export const matchCountryCode = (phone: string) => {
 
 export const validateEmail = (value: unknown) => EMAIL.test(trimmed(value));
 
-/** Checks the form and the check character, not the calendar. */
+/** Checks the format and the check character, but not whether the birth date exists. */
 export const validateIdCardNumber = (value: unknown) => {
   const id = trimmed(value);
   if (!idCardRegex.test(id)) return false;

@@ -2,7 +2,7 @@ import { path } from '@/core/request/path';
 import { request } from '@/core/request/request';
 import { result } from '@/core/request/result';
 
-/** The answer says whether the code is on its way. */
+/** The response data is `true` if the code was sent. */
 const SENT = { expects: Boolean };
 
 export const sendRegisterEmailCaptcha = (email: string) =>
@@ -11,5 +11,5 @@ export const sendRegisterEmailCaptcha = (email: string) =>
 export const sendPhoneVerifyCode = (phone: string) =>
   result(request.get<boolean>(path`/mobile/${phone}`, undefined, SENT));
 
-/** Names of regions by calling code. */
+/** Region names by calling code. */
 export const getAreaCodes = () => result(request.get<Record<string, string>>('/mobile/area-codes'));

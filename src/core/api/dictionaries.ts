@@ -1,7 +1,7 @@
 import { request } from '@/core/request/request';
 import { result } from '@/core/request/result';
 
-/** One code of a dictionary, with the server's wording and the name of its colour. */
+/** Entry of a server dictionary: a code with its label and colour name. */
 export type DictServerItem = {
   itemValue: number | string;
   itemName: string | null;

@@ -2,7 +2,7 @@ import type { Quiet } from '@/core/request/carry-out';
 import { request } from '@/core/request/request';
 import { result } from '@/core/request/result';
 
-/** The user as login answers and "/app/user/info" send it. */
+/** User record from the login response and "/app/user/info". */
 export type UserRecord = {
   id: string;
   /** Login name: phone or e-mail. */
@@ -13,7 +13,7 @@ export type UserRecord = {
   email: string;
   /** 0 not verified, 1 verified, 2 awaiting review. */
   isCertified: number;
-  /** 1 when verified through the national network identity. */
+  /** 1 if verified through the national network identity. */
   isNetCardCertified?: number;
   organizationId?: string;
   organizationName?: string;
@@ -27,7 +27,7 @@ export type UserRecord = {
   userCertificateAttachmentVOList?: CertificatePhoto[];
 };
 
-/** Where the user's network address lies; "Reserved" stands for an unknown province. */
+/** Location of the user's IP address. The province is "Reserved" if unknown. */
 export type IpRegion = { province?: string };
 
 /** A stored photo of an identity document: 1 front, 2 back. */
@@ -35,7 +35,6 @@ export type CertificatePhoto = { type: 1 | 2; url: string };
 
 export type UserMigration = {
   latestMigrationId: string;
-  /** As the server writes it. */
   responseDeadline: string;
   /** 1 to 7. */
   migrationStatus: number;
@@ -52,7 +51,7 @@ export const getLatestUserInfo = () =>
     }),
   );
 
-/** An account may have none. */
+/** Accepts missing data, since an account may have no phone number or e-mail address. */
 const TEXT = { expects: (data: unknown) => typeof (data ?? '') === 'string' };
 
 export const getUserPhoneNumber = (quiet?: Quiet) =>

@@ -1,4 +1,4 @@
-/** Hue in degrees, saturation and lightness in percent. */
+/** Converts to hue in degrees, and saturation and lightness in percent. */
 export const hexToHsl = (colour: string) => {
   const value = parseInt(colour.replace(/^#/, ''), 16);
   const red = (Math.floor(value / 65536) % 256) / 255;
@@ -45,7 +45,7 @@ export const hslToHex = (h: number, s: number, l: number) => {
   return `#${pairs.join('')}`;
 };
 
-/** "#RGB" or "#RRGGBB" with an opacity; a colour in any other notation stays as it is. */
+/** Adds an opacity to a "#RGB" or "#RRGGBB" colour. Colours in other formats are returned unchanged. */
 export const hexToRgba = (colour: string, alpha: number) => {
   if (!/^#([\da-f]{3}|[\da-f]{6})$/i.test(colour)) return colour;
   const pairs = colour.length === 4 ? colour.replace(/[\da-f]/gi, '$&$&') : colour;
@@ -53,7 +53,7 @@ export const hexToRgba = (colour: string, alpha: number) => {
   return `rgba(${channels.join(',')},${alpha})`;
 };
 
-/** Whether dark words are easier to read on it than white ones. */
+/** Whether text on this background should be dark. */
 export const isBright = (hex: string) => {
   const [red = 0, green = 0, blue = 0] = [1, 3, 5].map(
     start => (parseInt(hex.slice(start, start + 2), 16) / 255) ** 2.2,

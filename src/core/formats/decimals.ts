@@ -1,4 +1,4 @@
-/** Exact decimal arithmetic on texts: with floating-point numbers, 3 × 0.1 is slightly more than 0.3. */
+/** Exact decimal number: `units` divided by 10 to the power of `places`. With floats, 3 × 0.1 exceeds 0.3. */
 type Decimal = { units: bigint; places: number };
 
 const read = (text: string): Decimal => {
@@ -26,8 +26,8 @@ export const multiplied = (one: string, other: string, digits: number) => {
 };
 
 /**
- * Quantity that `sum` buys at `price`, truncated to `digits` decimal places: rounded up, it would cost more than the
- * balance. A price of 0 gives "0".
+ * Quantity that `sum` buys at `price`, truncated to `digits` decimal places, since a rounded-up one would cost more
+ * than the balance. A price of 0 gives "0".
  */
 export const affordable = (sum: string, price: string, digits: number) => {
   const [a, b] = [read(sum), read(price)];

@@ -3,7 +3,7 @@ import { validateEmail } from '@/core/validators';
 const masked = (text: string, first: number, last: number) =>
   text.slice(0, first) + '*'.repeat(text.length - first - last) + text.slice(text.length - last);
 
-/** An account as others see it: "138****5678", "joh***oe@example.com". */
+/** Masks a phone number or e-mail address: "138****5678", "joh***oe@example.com". */
 export const maskAccount = (account: unknown) => {
   const text = String(account ?? '');
   if (!text) return '—';
@@ -15,7 +15,7 @@ export const maskAccount = (account: unknown) => {
   return text.length > 6 ? masked(text, 3, 4) : text;
 };
 
-/** A person's name as others see it: first and last character, of two the first. */
+/** Masks a name except for its first and last character. Of a name with two characters, only the first stays. */
 export const maskRealName = (name?: string | null) => {
   if (!name) return '';
   if (name.length === 1) return '*';

@@ -1,9 +1,9 @@
 import { ASSET_CODE_QEL } from '@/core/constants';
 
-/** What the server sends as an amount: a number, its text, or nothing. */
+/** Amount from the server, which may be a number, a string or missing. */
 export type Amount = number | string | null | undefined;
 
-/** What counts with an amount: the server writes some as text. One that is missing or no number counts as 0. */
+/** Converts an amount to a number for calculations. Missing and invalid amounts count as 0. */
 export const toNumber = (value: Amount) => {
   const number = Number(value ?? 0);
   return Number.isFinite(number) ? number : 0;
@@ -11,11 +11,11 @@ export const toNumber = (value: Amount) => {
 
 const withoutTrailingZeros = (text: string) => text.replace(/(\.\d*?)0+$/, '$1').replace(/\.$/, '');
 
-/** At most that many decimals, without trailing zeros. */
+/** Rounds to a number of decimal places and removes trailing zeros. */
 export const toFixedTrim = (value: number | string, digits = 2) =>
   withoutTrailingZeros(Number(value).toFixed(digits));
 
-/** 1234567.5 as "1,234,567.5". */
+/** Adds thousands separators: "1,234,567.5". */
 export const formatWithThousands = (value: Amount) => {
   const [whole = '', ...decimals] = String(value ?? 0).split('.');
   return [whole.replace(/(?<=\d)(?=(\d{3})+(?!\d))/g, ','), ...decimals].join('.');
@@ -23,7 +23,7 @@ export const formatWithThousands = (value: Amount) => {
 
 type Unit = readonly [size: number, name: string];
 
-/** Largest first. */
+/** Sorted by size, largest first. */
 const LETTERS: readonly Unit[] = [
   [1e12, 'T'],
   [1e9, 'B'],
@@ -35,7 +35,7 @@ const CHINESE: readonly Unit[] = [
   [1e4, '万'],
 ];
 
-/** The unit goes by the number before it is rounded: 999.999 stays without one. */
+/** Selects the unit before rounding, so 999.999 gets none. */
 const inUnits = (value: Amount, units: readonly Unit[]) => {
   const number = Number(value);
   const magnitude = Math.abs(number);
@@ -45,21 +45,21 @@ const inUnits = (value: Amount, units: readonly Unit[]) => {
 
 const isNumeric = (value: Amount) => Number.isFinite(Number(value));
 
-/** With the Chinese units: "9.88万", "1.2亿". */
+/** Formats with Chinese units: "9.88万", "1.2亿". */
 export const formatAmount = (value: Amount, digits = 2) => {
   if (!isNumeric(value)) return '0';
   const { sign, figure, unit } = inUnits(value, CHINESE);
   return sign + formatWithThousands(toFixedTrim(figure, digits)) + unit;
 };
 
-/** Compact: "1.5K", "2M". */
+/** Formats with K, M, B and T: "1.5K", "2M". */
 export const formatNumberWithUnit = (value: Amount, digits = 2) => {
   if (value === null || !isNumeric(value)) return '0.00';
   const { sign, figure, unit } = inUnits(value, LETTERS);
   return sign + toFixedTrim(figure, digits) + unit;
 };
 
-/** `formatTradeValue` with the unit apart. */
+/** Like `formatTradeValue`, with the unit as a separate string. */
 export const getFormattedNumberParts = (value: Amount) => {
   if (value === null || !isNumeric(value)) return { formattedValue: '0', unit: '' };
   const { sign, figure, unit } = inUnits(value, LETTERS);
@@ -67,7 +67,7 @@ export const getFormattedNumberParts = (value: Amount) => {
   return { formattedValue: sign + toFixedTrim(figure, digits), unit };
 };
 
-/** Figures of tokens and trades, small ones with the decimals that matter: "0.98765432", "-2.5K". */
+/** Formats token amounts and prices, with more decimal places for small ones: "0.98765432", "-2.5K". */
 export const formatTradeValue = (value: Amount) => {
   if (!isNumeric(value)) return '-';
   const { formattedValue, unit } = getFormattedNumberParts(value);
@@ -75,15 +75,15 @@ export const formatTradeValue = (value: Amount) => {
 };
 
 /**
- * The shortest text of a rounded number, for showing it. A tiny one comes out as "1.2e-7": whatever goes
- * into a field or a request is written by `toPlainDecimal`.
+ * Rounded number as a string, for display only: tiny numbers become "1.2e-7". Use `toPlainDecimal` for input
+ * fields and requests.
  */
 export const formatNumToString = (value: Amount, digits = 2) =>
   String(Number(Number(value ?? 0).toFixed(digits)));
 
 /**
- * The same number in plain digits, for fields and requests. Typed digits stay exactly as they are, however
- * many; what is not a number gives an empty text.
+ * Rounded number without an exponent, for input fields and requests. A string with few enough decimal places
+ * keeps all its digits, even beyond the precision of a number. Invalid numbers give an empty string.
  */
 export const toPlainDecimal = (value: Amount, digits = 8) => {
   const typed = /^-?\d+(?:\.(\d*))?$/.exec(String(value));
@@ -96,22 +96,22 @@ export const toPlainDecimal = (value: Amount, digits = 8) => {
   return Math.abs(number) < 1e-6 ? toFixedTrim(number, digits) : String(number);
 };
 
-/** All decimals in plain digits. A missing amount is "0"; for one that may be unknown there is `orDash`. */
+/** Number with all its decimal places, without an exponent. A missing amount gives "0"; see also `orDash`. */
 export const toExactDecimal = (value: Amount) => toPlainDecimal(value, 20) || '0';
 
-/** A figure just as the server knows it, in plain digits; "-" for one that it lacks, and for a lacking text. */
+/** Value from the server with all its decimal places, or "-" if it is missing. Texts are returned unchanged. */
 export const orDash = (value: Amount) => {
   if (value === null || value === undefined || value === '') return '-';
   return toPlainDecimal(value, 20) || (typeof value === 'string' ? value : '-');
 };
 
-/** "66 QEL", with a sign in front where a list has one; "-" for an amount that the server lacks. */
+/** Formats as "66 QEL", with an optional sign. A missing amount gives "-". */
 export const inQel = (amount: Amount, sign: '' | '+' | '-' = '') => {
   const figure = orDash(amount);
   return figure === '-' ? figure : `${sign}${figure} ${ASSET_CODE_QEL}`;
 };
 
-/** "¥66"; "-" for an amount that the server lacks. */
+/** Formats as "¥66". A missing amount gives "-". */
 export const inMoney = (amount: Amount, symbol = '¥') => {
   const figure = orDash(amount);
   return figure === '-' ? figure : symbol + figure;
@@ -132,7 +132,7 @@ export const withDecimalPoint = (typed: string, before = '') => {
   return end === '' || isTyped ? start + end : typed;
 };
 
-/** What may be typed as an amount: digits, one point, so many decimals. */
+/** Removes invalid characters from a typed amount, and excess decimal places. */
 export const onlyNumber = (input: string, decimals = 2) => {
   const [whole = '', ...rest] = input.replace(/[^\d.]/g, '').split('.');
   const digits = whole.replace(/^0+(?=\d)/, '');

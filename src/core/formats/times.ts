@@ -2,15 +2,14 @@ export const MINUTE_MS = 60_000;
 export const HOUR_MS = 60 * MINUTE_MS;
 export const DAY_MS = 24 * HOUR_MS;
 
-/** The platform's clock stands at UTC+8, wherever the phone is. */
+/** The server's times are in UTC+8, regardless of the phone's time zone. */
 const PLATFORM_OFFSET_MS = 8 * HOUR_MS;
 
 const SERVER_TIME = /^(\d{4})-(\d\d?)-(\d\d?)(?: (\d\d?):(\d\d)(?::(\d\d))?)?$/;
 
 /**
- * The instant of a server's time, in milliseconds since the epoch, for whatever is counted or compared.
- * "2026-05-01 23:30:00" is the platform's clock; where it is shown it stays as the server wrote it. What is
- * no time gives NaN.
+ * Parses a server time such as "2026-05-01 23:30:00" to milliseconds since the epoch, for calculations. For
+ * display, server times are used unchanged. Invalid times give NaN.
  */
 export const readServerTime = (time: string | null | undefined) => {
   const parts = SERVER_TIME.exec(time?.trim() ?? '');
@@ -19,10 +18,10 @@ export const readServerTime = (time: string | null | undefined) => {
   return Date.UTC(year, month - 1, ...rest) - PLATFORM_OFFSET_MS;
 };
 
-/** An instant in the platform's calendar: days since 1970-01-01, with the part of the day. */
+/** Converts a timestamp to days since 1970-01-01 in the platform's time zone, with the time as a fraction. */
 export const platformDays = (instant: number) => (instant + PLATFORM_OFFSET_MS) / DAY_MS;
 
-/** Now, as a date whose local fields read like the platform's clock: it is what the platform's entries go by. */
+/** Current time as a `Date` whose local fields, such as `getHours()`, show the platform's time zone. */
 export const platformNow = () => {
   const now = new Date();
   return new Date(now.getTime() + PLATFORM_OFFSET_MS + now.getTimezoneOffset() * MINUTE_MS);
@@ -33,7 +32,7 @@ export const twoDigits = (value: number) => String(value).padStart(2, '0');
 const FULL = 'yyyy-MM-dd HH:mm:ss';
 const PATTERNS = ['yyyy', 'MM', 'dd', 'HH', 'mm', 'ss', 'yyyy-MM-dd', 'HH:mm:ss'];
 
-/** An instant in the phone's own zone, in one of the patterns; any other gives date and time. */
+/** Formats a timestamp in the phone's time zone. Unsupported patterns give the full date and time. */
 export const formatTimestamp = (time: number | string | null | undefined, pattern = FULL) => {
   const at = new Date(Number(time));
   const fields: Readonly<Record<string, string>> = {
@@ -48,7 +47,7 @@ export const formatTimestamp = (time: number | string | null | undefined, patter
   return chosen.replace(/\w+/g, name => fields[name] ?? name);
 };
 
-/** How long it still is, in the largest whole unit; nothing for a time that has passed. */
+/** Remaining time in its largest full unit, such as 3 hours. Both fields are empty for a time in the past. */
 export const calculateTimeLeft = (target: number | Date) => {
   const left = Number(target) - Date.now();
   const units = [

@@ -1,4 +1,4 @@
-/** A random version-4 UUID, to tell requests apart. It is not made for secrets. */
+/** Random version 4 UUID, for request ids. Not suitable for secrets. */
 export const generateUUID = () =>
   'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, place => {
     const digit = Math.floor(Math.random() * 16);

@@ -3,8 +3,8 @@ import { createGuard } from '@/core/request/latest';
 import { useRowKey } from './row-state';
 
 /**
- * Runs what creates, pays, votes or deletes: a second press while the first is in progress does nothing. In
- * a row of a list that holds for its record, not for the one that the row shows next.
+ * Wraps an action that creates, pays, votes or deletes, so that further presses do nothing while it is running. In
+ * a list row, this applies to the record, not to the next one that the recycled row shows.
  */
 export function useAction<Inputs extends unknown[], Outcome>(
   action: (...inputs: Inputs) => Promise<Outcome> | Outcome,
@@ -27,7 +27,7 @@ export function useAction<Inputs extends unknown[], Outcome>(
   };
 }
 
-/** The same for the records of a list, each by itself: one that waits for its answer keeps no other waiting. */
+/** Like `useAction`, for a component that handles many records: actions on different records can run in parallel. */
 export function useRecordAction<Outcome>(action: (id: string) => Promise<Outcome>) {
   const [running] = useState(() => new Set<string>());
   return async (id: string): Promise<Outcome | undefined> => {

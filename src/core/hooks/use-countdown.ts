@@ -1,10 +1,7 @@
 import { useEffect, useState } from 'react';
 import { subscribeForeground } from '@/device/app-state';
 
-/**
- * Counts against a deadline, so that it stays right after time spent in the background, where timers may
- * rest.
- */
+/** Countdown to a deadline, which stays accurate even if timers are paused while the app is in the background. */
 const createCountdown = (show: (seconds: number) => void) => {
   let deadline = 0;
   let timer: ReturnType<typeof setInterval> | undefined;
@@ -42,7 +39,7 @@ const createCountdown = (show: (seconds: number) => void) => {
   return { setCountdown, followScreen };
 };
 
-/** Whole seconds down to zero, as before a code may be sent again. */
+/** Countdown in whole seconds, for example until a verification code can be sent again. */
 export function useCountdown() {
   const [countdown, show] = useState(0);
   const [{ setCountdown, followScreen }] = useState(() => createCountdown(show));

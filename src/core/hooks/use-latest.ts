@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { createLatest } from '@/core/request/latest';
 
-/** Of the calls that run through it only the newest counts, and none once the component has gone. */
+/** `createLatest` for components: drops the results of older calls, and all results after unmounting. */
 export function useLatest() {
   const [latest] = useState(createLatest);
   useEffect(() => {

@@ -4,19 +4,19 @@ import { settle, type ApiResult, type RequestFailure } from '@/core/request/resu
 import { useLatest } from './use-latest';
 
 export type RequestState<Data> = {
-  /** The last good data; they stay while a reload runs and after one that failed. */
+  /** Data of the last successful request, kept during a reload and after a failed one. */
   data: Data | undefined;
-  /** Why the newest call failed; none while it runs or after it succeeded. */
+  /** Error of the last request, reset when a new one starts. */
   error: RequestFailure | undefined;
-  /** True until the first answer too, also while the call waits for its condition. */
+  /** Also true before the first request, while `when` is false. */
   loading: boolean;
   reload: () => Promise<void>;
 };
 
 type Options = {
-  /** Reads again whenever the user comes back to the screen. */
+  /** Reloads whenever the screen gets the focus. */
   onFocus?: boolean;
-  /** The call waits until this is true. */
+  /** Delays the request until this is true. Default: true. */
   when?: boolean;
 };
 
@@ -26,8 +26,8 @@ const isSame = (one: DependencyList, other: DependencyList) =>
   one.length === other.length && one.every((value, place) => Object.is(value, other[place]));
 
 /**
- * Reads from the server when the screen opens and whenever one of `inputs` changes. The newest call wins,
- * an answer after closing is dropped, and data never outlive the inputs that they were read for.
+ * Sends a request on mount and whenever one of `inputs` changes. Stale responses and those after unmounting
+ * are dropped, and old data are removed as soon as the inputs change.
  */
 export function useRequest<Data>(
   call: () => Promise<ApiResult<Data>>,
@@ -61,7 +61,7 @@ export function useRequest<Data>(
   const active = when && (focused || !onFocus);
   useEffect(() => {
     if (active) void start();
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- the caller names what the call depends on
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- the caller passes the dependencies
   }, [active, ...inputs]);
 
   const { data, error, loading } = isSame(kept.inputs, inputs) ? kept : nothing;

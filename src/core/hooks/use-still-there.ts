@@ -1,20 +1,22 @@
 import { useEffect, useRef } from 'react';
-import { useOpenings } from './use-openings';
+import { useShowCount } from './use-show-count';
 
 /**
- * Tells, after a wait, whether the user still has the component before them: whoever has closed a form or a
- * sheet sends nothing from it, also when they have opened it anew meanwhile. `open` is false while a sheet slides
- * out, still drawn. For a whole screen there is `isOnTop` of `useStack`, for the question of a dialog the
- * `isWanted` that its button gets.
+ * Returns a function that checks whether a form or sheet has stayed open since this render, to cancel a request
+ * that the user no longer wants. It returns false even if the sheet was closed and opened again.
+ *
+ * For a whole screen use `isOnTop` of `useStack`, for a dialog the `isWanted` argument of its buttons.
+ *
+ * @param open Pass false during the closing animation, when the component is still mounted.
  */
 export function useStillThere(open = true) {
-  const opening = useOpenings(open);
-  const present = useRef<number>(undefined);
+  const showCount = useShowCount(open);
+  const shown = useRef<number>(undefined);
   useEffect(() => {
-    present.current = open ? opening : undefined;
+    shown.current = open ? showCount : undefined;
     return () => {
-      present.current = undefined;
+      shown.current = undefined;
     };
-  }, [open, opening]);
-  return () => present.current === opening;
+  }, [open, showCount]);
+  return () => shown.current === showCount;
 }

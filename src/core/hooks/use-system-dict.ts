@@ -9,7 +9,7 @@ import { useRequest, type RequestState } from './use-request';
 
 export type DictItem = DictServerItem & { value: number; label: string; color: string };
 
-/** The fields of the server that value, label and colour are read from. */
+/** Server fields for the value, label and colour of an item. */
 type DictFields = { keyField: string; labelField: string; colorField: string };
 
 const FIELDS: DictFields = {
@@ -36,7 +36,7 @@ const readItems = (dictionary: Dictionary | undefined, fields: DictFields): Dict
       color: COLORS.get(item[fields.colorField]) ?? OTHER_COLOR,
     }));
   } catch (error) {
-    // a screen does without the names of its codes, but not without itself
+    // a malformed dictionary only costs the labels, not the whole screen
     console.warn('useSystemDict error:', error);
     return [];
   }
@@ -44,7 +44,7 @@ const readItems = (dictionary: Dictionary | undefined, fields: DictFields): Dict
 
 type Named = Dictionary & { dictCode: string };
 
-/** One or several dictionaries, each under its code. */
+/** Loads one or several dictionaries by their codes. */
 const load = async (codes: string | readonly string[]): Promise<ApiResult<Named[]>> => {
   if (codes.length === 0) return [null, []];
   if (typeof codes !== 'string') return getDictListByDictCode(codes);
@@ -55,13 +55,13 @@ const load = async (codes: string | readonly string[]): Promise<ApiResult<Named[
 type Result<Items> = {
   loading: boolean;
   dict: Items;
-  /** When given, they could not be read. */
+  /** Set if the request failed, to offer a reload. */
   failed?: RequestState<unknown>;
 };
 
 /**
- * The server's code lists with their wording and colours, loaded each time a screen opens. For a list of
- * codes there is one list of items per code, in the same order.
+ * Loads a dictionary from the server: codes with their labels and colours. For an array of dictionary codes,
+ * `dict` holds one array of items for each, in the same order.
  */
 export function useSystemDict(
   code: string | undefined,

@@ -2,8 +2,8 @@ import { BASE_URL } from '@/core/environments';
 import { originOf } from '@/device/origin';
 
 /**
- * Whether a web page may open within the app: a released one loads pages over https only. The platform on a
- * developer's own machine has none, and there the app talks to it without anyway.
+ * Whether the app's web view can open a page. Only https is allowed, except for the local platform in
+ * development, which has no certificate.
  */
 export const canShowPage = (address: string) =>
   /^https:\/\//i.test(address) ||

@@ -8,7 +8,7 @@ type Target<Name extends keyof RouteParams> = {
 
 export type LinkTarget = Target<'FaqArticleDetail'> | Target<'Tabbar'>;
 
-/** What the app's links begin with: its own schemes, and the hosts that the phones hand over to it. */
+/** Prefixes of the app's deep links: its URL schemes, and the hosts of its universal links. */
 const PREFIXES = [
   'brellonix://',
   'rudodedidodiz://',
@@ -32,13 +32,13 @@ const parseQuery = (query: string) => {
     try {
       values.set(decodeURIComponent(key), decodeURIComponent(value.replaceAll('+', ' ')));
     } catch {
-      // a piece that is no text says nothing
+      // ignore malformed escape sequences
     }
   }
   return values;
 };
 
-/** The help article that a link names. */
+/** Parses a link to a help article. */
 export const parseAppDeepLink = (path: string): Target<'FaqArticleDetail'> | undefined => {
   const [place = '', query = ''] = path.split('?');
   if (trimSlashes(place) !== 'openApp') return undefined;
@@ -48,7 +48,7 @@ export const parseAppDeepLink = (path: string): Target<'FaqArticleDetail'> | und
   return { screen: 'FaqArticleDetail', params: { articleId: Number(id) } };
 };
 
-/** Where a link leads; nowhere when it is none of the app's. */
+/** Route that a deep link opens, or `undefined` for other links. */
 export const linkTarget = (address: string): LinkTarget | undefined => {
   const prefix = PREFIXES.find(start => address.startsWith(start));
   if (prefix === undefined) return undefined;

@@ -6,7 +6,7 @@ import { links } from '@/device/links';
 import { linkTarget, type LinkTarget } from './deep-links';
 import { isVisiting } from './visits';
 
-/** Consent, a forced update, the login and the first choice of content: nothing passes them by. */
+/** Screens of the first steps, such as consent and login, which a link must not skip. */
 const STARTING: readonly string[] = [...WHITE_LIST_ROUTE_NAMES, 'Preference'];
 
 const isStarting = () => {
@@ -16,8 +16,8 @@ const isStarting = () => {
 };
 
 /**
- * Opens the links that start the app or reach it while it runs. One that comes too early waits for the
- * main screen; a newer one takes its place.
+ * Handles deep links that start the app or arrive while it is running. During the first steps, the latest link
+ * is kept until the main screen opens.
  */
 export const followLinks = () => {
   let waiting: LinkTarget | undefined;
@@ -37,7 +37,7 @@ export const followLinks = () => {
     open();
   };
 
-  // a move out of a move would hide the first from whoever listens after us
+  // navigating inside a state listener would hide the first change from later listeners
   const openSoon = () => setTimeout(open);
   const stops = [links.subscribe(receive), navigationRef.addListener('state', openSoon)];
   void links.initial().then(address => {

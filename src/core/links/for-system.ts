@@ -1,2 +1,2 @@
-/** Web pages and contacts: links that the browser, the phone or the mail app of the system can open. */
+/** Whether a link can be opened by the system's browser, phone, message or mail app. */
 export const isForSystem = (address: string) => /^(https?|mailto|tel|sms):/i.test(address);

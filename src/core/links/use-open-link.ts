@@ -3,7 +3,7 @@ import { links } from '@/device/links';
 import { canShowPage } from './can-show-page';
 import { isForSystem } from './for-system';
 
-/** Opens a link of a text or a record: a web page within the app where that may be, anything else in the system. */
+/** Returns a function that opens a link from server content: web pages in the app if allowed, others in the system. */
 export const useOpenLink = () => {
   const { push } = useStack();
   return (uri: string, title?: string) => {

@@ -1,12 +1,12 @@
-/** Milliseconds by which the link may follow the answer. */
-const LATE_MS = 1000;
+/** Time after the end of a visit in which its deep link may still arrive. */
+const LINK_DELAY_MS = 1000;
 
 const visits = new Set<object>();
 let lastEnd = 0;
 
 /**
- * For a visit to an app that comes back by a link to our main screen. That link is only to bring this app to the
- * front: the user goes on with what they were at.
+ * Call it before opening another app that returns through a deep link to our main screen, and the returned function
+ * when its result has arrived. The link is then ignored, so that the user stays on the current screen.
  */
 export const beginVisit = () => {
   const visit = {};
@@ -16,4 +16,4 @@ export const beginVisit = () => {
   };
 };
 
-export const isVisiting = () => visits.size > 0 || Date.now() - lastEnd < LATE_MS;
+export const isVisiting = () => visits.size > 0 || Date.now() - lastEnd < LINK_DELAY_MS;

@@ -3,7 +3,7 @@ import { backButton } from '@/device/back-button';
 import { navigationRef } from './ref';
 import { useScreenFocus } from './use-screen-focus';
 
-/** The back button closes the topmost screen. The navigator of the phones knows that, the browser's does not. */
+/** Closes the topmost screen on back. React Navigation does this on phones, but not in the browser. */
 export const followBackButton = () =>
   backButton.subscribe(() => {
     if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
@@ -11,7 +11,7 @@ export const followBackButton = () =>
     return true;
   });
 
-/** While something is open on the screen, such as a drawer or a menu, the back button closes that first. */
+/** Lets the back button close an open element of the screen first, such as a drawer or a menu. */
 export function useBackButton(open: boolean, close: () => void) {
   const focused = useScreenFocus();
   const onBack = useEffectEvent(close);

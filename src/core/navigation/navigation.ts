@@ -11,7 +11,7 @@ import { useUserInfo } from '@/core/stores/session';
 import { navigationRef, resetToSimple, toRoute } from './ref';
 import type { ParamsArgument, RouteName, RouteParams } from './routes';
 
-/** Routes that open without a login. */
+/** Routes that need no login. */
 export const WHITE_LIST_ROUTE_NAMES: readonly RouteName[] = [
   'Welcome',
   'Login',
@@ -20,7 +20,7 @@ export const WHITE_LIST_ROUTE_NAMES: readonly RouteName[] = [
   'PasswordLogin',
 ];
 
-/** True when the move may go on; without a login it leads to `Login` instead. */
+/** Whether a route can be opened. Without a login, redirects to `Login` and returns false. */
 const passesGuard = (name: RouteName) => {
   if (!navigationRef.isReady()) return false;
   if (WHITE_LIST_ROUTE_NAMES.includes(name) || useUserInfo.getState().token) return true;
@@ -44,27 +44,26 @@ export const goBack = () => {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 };
 
-/** The parameters of the screen's route; an empty record when it was opened without any. */
+/** Parameters of the current route, or an empty object if it has none. */
 export const useRouteParams = <Name extends RouteName>() =>
   (useRoute().params ?? {}) as NonNullable<RouteParams[Name]>;
 
 type Route = { key?: string; state?: NavigationState | PartialState<NavigationState> };
 
-/** Whether a route is the given one, or a screen with tabs that holds it. */
+/** Whether a route is the one with this key, or a tab navigator that contains it. */
 const holds = (route: Route | undefined, key: string): boolean =>
   route !== undefined &&
   (route.key === key || Boolean(route.state?.routes.some(inner => holds(inner, key))));
 
-/** False for a screen that has been closed or covered, perhaps while it waited for an answer. */
+/** False if the screen was closed or covered by another one, for example during a request. */
 const isOnTop = (key: string | undefined) => {
   const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
   return !state || key === undefined || holds(state.routes[state.index], key);
 };
 
 /**
- * The moves of a screen in its own stack, also from within a tab. They pass no login guard, and do nothing
- * once another screen is on top: a second press opens no second screen, and whoever has left is not
- * brought elsewhere.
+ * Navigation for screens, without the login check. Calls are ignored once another screen is on top, so that a
+ * double tap opens only one screen, and a late response doesn't navigate after the user has left.
  */
 export const useStack = () => {
   const navigation = useNavigation();
@@ -73,10 +72,10 @@ export const useStack = () => {
     if (isOnTop(key)) navigation.dispatch(action);
   };
   return {
-    /** Opens a new screen on top, even of the same route. */
+    /** Opens a new screen, even if the route is already in the stack. */
     push: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
       dispatch(StackActions.push(name, params)),
-    /** Returns to the route when it is in the stack; else opens it on top. */
+    /** Returns to the route if it is in the stack, otherwise opens it. */
     navigate: <Name extends RouteName>(name: Name, ...params: ParamsArgument<Name>) =>
       dispatch(toRoute(name, ...params)),
     replace: <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
@@ -84,9 +83,9 @@ export const useStack = () => {
     goBack: () => {
       if (isOnTop(key)) goBack();
     },
-    /** Closes several screens at once, this one and those below it. The first of the stack stays. */
+    /** Closes this screen and those below it, `count` in total. The first one of the stack always stays. */
     pop: (count: number) => dispatch(StackActions.pop(count)),
-    /** Whether the user is still here, for what is to be shown after a wait. */
+    /** Whether the user is still on this screen. Check it after a request, before showing anything. */
     isOnTop: () => isOnTop(key),
   };
 };

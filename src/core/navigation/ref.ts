@@ -1,14 +1,14 @@
 import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
 import type { ParamsArgument, RouteName, RouteParams } from './routes';
 
-/** The app's one navigation container. Until it is mounted, navigating does nothing. */
+/** Ref of the app's navigation container. */
 export const navigationRef = createNavigationContainerRef<RouteParams>();
 
-/** Returns to the route when it is in the stack, and closes what lies above it; else opens it on top. */
+/** Action that returns to a route if it is in the stack, closing the screens above it, and otherwise opens it. */
 export const toRoute = <Name extends RouteName>(name: Name, ...[params]: ParamsArgument<Name>) =>
   CommonActions.navigate(name, params, { pop: true });
 
-/** Resets the stack to one route, whether or not somebody is logged in. */
+/** Resets the stack to a single route, without the login check. */
 export const resetToSimple = <Name extends RouteName>(
   name: Name,
   ...[params]: ParamsArgument<Name>

@@ -1,6 +1,6 @@
 import type { DevelopmentRoutes, RouteName } from './routes';
 
-/** Each route under its name; none may be missing. */
+/** Route names as constants. The type requires every route to be listed. */
 export const ROUTES: { readonly [Name in Exclude<RouteName, keyof DevelopmentRoutes>]: Name } = {
   Welcome: 'Welcome',
   Login: 'Login',

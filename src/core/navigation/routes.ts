@@ -1,9 +1,8 @@
 import type { Amount } from '@/core/formats/numbers';
 
-/**
- * Every route with its parameters. Screens meet by these names, so a wrong name or parameter does not
- * compile. The names as values stand in route-names.ts.
- */
+/* All routes with their parameters. The names as constants are in route-names.ts. */
+
+/** The route has no parameters. */
 type None = undefined;
 
 type ById = { id: string };
@@ -14,11 +13,11 @@ type BaseRoutes = {
   Login: None;
   LoginByVerifyCode: None;
   LoginByEmailVerifyCode: None;
-  /** A given account cannot be edited; `areaCode` is the calling code of a phone. */
+  /** If `account` is set, users can't edit it. `areaCode`: calling code of a phone number. */
   Register: { type?: AccountKind; account?: string; areaCode?: number } | None;
   CodeLogin: None;
   PasswordLogin: None;
-  /** `account`: where the code was sent. */
+  /** `account`: phone number or e-mail address that received the code. */
   EnterCodeLogin: { type: AccountKind; account: string };
 };
 
@@ -52,24 +51,24 @@ type UserRoutes = {
   EditPage: None;
   InvitationCode: None;
   Wechat: None;
-  /** `redirectTo`: what takes the screen's place after a successful binding. */
+  /** `redirectTo`: route that replaces the screen after the phone number is saved. */
   LoginPhone: { redirectTo?: SimpleRouteName } | None;
   LoginEmail: None;
   UserMigration: { latestMigrationId: string; responseDeadline: string };
   ReAuth: None;
   UserAuthInfo: None;
-  /** From the network-identity login that found no account. */
+  /** `tempToken`: from a network identity login without an existing account. */
   CompleteAccountInfo: { tempToken: string };
   NetworkIdentity: None;
   OverseasUserAuth: None;
-  /** What was chosen on `AirdropProjectSelect`; null for all projects. */
+  /** `selectedProject`: selection from `AirdropProjectSelect`; null for all projects. */
   AirdropList: { selectedProject?: { id: string; name: string } | null } | None;
   AirdropProjectSelect: { selectedProjectId?: string } | None;
   AirdropDetail: { project: AirdropProjectStatistics };
   AirdropUnlockDetail: { airdropId: string };
 };
 
-/** "reset" asks for no old password. */
+/** "reset" doesn't require the old password. */
 type PasswordChange = 'reset' | 'edit';
 
 /** A self-service tool of a help category. */
@@ -77,9 +76,9 @@ export type HelpTool = {
   id?: string | number;
   toolCode?: string | null;
   name: string;
-  /** The address of a picture, SVG markup, or the name of an icon. */
+  /** URL of an image, SVG markup, or the name of an icon. */
   icon?: string | null;
-  /** Absent or 1: shown. */
+  /** Visible if missing or 1. */
   status?: number;
   sort?: number;
 };
@@ -132,20 +131,19 @@ type CommunityRoutes = {
   CommunityPublish: None;
   History: None;
   CommentList: { articleId: string; title: string };
-  /** With a comment to answer and the name of its author, it publishes a reply. */
+  /** For a reply, `parentCommentId` and `userName` are the parent comment's id and author. */
   PublishComment: { articleId: string; parentCommentId?: string; userName?: string };
 };
 
 type PaymentRoutes = {
-  /** `businessType`: a number as text; "-1" or absent for all. */
+  /** `businessType`: numeric string; "-1" or missing for all types. */
   PaymentDetailList: { businessType?: string } | None;
   RechargePage: None;
   RechargeList: None;
   Withdraw: None;
   WithdrawMethod: None;
-  /** Without an id it adds an account. */
+  /** Adds a new account if `id` is missing. */
   WithdrawMethodInfo: { id?: string } | None;
-  /** `currency`: "USD". */
   PayPal: { amount?: number; currency?: string } | None;
   RechargeIAP: None;
   Transfer: None;
@@ -166,7 +164,7 @@ type SystemRoutes = {
   PrivacyPolicy: None;
   AboutUs: None;
   Webview: { uri: string; title?: string; fullScreen?: boolean };
-  /** Not every environment has a chat address. */
+  /** `uri` is missing in environments without a chat service. */
   LibreChat: { uri?: string; title?: string; payload: ChatConfiguration };
   DeleteAccount: None;
   ScanCode: None;
@@ -175,14 +173,14 @@ type SystemRoutes = {
   FeedbackResult: { feedbackNo: string };
   FeedbackHistory: None;
   FeedbackDetail: ById;
-  /** `isMinio`: a path of the file service, not an address; true unless said otherwise. */
+  /** `isMinio`: whether `url` is a path in the file service. Default: true. */
   VideoPlay: { url: string; isMinio?: boolean };
-  /** The code of the browser that wants to log in. */
+  /** `qrCode`: scanned code of the browser that wants to log in. */
   ConfirmLogin: { qrCode: string };
   Notification: None;
 };
 
-/** What the chat page is told once it is ready. */
+/** Message to the chat page once it is ready. */
 type ChatConfiguration = {
   manageBaseURL: string;
   token: string;
@@ -215,14 +213,17 @@ type ProjectRoutes = {
   ProjectInfo: ByProject & { currencyPair: string; initialTab?: 'roadmap' };
   RoadMapDetail: ById;
   RoadMapGanttChart: ByProject;
-  /** `type`: 1 after the first shortfall, 2 after the second. `messageId` is refreshed after saving. */
+  /**
+   * `type`: 1 after the funding first fell short, 2 after the second time. `messageId`: message to refresh after
+   * saving.
+   */
   RoadMapDaysSetting: {
     roadmapId: string;
     type: 1 | 2;
     isPreview?: boolean;
     messageId?: string;
   };
-  /** The id as the product list has it: a number never matches its text. */
+  /** `id`: same type as in the product list, since ids are compared strictly. */
   ProjectDetail: { id: string | number };
 };
 
@@ -234,7 +235,7 @@ type ComputeRoutes = {
   PowTransfer: None;
   ComputeRecords: None;
   ComputeRecordDetail: { businessId: string; id?: string };
-  /** From `Apply` the choice goes back to the form. */
+  /** Opened from `Apply`, the selection is returned to its form. */
   ApplyEnterpriseList: { from?: 'Apply' } | None;
   PowDetails: None;
   ComputeCardActivation: None;
@@ -244,7 +245,7 @@ type ComputeRoutes = {
   ComputeCardUsageDetail: CardQuota & { purposeId: string };
 };
 
-/** What a compute card brought; without a purpose there is no quota. */
+/** Result of redeeming a compute card. `quota` is only set for cards with a purpose. */
 export type CardRedeemResult = {
   amount: Amount;
   quota?: Amount;
@@ -257,7 +258,7 @@ export type CardProject = { id: string; name: string; projectIcon?: string };
 
 type CardQuota = { name: string; remaining: Amount; projects: CardProject[] };
 
-/** Pages for those who build the app; no production build holds them. */
+/** Screens that only exist in development builds. */
 export type DevelopmentRoutes = { Gallery: { section?: string } | None };
 
 export type RouteParams = BaseRoutes &
@@ -276,12 +277,12 @@ export type RouteParams = BaseRoutes &
 
 export type RouteName = keyof RouteParams;
 
-/** The routes that open by their name alone. */
+/** Routes without required parameters. */
 export type SimpleRouteName = {
   [Name in RouteName]: undefined extends RouteParams[Name] ? Name : never;
 }[RouteName];
 
-/** The parameters as a call passes them: left out where the route has none. */
+/** Parameters as a rest argument, which is optional for routes without required parameters. */
 export type ParamsArgument<Name extends RouteName> = undefined extends RouteParams[Name]
   ? [params?: RouteParams[Name]]
   : [params: RouteParams[Name]];

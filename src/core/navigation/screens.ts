@@ -4,7 +4,7 @@ import type { RouteName } from './routes';
 
 export type ScreenEntry = {
   name: RouteName;
-  /** Loads the screen's code when it first opens: `() => require('./FeedbackDetail').FeedbackDetail`. */
+  /** Loads the screen's code on demand: `() => require('./FeedbackDetail').FeedbackDetail`. */
   getComponent: () => ComponentType;
   options?: NativeStackNavigationOptions;
 };

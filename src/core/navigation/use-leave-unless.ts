@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useStack } from './navigation';
 
-/** Closes a screen that was opened without what it is about. */
+/** Closes a screen if `isKnown` is false, for example because a required parameter is missing. */
 export const useLeaveUnless = (isKnown: boolean) => {
   const { goBack } = useStack();
   const leave = useEffectEvent(goBack);

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useSyncExternalStore } from 'react';
 
-/** True while the screen that holds the component is the one on show; outside of screens always. */
+/** Whether the component's screen is focused. Always true outside of screens. */
 export const useScreenFocus = () => {
   const navigation = useContext(NavigationContext);
   return useSyncExternalStore(

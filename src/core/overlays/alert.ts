@@ -25,8 +25,8 @@ export class AlertManager extends OverlaySlot<AlertFunctions> {
   readonly translate = translate;
 
   /**
-   * One function in place of the buttons makes a question with cancel and confirm. `onDismiss` runs when
-   * no button ends the alert, so that whoever waits for an answer can go on.
+   * Shows an alert. For a function in place of the buttons, it has a cancel button and a confirm button that
+   * calls the function. `onDismiss` is called if the alert closes without a button press.
    */
   alert(
     title: AlertText | undefined,

@@ -3,14 +3,14 @@ import { MyAlert, type AlertButton, type AlertText } from './alert';
 type Answers = {
   cancel?: string;
   confirm?: string;
-  /** Of the button that confirms; by default it stands out in the brand's gradient. */
-  look?: Pick<AlertButton, 'style' | 'textStyle'>;
+  /** Styles of the confirm button. Default: the brand gradient. */
+  confirmStyles?: Pick<AlertButton, 'style' | 'textStyle'>;
 };
 
-/** Asks a question in an alert. True when the user confirmed; either way the alert has gone by then. */
+/** Shows a confirmation. Once the alert has closed, resolves to true if the user confirmed. */
 export const ask = (title: AlertText, message: AlertText, answers: Answers = {}) =>
   new Promise<boolean>(resolve => {
-    const { cancel = 'common:actions.cancel', confirm = 'common:actions.confirm', look } = answers;
+    const { cancel = 'common:actions.cancel', confirm = 'common:actions.confirm' } = answers;
     MyAlert.alert(
       title,
       message,
@@ -18,7 +18,7 @@ export const ask = (title: AlertText, message: AlertText, answers: Answers = {})
         { text: cancel, onPressAfterClose: () => resolve(false) },
         {
           text: confirm,
-          ...(look ?? { isLinearGradient: true }),
+          ...(answers.confirmStyles ?? { isLinearGradient: true }),
           onPressAfterClose: () => resolve(true),
         },
       ],

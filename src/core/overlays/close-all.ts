@@ -1,6 +1,6 @@
 const listeners = new Set<() => void>();
 
-/** For what anything may open over every screen. */
+/** Registers an overlay that any code can open, such as an alert, so that `closeOverlays` closes it. */
 export const onOverlaysClose = (close: () => void) => {
   listeners.add(close);
   return () => {
@@ -8,5 +8,5 @@ export const onOverlaysClose = (close: () => void) => {
   };
 };
 
-/** Takes away what belongs to a login that has ended, or to the page that a link has covered. */
+/** Closes all app-wide overlays, after a logout or when a deep link opens another screen. */
 export const closeOverlays = () => listeners.forEach(close => close());

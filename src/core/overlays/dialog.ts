@@ -1,34 +1,33 @@
 import { createStore } from 'zustand/vanilla';
 
-/** A button of a dialog, as far as the dialog's course depends on it. */
+/** Callbacks of a dialog button. */
 export type DialogButton = {
   /**
-   * May finish later. Yields false to keep the dialog open. `isWanted` turns false when the user leaves the
-   * dialog meanwhile: ask it right before the call that cannot be taken back.
+   * Can be async; the dialog closes afterwards, unless it returns false. `isWanted` returns false once the user
+   * has left the dialog: check it right before a request that can't be undone.
    */
   onPress?: (isWanted: () => boolean) => unknown;
-  /** Runs after the dialog has closed. */
   onPressAfterClose?: () => void;
 };
 
 export type DialogContent = {
-  /** No button has ended the dialog: it was left by the back button, or other content took its place. */
+  /** Called if the dialog closes without a button: by the back button, or because new content replaced it. */
   onDismiss?: () => void;
 };
 
 type DialogState<Content> = {
-  /** Stays while the dialog fades out. */
+  /** Kept during the closing animation. */
   content: Content | undefined;
-  /** Counts the contents shown. */
+  /** Number of times the dialog was shown. */
   showCount: number;
   open: boolean;
-  /** The buttons whose actions go on. */
+  /** Buttons whose `onPress` is still running. */
   running: readonly DialogButton[];
 };
 
 /**
- * The course of a dialog that anything may open at any moment. A press ends only the content that its
- * button belongs to: what was shown meanwhile stays, or opens again when the dialog is fading out.
+ * State of a dialog that any code can open at any time. A button only closes the content that it belongs to:
+ * if new content was shown while its action was running, that content stays open.
  */
 export class Dialog<Content extends DialogContent> {
   private readonly store = createStore<DialogState<Content>>(() => ({
@@ -38,13 +37,13 @@ export class Dialog<Content extends DialogContent> {
     running: [],
   }));
   private afterClose: (() => void)[] = [];
-  /** Contents whose owner has heard, or will hear, how they ended. */
+  /** Contents whose final callback was called or is scheduled, since each gets only one. */
   private readonly answered = new WeakSet<Content>();
-  /** Contents that were closed; those that gave way to another are not among them. */
+  /** Contents that the user has closed, as opposed to those replaced by new content. */
   private readonly left = new WeakSet<Content>();
 
-  /** `pause`: milliseconds between the end of the closing and what follows it. */
-  constructor(private readonly pause: number) {}
+  /** `callbackDelayMs`: time between the end of the closing animation and the callbacks. */
+  constructor(private readonly callbackDelayMs: number) {}
 
   readonly subscribe = this.store.subscribe;
   readonly current = this.store.getState;
@@ -57,7 +56,7 @@ export class Dialog<Content extends DialogContent> {
       open: true,
       running: [],
     });
-    this.leave();
+    this.runCallbacks();
   };
 
   readonly press = async (button: DialogButton) => {
@@ -80,23 +79,23 @@ export class Dialog<Content extends DialogContent> {
     this.close(showCount, button.onPressAfterClose);
   };
 
-  /** Closes without a button. */
+  /** Closes the dialog without a button press. */
   readonly dismiss = () => {
     this.abandon();
     this.close(this.current().showCount);
   };
 
-  /** The dialog has faded out. */
+  /** Called when the closing animation has ended. */
   readonly closed = () => {
     if (this.current().open) return;
     this.store.setState({ content: undefined });
-    this.leave();
+    this.runCallbacks();
   };
 
-  /** No button ends what is shown, unless the action of one goes on: it then answers by its outcome. */
+  /** Schedules `onDismiss` of the current content, unless a button's action is running, which decides the outcome. */
   private abandon() {
     const { content, open, running } = this.current();
-    if (content && open && !running.length) this.follow(this.dismissal(content));
+    if (content && open && !running.length) this.schedule(this.dismissal(content));
   }
 
   private dismissal(content: Content) {
@@ -107,20 +106,20 @@ export class Dialog<Content extends DialogContent> {
 
   private close(showCount: number, after?: () => void) {
     const now = this.current();
-    this.follow(after);
+    this.schedule(after);
     if (showCount === now.showCount && now.open) {
       if (now.content) this.left.add(now.content);
       this.store.setState({ open: false });
-    } else if (showCount !== now.showCount || !now.content) this.leave();
+    } else if (showCount !== now.showCount || !now.content) this.runCallbacks();
   }
 
-  private follow(after: (() => void) | undefined) {
+  private schedule(after: (() => void) | undefined) {
     if (after) this.afterClose.push(after);
   }
 
-  private leave() {
+  private runCallbacks() {
     const ended = this.afterClose;
     this.afterClose = [];
-    if (ended.length) setTimeout(() => ended.forEach(after => after()), this.pause);
+    if (ended.length) setTimeout(() => ended.forEach(after => after()), this.callbackDelayMs);
   }
 }

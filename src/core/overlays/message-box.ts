@@ -6,7 +6,7 @@ import { translate } from './translate';
 
 export type MessageBoxButton = DialogButton & {
   text?: string;
-  /** "primary" stands out; any other button is plain. */
+  /** "primary" highlights the button. */
   type?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -15,9 +15,9 @@ export type MessageBoxButton = DialogButton & {
 export type MessageBoxOptions = DialogContent & {
   title?: string;
   message?: string | ReactElement;
-  /** Without any, one button confirms. */
+  /** Default: a single confirm button. */
   buttons?: MessageBoxButton[];
-  /** Draws the cross in the corner; on unless said otherwise. */
+  /** Shows a close button in the corner. Default: true. */
   showClose?: boolean;
 };
 
@@ -42,5 +42,5 @@ export class MessageBoxManager extends OverlaySlot<MessageBoxFunctions> {
   }
 }
 
-/** The app's branded box for notices that need a decision. */
+/** Dialog for important notices, in the style of the brand. */
 export const MessageBox = new MessageBoxManager(translate);

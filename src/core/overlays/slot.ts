@@ -1,6 +1,6 @@
 /**
- * Where a manager meets its container: the container, mounted once, puts its functions in and takes
- * them out when it is removed. A call without a container only logs a warning.
+ * Connects a manager, which any code can call, to the React component that renders its overlay. The component
+ * registers its functions while it is mounted; before that, calls only log a warning.
  */
 export class OverlaySlot<Functions extends object> {
   private functions: Functions | undefined;

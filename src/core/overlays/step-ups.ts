@@ -3,23 +3,23 @@ import type { TotpShowOptions } from './totp';
 
 type StepUp = {
   options: TotpShowOptions;
-  /** Its confirm runs; the popup shows that it waits. */
+  /** Set while `onConfirm` is running. */
   running: boolean;
-  /** The user closed the popup, or its caller took it away. */
+  /** How the popup was closed: by the user or by its caller. */
   left: 'cancelled' | 'dismissed' | undefined;
 };
 
 type StepUpState = {
-  /** Stays while its popup slides out. */
+  /** Kept during the closing animation. */
   options: TotpShowOptions | undefined;
   showCount: number;
   visible: boolean;
 };
 
 /**
- * The callers that wait for a TOTP code, one after the other. Each ends exactly once: by a confirm that
- * succeeds, or by being cancelled. A confirm that runs decides even after the popup was closed, since its
- * call may have been carried out.
+ * Queue of callers that need a TOTP code, shown one at a time. Each ends exactly once, by a successful
+ * `onConfirm` or by `onCancel`. If the popup is closed while `onConfirm` is running, its result still decides,
+ * since the request may have reached the server.
  */
 export class StepUps {
   private waiting: StepUp[] = [];
@@ -37,7 +37,7 @@ export class StepUps {
     if (!this.current().options) this.next();
   };
 
-  /** Fails as the caller's work does, so that the popup can tell why. */
+  /** Rejects if `onConfirm` does, so that the popup can show the error. */
   readonly confirm = async (code: string) => {
     const [step] = this.waiting;
     if (!step || step.left || step.running) return;
@@ -55,7 +55,7 @@ export class StepUps {
 
   readonly cancel = () => this.leave('cancelled');
 
-  /** Takes the popup away without telling its caller. */
+  /** Closes the popup without calling `onCancel`. */
   readonly dismiss = () => this.leave('dismissed');
 
   readonly cancelAll = () => {
@@ -64,7 +64,7 @@ export class StepUps {
     later.forEach(({ options }) => options.onCancel?.());
   };
 
-  /** The popup has left the screen. */
+  /** Called when the closing animation has ended. */
   readonly closed = () => {
     if (this.current().visible) return;
     this.waiting.shift();

@@ -5,9 +5,9 @@ export type ToastKind = 'info' | 'success' | 'fail' | 'offline' | 'loading';
 export type ToastOptions = {
   kind: ToastKind;
   message: string;
-  /** Seconds; 0 stays until it is removed. */
+  /** In seconds; 0 shows the toast until it is removed. */
   duration: number;
-  /** In the middle of the screen; other messages come down from its upper edge. */
+  /** Shows the toast in the centre of the screen instead of at the top. */
   centred?: boolean;
 };
 
@@ -28,5 +28,5 @@ class ToastManager extends OverlaySlot<ToastFunctions> {
   }
 }
 
-/** Short messages above everything else. Screens use `useToast`. */
+/** Short messages above everything else. In components, use `useToast` instead. */
 export const Toast = new ToastManager('ToastContainer');

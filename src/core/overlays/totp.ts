@@ -3,9 +3,9 @@ import { OverlaySlot } from './slot';
 
 export type TotpShowOptions = {
   title?: string;
-  /** Does the caller's work with the six digits; when it fails, the popup stays and shows why. */
+  /** Called with the six digits. If it rejects, the popup stays open and shows the error. */
   onConfirm: (code: string) => Promise<unknown>;
-  /** The user gave up: `onConfirm` has not succeeded and will not run again. */
+  /** Called if the user closes the popup and `onConfirm` has not succeeded. */
   onCancel?: () => void;
   errorText?: string;
   onErrorClear?: () => void;
@@ -19,17 +19,17 @@ type TotpFunctions = {
 };
 
 export class TotpManager extends OverlaySlot<TotpFunctions> {
-  /** A call made while the popup serves another caller waits for its turn. */
+  /** Shows the popup, or queues the call if it is already open. */
   show(options: TotpShowOptions) {
     this.current?.show(options);
   }
 
-  /** Takes the popup away without calling `onCancel`. */
+  /** Closes the popup without calling `onCancel`. */
   dismiss() {
     this.current?.dismiss();
   }
 
-  /** Ends everybody who waits for a code, because the login that asked has ended. */
+  /** Closes the popup and cancels all queued calls, after a logout. */
   cancelAll() {
     this.current?.cancelAll();
   }

@@ -1,20 +1,20 @@
 import { useEffect, useState } from 'react';
 import { Toast, type ToastHandle, type ToastKind } from './toast';
 
-const SECONDS = 1.2;
+const DURATION_S = 1.2;
 
 const messageToast =
   (kind: ToastKind) =>
-  (message: string, duration = SECONDS) => {
+  (message: string, duration = DURATION_S) => {
     Toast.show({ kind, message, duration });
   };
 
 const ToastSuccess = messageToast('success');
 const ToastFail = messageToast('fail');
-/** For failed validations and other warnings. */
+/** For invalid input and other warnings. */
 const ToastOffline = messageToast('offline');
 
-/** The one loading toast of a screen. After the screen has closed, none opens any more. */
+/** Loading toast of a screen, which closes on unmount and can't be opened after it. */
 const createLoadingToast = () => {
   let handle: ToastHandle | undefined;
   let closed = false;
@@ -37,10 +37,7 @@ const createLoadingToast = () => {
   return { showLoading, hideLoading, followScreen };
 };
 
-/**
- * Short messages, and a loading toast that takes the touches of the screen until `hideLoading`, or until
- * the screen closes.
- */
+/** Functions to show toasts. `showLoading` also blocks touches until `hideLoading` is called or the screen unmounts. */
 export function useToast() {
   const [{ showLoading, hideLoading, followScreen }] = useState(createLoadingToast);
   useEffect(followScreen, [followScreen]);

@@ -12,15 +12,15 @@ type PermissionAlert = {
 
 type Presenter = (alert: PermissionAlert) => void;
 
-const tellHowToOpenSettings = () =>
+const showSettingsInstructions = () =>
   MyAlert.alert('提示', '无法自动打开设置页面，请手动前往系统设置开启权限');
 
-/** Leads to the system's settings; where they do not open, an alert says how to get there. */
-export const openSettings = (otherwise = tellHowToOpenSettings) => {
+/** Opens the system's settings, or shows an alert with instructions if that fails. */
+export const openSettings = (otherwise = showSettingsInstructions) => {
   permissions.openSettings().catch(otherwise);
 };
 
-/** Leads a user with a blocked permission to the system's settings. */
+/** Alert for blocked permissions, with a button that opens the system's settings. */
 export class PermissionAlertManager {
   private static instance: PermissionAlertManager | undefined;
   private presenter: Presenter | undefined;
@@ -29,12 +29,12 @@ export class PermissionAlertManager {
     return (PermissionAlertManager.instance ??= new PermissionAlertManager());
   }
 
-  /** Shows the dialog in another way than the app's alerts, on Android. */
+  /** Replaces the app's alert on Android. */
   setCustomAlertCallback(presenter: Presenter) {
     this.presenter = presenter;
   }
 
-  /** True when the user chose to go to the settings. */
+  /** Resolves to true if the user opened the settings. */
   showPermissionBlockedAlert(title: string, message: string): Promise<boolean> {
     return new Promise(resolve => {
       const confirm = () => {

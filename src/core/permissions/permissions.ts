@@ -13,7 +13,7 @@ import {
 
 export { PermissionType } from './platform';
 
-/** Why the app asks, for the dialog of a blocked permission. */
+/** Purpose of each permission, for the alert about a blocked one. */
 const REASONS: Readonly<Record<PermissionType, string>> = {
   [PermissionType.CAMERA]: '相机权限用于拍摄照片 and 录制视频',
   [PermissionType.MICROPHONE]: '麦克风权限用于在游戏中使用语音功能',
@@ -33,14 +33,15 @@ const { isGranted, isDenied, isBlocked } = PermissionUtils;
 
 const LOCATION: readonly PermissionName[] = ['ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION'];
 
-/** An approximate place is a limited one. */
+/** Combines both location permissions: approximate location only counts as limited. */
 const ofLocation = ([fine = 'unavailable', coarse]: PermissionStatus[]): PermissionStatus =>
   fine !== 'granted' && coarse === 'granted' ? 'limited' : fine;
 
-const hasCompanion = (type: PermissionType) =>
+/** Android has two permissions for the location, which must be requested together. */
+const hasTwoPermissions = (type: PermissionType) =>
   isAndroid() && type === PermissionType.LOCATION_WHEN_IN_USE;
 
-/** A phone that was updated to Android 13 may still hold the older right to all files. */
+/** Also accepts the old storage permission, which a phone may keep after an update to Android 13. */
 const orLegacyPhotos = async (
   type: PermissionType,
   status: PermissionStatus,
@@ -55,7 +56,8 @@ const requestLegacyPhotos = async (rationale?: Rationale) =>
 
 export const checkPermission = async (type: PermissionType): Promise<PermissionStatus> => {
   try {
-    if (hasCompanion(type)) return ofLocation(await Promise.all(LOCATION.map(permissions.check)));
+    if (hasTwoPermissions(type))
+      return ofLocation(await Promise.all(LOCATION.map(permissions.check)));
     const status = await permissions.check(getPlatformPermission(type));
     return await orLegacyPhotos(type, status, () => permissions.check('READ_EXTERNAL_STORAGE'));
   } catch {
@@ -63,13 +65,13 @@ export const checkPermission = async (type: PermissionType): Promise<PermissionS
   }
 };
 
-/** Asks the user where the system allows it. */
+/** Requests a permission. The system may decide without showing its dialog. */
 export const requestPermission = async (
   type: PermissionType,
   rationale?: Rationale,
 ): Promise<PermissionStatus> => {
   try {
-    if (hasCompanion(type)) return ofLocation(await permissions.request(LOCATION));
+    if (hasTwoPermissions(type)) return ofLocation(await permissions.request(LOCATION));
     const [status = 'unavailable'] = await permissions.request(
       [getPlatformPermission(type)],
       rationale,
@@ -88,7 +90,7 @@ export const checkMultiplePermissions = async (types: readonly PermissionType[])
   return statuses;
 };
 
-/** Asks for all of them at once. */
+/** Requests several permissions together. */
 export const requestMultiplePermissions = async (types: readonly PermissionType[]) => {
   const statuses: Statuses = {};
   try {
@@ -103,29 +105,29 @@ export const requestMultiplePermissions = async (types: readonly PermissionType[
   return statuses;
 };
 
-const tellBlocked = (type: PermissionType) =>
+const showBlockedAlert = (type: PermissionType) =>
   void PermissionAlertManager.getInstance().showPermissionBlockedAlert(
     '权限被拒绝',
     `${REASONS[type]}，请在设置中手动开启权限。`,
   );
 
-/** True when the permission is there, after asking for it if need be. */
+/** Requests a permission if needed. Resolves to true if it is granted. */
 export const checkAndRequestPermission = async (type: PermissionType, alertIfBlocked = false) => {
   let status = await checkPermission(type);
   if (isDenied(status)) status = await requestPermission(type);
-  if (isBlocked(status) && alertIfBlocked) tellBlocked(type);
+  if (isBlocked(status) && alertIfBlocked) showBlockedAlert(type);
   return isGranted(status);
 };
 
 type ExplainedPermission = { type: PermissionType; label: string; description?: string };
 
-/** False when the user would rather not be asked. The system's question follows when the dialog has gone. */
+/** Explains the permissions before the system's dialog. Resolves to false if the user cancels. */
 const explain = (items: readonly ExplainedPermission[]) => {
   const lines = items.map(({ label, description }) => `${label}：${description}`);
   return ask('权限申请说明', lines.join('\n'), { cancel: '取消', confirm: '继续' });
 };
 
-const leadToSettings = (labels: string) =>
+const suggestSettings = (labels: string) =>
   MyAlert.alert(`${labels}权限未开启`, `请前往「设置 > 沃岚」打开${labels}权限`, [
     { text: '我知道了' },
     {
@@ -135,7 +137,7 @@ const leadToSettings = (labels: string) =>
     },
   ]);
 
-/** Asks for several permissions, on Android after saying what each is for. True when all are there. */
+/** Requests several permissions, on Android after explaining them. Resolves to true if all are granted. */
 export const requestPermissionsWithAlert = async (items: readonly ExplainedPermission[]) => {
   if (isAndroid()) {
     const described = items.filter(({ description }) => description);
@@ -145,11 +147,11 @@ export const requestPermissionsWithAlert = async (items: readonly ExplainedPermi
   }
   const statuses = await requestMultiplePermissions(items.map(({ type }) => type));
   const blocked = items.filter(({ type }) => statuses[type] === 'blocked');
-  if (blocked.length > 0) leadToSettings(blocked.map(({ label }) => label).join('和'));
+  if (blocked.length > 0) suggestSettings(blocked.map(({ label }) => label).join('和'));
   return items.every(({ type }) => isGranted(statuses[type] ?? 'unavailable'));
 };
 
-/** The right to save a picture; newer Android asks for none. */
+/** Requests permission to save images. Android 10 and newer need none. */
 export const requestPhotoLibraryWritePermission = async () => {
   if (isAndroid() && !isAndroid9OrOlder()) return true;
   const name = isAndroid() ? 'WRITE_EXTERNAL_STORAGE' : 'PHOTO_LIBRARY_ADD_ONLY';

@@ -20,13 +20,13 @@ const NAMES: Readonly<Record<PermissionType, { ios: PermissionName; android: Per
 
 export const isAndroid = () => system.os === 'android';
 
-/** The system's release; 0 on iOS. */
+/** Major version of Android; 0 on iOS. */
 const androidRelease = () => (isAndroid() ? parseInt(system.systemVersion, 10) : 0);
 
-/** From there on pictures have a permission of their own, and notifications need one. */
+/** Android 13 introduced separate permissions for images and for notifications. */
 export const isAndroid13Plus = () => androidRelease() >= 13;
 
-/** Up to there saving a picture takes the right to write into the shared storage. */
+/** Up to Android 9, saving images requires permission to write to the shared storage. */
 export const isAndroid9OrOlder = () => isAndroid() && androidRelease() <= 9;
 
 export const getPlatformPermission = (type: PermissionType): PermissionName =>

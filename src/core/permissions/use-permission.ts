@@ -11,7 +11,7 @@ import {
 
 const { isGranted, isDenied, isBlocked } = PermissionUtils;
 
-/** Counts the work that runs. */
+/** Tracks whether any of several parallel operations is running. */
 const useBusy = () => {
   const [running, setRunning] = useState(0);
   const during = async <Outcome>(work: () => Promise<Outcome>) => {
@@ -25,7 +25,7 @@ const useBusy = () => {
   return [running > 0, during] as const;
 };
 
-/** One permission of a screen: how it stands, and the ways to ask for it. */
+/** Status of a permission, with functions to check and request it. */
 export function usePermission(type: PermissionType) {
   const [status, setStatus] = useState<PermissionStatus>('unavailable');
   const [isLoading, during] = useBusy();
@@ -42,7 +42,7 @@ export function usePermission(type: PermissionType) {
     isDenied: isDenied(status),
     isBlocked: isBlocked(status),
     isLoading,
-    /** Reads it again; the user may have changed it in the system's settings. */
+    /** Updates the status, which the user may have changed in the system's settings. */
     checkPermission: check,
     requestPermission: () =>
       during(async () => {
@@ -50,7 +50,7 @@ export function usePermission(type: PermissionType) {
         setStatus(answer);
         return isGranted(answer);
       }),
-    /** A blocked permission brings a dialog that leads to the system's settings. */
+    /** Requests the permission if needed. If it is blocked, an alert offers to open the system's settings. */
     checkAndRequest: (alertIfBlocked = true) =>
       during(async () => {
         const granted = await checkAndRequestPermission(type, alertIfBlocked);
@@ -66,7 +66,7 @@ export const useLocationPermission = () => usePermission(PermissionType.LOCATION
 
 type Statuses = Partial<Record<PermissionType, PermissionStatus>>;
 
-/** Several at once. */
+/** Like `usePermission`, for several permissions. */
 export function useMultiplePermissions(types: readonly PermissionType[]) {
   const [permissions, setPermissions] = useState<Statuses>({});
   const [isLoading, during] = useBusy();
@@ -83,7 +83,7 @@ export function useMultiplePermissions(types: readonly PermissionType[]) {
     isLoading,
     allGranted: Object.values(permissions).every(isGranted),
     checkPermissions: check,
-    /** One after the other. */
+    /** Requests the permissions one after the other. */
     requestPermissions: () =>
       during(async () => {
         const answers: Partial<Record<PermissionType, boolean>> = {};

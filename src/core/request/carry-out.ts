@@ -1,21 +1,21 @@
 import { request, type RequestOptions } from './request';
 import { isUnanswered, type ApiResult } from './result';
 
-/** Hand it on to the request: the user is told of a failure only when it is certain. */
-export type Quiet = Pick<RequestOptions, 'ignoreError' | 'ignoreExpiry' | 'sendOnce'>;
+/** Options that must be passed on to the request, so that no error is shown before the outcome is known. */
+export type Quiet = Pick<RequestOptions, 'ignoreError' | 'ignoreExpiry' | 'ifUnanswered'>;
 
-/** How the platform answers for a record that is no longer there: with nothing, or that it knows none. */
+/** Error codes for a deleted record: the server returns either no data or "not found". */
 const GONE: readonly unknown[] = [200, 404];
 
-/** For what deletes: whether the record that was asked for is gone. */
+/** Whether a request for a record shows that it was deleted. */
 export const isGone = ([failure]: ApiResult<unknown>) => GONE.includes(failure?.code);
 
 export const QUIET: Quiet = { ignoreError: true };
 
 /**
- * For calls that vote, cancel, accept or change something. Any answer is final, also a refusal. Without one the
- * platform is asked once how things stand: if they are as requested, `lookUp` yields something, and the call counts
- * as a success. Otherwise the user is told to check before trying again. For new records there is `makeOnce`.
+ * Sends a request that votes, cancels, accepts or changes something. Any response is final, including an error. If
+ * the response is lost, `lookUp` checks the current state on the server: if it is as requested, the request counts as
+ * successful. Otherwise the error message tells the user to check before trying again. For new records use `makeOnce`.
  *
  *     const [error] = await carryOut(
  *       quiet => cancelOrder(id, quiet),
@@ -25,14 +25,14 @@ export const QUIET: Quiet = { ignoreError: true };
 export const carryOut = async <Data, Found = true>(
   act: (quiet: Quiet) => Promise<ApiResult<Data>>,
   lookUp: (quiet: Quiet) => Promise<Found | false | undefined>,
-  /** False where the screen shows each failure in its own way. */
+  /** Set it to false if the screen shows errors itself. */
   showsFailure = true,
 ): Promise<ApiResult<Data | Found>> => {
-  const outcome = await act({ ...QUIET, sendOnce: true });
+  const outcome = await act({ ...QUIET, ifUnanswered: 'checkRecords' });
   const [failure] = outcome;
   if (!failure) return outcome;
   const found = isUnanswered(failure) && (await lookUp(QUIET));
   if (found) return [null, found];
-  if (showsFailure) request.tellFailure(failure);
+  if (showsFailure) request.showFailure(failure);
   return outcome;
 };

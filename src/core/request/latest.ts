@@ -1,20 +1,18 @@
-/**
- * Only the newest call counts: answers to older ones, and all answers after `close`, are dropped.
- */
+/** Runs async calls of which only the latest counts: results of older calls, and all after `close`, are dropped. */
 export const createLatest = () => {
   let newest = 0;
   let closed = false;
-  /** What has been asked no longer counts; the next call does. */
+  /** Drops the results of all calls so far. */
   const drop = () => {
     newest++;
   };
   return {
     drop,
-    /** Runs the call; `take` receives its outcome only if no newer call began meanwhile. */
-    async run<Outcome>(call: () => Promise<Outcome>, take: (outcome: Outcome) => void) {
-      const mine = ++newest;
+    /** Runs a call, and passes its result to `onResult` unless a newer call has started. */
+    async run<Outcome>(call: () => Promise<Outcome>, onResult: (outcome: Outcome) => void) {
+      const id = ++newest;
       const outcome = await call();
-      if (!closed && mine === newest) take(outcome);
+      if (!closed && id === newest) onResult(outcome);
     },
     open() {
       closed = false;
@@ -26,7 +24,7 @@ export const createLatest = () => {
   };
 };
 
-/** One run at a time: a call made while another is in progress does nothing and yields nothing. */
+/** Creates a function that runs one action at a time. Calls during a running action are ignored. */
 export const createGuard = (onBusy: (busy: boolean) => void = () => {}) => {
   let busy = false;
   return async <Outcome>(

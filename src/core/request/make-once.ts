@@ -13,14 +13,14 @@ type Listed<Item> = readonly Item[] | { records?: readonly Item[] } | null | und
 type Submission<Item, Data> = Pick<Attempt, 'kind'> & {
   /** Everything that the user confirmed, as the screen shows it. Empty parts are left out. */
   summary: readonly (string | number | null | undefined)[];
-  /** Everything that the new record tells of it. `undefined` matches any value. */
+  /** Fields by which the new record can be recognised. `undefined` matches any value. */
   record: Partial<Item>;
-  /** Reads the newest records. */
+  /** Requests the newest records. */
   list: (quiet: Quiet) => Promise<ApiResult<Listed<Item>>>;
   send: (quiet: Quiet, attempt: Attempt) => Promise<ApiResult<Data>>;
-  /** False once the user has cancelled or left. Asked right before sending. */
+  /** Returns false once the user has cancelled or left. Checked right before sending. */
   isWanted: () => boolean;
-  /** False where the screen shows each failure in its own way. */
+  /** Set it to false if the screen shows errors itself. */
   showsFailure?: boolean;
 };
 
@@ -55,7 +55,7 @@ const matches = (item: object, { since, record }: Attempt) => {
 
 const contentOf = ({ summary, record }: Attempt) => JSON.stringify([summary, record]);
 
-/** Ids of attempts that still wait for their answer. */
+/** Ids of attempts whose request is in flight. */
 const inFlight = new Set<string>();
 /** Server time of the last success, by its kind and record. */
 const lastSuccess = new Map<string, number>();
@@ -75,13 +75,13 @@ export const findRecord = <Item extends object>(newest: readonly Item[], attempt
   return { mayExist: left > 0, record: left > rivals.length ? found[0] : undefined };
 };
 
-/** Enough of an article or a comment to know it by. */
+/** Longest part of an article or comment shown in a question. */
 const EXCERPT_LENGTH = 80;
 
 const excerptOf = (text: string) =>
   text.length > EXCERPT_LENGTH ? `${text.slice(0, EXCERPT_LENGTH)}…` : text;
 
-/** Tells of earlier attempts that arrived, or may have. True when the user wants the new one as well. */
+/** Lists earlier attempts that arrived, or may have. Resolves to true if the user wants to submit the new one, too. */
 const wantsAnother = (earlier: readonly Attempt[], haveArrived: boolean) => {
   const news = i18n.text(`common:error.${haveArrived ? 'earlierArrived' : 'earlierUnheard'}`);
   const lines = earlier.map(({ summary }) => summary.map(excerptOf).join(' · '));
@@ -124,7 +124,7 @@ export const makeOnce = async <Item extends object, Data>(
     { message: CANCELLED, msg: i18n.text('common:error.notSubmitted') },
     undefined,
   ];
-  // an earlier submission stays remembered until the user has been told
+  // keep earlier attempts until the user has been asked about them
   if (!isWanted() || !isSameLogin()) return notSubmitted;
   const isAgreed = open.length === 0 || (await wantsAnother(open, open.length === arrived.length));
   if (!isSameLogin()) return notSubmitted;
@@ -141,7 +141,7 @@ export const makeOnce = async <Item extends object, Data>(
     userId: useUserInfo.getState().user?.id ?? '',
     kind,
     id: generateUUID(),
-    // the record of an equal success must not pass for this one
+    // later than the record of the last identical submission, which must not be mistaken for this one
     since: Math.max(now, (lastSuccess.get(content) ?? 0) + CLOCK_TOLERANCE_MS + 1),
     summary,
     record,
@@ -167,7 +167,7 @@ export const makeOnce = async <Item extends object, Data>(
       .filter(other => other.id !== attempt.id && other.since <= now && matches(record, other))
       .forEach(other => rememberAttempt({ ...other, lookalikes: (other.lookalikes ?? 0) + 1 }));
   }
-  // the refusal of a retry says nothing about the first try
+  // if a retry is rejected, the first attempt may still have succeeded
   if (!failure || (attempt === fresh && !isUnanswered(failure))) forgetAttempts([attempt]);
   return outcome;
 };

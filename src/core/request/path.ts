@@ -1,9 +1,9 @@
-/** Stands in place of a path that may not be sent; the request layer fails such a call. */
+/** Replaces a path with invalid values. Requests with it fail without being sent. */
 export const REFUSED_PATH = '\0';
 
 /**
- * A server path whose values are encoded one by one. An empty value, "." and ".." would name another
- * endpoint, so a path that holds one is never sent.
+ * Template tag for server paths that encodes each value. Paths with an empty value, "." or ".." are never sent,
+ * since they would address another endpoint.
  */
 export const path = (texts: TemplateStringsArray, ...values: (string | number)[]) => {
   const parts = values.map(String);

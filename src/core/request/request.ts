@@ -20,34 +20,34 @@ import { getDefaultErrorMessage, getErrorMessage } from './status-texts';
 import { bringsTotpCode, injectTotpBatchCode, withTotpCode } from './totp-batch';
 
 export type RequestOptions = {
-  /** Shows no error toast; the call still fails the same way. */
+  /** Doesn't show the error message. The caller can show it later with `showFailure`. */
   ignoreError?: boolean;
   /** Sends the path without the prefix "/admin". */
   notPrefix?: boolean;
-  /** Replaces the prefix for this call. */
+  /** Replaces the prefix "/admin". */
   API_URL_PREFIX_FIELD?: string;
   headers?: Record<string, string>;
-  /** Milliseconds; 15000 by default. */
+  /** In milliseconds. Default: 15000. */
   timeout?: number;
   responseType?: ResponseType;
   signal?: AbortSignal;
+  /** Shows a loading toast during the request. */
   showLoading?: boolean;
-  /** Validates `data`; `Boolean` requires any. A successful response with other data counts as a failure. */
+  /** Validates `data` of a successful response: if it returns false, the request fails. */
   expects?: (data: unknown) => boolean;
-  /** An expired login only fails this call, with the code `LOGIN_ENDED`, and does not log the user out. */
+  /** Doesn't log the user out if the login has expired. The request fails with the code `LOGIN_ENDED`. */
   ignoreExpiry?: boolean;
   /**
-   * The call changes something, and without an answer its caller looks up the outcome. Until then it is not
-   * repeated with another TOTP code, and the user is told that it may have gone through.
+   * For requests that change something and may have succeeded although the response was lost. They are never
+   * repeated with another TOTP code. With "checkRecords", the error message also tells the user to check before
+   * trying again; with "tryAgain" it doesn't, since a repetition does no harm, as for a login.
    */
-  sendOnce?: boolean;
-  /** The call can simply be tried again, as a login can: the user has no records to check. */
-  isRepeatable?: boolean;
+  ifUnanswered?: 'checkRecords' | 'tryAgain';
 };
 
 type Query = Record<string, unknown>;
 
-/** Fields of a record, or a multipart form. */
+/** JSON object or multipart form. */
 type Body = object;
 
 type Call = {
@@ -56,22 +56,22 @@ type Call = {
   body?: Body;
   query?: Query;
   options: RequestOptions;
-  /** Set on the repetition of a call with a TOTP code. */
+  /** Set if the request is a repetition with a TOTP code. */
   replay?: Replay;
 };
 
 type Replay = {
-  /** No further code can help, since the login has ended or the user must verify again. */
-  over?: boolean;
-  /** What the user was told of a failure. */
-  told?: string;
+  /** Set if another code can't help, because the login has expired or the user must verify their identity again. */
+  isFinal?: boolean;
+  /** Error message shown to the user. */
+  message?: string;
 };
 
 type SessionAccess = { token: () => string; logout: () => Promise<unknown> };
 
 let session: SessionAccess = { token: () => '', logout: async () => {} };
 
-/** The session store offers itself here: it calls the server too, so this file cannot import it. */
+/** Called by the session store. Importing the store here would be circular, since it sends requests itself. */
 export const connectSession = (access: SessionAccess) => {
   session = access;
 };
@@ -84,17 +84,17 @@ const VERIFY_AGAIN = 5144;
 const asksForTotp = (call: Call, code: number | undefined) =>
   code === TOTP_REQUIRED && (call.replay !== undefined || !bringsTotpCode(call));
 
-/** The answer is a session token, which must not reach the log. */
-const SECRET_ANSWER_PATH = '/game/session/valid/pwd';
+/** The response is a session token, which must not be logged. */
+const SECRET_RESPONSE_PATH = '/game/session/valid/pwd';
 
-/** Answers of these paths reach the caller untouched. */
+/** Responses of these paths are returned without any checks. */
 const RAW_RESPONSE_PATHS = ['/system/file/stream', '/user/recharge/order/pay', '/airdrop/'];
 
-/** Further expired answers end no second login from the start of a logout until this time after its end. */
+/** Time after a logout in which further responses about an expired login are ignored. */
 const EXPIRY_PAUSE_MS = 2000;
 
-/** An empty list in place of a record is how some answers say "nothing"; it suits who asks for a list. */
-const isDue = (data: unknown, expects: NonNullable<RequestOptions['expects']>) =>
+/** Validates response data. For `Boolean`, an empty array also counts as missing: some endpoints send it for no data. */
+const isExpected = (data: unknown, expects: NonNullable<RequestOptions['expects']>) =>
   expects(data) && !(expects === Boolean && Array.isArray(data) && data.length === 0);
 
 const currentToken = () => {
@@ -105,11 +105,11 @@ const currentToken = () => {
   }
 };
 
-/** A body that is no record, such as the page of a proxy, says nothing to the caller. */
+/** Response body as an object. Other bodies, such as a proxy's error page, give an empty one. */
 const asEnvelope = (body: unknown): Partial<ApiResponse> => {
   if (body === null || typeof body !== 'object') return {};
   const { msg, ...rest } = body as Partial<ApiResponse>;
-  // it is shown: what is no text would end the app
+  // `msg` is rendered, so any other type would crash the app
   return typeof msg === 'string' ? { ...rest, msg } : rest;
 };
 
@@ -118,10 +118,10 @@ const logStep = (title: string, { method, path }: Call, details: object) =>
 
 export class Request {
   private isRedirecting = false;
-  /** Milliseconds by which the server's clock is ahead of the phone's. */
+  /** Difference between the server's clock and the phone's, in milliseconds. */
   private clockOffset = 0;
-  /** What the user would have been told of a failure that its caller keeps quiet about. */
-  private readonly untold = new WeakMap<RequestFailure, string>();
+  /** Error messages that were not shown because of `ignoreError`. */
+  private readonly hiddenMessages = new WeakMap<RequestFailure, string>();
   private loadingRef: ToastHandle | undefined;
 
   get<Data, Answer = ApiResponse<Data>>(path: string, query?: Query, options: RequestOptions = {}) {
@@ -136,7 +136,7 @@ export class Request {
     return this.send<Answer>({ method: 'PUT', path, body, options });
   }
 
-  /** Posts a multipart form with one part named "file". */
+  /** Posts a file as the part "file" of a multipart form. */
   upload<Data, Answer = ApiResponse<Data>>(path: string, file: Blob, options: RequestOptions = {}) {
     const form = new FormData();
     form.append('file', file);
@@ -156,18 +156,18 @@ export class Request {
     Toast.show({ kind: 'offline', message, duration, centred: true });
   }
 
-  /** Tells the user of a failure after all, whose call ignored errors. */
-  tellFailure(failure: RequestFailure) {
-    const message = this.untold.get(failure);
+  /** Shows the error message of a request that was sent with `ignoreError`. */
+  showFailure(failure: RequestFailure) {
+    const message = this.hiddenMessages.get(failure);
     if (message) this.showError(message, isUnanswered(failure) ? 4 : 2);
   }
 
-  /** Server time in milliseconds; the phone's clock may be wrong. */
+  /** Server time in milliseconds, since the phone's clock may be wrong. */
   now() {
     return Date.now() + this.clockOffset;
   }
 
-  /** Ends a login that the server no longer accepts. */
+  /** Logs the user out after the login has expired. */
   async redirectToLogin() {
     if (this.isRedirecting) return;
     this.isRedirecting = true;
@@ -188,7 +188,8 @@ export class Request {
   }
 
   private async send<Answer>(given: Call): Promise<Answer> {
-    if (given.path.includes(REFUSED_PATH)) throw new Error('A value of the path is missing.');
+    if (given.path.includes(REFUSED_PATH))
+      throw new Error('The request path has an invalid value.');
     const call = this.complete(given);
     const { options, body, query } = call;
     const token = currentToken();
@@ -209,7 +210,7 @@ export class Request {
         method: call.method,
         baseURL: BASE_URL,
         url: call.path,
-        // a path that came from outside must not lead the token to another host
+        // a path from untrusted input must not send the token to another host
         allowAbsoluteUrls: false,
         data: body,
         params: query,
@@ -220,38 +221,41 @@ export class Request {
       });
     } catch (failure) {
       if (options.showLoading) this.hideLoading();
-      return this.judgeFailure<Answer>(call, token, failure);
+      return this.handleError<Answer>(call, token, failure);
     }
     if (options.showLoading) this.hideLoading();
     const serverTime = Date.parse(String(response.headers.date));
-    // a GET may be answered from a cache, with an old date
+    // GET responses may come from a cache, with an old date
     if (serverTime && call.method !== 'GET') this.clockOffset = serverTime - Date.now();
-    return this.judgeAnswer<Answer>(call, response);
+    return this.handleResponse<Answer>(call, response);
   }
 
-  private async judgeAnswer<Answer>(call: Call, response: AxiosResponse<unknown>): Promise<Answer> {
+  private async handleResponse<Answer>(
+    call: Call,
+    response: AxiosResponse<unknown>,
+  ): Promise<Answer> {
     const body = response.data;
     if (RAW_RESPONSE_PATHS.some(fragment => call.path.includes(fragment))) return body as Answer;
 
     const { code, msg } = asEnvelope(body);
     const mark = code === SUCCESS ? '✅' : '❌';
-    const shown = call.path.endsWith(SECRET_ANSWER_PATH) ? { code, msg } : body;
-    logStep(`${mark} [接口响应Res]`, call, { status: response.status, body: shown });
+    const logged = call.path.endsWith(SECRET_RESPONSE_PATH) ? { code, msg } : body;
+    logStep(`${mark} [接口响应Res]`, call, { status: response.status, body: logged });
 
     const { expects } = call.options;
-    if (code === SUCCESS && expects && !isDue(asEnvelope(body).data, expects)) {
+    if (code === SUCCESS && expects && !isExpected(asEnvelope(body).data, expects)) {
       const failure: RequestFailure = { code, msg: i18n.text('common:error.requestFailed') };
-      throw this.tell(call, failure, failure.msg ?? '');
+      throw this.report(call, failure, failure.msg ?? '');
     }
     if (body === true || code === SUCCESS) return body as Answer;
     if (asksForTotp(call, code)) return this.handleTotpReplay<Answer>(call, body);
     const refusal = asEnvelope(body);
     if (code === VERIFY_AGAIN) this.handleReAuthAlert(call);
-    else if (code !== UNAUTHORIZED) this.tell(call, refusal, msg || getDefaultErrorMessage());
+    else if (code !== UNAUTHORIZED) this.report(call, refusal, msg || getDefaultErrorMessage());
     throw refusal;
   }
 
-  private async judgeFailure<Answer>(call: Call, token: string, failure: unknown): Promise<Answer> {
+  private async handleError<Answer>(call: Call, token: string, failure: unknown): Promise<Answer> {
     const response = axios.isAxiosError(failure) ? failure.response : undefined;
     const status = response?.status;
     const body: unknown = response?.data;
@@ -264,7 +268,7 @@ export class Request {
       throw asEnvelope(body);
     }
     if (status === UNAUTHORIZED) {
-      if (call.replay) call.replay.over = true;
+      if (call.replay) call.replay.isFinal = true;
       const isOver = !this.isOfEarlierLogin(token) && !call.options.ignoreExpiry;
       if (isOver) void this.redirectToLogin();
     }
@@ -273,10 +277,10 @@ export class Request {
         ? asEnvelope(body)
         : { message: failure instanceof Error ? failure.message : String(failure) };
     if (status === UNAUTHORIZED) error.code = LOGIN_ENDED;
-    // from 500 on the server may have failed after it acted: only lower ones are a refusal
+    // with a status from 500, the server may have failed after making the change: don't treat it as rejected
     else if (status !== undefined && status >= 500) delete error.code;
     else error.code ??= status;
-    throw this.tell(
+    throw this.report(
       call,
       error,
       status === undefined
@@ -285,24 +289,25 @@ export class Request {
     );
   }
 
-  private tell({ options, replay }: Call, failure: RequestFailure, reason: string) {
-    const isUncertain = options.sendOnce && !options.isRepeatable && isUnanswered(failure);
+  /** Shows the error message of a failure, or stores it for `showFailure`. */
+  private report({ options, replay }: Call, failure: RequestFailure, reason: string) {
+    const isUncertain = options.ifUnanswered === 'checkRecords' && isUnanswered(failure);
     const message = isUncertain ? `${reason}\n${i18n.text('common:error.unheard')}` : reason;
     if (isUncertain) failure.msg = message;
-    if (replay) replay.told = message;
-    if (options.ignoreError) this.untold.set(failure, message);
+    if (replay) replay.message = message;
+    if (options.ignoreError) this.hiddenMessages.set(failure, message);
     else this.showError(message);
     return failure;
   }
 
-  /** A stale answer to a token that a newer login has replaced says nothing about that login. */
+  /** Whether a request was sent with the token of an earlier login, so that its expiry doesn't affect this one. */
   private isOfEarlierLogin(token: string) {
     return currentToken() !== token;
   }
 
-  /** Asks for a TOTP code and repeats the call with it; the caller waits for the outcome. */
+  /** Asks the user for a TOTP code and repeats the request with it. */
   private handleTotpReplay<Answer>(call: Call, refusal: unknown): Promise<Answer> {
-    // the popup of the first attempt is still open and shows the refusal
+    // the popup is still open and shows the error
     if (call.replay) return Promise.reject(refusal);
     return new Promise<Answer>((resolve, reject) => {
       Totp.show({
@@ -311,9 +316,10 @@ export class Request {
           try {
             resolve(await this.send<Answer>({ ...withTotpCode(call, totpCode), replay }));
           } catch (failure) {
-            const isOver = call.options.sendOnce && isUnanswered(failure as RequestFailure);
-            if (replay.over || isOver) reject(failure);
-            else throw replay.told ? { msg: replay.told } : failure;
+            const isUncertain =
+              call.options.ifUnanswered && isUnanswered(failure as RequestFailure);
+            if (replay.isFinal || isUncertain) reject(failure);
+            else throw replay.message ? { msg: replay.message } : failure;
           }
         },
         onCancel: () => reject(new Error(CANCELLED) satisfies RequestFailure),
@@ -322,8 +328,8 @@ export class Request {
   }
 
   private handleReAuthAlert({ replay }: Call) {
-    // the popup would cover the page to which the alert leads
-    if (replay) replay.over = true;
+    // close the TOTP popup, which would cover the page that the alert opens
+    if (replay) replay.isFinal = true;
     MyAlert.alert('common:error.reVerify', 'common:error.reVerifyNotice', [
       { text: 'common:actions.cancel', onPress: () => resetToSimple('Tabbar') },
       {
@@ -337,5 +343,5 @@ export class Request {
   }
 }
 
-/** The one way to the platform server. */
+/** Client for the platform server. */
 export const request = new Request();

@@ -1,24 +1,24 @@
-/** The body of every answer of the platform server. */
+/** Response body of the platform server. */
 export type ApiResponse<Data = unknown> = { code: number; msg: string; data: Data };
 
-/** Why a call failed: the server's envelope, or the failure of the transport, which has a `message` only. */
+/** Error of a request: the server's response body, or a network error, which only has a `message`. */
 export type RequestFailure = { code?: number; msg?: string; data?: unknown; message?: string };
 
 export type ApiResult<Data = unknown> = [null, Data] | [RequestFailure, undefined];
 
-/** Code of every failure with which the server refuses the login itself. */
+/** Error code of requests whose login has expired or was rejected. */
 export const LOGIN_ENDED = 401;
 
 export const CANCELLED = '已取消验证';
 
-/** The user left the question for a one-time code, and knows it. */
+/** Whether the user cancelled the request, for example in the TOTP popup. */
 export const isCancelled = ({ message }: RequestFailure) => message === CANCELLED;
 
-/** Nobody knows whether the call was carried out: no answer came, or none of the server's own. */
+/** Whether the outcome is unknown, because the response was lost or came from a gateway. */
 export const isUnanswered = (failure: RequestFailure) =>
   failure.code === undefined && !isCancelled(failure);
 
-/** Turns what is thrown into an error. */
+/** Converts a rejected call to an error result. */
 export const settle = async <Data>(
   call: () => Promise<ApiResult<Data>>,
 ): Promise<ApiResult<Data>> => {
@@ -29,10 +29,10 @@ export const settle = async <Data>(
   }
 };
 
-/** Turns a pending answer into its data or an error; it never throws. */
+/** Converts a request to a result with its `data` or an error. Never rejects. */
 export const result = <Data>(pending: Promise<ApiResponse<Data>>) =>
   settle<Data>(async () => [null, (await pending).data]);
 
-/** The same for the few endpoints that answer without an envelope, or with a value beside `data`. */
+/** Like `result`, but with the whole response body, for endpoints with values outside of `data`. */
 export const wholeResult = <Body>(pending: Promise<Body>) =>
   settle<Body>(async () => [null, await pending]);

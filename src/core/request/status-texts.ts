@@ -18,11 +18,11 @@ const TEXT_KEYS: Readonly<Record<number, string>> = {
   [ERROR_STATUS.SERVICE_UNAVAILABLE]: 'common:error.serviceUnavailable',
 };
 
-/** What the user is told about an HTTP status; empty for a status without a text. */
+/** Error message for an HTTP status, or an empty text if there is none. */
 export const getErrorMessage = (status: number) => {
   const key = TEXT_KEYS[status];
   return key ? i18n.text(key) : '';
 };
 
-/** What the user is told when no answer came. */
+/** Error message for requests without a response. */
 export const getDefaultErrorMessage = () => i18n.text('common:error.networkError');

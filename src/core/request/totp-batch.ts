@@ -1,6 +1,6 @@
 import { API_URL_PREFIX } from '@/core/constants';
 
-/** Calls that carry a batch code, by which the platform ties a TOTP code to the first attempt. */
+/** Paths that need a batch code, with which the server links a repetition with a TOTP code to the first request. */
 const TOTP_BATCH_CODE_PATHS = new Set(
   [
     '/system/auth/login/v2',
@@ -21,14 +21,14 @@ const TOTP_BATCH_CODE_PATHS = new Set(
 
 type Call = { method: string; path: string; body?: object; query?: Record<string, unknown> };
 
-/** The fields of a call stand in its body; a GET sends none, so there they stand in the query. */
+/** Changes the fields of a request, which are in the query of a GET, and otherwise in the body. */
 const withFields = <Sent extends Call>(call: Sent, extend: (own?: object) => object): Sent => {
   if (call.method === 'GET') return { ...call, query: extend(call.query) };
-  // a multipart form is sent as it is
+  // multipart forms are sent unchanged
   return call.body instanceof FormData ? call : { ...call, body: extend(call.body) };
 };
 
-/** Stamps a listed call with the present time; a batch code that is already there stays. */
+/** Adds the current time as batch code to the listed paths, unless the request already has one. */
 export const injectTotpBatchCode = <Sent extends Call>(call: Sent): Sent => {
   if (!TOTP_BATCH_CODE_PATHS.has(call.path)) return call;
   const now = Date.now();
@@ -36,14 +36,14 @@ export const injectTotpBatchCode = <Sent extends Call>(call: Sent): Sent => {
   return withFields(call, own => ({ totpBatchCode, ...own }));
 };
 
-/** A field without a value keeps the stamp out of the first attempt, but is not sent: the repetition gets one. */
+/** Removes undefined fields: with `totpBatchCode: undefined`, only the repetition gets a batch code. */
 const sentFields = (own: object = {}) =>
   Object.fromEntries(Object.entries(own).filter(([, value]) => value !== undefined));
 
-/** The same call again, with the code that the user typed. */
+/** Copy of a request with the user's TOTP code. */
 export const withTotpCode = <Sent extends Call>(call: Sent, totpCode: string): Sent =>
   withFields(call, own => ({ ...sentFields(own), totpCode }));
 
-/** True for a call whose screen asked for the code itself: to such a call, 3500 says that it is wrong. */
+/** Whether a request already has a TOTP code from its screen. The response code 3500 then means that it was wrong. */
 export const bringsTotpCode = ({ body, query }: Call) =>
   [body, query].some(fields => fields && 'totpCode' in fields && Boolean(fields.totpCode));

@@ -4,10 +4,10 @@ import type { AnalyticsClient, AnalyticsProperties } from '@/device/types';
 
 export { AnalyticsProvider } from '@/device/analytics';
 
-/** One client for the life of the app; none in a build without a key of the analytics service. */
+/** Client of the analytics service, or `undefined` in builds without a key for it. */
 export const posthog = openAnalytics(settings.analytics);
 
-/** Product analytics. Sending is its own business: nothing is awaited, nothing fails. */
+/** Product analytics. Events are sent in the background, and errors are ignored. */
 export const PostHog: AnalyticsClient = {
   identify: (...given) => posthog?.identify(...given),
   setPersonProperties: (...given) => posthog?.setPersonProperties(...given),
@@ -18,6 +18,6 @@ export const PostHog: AnalyticsClient = {
   allow: allowed => posthog?.allow(allowed),
 };
 
-/** Something that the user did. Each such event names itself once more, and carries a label in Chinese. */
+/** Captures a user action, with its id and a Chinese label as properties. */
 export const captureAct = (event: string, event_name: string, properties?: AnalyticsProperties) =>
   PostHog.capture(event, { event_id: event, event_name, ...properties });

@@ -8,7 +8,7 @@ import { push } from '@/device/push';
 import { system } from '@/device/system';
 import type { PushEvent } from '@/device/types';
 
-/** How often the id of the device is asked for again, and how many milliseconds lie between. */
+/** Retries to get the device's registration id. */
 const RETRIES = 10;
 const RETRY_DELAY_MS = 2000;
 
@@ -16,7 +16,7 @@ class PushService {
   private isInitialized = false;
   private readonly isEmulator = system.isEmulator;
 
-  /** Runs once the user has accepted the privacy notice; a second call does nothing. */
+  /** Call it only after the user has accepted the privacy policy. Repeated calls do nothing. */
   init() {
     if (this.isInitialized) return;
     if (this.isEmulator) {
@@ -45,13 +45,13 @@ class PushService {
         if (connected) void this.fetchRegistrationID();
         else
           console.warn(
-            '[JPush] Check that the push service knows the bundle id, the application key, the push certificate of iOS, and the network.',
+            '[JPush] Check the network, and the bundle id, application key and iOS push certificate in the JPush console.',
           );
       },
       onNotification: event => {
         log('[JPush] Notification', event);
         const isOpened = event.notificationEventType === 'notificationOpened';
-        // Android also tells what arrives in the background: clearing would remove it before anyone has seen it
+        // Android also reports notifications in the background, where clearing would remove them unseen
         if (isOpened || isForeground()) this.clearBadge();
         if (isOpened) this.handleNotificationClick(event);
       },
@@ -59,7 +59,7 @@ class PushService {
     });
   }
 
-  /** Opening a notification leaves the screen as it is. */
+  /** Only logs the event: opening a notification doesn't navigate. */
   handleNotificationClick(event: PushEvent) {
     log('[JPush] Notification opened', event);
   }
@@ -69,7 +69,7 @@ class PushService {
     try {
       log('[JPush] Notification permission', await permissions.request(['POST_NOTIFICATIONS']));
     } catch (error) {
-      console.warn('[JPush] The notification permission could not be asked for:', error);
+      console.warn('[JPush] Failed to request the notification permission:', error);
     }
   }
 
@@ -88,7 +88,7 @@ class PushService {
     }
   }
 
-  /** `alias`: the user's id. */
+  /** Links the device to a user. `alias` is the user's id. */
   setAlias(alias: string) {
     if (this.isInitialized) push.setAlias(alias);
   }
@@ -101,8 +101,8 @@ class PushService {
     if (this.isInitialized) push.setTags(tags);
   }
 
-  async checkPermission(tell: (enabled: boolean) => void) {
-    tell(!this.isEmulator && (await push.isEnabled()));
+  async checkPermission(onResult: (enabled: boolean) => void) {
+    onResult(!this.isEmulator && (await push.isEnabled()));
   }
 
   clearBadge() {
@@ -110,5 +110,4 @@ class PushService {
   }
 }
 
-/** Push notifications. The alias, which is the user's id, ties the device to the user. */
 export const JPushService = new PushService();

@@ -3,16 +3,16 @@ import { persist } from 'zustand/middleware';
 import { persisted, restore } from './persistence';
 import { useUserInfo } from './session';
 
-/** A submission that was sent and not answered yet: the platform may have carried it out. */
+/** Submission without a response, which may still have succeeded. */
 export type Attempt = {
   userId: string;
-  /** What it creates, such as "transfer". */
+  /** Kind of record that it creates, such as "transfer". */
   kind: string;
-  /** Idempotency key: the platform creates one record for each. A retry keeps it. */
+  /** Idempotency key, which retries reuse, so that the server creates only one record. */
   id: string;
-  /** Server time in milliseconds. A record of this attempt is not older. */
+  /** Earliest possible time of its record: server time in milliseconds. */
   since: number;
-  /** What the user confirmed, in their words. */
+  /** What the user confirmed, as displayed on the screen. */
   summary: readonly string[];
   /** Fields that the new record must have. */
   record: object;
@@ -22,7 +22,7 @@ export type Attempt = {
 
 type Attempts = { attempts: readonly Attempt[] };
 
-/** Kept by account, so that neither a restart nor a login that expires halfway forgets a payment. */
+/** Persisted and stored by user, so that attempts survive a restart and an expired login. */
 const useAttempts = create<Attempts>()(
   persist((): Attempts => ({ attempts: [] }), {
     name: 'attempt-storage',
@@ -36,7 +36,7 @@ const useAttempts = create<Attempts>()(
 
 restore(useAttempts);
 
-/** The unanswered attempts of one kind, for the user who is logged in. */
+/** Unanswered attempts of one kind by the current user. */
 export const attemptsOf = (kind: string) => {
   const userId = useUserInfo.getState().user?.id ?? '';
   return useAttempts

@@ -2,11 +2,11 @@ import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
 import { persisted, restore } from './persistence';
 
-/** Which compressed builds of a page the device's web view can load. */
+/** Compression formats that the device's web view supports. */
 export type CompressionSupport = { gzip: boolean; brotli: boolean };
 
 type Stored = {
-  /** None while it is not known. */
+  /** `null` until it is detected. */
   compressionSupport: CompressionSupport | null;
 };
 
@@ -16,7 +16,7 @@ type DeviceStore = Stored & {
   setCompressionSupport: (support: CompressionSupport | null) => void;
 };
 
-/** What the app has found out about this device. */
+/** Detected capabilities of this device. */
 export const useDeviceStore = create<DeviceStore>()(
   persist(
     set => ({

@@ -4,17 +4,17 @@ import { isObject } from '@/core/type-guards';
 
 type FeaturePage = { visible?: boolean; features?: Readonly<Record<string, boolean | null>> };
 
-/** What the platform shows of the app, without a new build. */
+/** Remote config that shows or hides pages and features without a new build. */
 export type FeatureConfig = { pages: Readonly<Record<string, FeaturePage>> };
 
 export const isFeatureConfig = (value: unknown): value is FeatureConfig =>
   isObject(value) && 'pages' in value && isObject(value.pages) && !Array.isArray(value.pages);
 
 type FeatureStore = {
-  /** The last document that was whole; a failed fetch leaves it. */
+  /** Last valid config, kept if a later request fails. */
   config: FeatureConfig | undefined;
   loading: boolean;
-  /** Whether the newest fetch succeeded. */
+  /** Whether the last request succeeded. */
   isFetched: boolean;
   error: string | undefined;
   fetchConfig: () => Promise<void>;
@@ -22,7 +22,7 @@ type FeatureStore = {
 
 const DOCUMENT = '/app-permissions/1.0.32-20261014.json';
 
-/** However many ask for the document while it is in progress, one request runs. */
+/** Request in flight, shared by parallel calls. */
 let running: Promise<void> | undefined;
 
 export const useFeatureStore = create<FeatureStore>()(set => {
@@ -50,7 +50,7 @@ export const useFeatureStore = create<FeatureStore>()(set => {
 
 type Feature = { visible: boolean; features?: FeaturePage['features'] };
 
-/** Before the first document everything is hidden; then whatever it does not mention is shown. */
+/** Everything is hidden until the config is loaded. After that, anything it doesn't list is visible. */
 const find = (config: FeatureConfig | undefined, page: string, feature?: string): Feature => {
   if (!config) return { visible: false };
   const found = config.pages[page];
@@ -58,7 +58,7 @@ const find = (config: FeatureConfig | undefined, page: string, feature?: string)
   return { visible: found?.visible ?? true, features: found?.features };
 };
 
-/** Whether a page ("markets") or a feature ("login.certificationVisible") is shown. */
+/** Whether a page such as "markets" or a feature such as "login.certificationVisible" is visible. */
 export const useFeatures = (key: string, feature?: string) => {
   const config = useFeatureStore(store => store.config);
   const isFetched = useFeatureStore(store => store.isFetched);

@@ -9,48 +9,48 @@ jest.mock('./session', () => ({
     .create(() => ({ token: '' })),
 }));
 
-/** A call whose answer comes when the test says so. */
-const held = () => {
-  let answer: (likes: number) => void = () => {};
-  const call = new Promise<ApiResult<number>>(resolve => {
-    answer = likes => resolve([null, likes]);
+/** Request that stays pending until the test calls `respond`. */
+const pendingRequest = () => {
+  let respond: (likes: number) => void = () => {};
+  const response = new Promise<ApiResult<number>>(resolve => {
+    respond = likes => resolve([null, likes]);
   });
-  return { call: () => call, answer };
+  return { call: () => response, respond };
 };
 
 const setup = () => {
   const likes = createKnown<number>();
   const { result } = renderHook(() => likes.useFacts('7'));
-  const ask = () => {
-    const { call, answer } = held();
-    const asked = likes.learnFrom(call, count => [['7', count]]);
+  const send = () => {
+    const { call, respond } = pendingRequest();
+    const response = likes.learnFrom(call, count => [['7', count]]);
     return (count: number) =>
       act(async () => {
-        answer(count);
-        await asked;
+        respond(count);
+        await response;
       });
   };
-  return { likes, shown: result, ask };
+  return { likes, shown: result, send };
 };
 
-test('an answer to an older question never undoes a newer one, or what the user has done', async () => {
-  const { likes, shown, ask } = setup();
-  const older = ask();
-  const newer = ask();
+test('a stale response overwrites neither a newer one nor a change by the user', async () => {
+  const { likes, shown, send } = setup();
+  const older = send();
+  const newer = send();
   await newer(2);
   await older(1);
   expect(shown.current).toBe(2);
 
-  const late = ask();
+  const late = send();
   act(() => likes.change('7', 3));
   await late(2);
   expect(shown.current).toBe(3);
 });
 
-test('nothing of one login reaches the next', async () => {
-  const { shown, ask } = setup();
-  await ask()(1);
-  const late = ask();
+test('facts and pending responses of one login are dropped for the next', async () => {
+  const { shown, send } = setup();
+  await send()(1);
+  const late = send();
   act(() => useUserInfo.setState({ token: 'another' }));
   expect(shown.current).toBeUndefined();
   await late(1);

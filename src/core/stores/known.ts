@@ -6,53 +6,48 @@ import { useUserInfo } from './session';
 type Found<Facts> = readonly (readonly [id: string, facts: Facts])[];
 
 /**
- * What several screens show of the same records: whether the user likes an article, whom they follow. Every
- * answer that holds such a record brings all of them up to date, so that none needs a reload to agree with the
- * others. An answer to an older question never undoes what a newer one has told. It goes with the login.
+ * Creates a store for facts about records that several screens show, such as whether the user likes an article.
+ * Each response that contains a record updates all screens. Stale responses never overwrite newer facts, and the
+ * store is cleared when the login changes.
  */
 export const createKnown = <Facts>() => {
-  type Entry = { facts: Facts; turn: number };
+  type Entry = { facts: Facts; request: number };
   const store = createStore<ReadonlyMap<string, Entry>>(() => new Map());
-  let turn = 0;
-  /** What was asked before this turn was asked for another login. */
-  let first = 0;
+  /** Number of the last request or change. */
+  let last = 0;
+  /** Requests with a lower number belong to an earlier login. */
+  let firstOfLogin = 0;
 
-  const learn = (found: Found<Facts>, asked: number) => {
-    if (asked < first) return;
+  const update = (found: Found<Facts>, request: number) => {
+    if (request < firstOfLogin) return;
     const known = store.getState();
-    const news = found.filter(([id]) => (known.get(id)?.turn ?? 0) < asked);
-    if (!news.length) return;
+    const newer = found.filter(([id]) => (known.get(id)?.request ?? 0) < request);
+    if (!newer.length) return;
     store.setState(
-      new Map([...known, ...news.map(([id, facts]) => [id, { facts, turn: asked }] as const)]),
+      new Map([...known, ...newer.map(([id, facts]) => [id, { facts, request }] as const)]),
       true,
     );
   };
 
   useUserInfo.subscribe(({ token }, before) => {
     if (token === before.token) return;
-    first = ++turn;
+    firstOfLogin = ++last;
     store.setState(new Map(), true);
   });
 
   return {
-    /** Passes the answer of a call on, and learns from it. */
+    /** Sends a request and updates the store from its response, which is returned unchanged. */
     learnFrom: async <Data>(
       call: () => Promise<ApiResult<Data>>,
       find: (data: Data) => Found<Facts>,
     ): Promise<ApiResult<Data>> => {
-      const asked = ++turn;
-      const answer = await call();
-      if (!answer[0]) learn(find(answer[1] as Data), asked);
-      return answer;
+      const request = ++last;
+      const response = await call();
+      if (!response[0]) update(find(response[1] as Data), request);
+      return response;
     },
-    /** The user has changed it, and the platform has agreed. */
-    change: (id: string, facts: Facts) => learn([[id, facts]], ++turn),
+    /** Call it after the server has accepted a change by the user. */
+    change: (id: string, facts: Facts) => update([[id, facts]], ++last),
     useFacts: (id: string): Facts | undefined => useStore(store, known => known.get(id)?.facts),
   };
 };
-
-/** The records of an answer, without odd ones. */
-export const recordsOf = <Item extends object>(
-  data: { records?: readonly (Item | null)[] | null } | null | undefined,
-): Item[] =>
-  Array.isArray(data?.records) ? data.records.filter(one => one && typeof one === 'object') : [];

@@ -2,21 +2,21 @@ import type { PersistStorage, StorageValue } from 'zustand/middleware';
 import { isForeground, subscribeForeground } from '@/device/app-state';
 import { keyValueStorage } from '@/device/storage';
 
-/** The stores whose stored state has been read: only these may write over it. */
+/** Names of stores whose state has been restored. Others must not overwrite it yet. */
 const restored = new Set<string>();
 
-/** A torn record is none: it would be torn at the next start too. */
+/** Reads a stored state. Invalid JSON counts as missing, as it would fail at every start. */
 const read = <State>(name: string): StorageValue<State> | null => {
   const text = keyValueStorage.getItem(name);
   try {
     return text ? (JSON.parse(text) as StorageValue<State>) : null;
   } catch {
-    console.warn(`"${name}" could not be read.`);
+    console.warn(`Failed to read "${name}".`);
     return null;
   }
 };
 
-/** Where the persisted stores keep their state. What cannot be written holds for this run. */
+/** Storage for persisted stores. If writing fails, the state is only kept in memory. */
 export const persisted = <State>(): PersistStorage<State> => ({
   getItem: name => read<State>(name),
   setItem: (name, value) => {
@@ -24,7 +24,7 @@ export const persisted = <State>(): PersistStorage<State> => ({
     try {
       keyValueStorage.setItem(name, JSON.stringify(value));
     } catch (error) {
-      console.warn(`"${name}" could not be stored:`, error);
+      console.warn(`Failed to store "${name}":`, error);
     }
   },
   removeItem: name => keyValueStorage.removeItem(name),
@@ -39,9 +39,9 @@ type Restorable = {
 };
 
 /**
- * Restores a store that was created with `skipHydration`. Storage answers at once, so a restore that
- * ran while the store is being created could not tell it that it failed. A phone that is still locked
- * refuses: the app, started in the background, tries again when its user comes.
+ * Restores a store that was created with `skipHydration`. Since the storage is synchronous, an automatic restore
+ * would run before the store exists and couldn't report an error to it. Reading fails while the phone is locked,
+ * when the system can start the app in the background: it is retried when the app comes to the foreground.
  */
 export const restore = ({ persist }: Restorable) => {
   const { name = '' } = persist.getOptions();
@@ -55,5 +55,5 @@ export const restore = ({ persist }: Restorable) => {
   });
 };
 
-/** Nobody sees an app that is in the background, so it can wait there for its stored state. */
+/** Whether a restore has ended: it succeeded, or failed in the foreground, where it isn't retried. */
 export const isRestoreOver = (error: unknown) => !error || isForeground();

@@ -2,7 +2,7 @@ import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
 import { getUserEmail, getUserPhoneNumber, type UserRecord } from '@/core/api/user';
 import { connectSession } from '@/core/request/request';
-import { forgetRunning } from '@/core/request/running';
+import { forgetSharedRequests } from '@/core/request/shared-requests';
 import type { ApiResult } from '@/core/request/result';
 import { PostHog } from '@/core/services/analytics';
 import { JPushService } from '@/core/services/push';
@@ -10,7 +10,7 @@ import { secureStorage } from '@/device/secure-storage';
 import { isRestoreOver, persisted, restore } from './persistence';
 import { useUserSettings } from './settings';
 
-/** The numbers of documents stay with the server: nothing reads them here. */
+/** Removes document and account numbers, which must not be stored on the device. */
 const withoutDocuments = ({ idCardNumber, bankAccountNumber, ...user }: UserRecord): UserRecord =>
   user;
 
@@ -20,14 +20,14 @@ type Stored = {
   email: string;
   permissions: unknown[];
   isFirstRegister: boolean;
-  /** Certified, or certified by network identity. */
+  /** Whether the identity is verified, by documents or by network identity. */
   isVerified: boolean;
 };
 
 type Credentials = {
-  /** Sent as bearer token; empty means logged out. */
+  /** Bearer token; empty if logged out. */
   token: string;
-  /** Kept, never sent: an expired login ends with HTTP status 401. */
+  /** Stored, but never sent: there is no refresh, an expired login ends with HTTP status 401. */
   refreshToken: string;
 };
 
@@ -74,15 +74,15 @@ const writeCredentials = (credentials: Credentials) => {
       else secureStorage.removeItem(CREDENTIALS[field]);
     }
   } catch (error) {
-    console.warn('The login could not be stored:', error);
+    console.warn('Failed to store the login:', error);
   }
 };
 
-/** Who is logged in. */
+/** Login and profile of the current user. */
 export const useUserInfo = create<Session>()(
   persist(
     (set, get) => {
-      /** Keeps what the server knows, unless another login has begun meanwhile. */
+      /** Loads the phone number or e-mail address into the store, unless the login has changed during the request. */
       const fetchAccount = async (
         field: 'phone' | 'email',
         call: () => Promise<ApiResult<string>>,
@@ -99,7 +99,7 @@ export const useUserInfo = create<Session>()(
         _hasHydrated: false,
         setHasHydrated: restored => set({ _hasHydrated: restored }),
         updateToken: (token, refreshToken) => {
-          forgetRunning();
+          forgetSharedRequests();
           set({ token, refreshToken });
           writeCredentials({ token, refreshToken });
         },
@@ -115,7 +115,7 @@ export const useUserInfo = create<Session>()(
         getRefreshToken: () => get().refreshToken,
         logout: async () => {
           JPushService.deleteAlias();
-          forgetRunning();
+          forgetSharedRequests();
           set(loggedOut);
           writeCredentials(loggedOut);
           useUserSettings.getState().resetSettings();
@@ -137,10 +137,10 @@ export const useUserInfo = create<Session>()(
         isVerified,
       }),
       merge: (stored, initial) => {
-        // somebody has logged in before the stored state could be read
+        // keep a login that happened before the stored state was read
         if (initial.token) return initial;
         const restored = { ...initial, ...(stored as Stored | undefined) };
-        // iOS keeps credentials when the app is deleted: without their user they are no login
+        // iOS keeps the credentials of a deleted app: ignore them if there is no stored user
         return restored.user ? { ...restored, ...readCredentials() } : restored;
       },
       onRehydrateStorage: initial => (_, error) => {
@@ -153,7 +153,7 @@ export const useUserInfo = create<Session>()(
 
 restore(useUserInfo);
 
-/** Tells, after a wait, whether the login is still the one that it began in. */
+/** Returns a function that checks whether the login is still the same, for use after a request. */
 export const holdLogin = () => {
   const { token } = useUserInfo.getState();
   return () => useUserInfo.getState().token === token;

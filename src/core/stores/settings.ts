@@ -6,7 +6,7 @@ import { isRestoreOver, persisted, restore } from './persistence';
 export type AppPreference = 'product' | 'game' | 'all';
 
 export type SecuritySettings = {
-  /** A authenticator app is bound to the account. */
+  /** Whether an authenticator app is linked to the account. */
   totpEnabled: boolean;
   loginTotpEnabled: boolean;
   payTotpEnabled: boolean;
@@ -48,7 +48,7 @@ const tradeDefaults = (): TradePreferences => ({
 
 const switchesOff = () => ({ totpEnabled: false, loginTotpEnabled: false, payTotpEnabled: false });
 
-/** The nine fields of the answer; one that the server leaves out keeps its value. */
+/** Merges the known fields of a response into the current settings. */
 const readTradeSettings = (sent: Partial<TradePreferences>, kept: TradePreferences) => {
   const read = { ...kept };
   for (const name of Object.keys(tradeDefaults()) as (keyof TradePreferences)[]) {
@@ -57,7 +57,7 @@ const readTradeSettings = (sent: Partial<TradePreferences>, kept: TradePreferenc
   return read;
 };
 
-/** Choices that outlive a login, and the trade and security settings of the present one. */
+/** User settings. Consent and `appPreference` are kept after a logout, trade and security settings are reset. */
 export const useUserSettings = create<Settings>()(
   persist(
     (set, get) => ({
@@ -78,7 +78,7 @@ export const useUserSettings = create<Settings>()(
       loadTradeSettings: async () => {
         const known = get().tradeSettings;
         const [, sent] = await getOrderPreference();
-        // what was saved meanwhile is newer, and a login that has ended leaves nothing behind
+        // the settings were changed or reset by a logout during the request
         if (!sent || get().tradeSettings !== known) return;
         set({ tradeSettings: readTradeSettings(sent, known) });
       },
@@ -116,7 +116,7 @@ export const useUserSettings = create<Settings>()(
         return {
           ...present,
           ...restored,
-          // consent given before the stored state arrived is kept
+          // keep consent that was given before the stored state was read
           isAgreePrivacy: present.isAgreePrivacy || (restored.isAgreePrivacy ?? false),
         };
       },

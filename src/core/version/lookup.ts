@@ -7,7 +7,7 @@ import { system } from '@/device/system';
 
 export type AppVersionRecord = {
   Android?: { latestVersion: string; updateType: string; releaseNotes: string; apkUrl: string };
-  /** The App Store tells the version and its notes. */
+  /** Version and release notes come from the App Store. */
   IOS?: { updateType: string };
 };
 
@@ -15,16 +15,16 @@ export type VersionUpdateInfo = {
   hasUpdate: boolean;
   version: string;
   updateDescription: string;
-  /** What the update button opens. */
+  /** Opened by the update button. */
   updateUrl: string;
-  /** The app's web page in the App Store. */
+  /** Web page of the app in the App Store. */
   trackViewUrl?: string;
   isForceUpdate: boolean;
   updateText?: string;
   laterText?: string;
 };
 
-type StoreAnswer = {
+type StoreResponse = {
   resultCount: number;
   results: { version: string; releaseNotes: string; trackViewUrl: string }[];
 };
@@ -32,21 +32,21 @@ type StoreAnswer = {
 export const getLastVersion = (platform: 'Android' | 'IOS') =>
   result(request.get<AppVersionRecord>('/app/getLastVersion', { platform }, { ignoreError: true }));
 
-/** The app's page in the App Store app. `link` is the page that the store itself names. */
+/** Link to the app's page in the App Store app. `link` is its web page from the store's response. */
 export const appStorePage = (link = '') => {
   const id = /id(\d+)/.exec(link)?.[1] ?? settings.appStore.id;
   return id ? `itms-apps://${settings.appStore.host}/app/id${id}` : link;
 };
 
-/** A version may be published without notes. */
+/** Release notes, or an empty text if there are none. */
 const notes = (text: unknown) => (typeof text === 'string' ? text : '');
 
-/** In development the local platform stands in for the App Store too. */
+/** In development, the local platform simulates the App Store. */
 const { localPlatform } = startSettings;
 const STORE_LOOKUP = localPlatform ? `${localPlatform}/lookup` : settings.appStore.lookup;
 
-const askAppStore = async () => {
-  const { data } = await axios.get<StoreAnswer>(STORE_LOOKUP, {
+const lookUpInAppStore = async () => {
+  const { data } = await axios.get<StoreResponse>(STORE_LOOKUP, {
     params: { bundleId: system.bundleId, t: Date.now() },
     timeout: 10_000,
   });
@@ -68,7 +68,7 @@ const onAndroid = async (): Promise<VersionUpdateInfo | undefined> => {
 };
 
 const onIos = async (): Promise<VersionUpdateInfo | undefined> => {
-  const [[, rules], published] = await Promise.all([getLastVersion('IOS'), askAppStore()]);
+  const [[, rules], published] = await Promise.all([getLastVersion('IOS'), lookUpInAppStore()]);
   const record = rules?.IOS;
   return (
     record &&
@@ -83,7 +83,7 @@ const onIos = async (): Promise<VersionUpdateInfo | undefined> => {
   );
 };
 
-/** The newest published version; nothing when no usable answer came. It never fails. */
+/** Latest published version, or `undefined` if it can't be determined. Never rejects. */
 export const fetchVersionUpdateInfo = async () => {
   try {
     const info = await (system.os === 'android' ? onAndroid() : onIos());

@@ -12,11 +12,11 @@ const copy = async (link: string) => {
   Toast.show({ kind: 'success', message: '复制成功', duration: 1.2 });
 };
 
-/** Opens the store or the download; what cannot be opened here can be copied. */
+/** Opens the App Store or the download. If that fails, an alert offers to copy the link. */
 export const openUpdate = async ({ updateUrl, trackViewUrl }: VersionUpdateInfo) => {
-  const ways =
+  const addresses =
     system.os === 'ios' ? [appStorePage(updateUrl), trackViewUrl, updateUrl] : [updateUrl];
-  for (const way of ways) if (way && (await links.open(way))) return;
+  for (const address of addresses) if (address && (await links.open(address))) return;
   MyAlert.alert(
     '温馨提示',
     `无法直接打开链接：\n${shorten(updateUrl)}\n\n您可以点击下方按钮复制链接后在浏览器中尝试打开。`,

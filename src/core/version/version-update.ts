@@ -9,32 +9,32 @@ export const DISMISS_UNTIL = 'version-update:dismiss-until';
 const HOUR_MS = 3_600_000;
 
 type Callbacks = {
-  /** The user closed the dialog without updating. */
+  /** Called when the user closes the dialog without updating. */
   onDismissed?: () => void;
-  /** The user pressed the update button. */
+  /** Called when the user presses the update button. */
   onUpdated?: () => void;
 };
 
 type VersionCheckOptions = Callbacks & {
-  /** Asks even though the user has just closed an offer. */
+  /** Shows the dialog even if the user has recently closed it. */
   ignoreLimits?: boolean;
 };
 
 type VersionCheck = {
-  /** No update stands in the way: there is none, or nobody can tell. */
+  /** True if there is no update, or if the check failed. */
   canContinue: boolean;
-  /** Nobody can tell: the lookup gave no usable answer. */
+  /** Set if the latest version couldn't be determined. */
   failed?: true;
 };
 
 type VersionUpdateState = {
   info: VersionUpdateInfo | undefined;
   visible: boolean;
-  /** Counts the dialogs shown. */
+  /** Number of times the dialog was shown. */
   showCount: number;
 };
 
-/** The one check for a newer version, and the dialog that offers it. */
+/** Checks for a newer version, and holds the state of the update dialog. */
 export class VersionUpdate {
   private readonly store = createStore<VersionUpdateState>(() => ({
     info: undefined,
@@ -47,7 +47,7 @@ export class VersionUpdate {
   readonly subscribe = this.store.subscribe;
   readonly current = this.store.getState;
 
-  /** Callbacks that are left out stay as an earlier check set them. */
+  /** Checks for an update and shows the dialog if there is one. Omitted callbacks keep those of an earlier check. */
   readonly checkVersionUpdate = async (
     options: VersionCheckOptions = {},
   ): Promise<VersionCheck> => {
@@ -63,7 +63,7 @@ export class VersionUpdate {
     }
   };
 
-  /** Offers a version without comparing it. */
+  /** Shows the dialog without comparing versions. */
   readonly showVersionUpdate = (info: VersionUpdateInfo) => {
     if (!info.hasUpdate) return;
     this.store.setState({ info, visible: true, showCount: this.current().showCount + 1 });
@@ -74,7 +74,7 @@ export class VersionUpdate {
     this.store.setState({ visible: false });
   };
 
-  /** The user has closed the dialog; a version that is not forced is offered again after some hours. */
+  /** Called when the user closes the dialog. Optional updates are hidden for `suppressHours`. */
   readonly dismissed = (suppressHours: number) => {
     const { onDismissed } = this.callbacks;
     const { info } = this.current();
@@ -86,8 +86,9 @@ export class VersionUpdate {
   readonly updated = () => this.callbacks.onUpdated?.();
 
   private async check(ignoreLimits: boolean): Promise<VersionCheck> {
-    const pause = ignoreLimits ? null : await Storage.get(DISMISS_UNTIL);
-    if (typeof pause === 'number' && pause > Date.now()) return { canContinue: true };
+    const dismissedUntil = ignoreLimits ? null : await Storage.get(DISMISS_UNTIL);
+    if (typeof dismissedUntil === 'number' && dismissedUntil > Date.now())
+      return { canContinue: true };
     const info = await fetchVersionUpdateInfo();
     if (!info) return { canContinue: true, failed: true };
     if (!isRemoteVersionHigher(system.appVersion, info.version)) return { canContinue: true };

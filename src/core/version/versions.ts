@@ -1,8 +1,8 @@
-/** The numbers of a version name; whatever else it holds is left out. */
+/** Parts of a version as numbers, without other characters. */
 export const normalizeVersionSegments = (version: string) =>
   version.split('.').map(piece => Number(piece.replace(/\D/g, '')));
 
-/** Compared piece by piece as numbers; a missing piece counts as 0. */
+/** Compares versions part by part as numbers. Missing parts count as 0. */
 export const isRemoteVersionHigher = (local: string, remote: string) => {
   const own = normalizeVersionSegments(local);
   const other = normalizeVersionSegments(remote);

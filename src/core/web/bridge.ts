@@ -17,8 +17,8 @@ const read = (text: string): Received | undefined => {
 const newRequestId = () => `${Date.now()}_${Math.random().toString(36).slice(2)}`;
 
 /**
- * Speaks with one web page, in JSON texts. Messages count only while the page is of the origin that the
- * screen opened: it may have led the user elsewhere.
+ * Exchanges JSON messages with a web page. Messages from another origin than the trusted one are ignored, as the
+ * web view may have navigated elsewhere.
  */
 export const createBridge = (post: (text: string) => void) => {
   const handlers = new Map<string, Set<Handler>>();
@@ -33,7 +33,7 @@ export const createBridge = (post: (text: string) => void) => {
       trusted = originOf(address);
     },
 
-    /** Hears an event of the page until the returned function is called. What it carries is unchecked. */
+    /** Adds a handler for an event of the page, and returns a function that removes it. Payloads are not validated. */
     register: <Payload = unknown>(type: string, handler: (payload: Payload) => void) => {
       const known = handlers.get(type) ?? new Set();
       handlers.set(type, known.add(handler as Handler));
@@ -46,9 +46,9 @@ export const createBridge = (post: (text: string) => void) => {
 
     emit: (type: string, payload?: unknown) => send({ type, payload }),
 
-    /** Asks the page, and waits for its answer as long as it takes. */
-    call: <Answer = unknown>(type: string, payload?: unknown) =>
-      new Promise<Answer>(resolve => {
+    /** Sends a request to the page and resolves to its response. There is no timeout. */
+    call: <Response = unknown>(type: string, payload?: unknown) =>
+      new Promise<Response>(resolve => {
         const requestId = newRequestId();
         pending.set(requestId, resolve as Handler);
         send({ type, payload, requestId });
@@ -65,7 +65,7 @@ export const createBridge = (post: (text: string) => void) => {
       for (const handler of [...(handlers.get(type) ?? [])]) handler(payload);
     },
 
-    /** Removes every handler; answers that are awaited still arrive. */
+    /** Removes all event handlers. Pending calls still get their response. */
     clean: () => {
       removers.forEach(remove => remove());
       removers.clear();

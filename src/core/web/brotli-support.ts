@@ -9,7 +9,7 @@ const readUserAgent = async () => {
   }
 };
 
-/** An estimate, without opening a page: can the web view of this device read files packed with Brotli? */
+/** Estimates from the web view's version whether it supports Brotli compression. */
 export const checkStaticBrotliSupport = async () => {
   if (system.os === 'ios') return parseInt(system.systemVersion, 10) >= 11;
   const [, version = 0] = /Chrome\/(\d+)/.exec(await readUserAgent()) ?? [];

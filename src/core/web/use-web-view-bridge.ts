@@ -9,8 +9,8 @@ const createScreenBridge = () => {
 };
 
 /**
- * Connects a screen with the platform's page at `address`. The screen draws `WebView` with `webViewRef`
- * and `onMessage`; nothing is sent before it is there.
+ * Message bridge to a web page of the platform. The screen must render `WebView` with `webViewRef` and `onMessage`;
+ * messages sent before that are lost.
  */
 export function useWebViewBridgeRPC(address: string) {
   const [{ trust, ...bridge }] = useState(createScreenBridge);

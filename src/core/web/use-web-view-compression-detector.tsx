@@ -9,7 +9,7 @@ const PAGE = `${BASE_WEBVIEW_URL}/#/check-webview-compression`;
 
 type Result = { gz?: { ok?: boolean }; br?: { ok?: boolean } } | undefined;
 
-/** A page that nobody sees tries both kinds of packed files. */
+/** Hidden web page that tests both compression formats. */
 function CompressionDetector({ onResult }: { onResult: (support: CompressionSupport) => void }) {
   const { webViewRef, WebView, register, onMessage, clean } = useWebViewBridgeRPC(PAGE);
 
@@ -28,8 +28,8 @@ function CompressionDetector({ onResult }: { onResult: (support: CompressionSupp
 }
 
 /**
- * Knows which packed pages the web view can load: from an estimate at the first start, or from a probe
- * that somebody asks for.
+ * Compression formats that the web view supports: estimated from its version at first, or tested with a hidden page
+ * after calling `startDetection`.
  */
 export const useWebViewCompressionDetector = () => {
   const { _hasHydrated: restored, compressionSupport, setCompressionSupport } = useDeviceStore();
@@ -38,7 +38,7 @@ export const useWebViewCompressionDetector = () => {
   useEffect(() => {
     if (!restored || compressionSupport) return;
     void checkStaticBrotliSupport().then(brotli => {
-      // a probe may have answered meanwhile
+      // keep the result of a test that has finished in the meantime
       if (!useDeviceStore.getState().compressionSupport)
         setCompressionSupport({ gzip: true, brotli });
     });

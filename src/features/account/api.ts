@@ -1,10 +1,9 @@
 import type { IpRegion, TradePreferences, UserRecord } from '@/core/api/user';
-import type { PageQuery, PageResult } from '@/core/request/pages';
+import { recordsOf, type PageQuery, type PageResult } from '@/core/request/pages';
 import { path } from '@/core/request/path';
 import type { Quiet } from '@/core/request/carry-out';
 import { request } from '@/core/request/request';
 import { result } from '@/core/request/result';
-import { recordsOf } from '@/core/stores/known';
 import { knownFollows } from './shared/known-follows';
 
 /** Codes by SMS are sent by `sendPhoneVerifyCode`, codes by e-mail by `sendRegisterEmailCaptcha`. */

@@ -1,10 +1,9 @@
 import type { IpRegion } from '@/core/api/user';
 import type { Quiet } from '@/core/request/carry-out';
-import type { PageQuery, PageResult } from '@/core/request/pages';
+import { recordsOf, type PageQuery, type PageResult } from '@/core/request/pages';
 import { path } from '@/core/request/path';
 import { request } from '@/core/request/request';
 import { result } from '@/core/request/result';
-import { recordsOf } from '@/core/stores/known';
 import { commentFactsOf, knownComments } from './comments/known-comments';
 import { factsOf, knownArticles } from './shared/known-articles';
 

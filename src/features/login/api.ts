@@ -22,8 +22,8 @@ const isLogin = (data: unknown) => {
   return Boolean(accessToken && userInfo?.id);
 };
 
-/** What proves a login is good for one call: without an answer, no further TOTP code can help it. */
-const LOGIN = { expects: isLogin, sendOnce: true, isRepeatable: true };
+/** Codes and passwords are valid for one request: without a response, it isn't repeated with another TOTP code. */
+const LOGIN = { expects: isLogin, ifUnanswered: 'tryAgain' } as const;
 
 /** Every call that ends with a login. */
 const requestLogin = (path: string, form: object, headers?: Headers) =>

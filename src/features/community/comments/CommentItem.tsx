@@ -4,7 +4,7 @@ import { maskAccount } from '@/core/formats/masks';
 import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
-import { recordsOf } from '@/core/stores/known';
+import { recordsOf } from '@/core/request/pages';
 import { useTranslation } from '@/localisation/i18n';
 import { UserAvatar } from '@/media/avatars/UserAvatar';
 import { Touchable } from '@/ui/buttons/Touchable';

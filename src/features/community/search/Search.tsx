@@ -2,7 +2,7 @@ import { useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/hooks/use-request';
 import { useFeatures } from '@/core/stores/features';
-import { recordsOf } from '@/core/stores/known';
+import { recordsOf } from '@/core/request/pages';
 import { useTranslation } from '@/localisation/i18n';
 import { Loading } from '@/ui/Loading';
 import { PageSlider } from '@/ui/page/PageSlider';

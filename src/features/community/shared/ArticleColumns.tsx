@@ -1,7 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { PageResult } from '@/core/request/pages';
-import { recordsOf } from '@/core/stores/known';
+import { recordsOf, type PageResult } from '@/core/request/pages';
 import { isVideo } from '@/media/files/kinds';
 import { usePreparedWaterfallData } from '@/media/lists/measuring/use-prepared-waterfall-data';
 import { PullRefreshMasonryList } from '@/media/lists/PullRefreshMasonryList';

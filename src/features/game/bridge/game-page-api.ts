@@ -30,7 +30,7 @@ const QUIET = { ignoreError: true };
  * Not retried: purchases and submissions may have arrived even without a response. The page queries the
  * outcome.
  */
-const ONCE = { sendOnce: true };
+const ONCE = { ifUnanswered: 'checkRecords' } as const;
 
 // ─── Sessions and rewards
 

@@ -38,7 +38,7 @@ const LEAVE = { style: { backgroundColor: COLORS.red }, textStyle: { color: '#FF
 /** Uses an alert, since `notice` messages from the page appear above it and cannot replace it. */
 export const handleExitGame = async (_: unknown, { leave, isOpen }: Game) => {
   if (!isOpen()) return;
-  const answers = { cancel: '取消', confirm: '确定', look: LEAVE };
+  const answers = { cancel: '取消', confirm: '确定', confirmStyles: LEAVE };
   if (await ask('退出游戏', '确定要退出游戏吗？', answers)) leave();
 };
 

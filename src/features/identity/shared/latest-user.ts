@@ -1,6 +1,6 @@
 import { getLatestUserInfo, type UserRecord } from '@/core/api/user';
 import { settle } from '@/core/request/result';
-import { joinRunning } from '@/core/request/running';
+import { shareRequest } from '@/core/request/shared-requests';
 import { useUserInfo } from '@/core/stores/session';
 
 /** Keeps what the server answered to a login that has not ended meanwhile. */
@@ -10,7 +10,7 @@ export const keepUser = (user: UserRecord, token: string) => {
 
 /** Reads the stored user anew, once for all who ask at the same moment. */
 export const readLatestUser = (join = true) =>
-  joinRunning(
+  shareRequest(
     'latest-user',
     async () => {
       const { token } = useUserInfo.getState();

@@ -40,7 +40,7 @@ export const useUnlock = (id: string | number, onUnlocked: () => void) => {
       false,
     );
     hideLoading();
-    if (failure && isUnanswered(failure)) return request.tellFailure(failure);
+    if (failure && isUnanswered(failure)) return request.showFailure(failure);
     if (!isOnTop()) {
       // the user may return to this page
       if (outcome?.unlocked) onUnlocked();

@@ -128,13 +128,17 @@ function CompletionVote({ milestone, onVote }: MilestoneProps) {
       const okButton = { text: '确定', isLinearGradient: true };
       return MyAlert.alert('提示', '您没有里程碑操作权限', [okButton]);
     }
-    const look = {
+    const confirmStyles = {
       style: { backgroundColor: COLORS.primary },
       textStyle: { color: text.textColorPrimary },
     };
     return onVote({
       vote: { milestoneId, voteStatus: 1, voteType: 4 },
-      question: ['确认完成', '确认完成里程碑吗？', { cancel: '取消', confirm: '完成', look }],
+      question: [
+        '确认完成',
+        '确认完成里程碑吗？',
+        { cancel: '取消', confirm: '完成', confirmStyles },
+      ],
       waiting: '正在提交...',
       done: '操作成功',
     });

@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, View, type LayoutChangeEvent } from 'react-native
 import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
-import { useOpenings } from '@/core/hooks/use-openings';
+import { useShowCount } from '@/core/hooks/use-show-count';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { pause } from '@/core/pause';
@@ -47,7 +47,7 @@ export function TransferConfirm() {
   const [keypad, setKeypad] = useState<Field>();
   const [order, setOrder] = useState(NO_ORDER);
   const [sheet, setSheet] = useState<'summary' | 'changing' | 'password'>();
-  const orderCount = useOpenings(sheet === 'summary');
+  const orderCount = useShowCount(sheet === 'summary');
 
   const open = useEffectEvent((stored: TransferRecipient | null) => {
     if (stored?.id) setRecipient(stored);

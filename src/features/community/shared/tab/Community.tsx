@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
 import { MyAlert } from '@/core/overlays/alert';
-import { recordsOf } from '@/core/stores/known';
+import { recordsOf } from '@/core/request/pages';
 import { useUserInfo } from '@/core/stores/session';
 import { ContentCard } from '@/features/identity/shared/ContentCard';
 import { useLatestUserInfo } from '@/features/identity/shared/use-latest-user-info';

@@ -26,7 +26,7 @@ jest.mock('../../api', () => {
   };
   return { bindNetCard: noted('bind'), netCardCheckBindStatus: noted('status') };
 });
-jest.mock('@/core/request/request', () => ({ request: { tellFailure: () => {} } }));
+jest.mock('@/core/request/request', () => ({ request: { showFailure: () => {} } }));
 jest.mock('@/core/navigation/use-screen-focus', () => ({ useScreenFocus: () => true }));
 jest.mock('@/localisation/i18n', () => ({
   useTranslation: () => ({ t: (key: string) => key }),
