@@ -13,13 +13,20 @@ const SHAKE = {
   animationTimingFunction: 'linear',
 } as const;
 
+const CENTRED = { textAlign: 'center' } as const;
+
 /** Error text that shakes when it appears or changes. */
-export function ShakingText({ text }: { text?: string }) {
+export function ShakingText({ text, centred }: { text?: string; centred?: boolean }) {
   const { theme } = useTheme();
   if (!text) return null;
   return (
     <Animated.View key={text} style={SHAKE}>
-      <ThemeAppText accessibilityRole="alert" fontSize={12} color={theme.highColor}>
+      <ThemeAppText
+        accessibilityRole="alert"
+        fontSize={12}
+        color={theme.highColor}
+        style={centred && CENTRED}
+      >
         {text}
       </ThemeAppText>
     </Animated.View>

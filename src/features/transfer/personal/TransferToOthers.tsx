@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
-import { useRouteParams } from '@/core/navigation/navigation';
+import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut, type Quiet } from '@/core/request/carry-out';
 import type { ApiResult, RequestFailure } from '@/core/request/result';
@@ -58,8 +58,10 @@ export function TransferToOthers() {
   const { t } = useTranslation('payment');
   const { id } = useRouteParams<'TransferToOthers'>();
   const { showLoading, hideLoading } = useToast();
+  const { isOnTop } = useStack();
   const sent = useRequest(() => readTransfer(id), [id]);
   const refresh = async () => {
+    if (!isOnTop()) return;
     showLoading(t('transferRecord.actions.refreshing'));
     await sent.reload();
     hideLoading();

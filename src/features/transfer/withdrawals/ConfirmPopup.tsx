@@ -19,10 +19,8 @@ import { methodName, symbolOf } from './order-rows';
 type Props = {
   /** The withdrawal as the server has computed it; none closes the sheet. */
   detail?: WithdrawalOrder;
+  /** The user has closed the sheet, or the withdrawal is saved. */
   onClose: () => void;
-  onSuccess: () => void;
-  /** The records are to be read again: the withdrawal, or an earlier one, may be among them. */
-  onFailure: () => void;
 };
 
 const newestWithdrawals = (quiet?: Quiet) => {
@@ -31,7 +29,7 @@ const newestWithdrawals = (quiet?: Quiet) => {
 };
 
 /** Shows what a withdrawal comes to, before it is asked for. */
-export function ConfirmPopup({ detail, onClose, onSuccess, onFailure }: Props) {
+export function ConfirmPopup({ detail, onClose }: Props) {
   useSecretScreen(detail !== undefined);
   const { t } = useTranslation('payment');
   const { ToastSuccess } = useToast();
@@ -71,9 +69,9 @@ export function ConfirmPopup({ detail, onClose, onSuccess, onFailure }: Props) {
       isWanted: isOnTop,
       send: quiet => saveWithdrawalOrder(order, quiet),
     });
-    if (failure) return onFailure();
+    if (failure) return;
     ToastSuccess(t('withdraw.confirmPopup.submitSuccess'));
-    onSuccess();
+    onClose();
   });
 
   const rows = [

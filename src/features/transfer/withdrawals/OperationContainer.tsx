@@ -151,12 +151,11 @@ export function OperationContainer({ held, price, reloadLine, reloadOrders }: Pr
       </Button>
       <ConfirmPopup
         detail={draft}
-        onClose={() => setDraft(undefined)}
-        onSuccess={() => {
+        onClose={() => {
           setDraft(undefined);
+          // even a withdrawal without an answer may be among them
           reloadOrders();
         }}
-        onFailure={reloadOrders}
       />
     </RadialGradientCanvas>
   );

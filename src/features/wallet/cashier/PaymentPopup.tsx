@@ -141,7 +141,7 @@ export function PaymentPopup({ visible, order, params, ...props }: PaymentPopupP
       <WaitingBody loading={loading} text={t('terminology.requestingTransfer')} size={120}>
         <CodeBoxes code={entry.code} size={40} secret />
         <View style={[styles.line, order.freePassword && styles.twoLines]}>
-          <ShakingText text={error} />
+          <ShakingText centred text={error} />
           {order.freePassword && (
             <TextLink onPress={() => void pay('')}>
               {t('terminology.passwordlessTransfer')}
