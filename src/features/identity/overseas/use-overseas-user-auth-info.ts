@@ -14,8 +14,12 @@ import { useSteps } from '../wizard/use-steps';
 import type { EkycResult } from './EkycWebview';
 import type { OverseasIdType } from './lists';
 
-/** A face check that was passed: whose it was, and the document that the person showed. */
-type PassedCheck = { person: string; photos: CertificatePhoto[] };
+type PassedCheck = {
+  /** Result of `personOf` for the checked person. */
+  person: string;
+  /** Pictures of the document shown during the check. */
+  photos: CertificatePhoto[];
+};
 
 const photosOf = (idImage?: string | null): CertificatePhoto[] =>
   idImage
@@ -25,7 +29,7 @@ const photosOf = (idImage?: string | null): CertificatePhoto[] =>
       ]
     : [];
 
-/** The verification overseas: one form, a check of face and document, and the record that both fill. */
+/** State and actions of the overseas verification: one form, then a check of face and document. */
 export function useOverseasUserAuthInfo() {
   const { t } = useTranslation('user');
   const { pop, isOnTop } = useStack();
@@ -46,15 +50,14 @@ export function useOverseasUserAuthInfo() {
 
   const [faceVisible, setFaceVisible] = useState(false);
   const [retryKey, setRetryKey] = useState(0);
-  const [calendarVisible, setCalendarVisible] = useState(false);
   const [check, setCheck] = useState<PassedCheck>();
-  // it counts for nobody else, nor does the document
+  // a changed name or document number needs a new check
   const passed = check?.person === personOf(user) ? check : undefined;
 
   const handleSubmit = ({ photos }: PassedCheck) =>
     submission.run({ ...user, userCertificateAttachmentVOList: photos });
 
-  const judge = async ({ certifyId, merchantBizId }: EkycResult) => {
+  const evaluate = async ({ certifyId, merchantBizId }: EkycResult) => {
     showLoading(t('overseasUserAuth.tips.faceAuthRes'));
     const [, verdict] = certifyId
       ? await describeEkycFaceVerify({ certifyId, merchantBizId })
@@ -74,8 +77,8 @@ export function useOverseasUserAuthInfo() {
     if (result.type === 'retry') return setRetryKey(count => count + 1);
     if (result.type !== 'goback' && result.type !== 'submit' && !result.certifyId) return undefined;
     setFaceVisible(false);
-    // the wizard, and the page on which it was started
-    return result.type === 'goback' ? pop(2) : judge(result);
+    // closes the wizard and the page that opened it
+    return result.type === 'goback' ? pop(2) : evaluate(result);
   });
 
   const next = useAction(async () => {
@@ -87,6 +90,11 @@ export function useOverseasUserAuthInfo() {
     if (passed) await handleSubmit(passed);
     else setFaceVisible(true);
   });
+
+  const changeIdType = (type: OverseasIdType) => {
+    setIdType(type);
+    updateByField('idCardNumber', '');
+  };
 
   const mainButton = () => {
     if (!steps.isLast) return t('startingAuth.actions.next');
@@ -101,13 +109,8 @@ export function useOverseasUserAuthInfo() {
     mainButton: mainButton(),
     clickNextStep: next.run,
     idType,
-    setIdType,
+    changeIdType,
     name: { firstName, lastName, setFirstName, setLastName },
-    calendar: {
-      show: calendarVisible,
-      open: () => setCalendarVisible(true),
-      onClose: () => setCalendarVisible(false),
-    },
     face: { visible: faceVisible, setVisible: setFaceVisible, retryKey, onEkycCertifyResult },
   };
 }

@@ -1,6 +1,4 @@
 import { Fragment, type ReactNode } from 'react';
-import { useTranslation } from '@/localisation/i18n';
-import { Calendar } from '@/ui/calendar/Calendar';
 import { PageSlider } from '@/ui/page/PageSlider';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { useSecretScreen } from '@/ui/SecretView';
@@ -10,7 +8,6 @@ import { AliyunCertifyWebview } from '../face/AliyunCertifyWebview';
 import { UserInfoFormStep } from '../information/UserInfoFormStep';
 import { OrgSelector } from '../organisation/OrgSelector';
 import { TradePlatformStep } from '../organisation/TradePlatformStep';
-import { dateOf } from '../record/certificate';
 import { FaceVerifySection } from '../older-wizard/FaceVerifySection';
 import { InviteCodeInput } from '../older-wizard/InviteCodeInput';
 import { AuthFooterButtons } from './AuthFooterButtons';
@@ -18,22 +15,21 @@ import { AuthSteps } from './AuthSteps';
 import type { Step } from './use-steps';
 import { useUserAuthInfo } from './use-user-auth-info';
 
-/** The verification of somebody on the mainland, step by step. */
+/** Real-name verification of the mainland edition. */
 export const UserAuthInfo = () => (
   <MainlandWizard order={['organisation', 'document', 'information']} />
 );
 
-/** The older order of the same verification: the face has a step of its own, at the end. */
+/** Legacy order of the steps, with the face verification as a step of its own. */
 export const StartingAuth = () => (
   <MainlandWizard order={['organisation', 'information', 'document', 'face']} />
 );
 
 function MainlandWizard({ order }: { order: readonly [Step, ...Step[]] }) {
   useSecretScreen();
-  const { t } = useTranslation('user');
   const { organisationForm, informationForm, ...wizard } = useUserAuthInfo(order);
   const { user, step, maxStepNum, hasOrg, hasFaceStep, idType, changeIdType } = wizard;
-  const { updateByField, organisation, photos, camera, calendar, face } = wizard;
+  const { updateByField, organisation, photos, camera, face } = wizard;
   const pages: Readonly<Record<Step, ReactNode>> = {
     organisation: (
       <TradePlatformStep
@@ -59,7 +55,7 @@ function MainlandWizard({ order }: { order: readonly [Step, ...Step[]] }) {
       <UploadIDCardStep
         user={user}
         idType={idType}
-        // another kind of document would take away the number that was checked before
+        // changing the type would clear the number, which an earlier step has already checked
         onChangeIdType={hasFaceStep ? undefined : changeIdType}
         photos={photos}
         onOpenCamera={camera.open}
@@ -73,7 +69,6 @@ function MainlandWizard({ order }: { order: readonly [Step, ...Step[]] }) {
         onChangeIdType={changeIdType}
         hasEmail={wizard.hasEmail}
         updateByField={updateByField}
-        onOpenCalendar={calendar.open}
         onReadBankCard={wizard.readBankCard}
         onReadIdCard={hasFaceStep ? wizard.readIdCard : undefined}
         hasMailingAddress={hasFaceStep}
@@ -99,16 +94,6 @@ function MainlandWizard({ order }: { order: readonly [Step, ...Step[]] }) {
       {camera.side && (
         <IDCardCameraModal side={camera.side} onClose={camera.close} onSuccess={camera.keep} />
       )}
-      <Calendar
-        show={calendar.show}
-        format="YYYY-MM-DD"
-        maxDate={new Date()}
-        defaultDate={dateOf(user.birthdate)}
-        allowSameDay
-        confirmText={t('startingAuth.actions.confirm')}
-        onConfirm={birthdate => updateByField('birthdate', birthdate ?? '')}
-        onClose={calendar.onClose}
-      />
       <AliyunCertifyWebview user={user} {...face} />
     </SafeAreaViewPage>
   );

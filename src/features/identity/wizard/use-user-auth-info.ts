@@ -25,13 +25,13 @@ const MAIN_BUTTON = {
   face: 'startingAuth.actions.goCertify',
 } as const;
 
-/** The verification on the mainland: its steps, the record that they fill, and what each must bring. */
+/** State and actions of the mainland verification, for any order of its steps. */
 export function useUserAuthInfo(order: readonly [Step, ...Step[]]) {
   const { t } = useTranslation('user');
   const { isOnTop } = useStack();
   const { ToastSuccess, ToastFail } = useToast();
   const steps = useSteps(order);
-  /** Else the face is looked at when the data are handed in. */
+  /** False if the face verification opens when the user submits. */
   const hasFaceStep = order.includes('face');
 
   const [idType, setIdType] = useState<IdType>(ID_CARD);
@@ -53,13 +53,12 @@ export function useUserAuthInfo(order: readonly [Step, ...Step[]]) {
 
   const [faceVisible, setFaceVisible] = useState(false);
   const [cameraSide, setCameraSide] = useState<Side>();
-  const [calendarVisible, setCalendarVisible] = useState(false);
-  /** Whose face was right. */
+  /** Result of `personOf` for the person whose face was verified. */
   const [facePassed, setFacePassed] = useState('');
   const [faceFailed, setFaceFailed] = useState(false);
   const isFacePassed = facePassed === personOf(user);
 
-  // what failed at an earlier visit stands in nobody's way
+  // failed checks of an earlier visit must not block this one
   useEffect(() => void forgetFailures(), []);
 
   const onCertifyResult = async (result: FaceResult) => {
@@ -79,27 +78,28 @@ export function useUserAuthInfo(order: readonly [Step, ...Step[]]) {
     return isPassed;
   };
 
-  const isDone = {
+  /** Completes a step. False keeps the user on it. */
+  const complete = {
     organisation: () => {
       if (!organisationForm.current?.validate().valid) return false;
       if (isUnfinishedCode(user.inviteCode)) updateByField('inviteCode', '');
       return true;
     },
-    // a photo that comes after the data has nothing to add to them
+    // in the legacy order, the personal data are already entered
     document: async () => photos.validate() && (hasFaceStep || (await photos.processOCR())),
     information: async () => {
       if (!informationForm.current?.validate().valid) return false;
-      const isRight = await checkIdentity(user, idType);
-      // else the look at the face follows at once
-      if (isRight && hasFaceStep && isOnTop()) ToastSuccess(t('startingAuth.tips.infoChecked'));
-      return isRight;
+      const isValid = await checkIdentity(user, idType);
+      // in the other order, the face verification opens right away
+      if (isValid && hasFaceStep && isOnTop()) ToastSuccess(t('startingAuth.tips.infoChecked'));
+      return isValid;
     },
     face: () => true,
   };
 
   const next = useAction(async () => {
-    // whoever leaves while something is checked hands nothing in
-    if (!(await isDone[steps.current]()) || !isOnTop()) return;
+    // nothing is submitted if the user left during a check
+    if (!(await complete[steps.current]()) || !isOnTop()) return;
     if (!steps.isLast) await steps.goToNext();
     else if (isFacePassed) await submission.run(user);
     else setFaceVisible(true);
@@ -127,7 +127,7 @@ export function useUserAuthInfo(order: readonly [Step, ...Step[]]) {
     organisation,
     photos,
     readBankCard,
-    /** Fills the form from a photo of the portrait side, which is kept. */
+    /** Fills the form from a photo of the portrait side, which the document step then has too. */
     readIdCard: async () => {
       if (await photos.pick(1)) await photos.processOCR();
     },
@@ -137,16 +137,11 @@ export function useUserAuthInfo(order: readonly [Step, ...Step[]]) {
       close: () => setCameraSide(undefined),
       keep: (photo: LocalFile) => cameraSide && void photos.handleFileProcessing(photo, cameraSide),
     },
-    calendar: {
-      show: calendarVisible,
-      open: () => setCalendarVisible(true),
-      onClose: () => setCalendarVisible(false),
-    },
     face: {
       visible: faceVisible,
       setVisible: setFaceVisible,
       onCertifyResult,
-      // with a step of its own the user hands the data in by a press
+      // with a separate face step, the user submits by a button
       handleSubmit: async () => (hasFaceStep ? undefined : submission.run(user)),
     },
     certifyStatus: isFacePassed ? (2 as const) : faceFailed ? (1 as const) : (0 as const),
