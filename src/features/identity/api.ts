@@ -7,13 +7,13 @@ import { files } from '@/device/files';
 import type { LocalFile } from '@/device/types';
 import type { Organization } from '@/features/login/api';
 
-/** The whole real-name form; an unset text is sent empty. */
+/** Identity record, as submitted for review. Unset texts are empty, not missing. */
 export type UserCertificateForm = {
   userId: string;
-  /** The platform provider that the user joins, or belongs to already. */
+  /** Platform provider that the user joins or already belongs to. */
   organizationId?: string;
   name: string;
-  /** The number that the bank knows. */
+  /** Number registered with the bank. */
   phone: string;
   email: string;
   /** 1 male, 0 female. */
@@ -24,19 +24,19 @@ export type UserCertificateForm = {
   nativePlace: string;
   residentialAddress: string;
   mailingAddress: string;
-  /** Always 0: the kind of document goes with the check of the identity. */
+  /** Always 0. The document type is sent with the identity check instead. */
   identifyType: number;
   bankAccountNumber: string;
   userCertificateAttachmentVOList: CertificatePhoto[];
-  /** Through which the organisation was found: 8 characters, or empty. */
+  /** Code that the organisation was found by: 8 characters, or empty. */
   inviteCode: string;
 };
 
-/** Hands the record in for review. */
+/** Submits the record for review. */
 export const userCertificate = (form: UserCertificateForm, quiet?: Quiet) =>
   result(request.post('/app/user/certificate/save', form, quiet));
 
-/** Where present, it takes the place of the user's own organisation. */
+/** If present, the organisation replaces the user's own. */
 export type CertificatePreCheck = { organizationId?: string; organizationName?: string };
 
 export const userCertificatePreCheck = (userId: string) =>
@@ -52,15 +52,15 @@ export type CertificateCheck = Pick<
   UserCertificateForm,
   'userId' | 'name' | 'phone' | 'idCardNumber' | 'bankAccountNumber' | 'email'
 > & {
-  /** "01" for the identity card. */
+  /** Document type, a value of `ID_TYPE_LIST`. */
   identityType: string;
 };
 
-/** Whether name, phone, identity number and bank account belong to one person. */
+/** Checks whether name, phone, document number and bank account belong to the same person. */
 export const userCertificateCheck = (check: CertificateCheck) =>
   result(request.post('/system/user/certificate/check', check));
 
-/** How many refused checks the user has left today; 0 or nothing when none. */
+/** Number of failed checks that the user has left today; 0 or null if none. */
 export const userCertificateCheckRemainingCount = (userId: string) =>
   result(
     request.get<number | null>(
@@ -75,7 +75,7 @@ export const userCertificateCheckRemainingCount = (userId: string) =>
 /** The organisation's own invite code may be empty. */
 export type CertificateOrganization = Organization & { inviteCode?: string | null };
 
-/** Those among which a user may choose. */
+/** Organisations that a user may join. */
 export const certificateOrganizationList = () =>
   result(
     request.get<CertificateOrganization[] | null>('/system/organization/list/user/certificate'),
@@ -83,7 +83,7 @@ export const certificateOrganizationList = () =>
 
 export type InviteCodeOwner = { passed: boolean; organization?: Organization | null };
 
-/** Whoever owns the code, also an organisation that is not in the list. */
+/** Finds the organisation of an invite code, including those that are not listed. */
 export const getOrgByInviteCodeV2 = (inviteCode: string) =>
   result(
     request.get<InviteCodeOwner | null>(
@@ -93,36 +93,38 @@ export const getOrgByInviteCodeV2 = (inviteCode: string) =>
     ),
   );
 
-// ─── Faces
+// ─── Face verification
 
-/** "T": the face is that of the person. */
+/** `passed` is "T" if the face matches. */
 export type FaceVerdict = { passed: string };
 
 export const describeFaceVerify = (certifyId: string) =>
   result(request.post<FaceVerdict | null>('/alicloud/verify/describeFaceVerify', { certifyId }));
 
 export type EkycVerdict = FaceVerdict & {
-  /** The stored picture of the document that the person showed. */
+  /** Stored picture of the document shown during the check. */
   idImage?: string | null;
 };
 
 export const describeEkycFaceVerify = (query: { certifyId: string; merchantBizId?: string }) =>
   result(request.post<EkycVerdict | null>('/alicloud/verify/hmtDescribeFaceVerify', query));
 
-// ─── Reading photographed cards
+// ─── Card recognition
 
-const READING_TIMEOUT_MS = 25_000;
+const RECOGNITION_TIMEOUT_MS = 25_000;
 
 const readCard = <Reading>(address: string, card: LocalFile) =>
   settle<Reading | null>(async () => {
     const part = await files.formPart(card);
-    return result(request.upload<Reading | null>(address, part, { timeout: READING_TIMEOUT_MS }));
+    return result(
+      request.upload<Reading | null>(address, part, { timeout: RECOGNITION_TIMEOUT_MS }),
+    );
   });
 
-/** Whatever could be read; without an `id` nothing was. */
+/** Recognised data. Without an `id`, the recognition failed. */
 export type IdCardReading = {
   name?: string | null;
-  /** "男", or anything else for a woman. */
+  /** "男" for male; any other text means female. */
   sex?: string | null;
   id?: string | null;
   /** "1990年3月7日" */
@@ -135,11 +137,11 @@ export const idCardOCR = (card: LocalFile) => readCard<IdCardReading>('/cardocr/
 export const bankCardOCR = (card: LocalFile) =>
   readCard<{ cardNumber?: string | null }>('/cardocr/bankcard', card);
 
-// ─── Confirming the identity again
+// ─── Re-authentication
 
 export type ReAuthForm = {
   name: string;
-  /** "01" for the identity card. */
+  /** Document type, a value of `ID_TYPE_LIST`. */
   identityType: string;
   idCardNumber: string;
   bankAccountNumber: string;
@@ -147,7 +149,7 @@ export type ReAuthForm = {
   phoneCaptcha: string;
 };
 
-/** 1 when the user must confirm their identity again. */
+/** 1 if the user must confirm their identity again. */
 export const getReAuthConfig = (quiet?: Quiet) =>
   result(request.get<number | null>('/system/user/certificate/reAuth/checking', undefined, quiet));
 
@@ -160,20 +162,20 @@ export const checkUserReAuth = (form: ReAuthForm) =>
 export const updateUserReAuth = (form: ReAuthForm, quiet?: Quiet) =>
   result(request.post('/system/user/certificate/reAuth/update', form, quiet));
 
-// ─── Where the user is
+// ─── Location
 
 export type LocationCheck = {
   pass: boolean;
-  /** A: abroad by position; B: abroad by network address only; X: the check took too long. */
+  /** A: the position is abroad; B: only the IP address is abroad; X: the check timed out. */
   code?: 'A' | 'B' | 'X';
   ipLocation?: string;
-  /** Milliseconds; the server spells it so. */
+  /** In milliseconds. The misspelling is the server's. */
   checkDuratioin?: number;
 };
 
 export const verifyUserLocation = (fix: {
   longitude: number;
   latitude: number;
-  /** Milliseconds since 1970. */
+  /** Time of the position, in milliseconds since 1970. */
   triggerTime: number;
 }) => result(request.post<LocationCheck>('/system/location/verify', fix));

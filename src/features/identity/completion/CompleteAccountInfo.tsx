@@ -30,7 +30,7 @@ const EMPTY = { phone: '', phoneCode: '', inviteCode: '', birthDate: '' };
 
 const { Form, FormField } = formOf<typeof EMPTY>();
 
-/** Somebody whom the network identity vouches for gives what their new account still needs. */
+/** Registration by network identity: asks for the remaining data of the new account. */
 export function CompleteAccountInfo() {
   const { bg } = useTheme();
   const { tempToken } = useRouteParams<'CompleteAccountInfo'>();
@@ -47,7 +47,7 @@ export function CompleteAccountInfo() {
   const organisation = isWhole ? lookUp.data?.name : undefined;
 
   const recheck = (field: keyof typeof EMPTY) => void form.current?.validateField(field);
-  // by then the field's rule knows the answer
+  // validates again once the field's rule has the response
   useEffect(() => {
     if (isWhole && !lookUp.loading) recheck('inviteCode');
   }, [isWhole, lookUp.loading]);
@@ -62,7 +62,7 @@ export function CompleteAccountInfo() {
 
   const handleChange = (changed: Partial<typeof EMPTY>, all: typeof EMPTY) => {
     setValues(all);
-    // another calling code empties the number
+    // a new calling code clears the number
     if (changed.phone === '') recheck('phone');
   };
 
@@ -74,7 +74,7 @@ export function CompleteAccountInfo() {
 
   const submit = useAction(async () => {
     Keyboard.dismiss();
-    // a look-up that failed would refuse the right code for good
+    // without a retry, a failed lookup would keep refusing a valid code
     if (lookUp.error) void lookUp.reload();
     const checked = form.current?.validate();
     if (!checked?.valid) return log('校验未通过:', checked?.errors);
@@ -183,6 +183,6 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: 24, paddingTop: 20, paddingBottom: 24 },
   note: { marginTop: 6 },
   button: { marginTop: 12 },
-  // its drawing stands in a margin
+  // offsets the empty margin of the animation
   spinner: { marginRight: -6 },
 });

@@ -13,7 +13,7 @@ import { useIdTypeChoice } from '../fields/use-id-type-choice';
 import { cleanCardNumber } from '../record/certificate';
 import { useReAuth } from './use-re-auth';
 
-/** Somebody who is verified confirms who they are, because the platform asks for it. */
+/** Re-authentication: a verified user confirms their identity data on the platform's request. */
 export function ReAuth() {
   const { t } = useTranslation('user');
   const { secondary, text } = useTheme();

@@ -16,10 +16,10 @@ import {
 } from '../api';
 import { ID_CARD } from '../record/lists';
 
-const MAINLAND = 86;
-const RESEND_PAUSE_S = 60;
-/** The user reads that it is done before the screen goes. */
-const READING_MS = 1200;
+const MAINLAND_CALLING_CODE = 86;
+const RESEND_DELAY_S = 60;
+/** Time to read the success toast before the screen closes. */
+const CLOSE_DELAY_MS = 1200;
 
 const EMPTY: ReAuthForm = {
   name: '',
@@ -30,7 +30,7 @@ const EMPTY: ReAuthForm = {
   phoneCaptcha: '',
 };
 
-/** In the order in which the user is told of them. */
+/** Required fields, in the order in which the error message lists missing ones. */
 const REQUIRED: readonly [keyof ReAuthForm, LabelKey][] = [
   ['name', 'user:startingAuth.form.name'],
   ['idCardNumber', 'user:startingAuth.form.idNumber'],
@@ -48,14 +48,14 @@ export function useReAuth() {
   const change = (part: Partial<ReAuthForm>) => setForm(old => ({ ...old, ...part }));
 
   const sendCode = useAction(async () => {
-    if (!validatePhone(form.phone, MAINLAND)) {
+    if (!validatePhone(form.phone, MAINLAND_CALLING_CODE)) {
       return ToastFail(t('startingAuth.tips.invalidPhone'));
     }
     showLoading(t('register:getVerifyCodeLoading'));
     const [error] = await getReAuthPhoneCaptcha(form.phone);
     hideLoading();
     if (error) return;
-    setCountdown(RESEND_PAUSE_S);
+    setCountdown(RESEND_DELAY_S);
     change({ phoneCaptcha: '' });
     ToastSuccess(t('register:success.verifyCode'));
   });
@@ -65,7 +65,9 @@ export function useReAuth() {
     if (missing.length) {
       return t('startingAuth.tips.fieldRequired', { fields: missing.join('、') });
     }
-    if (!validatePhone(entered.phone, MAINLAND)) return t('startingAuth.tips.invalidPhone');
+    if (!validatePhone(entered.phone, MAINLAND_CALLING_CODE)) {
+      return t('startingAuth.tips.invalidPhone');
+    }
     if (!validateBankAccountNumber(entered.bankAccountNumber)) {
       return t('startingAuth.tips.bankCardLength');
     }
@@ -89,8 +91,8 @@ export function useReAuth() {
     hideLoading();
     if (failed) return;
     ToastSuccess(t('startingAuth.tips.submitSuccess'));
-    // the button stays busy: the code is used up
-    await pause(READING_MS);
+    // keeps the button busy, as the code can't be used again
+    await pause(CLOSE_DELAY_MS);
     goBack();
   });
 

@@ -6,10 +6,10 @@ import { useTheme } from '@/ui/theme/theme';
 
 const CORNER = 20;
 const STROKE = 4;
-/** How far the corner marks stand outside the frame. */
+/** Distance of the corner marks from the frame. */
 const OUTSIDE = 2;
 
-/** Shows where the card belongs; the rest of the camera's picture lies in the dark. */
+/** Camera overlay that darkens everything outside the frame for the card. */
 export function CameraFrame({ size: { width, height }, title }: { size: Size; title: string }) {
   const { primary } = useTheme();
   const [right, bottom] = [width + 2 * OUTSIDE, height + 2 * OUTSIDE];
@@ -56,6 +56,6 @@ const styles = StyleSheet.create({
   dark: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   marks: { alignItems: 'center', justifyContent: 'center' },
   below: { alignItems: 'center' },
-  // space within the band would move the frame
+  // padding of the band would shift the frame
   title: { marginTop: 20 },
 });

@@ -2,7 +2,7 @@ import { useId } from 'react';
 import Svg, { Circle, Defs, LinearGradient, Path, Rect } from 'react-native-svg';
 import { gradientStops } from '@/ui/decorations/gradient';
 
-/** How a side of an identity card lies in its photo: 1 with the portrait, 2 with the emblem. */
+/** Sample picture of an identity card: side 1 with the portrait, side 2 with the emblem. */
 export function CardSample({ side }: { side: 1 | 2 }) {
   const id = useId();
   return (

@@ -29,15 +29,15 @@ import type { Side } from './use-id-photos';
 type Props = {
   side: Side;
   onClose: () => void;
-  /** Receives the photo that the user has looked at and confirmed. */
+  /** Receives the photo that the user has confirmed in the preview. */
   onSuccess: (photo: LocalFile) => void;
 };
 
-/** Photographs one side of an identity document, over the whole screen. Mount it while it is open. */
+/** Full-screen camera for one side of an identity document. Opens on mount. */
 export function IDCardCameraModal(props: Props) {
   const [photo, setPhoto] = useState<string>();
   const isOpen = useStillThere();
-  /** The file behind it, until somebody else answers for it. */
+  /** File to delete when the camera closes. Unset once the parent has received the photo. */
   const own = useRef<string>(undefined);
   const keep = (uri?: string) => {
     if (own.current) void files.remove(own.current);
@@ -67,7 +67,7 @@ export function IDCardCameraModal(props: Props) {
       ) : (
         <Shooting
           {...props}
-          // it may be ready only after the user has left
+          // deletes a photo that is ready only after the camera was closed
           onPhoto={uri => (isOpen() ? keep(uri) : void files.remove(uri))}
         />
       )}
@@ -117,7 +117,7 @@ function Shooting({ side, onClose, onPhoto }: Props & { onPhoto: (uri: string) =
       const cut = region && (await whileLoading(editPhoto(taken.uri, { region, size: CARD_SIZE })));
       if (cut) onPhoto(cut.uri);
     } catch (error) {
-      log('The document could not be photographed', error);
+      log('Photographing the document failed', error);
       ToastFail('拍照失败，请重试');
     } finally {
       if (taken) await files.remove(taken.uri);
@@ -131,7 +131,7 @@ function Shooting({ side, onClose, onPhoto }: Props & { onPhoto: (uri: string) =
           ref={camera}
           style={StyleSheet.absoluteFill}
           onReady={() => setReady(true)}
-          onError={message => log('The camera does not open', message)}
+          onError={message => log('Opening the camera failed', message)}
         />
       )}
       {screen.width > 0 && <CameraFrame size={frameIn(screen)} title={t(SIDE_TITLES[side])} />}

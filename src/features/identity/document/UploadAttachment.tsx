@@ -9,7 +9,6 @@ import { useTheme } from '@/ui/theme/theme';
 import { CardSample } from './CardSample';
 import type { Side } from './use-id-photos';
 
-/** What each side is called. */
 export const SIDE_TITLES = {
   1: 'user:startingAuth.attachment.front',
   2: 'user:startingAuth.attachment.back',
@@ -18,14 +17,14 @@ export const SIDE_TITLES = {
 type Props = {
   ref: Ref<View>;
   side: Side;
-  /** The stored photo; empty without one. */
+  /** Address of the uploaded photo; empty if there is none. */
   url: string;
   error?: string;
   onPick: () => void;
   onShoot: () => void;
 };
 
-/** The place of one photo: a press takes a new one. */
+/** Box that shows the photo of one side, or a sample. A press lets the user add or replace the photo. */
 export function UploadAttachment({ ref, side, url, error, onPick, onShoot }: Props) {
   const { t } = useTranslation();
   const { theme, bg, secondary } = useTheme();

@@ -18,13 +18,13 @@ const SIDES = [1, 2] as const;
 type Props = {
   user: UserCertificateForm;
   idType: IdType;
-  /** Without it the kind of document stands. */
+  /** Without it, the document type can't be changed. */
   onChangeIdType?: (type: IdType) => void;
   photos: ReturnType<typeof useIdPhotos>;
   onOpenCamera: (side: Side) => void;
 };
 
-/** The kind of document, and a photo of each of its sides. */
+/** Wizard step for the document type and a photo of each side. */
 export function UploadIDCardStep({ user, idType, onChangeIdType, photos, onOpenCamera }: Props) {
   const { t } = useTranslation('user');
   const { types, choose } = useIdTypeChoice(type => onChangeIdType?.(type));

@@ -10,29 +10,29 @@ import { useTranslation } from '@/localisation/i18n';
 import { uploadFile } from '@/media/files/file-service';
 import { idCardOCR, type IdCardReading, type UserCertificateForm } from '../api';
 import { CardFacts, type Facts } from '../record/CardFacts';
-import { pickCardPhoto, showUnreadable } from '../record/card-photo';
+import { pickCardPhoto, showRecognitionFailed } from '../record/card-photo';
 import { photoOf, readIdCard } from '../record/certificate';
 
-const LARGEST_BYTES = 10 * 1024 * 1024;
+const MAX_PHOTO_BYTES = 10 * 1024 * 1024;
 
-/** 1 shows the portrait, 2 the emblem. */
+/** Side with the portrait (1) or the emblem (2). */
 export type Side = 1 | 2;
 
 type Options = {
   user: UserCertificateForm;
   onUpdateAttachment: (side: Side, path: string) => void;
-  /** Receives what the card says, once the user has confirmed it. */
+  /** Receives the recognised data once the user has confirmed them. */
   onUpdateUserInfo: (read: ReturnType<typeof readIdCard>) => void;
 };
 
-/** The two photos of an identity document: they are stored at once, and the portrait side is read. */
+/** Photos of both sides of an identity document: uploads them and recognises the portrait side. */
 export function useIdPhotos({ user, onUpdateAttachment, onUpdateUserInfo }: Options) {
   const { t } = useTranslation('user');
   const { isOnTop } = useStack();
   const { ToastFail, showLoading, hideLoading } = useToast();
   const { isBind, handleNetCardIdentityCardFace } = useNNIAuth({ autoCheckStatus: true });
   const [errors, setErrors] = useState<Partial<Record<Side, string>>>({});
-  /** The file behind the stored portrait side. */
+  /** Local file of the uploaded portrait side, kept for recognition. */
   const portrait = useRef<LocalFile>(undefined);
 
   const keepPortrait = (file?: LocalFile) => {
@@ -42,7 +42,7 @@ export function useIdPhotos({ user, onUpdateAttachment, onUpdateUserInfo }: Opti
   useEffect(() => () => keepPortrait(), []);
 
   const isOpen = useStillThere();
-  /** Stores the photo of a side. True when that has worked. */
+  /** Uploads the photo of a side. Resolves to true on success. */
   const handleFileProcessing = async (file: LocalFile, side: Side) => {
     if (!isOpen()) {
       await files.remove(file.uri);
@@ -51,7 +51,7 @@ export function useIdPhotos({ user, onUpdateAttachment, onUpdateUserInfo }: Opti
     showLoading(t('common:loading.uploading'));
     const [error, path] = await uploadFile(file);
     hideLoading();
-    // what is read and what is stored must be the same photo
+    // recognition must use the photo that is stored on the server
     if (!error && side === 1 && isOpen()) keepPortrait(file);
     else void files.remove(file.uri);
     if (error) return false;
@@ -60,17 +60,17 @@ export function useIdPhotos({ user, onUpdateAttachment, onUpdateUserInfo }: Opti
     return true;
   };
 
-  /** Takes the photo of a side from the library. True when it is stored. */
+  /** Uploads a photo from the library. Resolves to true on success. */
   const pick = async (side: Side) => {
     const photo = await pickCardPhoto();
     if (!photo) return false;
-    if (photo.originalSize <= LARGEST_BYTES) return handleFileProcessing(photo.file, side);
+    if (photo.originalSize <= MAX_PHOTO_BYTES) return handleFileProcessing(photo.file, side);
     ToastFail('文件大小不能超过 10MB');
     await files.remove(photo.file.uri);
     return false;
   };
 
-  /** Marks the sides without a photo. */
+  /** Marks the sides without a photo. True if there are none. */
   const validate = () => {
     const missing = ([1, 2] as const).filter(side => !photoOf(user, side));
     const text = t('startingAuth.tips.uploadPhotos');
@@ -78,7 +78,7 @@ export function useIdPhotos({ user, onUpdateAttachment, onUpdateUserInfo }: Opti
     return missing.length === 0;
   };
 
-  /** Whoever has a network identity shows that the document is theirs. */
+  /** Users with a bound network identity must prove that the document is theirs. */
   const isOwner = async () => {
     if (!isBind) return true;
     if (!(await ask('common:title.tips', 'login:nnia.authConfirmTips'))) return false;
@@ -99,7 +99,7 @@ export function useIdPhotos({ user, onUpdateAttachment, onUpdateUserInfo }: Opti
     return ask('user:startingAuth.form.idCardTitle', <CardFacts facts={facts} />);
   };
 
-  /** Reads the portrait side. True when the user may go on. */
+  /** Recognises the portrait side and asks the user to confirm the data. True if the wizard may continue. */
   const processOCR = async () => {
     if (!portrait.current) return true;
     showLoading(t('startingAuth.loading.identifying'));
@@ -108,7 +108,7 @@ export function useIdPhotos({ user, onUpdateAttachment, onUpdateUserInfo }: Opti
     if (!isOnTop()) return false;
     if (!reading?.id) {
       setErrors({ 1: t('startingAuth.tips.uploadCorrectIDPhoto') });
-      showUnreadable();
+      showRecognitionFailed();
       return false;
     }
     if (!(await confirm(reading)) || !(await isOwner())) return false;

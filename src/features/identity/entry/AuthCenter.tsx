@@ -8,14 +8,14 @@ import { useTheme } from '@/ui/theme/theme';
 import { IdentityPicture } from './IdentityPicture';
 import { useEntryChecks } from './use-entry-checks';
 
-/** What a verified user can do. */
+/** Features that need a verified identity. */
 const UNLOCKED = [
   { icon: 'authIcon1', width: 16, height: 10, label: 'home.card.withdraw' },
   { icon: 'authIcon3', width: 9, height: 13, label: 'home.card.trade' },
   { icon: 'authIcon4', width: 12, height: 12, label: 'home.card.community' },
 ] as const;
 
-/** Where the verification of somebody's identity begins. */
+/** Start page of the identity verification. */
 export function AuthCenter() {
   const { t } = useTranslation('tabbar');
   const { bg, secondary } = useTheme();

@@ -2,7 +2,7 @@ import { useId } from 'react';
 import Svg, { Circle, Defs, Ellipse, LinearGradient, Path, Rect } from 'react-native-svg';
 import { gradientStops } from '@/ui/decorations/gradient';
 
-/** An identity card in front of a shield: the platform learns who somebody is, and keeps it safe. */
+/** Illustration of an identity card in front of a shield. */
 export function IdentityPicture() {
   const id = useId();
   return (

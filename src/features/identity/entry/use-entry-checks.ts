@@ -13,10 +13,10 @@ import { showNoChecksLeft } from '../record/no-checks-left';
 import { useLocation, type LocationResult, type LocationScenario } from '../shared/use-location';
 
 type Refusal = {
-  /** For analytics. */
+  /** Reported to analytics. */
   reason?: string;
   message: LabelKey;
-  /** Another attempt cannot help. */
+  /** Offers no retry. */
   isFinal?: boolean;
 };
 
@@ -32,14 +32,14 @@ const WITHOUT_FIX: Readonly<Record<Exclude<LocationScenario, 'SUCCESS'>, Refusal
   UNKNOWN_ERROR: { message: 'user:authCenter.systemUnavailable' },
 };
 
-/** By the code with which the platform refuses a position. */
+/** Refusals by the server's code. */
 const REFUSED: ReadonlyMap<string | undefined, Refusal> = new Map([
   ['A', { reason: 'gps_overseas', message: 'user:authCenter.gpsOversea', isFinal: true }],
   ['B', { reason: 'ip_overseas', message: 'user:authCenter.gpsCnAndIpOversea' }],
   ['X', TIMEOUT],
 ]);
 
-/** What must hold before somebody can start with their verification. `start.run` ends in the wizard. */
+/** Checks location, remaining attempts and permissions, then opens the verification wizard. */
 export function useEntryChecks() {
   const { t } = useTranslation();
   const { push, isOnTop } = useStack();
@@ -47,25 +47,25 @@ export function useEntryChecks() {
 
   const [retries, setRetries] = useState(0);
 
-  const tell = (message: LabelKey, buttons: AlertButton[]) => {
+  const showAlert = (message: LabelKey, buttons: AlertButton[]) => {
     if (isOnTop()) MyAlert.alert('common:title.tips', message, buttons);
     return false;
   };
 
   const refuse = ({ reason, message, isFinal }: Refusal, cancel: AlertButton) => {
     const failure_reason = reason;
-    const answer = (action: string) => () => locationPopupAction({ failure_reason, action });
+    const report = (action: string) => () => locationPopupAction({ failure_reason, action });
     if (isFinal) {
-      return tell(message, [
-        { text: 'common:actions.ok', isLinearGradient: true, onPress: answer('confirm') },
+      return showAlert(message, [
+        { text: 'common:actions.ok', isLinearGradient: true, onPress: report('confirm') },
       ]);
     }
-    return tell(message, [
-      { ...cancel, onPress: answer('cancel') },
+    return showAlert(message, [
+      { ...cancel, onPress: report('cancel') },
       {
         text: 'user:authCenter.relocate',
         isLinearGradient: true,
-        onPress: answer('retry'),
+        onPress: report('retry'),
         onPressAfterClose: () => setRetries(count => count + 1),
       },
     ]);
@@ -73,7 +73,7 @@ export function useEntryChecks() {
 
   const askForPermission = () => {
     const failure_reason = 'permission_denied';
-    return tell('user:authCenter.permissionDenied', [
+    return showAlert('user:authCenter.permissionDenied', [
       {
         text: 'common:actions.cancel',
         onPress: () => locationPopupAction({ failure_reason, action: 'cancel' }),
@@ -89,7 +89,7 @@ export function useEntryChecks() {
     ]);
   };
 
-  /** The platform judges the position, and where the network address lies. */
+  /** Lets the server check the position and the IP address. */
   const isPlaceAllowed = async ({ longitude, latitude, timestamp, accuracy }: LocationResult) => {
     const [error, check] = await verifyUserLocation({
       longitude,
@@ -111,14 +111,14 @@ export function useEntryChecks() {
 
   const isOnTheMainland = async () => {
     const place = await fetchLocation();
-    // it may take a minute; whoever has left meanwhile does not tell where they are
+    // locating may take a minute; the position is not sent if the user has left
     if (!isOnTop()) return false;
     if (!place) return askForPermission();
     if (place.scenario === 'SUCCESS') return isPlaceAllowed(place);
     return refuse(WITHOUT_FIX[place.scenario], { text: 'common:actions.cancel' });
   };
 
-  /** A question that fails stands in nobody's way. */
+  /** A failed request does not block the user. */
   const hasChecksLeft = async (userId: string) => {
     const [error, left] = await userCertificateCheckRemainingCount(userId);
     if (error || left) return true;

@@ -11,18 +11,18 @@ type Props = {
   user: UserCertificateForm;
   visible: boolean;
   setVisible: (visible: boolean) => void;
-  /** Judges what the page saw; true when the face is that of the person. */
+  /** Evaluates the result of the page. Resolves to true if the face matches. */
   onCertifyResult: (result: FaceResult) => Promise<boolean>;
-  /** Hands the record in. */
+  /** Submits the identity record. */
   handleSubmit: () => Promise<unknown>;
 };
 
-/** The platform's page that looks at the user's face, in a sheet. */
+/** Sheet with the platform's web page for face verification on the mainland. */
 export function AliyunCertifyWebview(props: Props) {
   const { user, visible, setVisible, onCertifyResult, handleSubmit } = props;
   const { pop, replace } = useStack();
   const token = useUserInfo(session => session.token);
-  const [round, setRound] = useState(0);
+  const [retryKey, setRetryKey] = useState(0);
 
   const query = [
     `token=${encodeURIComponent(token)}`,
@@ -30,7 +30,7 @@ export function AliyunCertifyWebview(props: Props) {
     `idCardNumber=${encodeURIComponent(user.idCardNumber)}`,
   ].join('&');
 
-  // whoever closes the sheet or leaves while a result is judged does not hand the record in
+  // nothing is submitted if the user closes the sheet or leaves while a result is evaluated
   const latest = useLatest();
   const close = () => {
     latest.drop();
@@ -45,12 +45,12 @@ export function AliyunCertifyWebview(props: Props) {
       },
     );
 
-  const hear = (data: string) => {
+  const handleMessage = (data: string) => {
     const message = readFaceMessage(data);
-    if (message.act === 'goback') pop(2);
-    if (message.act === 'feedback') replace('Feedback');
-    if (message.act === 'retry') setRound(count => count + 1);
-    if (message.act === 'result') void finish(message.result, message.submits);
+    if (message.action === 'goback') pop(2);
+    if (message.action === 'feedback') replace('Feedback');
+    if (message.action === 'retry') setRetryKey(count => count + 1);
+    if (message.action === 'result') void finish(message.result, message.submits);
   };
 
   return (
@@ -58,8 +58,8 @@ export function AliyunCertifyWebview(props: Props) {
       visible={visible}
       onClose={close}
       address={`${BASE_WEBVIEW_URL}/#/auth?${query}`}
-      round={round}
-      onMessage={hear}
+      retryKey={retryKey}
+      onMessage={handleMessage}
     />
   );
 }

@@ -18,17 +18,17 @@ type Props = {
   visible: boolean;
   onClose: () => void;
   address: string;
-  /** Another one loads the page from its start. */
-  round: number;
-  /** Receives what the page says while the sheet is open. */
+  /** Reloads the page when it changes. */
+  retryKey: number;
+  /** Receives the messages of the page while the sheet is open. */
   onMessage: (data: string) => void;
-  /** The way out stands above the page instead of over its corner. */
+  /** Places the close button above the page instead of over its corner. */
   header?: boolean;
 };
 
-/** A page of the platform that looks at the user through the camera, in a sheet. */
+/** Sheet with a web page of the platform that verifies the user's face by camera. */
 export function FaceSheet(props: Props) {
-  const { ref, visible, onClose, address, round, onMessage, header = false } = props;
+  const { ref, visible, onClose, address, retryKey, onMessage, header = false } = props;
   const { t } = useTranslation('user');
   const { primary, bg } = useTheme();
   const { height } = useWindowDimensions();
@@ -45,11 +45,11 @@ export function FaceSheet(props: Props) {
     >
       {header && <View style={styles.header} />}
       <WebPage
-        key={round}
+        key={retryKey}
         ref={ref}
         address={address}
         label={t('startingAuth.steps.faceVerify')}
-        // the service that compares faces has pages of its own
+        // the page redirects to the face verification service
         otherOrigins="here"
         camera
         fixed
@@ -57,10 +57,10 @@ export function FaceSheet(props: Props) {
         mixedContent
         cache={false}
         onMessage={data => {
-          // a sheet on its way out has been answered
+          // ignores messages during the closing animation
           if (visible) onMessage(data);
         }}
-        onError={description => log('The face page does not load', description)}
+        onError={description => log('Loading the face verification page failed', description)}
       />
       <SvgIcon
         name="close"

@@ -1,14 +1,14 @@
-/** What the face page found out. A code may come as text. */
+/** Result reported by the face page. `code` may be a numeric text. */
 export type FaceResult = { code?: number | string; subCode?: unknown; certifyId?: string };
 
 type FaceMessage =
-  | { act: 'goback' | 'feedback' | 'retry' | 'nothing' }
-  /** `submits`: the page asks to hand the record in, if the face was right. */
-  | { act: 'result'; result: FaceResult; submits: boolean };
+  | { action: 'goback' | 'feedback' | 'retry' | 'none' }
+  /** `submits`: the page requests to submit the record if the face matched. */
+  | { action: 'result'; result: FaceResult; submits: boolean };
 
-const ACTS = ['goback', 'feedback', 'retry'] as const;
+const ACTIONS = ['goback', 'feedback', 'retry'] as const;
 
-const read = (data: string): FaceResult & { type?: unknown } => {
+const parse = (data: string): FaceResult & { type?: unknown } => {
   try {
     const message: unknown = JSON.parse(data);
     return message && typeof message === 'object' ? message : {};
@@ -17,18 +17,18 @@ const read = (data: string): FaceResult & { type?: unknown } => {
   }
 };
 
-/** What a message of the face page asks for. Other things talk to windows too. */
+/** Parses a message of the face page. Other scripts post messages to the window, too; they are ignored. */
 export const readFaceMessage = (data: string): FaceMessage => {
-  const { type, code, subCode, certifyId } = read(data);
-  const act = ACTS.find(name => name === type);
-  if (act) return { act };
+  const { type, code, subCode, certifyId } = parse(data);
+  const action = ACTIONS.find(name => name === type);
+  if (action) return { action };
   const submits = type === 'submit';
-  if (!submits && !code) return { act: 'nothing' };
-  return { act: 'result', submits, result: { code, subCode, certifyId } };
+  if (!submits && !code) return { action: 'none' };
+  return { action: 'result', submits, result: { code, subCode, certifyId } };
 };
 
-const FINISHED = [1000, 2006];
+const COMPLETED_CODES = [1000, 2006];
 
-/** Only a check that ran to its end has a verdict, which the platform knows by its name. */
-export const finishedCheck = ({ code, certifyId }: FaceResult) =>
-  FINISHED.includes(Number(code)) && certifyId ? certifyId : undefined;
+/** Id to query the server for the result. Undefined if the check was not completed. */
+export const completedCheckId = ({ code, certifyId }: FaceResult) =>
+  COMPLETED_CODES.includes(Number(code)) && certifyId ? certifyId : undefined;

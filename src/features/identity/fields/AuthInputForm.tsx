@@ -21,20 +21,20 @@ type Props = Pick<
   | 'textContentType'
 > & {
   label: string;
-  /** Marks the field; on unless said otherwise. */
+  /** Shows the required mark. Default: true. */
   required?: boolean;
-  /** A hint under the field. */
+  /** Hint below the field. */
   desc?: string;
-  /** Applied to every typed text before it is handed out. */
+  /** Applied to every typed text before `onChangeText` is called. */
   formatText?: (text: string) => string;
   onChangeText?: (text: string) => void;
-  /** Reads the value from a photo, by a button in the field. */
+  /** Adds a button to fill the field from a photo. */
   onPress?: () => void;
-  /** Stands at the right end in place of that button. */
+  /** Replaces that button at the right end of the field. */
   suffix?: ReactNode;
 };
 
-/** A labelled line of text whose owner holds the value. */
+/** Labelled text field, controlled by its parent. */
 export function AuthInputForm(props: Props) {
   const { label, required = true, desc, formatText, onChangeText, onPress, ...field } = props;
   const { t } = useTranslation('user');
@@ -63,7 +63,7 @@ export function AuthInputForm(props: Props) {
   );
 }
 
-/** Fills a field from a photo. */
+/** Button to fill a field from a photo. */
 export function IdentifyButton({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation('user');
   return (

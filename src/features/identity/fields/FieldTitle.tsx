@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 
-/** The title over a field, with a mark when the field must be filled. */
+/** Label above a field. */
 export function FieldTitle({ children, required }: { children: string; required: boolean }) {
   const { theme } = useTheme();
   return (

@@ -12,14 +12,14 @@ type Value = string | number;
 type Props = {
   label: string;
   placeholder?: string;
-  /** Without options the value itself is shown. */
+  /** Options to find the label of `value` in. Without them, `value` itself is shown. */
   data?: readonly { label: string; value: Value }[];
   value?: Value;
-  /** The owner lets the user choose. */
+  /** Opens the options, which are not part of this component. */
   onPress: () => void;
 };
 
-/** A labelled field that shows what was chosen. */
+/** Labelled field that shows the chosen option. */
 export function Selector({ label, placeholder, data, value, onPress }: Props) {
   const { t } = useTranslation('user');
   const { text, bg } = useTheme();

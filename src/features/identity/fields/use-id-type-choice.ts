@@ -2,7 +2,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { ID_TYPE_LIST, type IdType } from '../record/lists';
 
-/** The kinds of documents with their names, and the sheet in which one is chosen. */
+/** Translated document types, and a function that opens an action sheet to choose one. */
 export function useIdTypeChoice(onSelect: (type: IdType) => void) {
   const { t } = useTranslation('user');
   const { showActionSheet } = useActionSheet();

@@ -5,17 +5,17 @@ import { files } from '@/device/files';
 import { useTranslation } from '@/localisation/i18n';
 import { bankCardOCR } from '../api';
 import { CardFacts } from '../record/CardFacts';
-import { pickCardPhoto, showUnreadable } from '../record/card-photo';
+import { pickCardPhoto, showRecognitionFailed } from '../record/card-photo';
 
-/** Reads the number of a bank card from a photo. `take` receives what the user has confirmed. */
-export function useBankCard(take: (cardNumber: string) => void) {
+/** Recognises the number of a bank card on a photo. `onConfirm` receives the number that the user confirmed. */
+export function useBankCard(onConfirm: (cardNumber: string) => void) {
   const { t } = useTranslation('user');
   const { isOnTop } = useStack();
   const { showLoading, hideLoading } = useToast();
   return async () => {
     const photo = (await pickCardPhoto())?.file;
     if (!photo) return;
-    // whoever leaves while choosing a photo shows it to nobody
+    // the photo is not uploaded if the user has left the screen
     if (!isOnTop()) return files.remove(photo.uri);
     showLoading(t('startingAuth.loading.identifying'));
     const [, reading] = await bankCardOCR(photo);
@@ -23,8 +23,8 @@ export function useBankCard(take: (cardNumber: string) => void) {
     void files.remove(photo.uri);
     if (!isOnTop()) return;
     const cardNumber = reading?.cardNumber;
-    if (!cardNumber) return showUnreadable();
+    if (!cardNumber) return showRecognitionFailed();
     const facts = <CardFacts facts={[[t('startingAuth.form.bankCard'), cardNumber]]} />;
-    if (await ask('user:startingAuth.form.bankCardTitle', facts)) take(cardNumber);
+    if (await ask('user:startingAuth.form.bankCardTitle', facts)) onConfirm(cardNumber);
   };
 }

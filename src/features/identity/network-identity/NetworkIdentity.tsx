@@ -13,7 +13,7 @@ import { useTheme } from '@/ui/theme/theme';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import { useLatestUserInfo } from '../shared/use-latest-user-info';
 
-/** The account's owner is not verified yet. */
+/** Error code for users who are not verified yet. */
 const NOT_CERTIFIED = 5175;
 
 const ACTIONS = {
@@ -21,7 +21,7 @@ const ACTIONS = {
   unbind: { name: '解除绑定', button: '解除绑定' },
 } as const;
 
-/** Binds the national network identity to the account, or takes it away again. */
+/** Binds the national network identity to the account, or unbinds it. */
 export function NetworkIdentity() {
   const { bg } = useTheme();
   const { isOnTop } = useStack();
@@ -33,8 +33,8 @@ export function NetworkIdentity() {
 
   const offerVerification = async ({ msg }: RequestFailure) => {
     const message = msg || '未认证四要素，不能解绑';
-    const answers = { cancel: '取消', confirm: '去认证' };
-    if (await ask('操作确认', message, answers)) await checkUserCertifyStatus();
+    const buttons = { cancel: '取消', confirm: '去认证' };
+    if (await ask('操作确认', message, buttons)) await checkUserCertifyStatus();
   };
 
   const start = useAction(async () => {

@@ -4,7 +4,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { ThemeAppText } from '@/ui/theme/components';
 import { IdentityPicture } from '../entry/IdentityPicture';
 
-/** How the look at the face went: not yet, failed, passed. Without a colour it is that of texts. */
+/** Label and colour of each face verification status. */
 const CERTIFY_STATUS_MAP = {
   0: { label: 'user:startingAuth.status.notStarted', color: undefined },
   1: { label: 'user:startingAuth.status.failed', color: '#f56c6c' },
@@ -13,7 +13,7 @@ const CERTIFY_STATUS_MAP = {
 
 type Props = { status: keyof typeof CERTIFY_STATUS_MAP; onPress: () => void };
 
-/** The step of the face. A press opens its page, whatever came of it before. */
+/** Face verification step: shows the status and opens the face page on a press. */
 export function FaceVerifySection({ status, onPress }: Props) {
   const { t } = useTranslation();
   const { label, color } = CERTIFY_STATUS_MAP[status];

@@ -10,16 +10,16 @@ import { isUnfinishedCode, type OrganisationOption } from '../organisation/optio
 
 type Props = {
   inviteCode: string;
-  /** Receives each text; the organisation of an older one is no longer chosen then. */
+  /** Called on every change. Must also clear the organisation of the previous code. */
   setInviteCode: (inviteCode: string) => void;
   /** Id of the chosen organisation. */
   organizationId?: string;
   orgList: readonly OrganisationOption[];
-  /** Receives the id of the organisation that the code belongs to. */
+  /** Called with the id of the code's organisation. */
   onChange: (organizationId: string) => void;
 };
 
-/** An invite code chooses the organisation that invites with it. */
+/** Invite code field that selects the organisation of the entered code. */
 export function InviteCodeInput(props: Props) {
   const { inviteCode, setInviteCode, organizationId, orgList, onChange } = props;
   const { t } = useTranslation('user');
@@ -67,7 +67,7 @@ export function InviteCodeInput(props: Props) {
 
 const styles = StyleSheet.create({
   field: { marginBottom: 8 },
-  // its drawing stands in a margin
+  // offsets the empty margin of the animation
   spinner: { marginRight: -6 },
   problem: { minHeight: 16, marginTop: 6 },
 });

@@ -24,16 +24,16 @@ type Props = {
   value?: string;
   visible: boolean;
   data: readonly OrganisationOption[];
-  /** They are still to come. */
+  /** True while `data` are loading. */
   loading: boolean;
   onClose: () => void;
-  /** One of the offered organisations was chosen and confirmed. */
+  /** Called when the user has confirmed a listed organisation. */
   onSelect: (option: OrganisationOption) => void;
-  /** So was the owner of an invite code. */
+  /** Called when the user has confirmed an organisation found by invite code. */
   onConfirmInviteCode: (inviteCode: string, organisationId: string) => void;
 };
 
-/** The organisations that a user may join, searched by name or invite code. */
+/** Sheet to choose an organisation, searchable by name or invite code. */
 export function OrgSelector(props: Props) {
   const { value, visible, data, loading, onClose, onSelect, onConfirmInviteCode } = props;
   const { t } = useTranslation('user');
@@ -47,12 +47,12 @@ export function OrgSelector(props: Props) {
       onClose();
     },
   });
-  // the whole list would flash up on the way out
+  // cleared after the animation, during which the full list would flash up
   const sheet = useSheetMotion({ visible, motion: pageMotion, onClosed: search.clear });
 
   const close = () => {
     Keyboard.dismiss();
-    search.dropLookUp();
+    search.cancelLookup();
     onClose();
   };
   const select = async (option: OrganisationOption) => {
@@ -93,7 +93,7 @@ export function OrgSelector(props: Props) {
         renderItem={({ item }) => (
           <OrgItem
             option={item}
-            keyword={search.sought}
+            keyword={search.term}
             chosen={item.value === value}
             onPress={() => select(item)}
           />
@@ -120,14 +120,14 @@ function SearchField(search: ReturnType<typeof useOrganisationSearch>) {
           value={search.keyword}
           placeholder={t('startingAuth.form.searchOrgPlaceholder')}
           autoCorrect={false}
-          // invite codes are written in capitals
+          // invite codes are upper-case
           autoCapitalize="characters"
           returnKeyType="search"
           onChangeText={search.search}
           onFocus={() => search.setFocused(true)}
           onBlur={() => search.setFocused(false)}
         />
-        {search.sought !== '' && (
+        {search.term !== '' && (
           <SvgIcon
             name="close"
             size={10}

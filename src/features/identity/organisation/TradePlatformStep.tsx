@@ -15,11 +15,11 @@ type Props = {
   orgList: readonly OrganisationOption[];
   /** Opens the list of organisations. */
   onPress: () => void;
-  /** Stands above the choice. */
+  /** Rendered above the field. */
   children?: ReactNode;
 };
 
-/** Which platform provider a user without one joins. */
+/** Wizard step in which a user chooses the platform provider to join. */
 export function TradePlatformStep({ ref, user, orgList, onPress, children }: Props) {
   const { t } = useTranslation('user');
   const title = t('startingAuth.form.selectOrgTitle');

@@ -3,7 +3,6 @@ import type { CertificateOrganization } from '../api';
 export type OrganisationOption = {
   label: string;
   value: string;
-  /** The organisation's own; may be empty. */
   inviteCode?: string | null;
 };
 
@@ -17,22 +16,21 @@ export const toOption = ({
   inviteCode,
 });
 
-/** Those whose name or code holds the keyword, whatever the case of its letters. */
+/** Searches names and invite codes, ignoring case. */
 export const matchingOptions = (options: readonly OrganisationOption[], keyword: string) => {
-  const sought = keyword.toLowerCase();
+  const term = keyword.toLowerCase();
   return options.filter(({ label, inviteCode }) =>
-    [label, inviteCode].some(text => text?.toLowerCase().includes(sought)),
+    [label, inviteCode].some(text => text?.toLowerCase().includes(term)),
   );
 };
 
-/** What is typed could become an invite code. */
+/** True if the text may be an invite code or the start of one. */
 export const isCodeLike = (keyword: string) => /^[A-Z\d]+$/.test(keyword);
 
 const CODE_LENGTH = 8;
 
-/** A code that is complete, and may be looked up. */
 export const isWholeCode = (keyword: string) =>
   isCodeLike(keyword) && keyword.length === CODE_LENGTH;
 
-/** An invite code that was begun and never finished says nothing. */
+/** True for an empty or partial invite code, which is not submitted. */
 export const isUnfinishedCode = (inviteCode: string) => inviteCode.trim().length < CODE_LENGTH;

@@ -5,13 +5,13 @@ import type { UpdateByField } from '../record/use-certificate';
 import { isUnfinishedCode, toOption, type OrganisationOption } from './options';
 
 type Options = {
-  /** False for a user who has an organisation already. */
+  /** False if the user already has an organisation. */
   needed: boolean;
   user: UserCertificateForm;
   updateByField: UpdateByField;
 };
 
-/** The choice of an organisation in a wizard: `selector` is for `OrgSelector`, the rest for its step. */
+/** Organisation choice of a wizard. `selector` holds the props of `OrgSelector`. */
 export function useOrganisationChoice({ needed, user, updateByField }: Options) {
   const list = useRequest(certificateOrganizationList, [], { when: needed });
   const [visible, setVisible] = useState(false);
@@ -28,7 +28,7 @@ export function useOrganisationChoice({ needed, user, updateByField }: Options) 
     loading: list.loading,
     onClose: () => setVisible(false),
     onSelect: ({ value }: OrganisationOption) => {
-      // a code counts only for the organisation that it led to
+      // an invite code is only submitted with the organisation it belongs to
       if (isUnfinishedCode(user.inviteCode) || value !== user.organizationId) {
         updateByField('inviteCode', '');
       }

@@ -9,49 +9,48 @@ import { isCodeLike, isWholeCode, matchingOptions, type OrganisationOption } fro
 
 type Options = {
   options: readonly OrganisationOption[];
-  /** The offered organisations are still to come. */
+  /** True while `options` are loading. */
   loading: boolean;
   onConfirmInviteCode: (inviteCode: string, organisation: OrganisationOption) => void;
 };
 
-/** What a look-up of an invite code found; nothing when the code is nobody's. */
-type Answer = { code: string; option?: OrganisationOption };
+/** Result of an invite code lookup. Without an `option`, the code doesn't exist. */
+type LookupResult = { code: string; option?: OrganisationOption };
 
 /**
- * Searches the offered organisations, and asks the platform for the owner of an invite code that none of
- * them has. An answer counts only for the code in the field.
+ * Searches the listed organisations. An invite code that none of them has is looked up on the server; the
+ * response is ignored if the field has changed meanwhile.
  */
 export function useOrganisationSearch({ options, loading, onConfirmInviteCode }: Options) {
   const { t } = useTranslation('user');
   const { showLoading, hideLoading } = useToast();
   const latest = useLatest();
   const [keyword, setKeyword] = useState('');
-  const [answer, setAnswer] = useState<Answer>();
+  const [result, setResult] = useState<LookupResult>();
   const [focused, setFocused] = useState(false);
   const [searching, setSearching] = useState(false);
 
-  const sought = keyword.trim();
-  const known = answer?.code === sought ? answer : undefined;
-  const failed = known !== undefined && !known.option;
-  const matching = known?.option ? [known.option] : matchingOptions(options, sought);
-  const codeLike = isCodeLike(sought);
+  const term = keyword.trim();
+  const current = result?.code === term ? result : undefined;
+  const failed = current !== undefined && !current.option;
+  const matching = current?.option ? [current.option] : matchingOptions(options, term);
+  const codeLike = isCodeLike(term);
   const hasNone = matching.length === 0;
 
-  /** An answer that is still to come no longer counts. */
-  const dropLookUp = () => {
+  const cancelLookup = () => {
     latest.drop();
     hideLoading();
     setSearching(false);
   };
 
   const clear = () => {
-    dropLookUp();
+    cancelLookup();
     setKeyword('');
-    setAnswer(undefined);
+    setResult(undefined);
   };
 
-  const found = async (code: string, option: OrganisationOption) => {
-    setAnswer({ code, option });
+  const confirm = async (code: string, option: OrganisationOption) => {
+    setResult({ code, option });
     const joins = await ask(
       'common:title.tips',
       t('startingAuth.tips.searchResult', { orgName: option.label }),
@@ -60,7 +59,7 @@ export function useOrganisationSearch({ options, loading, onConfirmInviteCode }:
     else clear();
   };
 
-  const lookUp = (code: string) => {
+  const lookup = (code: string) => {
     Keyboard.dismiss();
     showLoading(t('startingAuth.tips.infoChecking'));
     setSearching(true);
@@ -70,10 +69,10 @@ export function useOrganisationSearch({ options, loading, onConfirmInviteCode }:
         hideLoading();
         setSearching(false);
         const organisation = owner?.passed ? owner.organization : undefined;
-        if (!organisation) return setAnswer({ code });
+        if (!organisation) return setResult({ code });
         const { id, name } = organisation;
-        const offered = options.find(({ value }) => value === id);
-        void found(code, offered ?? { label: name, value: id, inviteCode: code });
+        const listed = options.find(({ value }) => value === id);
+        void confirm(code, listed ?? { label: name, value: id, inviteCode: code });
       },
     );
   };
@@ -81,29 +80,29 @@ export function useOrganisationSearch({ options, loading, onConfirmInviteCode }:
   const search = (typed: string) => {
     setKeyword(typed);
     const code = typed.trim();
-    if (code === sought) return;
-    dropLookUp();
-    setAnswer(undefined);
-    if (isWholeCode(code) && matchingOptions(options, code).length === 0) void lookUp(code);
+    if (code === term) return;
+    cancelLookup();
+    setResult(undefined);
+    if (isWholeCode(code) && matchingOptions(options, code).length === 0) void lookup(code);
   };
 
   const progress = () => {
     if (!hasNone || failed) return undefined;
-    // a code that is still being typed finds nothing yet
+    // the user is still typing the code
     if (codeLike && focused) return 'common:loading.searching';
     return loading ? 'common:loading.loading' : undefined;
   };
   const waiting = progress();
-  const unmatched = (codeLike ? !focused : sought !== '') && hasNone;
+  const unmatched = (codeLike ? !focused : term !== '') && hasNone;
   return {
     keyword,
-    sought,
+    term,
     search,
     clear,
-    dropLookUp,
+    cancelLookup,
     setFocused,
     matching,
-    /** What is wrong with the keyword. */
+    /** Error text for the keyword. */
     problem:
       !searching && (failed || (unmatched && !loading))
         ? t(codeLike ? 'startingAuth.tips.correctInviteCode' : 'startingAuth.tips.correctOrgName')

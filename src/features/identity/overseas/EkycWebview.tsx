@@ -8,11 +8,11 @@ import type { UserCertificateForm } from '../api';
 import { FaceSheet } from '../face/FaceSheet';
 import type { OverseasIdType } from './lists';
 
-/** What the page says at its end. */
+/** Payload with which the page ends. */
 export type EkycResult = {
   /** "goback", "retry" or "submit" */
   type?: string;
-  /** They name a finished check. */
+  /** Identifies a completed check, together with `merchantBizId`. */
   certifyId?: string;
   merchantBizId?: string;
 };
@@ -20,15 +20,15 @@ export type EkycResult = {
 type Props = {
   user: UserCertificateForm;
   idType: OverseasIdType;
-  /** Another one loads the page from its start. */
+  /** Reloads the page when it changes. */
   retryKey: number;
   visible: boolean;
   setVisible: (visible: boolean) => void;
-  /** Decides how it goes on, also whether the sheet closes. */
+  /** Evaluates the result, and closes the sheet if the page is done. */
   onCertifyResult: (result: EkycResult) => unknown;
 };
 
-/** The platform's page that compares the user's face with their document. */
+/** Sheet with the platform's web page that verifies the user's face and document. */
 export function EkycWebview(props: Props) {
   const { user, idType, retryKey, visible, setVisible, onCertifyResult } = props;
   const { language } = useTranslation();
@@ -36,7 +36,7 @@ export function EkycWebview(props: Props) {
   const address = `${BASE_WEBVIEW_URL}/#/ekyc?token=${encodeURIComponent(token)}`;
   const { webViewRef, register, emit, clean, onMessage } = useWebViewBridgeRPC(address);
 
-  const handOver = useEffectEvent(() =>
+  const sendUser = useEffectEvent(() =>
     emit('init', {
       userName: user.name,
       idCardNumber: user.idCardNumber,
@@ -50,7 +50,7 @@ export function EkycWebview(props: Props) {
   });
   useEffect(() => {
     if (!visible) return undefined;
-    register('webReady', () => handOver());
+    register('webReady', () => sendUser());
     register<EkycResult | undefined>('close', result => finish(result));
     return clean;
   }, [visible, register, clean]);
@@ -66,7 +66,7 @@ export function EkycWebview(props: Props) {
       visible={visible}
       onClose={() => setVisible(false)}
       address={address}
-      round={retryKey}
+      retryKey={retryKey}
       onMessage={data => onMessage({ data, origin: address })}
     />
   );

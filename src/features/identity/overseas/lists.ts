@@ -1,6 +1,6 @@
 import { validateIdCardNumber, validateSgpNric, validateSgpPassport } from '@/core/validators';
 
-/** Papers that prove who somebody is overseas, as the server names them, with the form of their numbers. */
+/** Document types accepted overseas, with the server's codes and the validators of their numbers. */
 export const OVERSEAS_ID_TYPE_LIST = [
   {
     value: 'CHN01001',
@@ -10,7 +10,7 @@ export const OVERSEAS_ID_TYPE_LIST = [
   {
     value: 'GLB03002',
     label: 'user:overseasUserAuth.idTypeList.glbPassport',
-    // every country numbers its passports in its own way
+    // passport numbers have no common format
     isNumber: () => true,
   },
   {
@@ -32,7 +32,7 @@ export const OVERSEAS_ID_TYPE_LIST = [
 
 export type OverseasIdType = (typeof OVERSEAS_ID_TYPE_LIST)[number]['value'];
 
-/** Whether a number could be that of such a document. An empty one has its own message. */
+/** Validates a number for its document type. Allows an empty one, which `required` refuses. */
 export const isDocumentNumber = (number: string, idType: OverseasIdType) =>
   number === '' ||
   OVERSEAS_ID_TYPE_LIST.some(({ value, isNumber }) => value === idType && isNumber(number));

@@ -40,7 +40,7 @@ export function useOverseasUserAuthInfo() {
   const [lastName, setLastName] = useState('');
 
   const certificate = useCertificate({
-    first: newCertificate(useUserInfo.getState().user, []),
+    initial: newCertificate(useUserInfo.getState().user, []),
     change: (record, field, value) => ({ ...record, [field]: value }),
   });
   const { updateByField, organisationForm, informationForm } = certificate;

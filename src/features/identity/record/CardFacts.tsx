@@ -4,7 +4,7 @@ import { UNCAPTURED } from '@/ui/uncaptured';
 
 export type Facts = readonly (readonly [label: string, value?: string | null])[];
 
-/** What was read from a card, line by line, for the alert in which the user confirms it. */
+/** Recognised data of a card, one per line, for the confirmation alert. */
 export function CardFacts({ facts }: { facts: Facts }) {
   return (
     <View {...UNCAPTURED}>

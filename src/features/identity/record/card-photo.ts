@@ -2,19 +2,15 @@ import { log } from '@/core/log';
 import { MyAlert } from '@/core/overlays/alert';
 import { pickPhoto } from '@/media/upload/pick-photo';
 
-/** Pixels of a photographed card: its proportions at 10 a millimetre. */
+/** Size of a card photo, at 10 pixels per millimetre. */
 export const CARD_SIZE = { width: 856, height: 540 };
 
-/** Nothing could be read from the photo of a card. */
-export const showUnreadable = () =>
+export const showRecognitionFailed = () =>
   MyAlert.alert('common:title.tips', 'user:startingAuth.tips.identifyFailed', [
     { text: 'common:actions.confirm', isLinearGradient: true },
   ]);
 
-/**
- * A photo of a card from the library, as recognition takes it. Nothing when the user gives up, or is told
- * that the file is no photo.
- */
+/** Lets the user pick a card photo from the library. Undefined after a cancel or for an unreadable file. */
 export const pickCardPhoto = async () => {
   try {
     const picked = await pickPhoto(CARD_SIZE);
@@ -22,8 +18,8 @@ export const pickCardPhoto = async () => {
     const { file, originalSize } = picked;
     return { file: { ...file, name: `app-ocr-${Date.now()}.jpg` }, originalSize };
   } catch (error) {
-    log('No photo of a card could be picked', error);
-    showUnreadable();
+    log('Picking a card photo failed', error);
+    showRecognitionFailed();
     return undefined;
   }
 };

@@ -9,30 +9,30 @@ import {
   withPhoto,
 } from './certificate';
 
-/** Both were born on 7 March 1990. */
+/** Identity numbers of people born on 7 March 1990. */
 const WOMAN = '310101199003070027';
 const MAN = '310101199003070035';
 
 const record = newCertificate({ id: '7', organizationId: '1' });
 
 test.each<[string, Partial<UserCertificateForm>, number: string, object]>([
-  ['of a woman', {}, WOMAN, { gender: 0, birthdate: '1990-03-07' }],
-  ['of a man', { gender: 0 }, MAN, { gender: 1, birthdate: '1990-03-07' }],
+  ["a woman's number", {}, WOMAN, { gender: 0, birthdate: '1990-03-07' }],
+  ["a man's number", { gender: 0 }, MAN, { gender: 1, birthdate: '1990-03-07' }],
   [
-    'with a birth date that is there',
+    'a number that differs from the entered birth date',
     { birthdate: '1991-01-01' },
     MAN,
     { birthdate: '1991-01-01' },
   ],
   [
-    'with a wrong end',
+    'a wrong check digit',
     { gender: 1, birthdate: '1991-01-01' },
     '310101199003070030',
     { gender: '', birthdate: '1991-01-01' },
   ],
-  ['that is unfinished', { gender: 1 }, MAN.slice(0, 17), { gender: '', birthdate: '' }],
-  ['that is erased', { gender: 1 }, '', { gender: '', birthdate: '' }],
-])('sex and birth date follow a number %s', (_, known, number, expected) => {
+  ['an incomplete number', { gender: 1 }, MAN.slice(0, 17), { gender: '', birthdate: '' }],
+  ['an erased number', { gender: 1 }, '', { gender: '', birthdate: '' }],
+])('gender and birth date after entering %s', (_, known, number, expected) => {
   const changed = changeField({ ...record, ...known }, 'idCardNumber', number);
   expect(changed).toMatchObject({ idCardNumber: number, ...expected });
 });
@@ -57,27 +57,27 @@ test.each([
     { gender: '', birthdate: '1990.3.7' },
   ],
   [{ id: MAN }, { gender: '', birthdate: '' }],
-])('a photographed card is read: %j', (reading, expected) => {
+])('recognised card to record: %j', (reading, expected) => {
   expect(readIdCard(reading)).toMatchObject(expected);
 });
 
 test.each([
-  // the birthday itself counts
+  // of age from the birthday itself
   ['2008-05-01', '2026-05-01T00:00:00', undefined],
   ['2008-05-01', '2026-04-30T23:59:59', 'under18'],
   ['2008-05-31', '2026-06-01T12:00:00', undefined],
-  // a leap day waits for March
+  // born on a leap day: of age from 1 March
   ['2008-02-29', '2026-02-28T12:00:00', 'under18'],
   ['2008-02-29', '2026-03-01T00:00:00', undefined],
   ['2027-01-01', '2026-05-01T00:00:00', 'under18'],
   ['', '2026-05-01T00:00:00', 'missing'],
   ['1990.3.7', '2026-05-01T00:00:00', 'missing'],
   ['1990-02-30', '2026-05-01T00:00:00', 'missing'],
-])('somebody born %p is judged at %s: %p', (birthdate, now, problem) => {
+])('birth date %p, checked at %s: %p', (birthdate, now, problem) => {
   expect(birthdateProblem(birthdate, new Date(now))).toBe(problem);
 });
 
-test('photos keep their order, one for each side', () => {
+test('a new photo replaces the old one of its side, in the same order', () => {
   const urls = (form: UserCertificateForm) =>
     form.userCertificateAttachmentVOList.map(({ type, url }) => `${type} ${url}`);
   const front = withPhoto(withPhoto(record, 2, 'back'), 1, 'front');
@@ -85,7 +85,7 @@ test('photos keep their order, one for each side', () => {
   expect(urls(withPhoto(newCertificate(null, []), 2, 'back'))).toEqual(['2 back']);
 });
 
-test('the stored fingerprint follows the checked data, and tells none of them', () => {
+test('the fingerprint changes with the checked data only, and does not reveal them', () => {
   const filled = { ...record, name: '陈晓岚', idCardNumber: WOMAN, phone: '13800138000' };
   const fingerprint = certificateFingerprint(filled, '01');
   expect(fingerprint).toMatch(/^[0-9a-f]{64}$/);

@@ -4,7 +4,7 @@ import type { CertificatePhoto, UserRecord } from '@/core/api/user';
 import { validateIdCardNumber } from '@/core/validators';
 import type { IdCardReading, UserCertificateForm } from '../api';
 
-/** The record of a verification that begins. Whoever has an organisation stays in it. */
+/** Empty record for a new verification. Users keep the organisation that they already have. */
 export const newCertificate = (
   user: Pick<UserRecord, 'id' | 'organizationId'> | null,
   photos: readonly CertificatePhoto[] = [
@@ -33,7 +33,7 @@ export type CertificateField = keyof UserCertificateForm;
 
 const isIdCardNumber = (number: string) => number.length === 18 && validateIdCardNumber(number);
 
-/** The birth date within the number of an identity card, which must be a valid one. */
+/** Reads the birth date from the number of an identity card, which must be valid. */
 export const parseBirthDateFromIdCard = (number: string) => {
   const [year, month, day] = [number.slice(6, 10), number.slice(10, 12), number.slice(12, 14)];
   return {
@@ -44,7 +44,7 @@ export const parseBirthDateFromIdCard = (number: string) => {
   };
 };
 
-/** A new number brings the sex with it, and the birth date unless there is one. */
+/** Sets the gender that a valid number implies, and the birth date if it is still empty. */
 const withIdCardNumber = (
   record: UserCertificateForm,
   idCardNumber: string,
@@ -67,7 +67,7 @@ export const changeField = <Field extends CertificateField>(
     ? withIdCardNumber(record, value as string)
     : { ...record, [field]: value };
 
-/** Replaces the photo of a side where it stands. */
+/** Adds the photo of a side, or replaces it without changing the order. */
 export const withPhoto = (record: UserCertificateForm, type: 1 | 2, url: string) => {
   const photos = record.userCertificateAttachmentVOList;
   const isKnown = photos.some(photo => photo.type === type);
@@ -88,7 +88,7 @@ const readBirth = (birth = '') => {
   return year ? `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}` : birth;
 };
 
-/** What a photographed identity card says, as fields of the record. */
+/** Converts a recognised identity card to fields of the record. */
 export const readIdCard = ({ name, sex, id, birth, address }: IdCardReading) => ({
   name: name ?? '',
   birthdate: readBirth(birth ?? ''),
@@ -97,9 +97,9 @@ export const readIdCard = ({ name, sex, id, birth, address }: IdCardReading) => 
   residentialAddress: address ?? '',
 });
 
-const ADULT = 18;
+const ADULT_AGE = 18;
 
-/** "1990-03-07" as a day of the phone's calendar; nothing for what is no such day. */
+/** Parses "1990-03-07" as a date in the phone's time zone. Undefined for invalid dates. */
 export const dateOf = (text: string) => {
   const [, year, month, day] = /^(\d{4})-(\d{2})-(\d{2})$/.exec(text)?.map(Number) ?? [];
   if (!year || !month || !day) return undefined;
@@ -107,34 +107,34 @@ export const dateOf = (text: string) => {
   return date.getMonth() === month - 1 ? date : undefined;
 };
 
-/** By the calendar of the phone. It fails when the text is no date. */
+/** Compares calendar dates in the phone's time zone. Throws if the text is not a date. */
 export const isUnder18 = (birthdate: string, now = new Date()) => {
   const born = dateOf(birthdate);
   if (!born) throw new Error('无效的日期格式');
   const months = now.getMonth() - born.getMonth();
   const isBeforeBirthday = months < 0 || (months === 0 && now.getDate() < born.getDate());
-  return now.getFullYear() - born.getFullYear() - (isBeforeBirthday ? 1 : 0) < ADULT;
+  return now.getFullYear() - born.getFullYear() - (isBeforeBirthday ? 1 : 0) < ADULT_AGE;
 };
 
-/** What is wrong with a birth date. One that cannot be read counts as missing. */
+/** Result of validating a birth date. An unreadable one counts as missing. */
 export const birthdateProblem = (birthdate: string, now?: Date) => {
   if (!dateOf(birthdate)) return 'missing';
   return isUnder18(birthdate, now) ? 'under18' : undefined;
 };
 
-/** What the server's check of the identity looks at, as one text. */
+/** All data that the server's identity check compares. */
 const getCertificateInfo = (record: UserCertificateForm, idType: string) => {
   const { name, phone, idCardNumber, bankAccountNumber, email } = record;
   return `name:${name},phone:${phone},idCardNumber:${idCardNumber},bankAccountNumber:${bankAccountNumber},identityType:${idType},email:${email}`;
 };
 
-/** Tells the same data again without holding them: it is stored after a failed check. */
+/** Hash of the checked data. Stored after a failed check, to recognise the data without keeping them. */
 export const certificateFingerprint = (record: UserCertificateForm, idType: string) =>
   bytesToHex(sha256(utf8ToBytes(getCertificateInfo(record, idType))));
 
-/** Whom a face check was about. It counts for nobody else. */
+/** Identifies the person of a face check, which is only valid for the same name and document number. */
 export const personOf = ({ name, idCardNumber }: UserCertificateForm) =>
   JSON.stringify([name, idCardNumber]);
 
-/** Card numbers are often pasted with blanks between their groups. */
+/** Removes the spaces of pasted card numbers, and all other characters but digits. */
 export const cleanCardNumber = (typed: string) => typed.replace(/\D/g, '').slice(0, 19);

@@ -1,19 +1,22 @@
 import { get, remove, set } from '@/core/storage';
 
 const ERROR_KEY = 'CertificateCheckErrorInfo';
-const REMEMBERED_MS = 5 * 60_000;
+const RETENTION_MS = 5 * 60_000;
 
 type FailedCheck = {
   fingerprint: string;
-  /** When the check began, in milliseconds since 1970. */
+  /** Start of the check, in milliseconds since 1970. */
   timestamp: number;
 };
 
-/** Refused data need not be sent again soon: each refusal costs the user one of a few attempts. */
+/**
+ * Data that failed the server's check within the last minutes. They are not sent again, as each failure uses
+ * up one of the day's few attempts.
+ */
 export const recentFailures = async (now: number) => {
   const stored = await get<FailedCheck[]>(ERROR_KEY);
   const known = Array.isArray(stored) ? stored : [];
-  return known.filter(({ timestamp }) => now - timestamp < REMEMBERED_MS);
+  return known.filter(({ timestamp }) => now - timestamp < RETENTION_MS);
 };
 
 export const rememberFailure = async (fingerprint: string, timestamp: number) => {

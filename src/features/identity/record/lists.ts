@@ -1,4 +1,4 @@
-/** Papers that prove who somebody is on the mainland, as the server names them. */
+/** Document types accepted on the mainland, with the server's codes. */
 export const ID_TYPE_LIST = [
   { value: '01', label: 'user:startingAuth.idTypeList.idCard' },
   { value: '10', label: 'user:startingAuth.idTypeList.hkMacao' },
@@ -7,7 +7,7 @@ export const ID_TYPE_LIST = [
 
 export type IdType = (typeof ID_TYPE_LIST)[number]['value'];
 
-/** The resident identity card, whose numbers can be checked. */
+/** Resident identity card, the only type whose numbers are validated. */
 export const ID_CARD: IdType = '01';
 
 export const GENDER_LIST = [

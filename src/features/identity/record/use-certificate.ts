@@ -7,76 +7,77 @@ import { changeField, newCertificate, type CertificateField } from './certificat
 
 export type CertificateForm = FormHandle<UserCertificateForm>;
 
-/** Changes one field of the record, and checks it. */
+/** Changes a field of the record and validates it. */
 export type UpdateByField = <Field extends CertificateField>(
   field: Field,
   value: UserCertificateForm[Field],
 ) => void;
 
 type Options = {
-  first?: UserCertificateForm;
-  /** What a change of one field does to the record. */
+  initial?: UserCertificateForm;
+  /** Returns the record with one field changed. */
   change?: typeof changeField;
-  /** A field was checked again after a change. */
-  onChecked?: (field: CertificateField, holds: boolean, form: CertificateForm) => void;
+  /** Called after a changed field was validated. */
+  onValidated?: (field: CertificateField, isValid: boolean, form: CertificateForm) => void;
 };
 
-/** The step of the organisation has a form of its own; everything else stands in the other. */
-const OF_ORGANISATION: readonly CertificateField[] = ['organizationId', 'inviteCode'];
+/** Fields of the organisation step's form. All others belong to the information form. */
+const ORGANISATION_FIELDS: readonly CertificateField[] = ['organizationId', 'inviteCode'];
 
-/** What is to be checked after a change. An identity number may have brought sex and birth date with it. */
-const touchedBy = (field: CertificateField, { gender, birthdate }: UserCertificateForm) => {
-  const touched = new Set([field]);
-  if (field === 'idCardNumber' && gender !== '') touched.add('gender');
-  if (field === 'idCardNumber' && birthdate) touched.add('birthdate');
-  return [...touched];
+/** Fields to validate after a change. An identity number may also have set gender and birth date. */
+const affectedFields = (field: CertificateField, { gender, birthdate }: UserCertificateForm) => {
+  const affected = new Set([field]);
+  if (field === 'idCardNumber' && gender !== '') affected.add('gender');
+  if (field === 'idCardNumber' && birthdate) affected.add('birthdate');
+  return [...affected];
 };
 
 /**
- * The record that a verification wizard fills, and the forms that show it. The forms take the record as
- * their initial values and so follow it; a changed field is checked once its form has the new value.
+ * Identity record of a verification wizard, with the handles of its forms. The forms receive the record as
+ * `initialValues`, so they show every change of it.
  */
-export function useCertificate({ first, change = changeField, onChecked }: Options = {}) {
-  const [user, setUser] = useState(() => first ?? newCertificate(useUserInfo.getState().user));
+export function useCertificate({ initial, change = changeField, onValidated }: Options = {}) {
+  const [user, setUser] = useState(() => initial ?? newCertificate(useUserInfo.getState().user));
   const organisationForm = useRef<CertificateForm>(null);
   const informationForm = useRef<CertificateForm>(null);
-  const unchecked = useRef(new Set<CertificateField>());
+  const changedFields = useRef(new Set<CertificateField>());
 
-  const checkChanges = useEffectEvent(() => {
-    const touched = [...unchecked.current].flatMap(field => touchedBy(field, user));
-    unchecked.current.clear();
-    for (const field of touched) {
-      const form = (OF_ORGANISATION.includes(field) ? organisationForm : informationForm).current;
+  const validateChanges = useEffectEvent(() => {
+    const affected = [...changedFields.current].flatMap(field => affectedFields(field, user));
+    changedFields.current.clear();
+    for (const field of affected) {
+      const isOrganisation = ORGANISATION_FIELDS.includes(field);
+      const form = (isOrganisation ? organisationForm : informationForm).current;
       if (!form) continue;
-      const holds = form.validateField(field);
-      onChecked?.(field, holds, form);
+      const isValid = form.validateField(field);
+      onValidated?.(field, isValid, form);
     }
   });
-  // by then the forms have taken over the record, and their fields the rules of this render
-  useEffect(() => checkChanges(), [user]);
+  // in an effect, since the forms only have the new record and rules after this render
+  useEffect(() => validateChanges(), [user]);
 
   const updateByField: UpdateByField = (field, value) => {
-    unchecked.current.add(field);
+    changedFields.current.add(field);
     setUser(old => change(old, field, value));
   };
 
   const [hasEmail, setHasEmail] = useState(false);
-  const takeEmail = useEffectEvent((email: string) => {
+  const fillEmail = useEffectEvent((email: string) => {
     updateByField('email', email);
     setHasEmail(true);
   });
   useEffect(() => {
     void getUserEmail().then(([, email]) => {
-      if (email) takeEmail(email);
+      if (email) fillEmail(email);
     });
   }, []);
 
   return {
     user,
-    /** The address of the account is known, and stands. */
+    /** The account has an e-mail address, which can't be changed here. */
     hasEmail,
     updateByField,
-    /** Changes the record without checking it. */
+    /** Changes the record without validating it. */
     setUser,
     organisationForm,
     informationForm,

@@ -12,20 +12,20 @@ import { readLatestUser } from '../shared/latest-user';
 import { refreshUserInfo } from '../shared/use-latest-user-info';
 import { forgetFailures } from './failed-checks';
 
-/** How long the user waits for their new status, which may still come later. */
-const REFRESH_MS = 2000;
+/** Longest wait for the new user record. A later response still updates it. */
+const REFRESH_TIMEOUT_MS = 2000;
 
-/** Hands a record in for review, and leads back to where the verification was started from. */
+/** Submits a record for review, then returns to the screen from which the verification was opened. */
 export function useSubmission() {
   const { t } = useTranslation('user');
   const { pop, isOnTop } = useStack();
   const { ToastSuccess, showLoading, hideLoading } = useToast();
-  /** An unanswered attempt may have left a record that waits for its review. */
+  /** Set after a submission without a response, which may have created a record. */
   const mayHaveRecord = useRef(false);
   return useAction(async (record: UserCertificateForm) => {
     if (!isOnTop()) return;
     showLoading(t('startingAuth.actions.submitting'));
-    // an earlier record that waits for its review tells nothing about this one
+    // if an earlier record may be in review, `isCertified` doesn't prove that this one was saved
     const isFirst = !mayHaveRecord.current && !useUserInfo.getState().user?.isCertified;
     const [error] = await carryOut(
       quiet => userCertificate(record, quiet),
@@ -42,8 +42,8 @@ export function useSubmission() {
     }
     void forgetFailures();
     ToastSuccess(t('startingAuth.actions.submitSuccess'));
-    await Promise.race([refreshUserInfo(), pause(REFRESH_MS)]);
-    // the wizard, and the page on which it was started
+    await Promise.race([refreshUserInfo(), pause(REFRESH_TIMEOUT_MS)]);
+    // closes the wizard and the page that opened it
     pop(2);
   });
 }

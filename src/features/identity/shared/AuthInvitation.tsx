@@ -8,20 +8,20 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { useLatestUserInfo } from './use-latest-user-info';
 
-/** What the verification unlocks. */
-const GAINS = {
+/** Features that need a verified identity. */
+const UNLOCKED = {
   withdraw: { text: 'home.card.withdraw', icon: 'authIcon1', width: 16, height: 10 },
   recharge: { text: 'home.card.recharge', icon: 'authIcon2', width: 13, height: 12 },
   trade: { text: 'home.card.trade', icon: 'authIcon3', width: 9, height: 13 },
   community: { text: 'home.card.community', icon: 'authIcon4', width: 12, height: 12 },
 } as const;
 
-export function AuthDesc({ type }: { type: keyof typeof GAINS }) {
+export function AuthDesc({ type }: { type: keyof typeof UNLOCKED }) {
   const { t, language } = useTranslation('tabbar');
   const { bg } = useTheme();
-  const { text, icon, width, height } = GAINS[type];
+  const { text, icon, width, height } = UNLOCKED[type];
   return (
-    <View style={styles.gain}>
+    <View style={styles.feature}>
       <View style={[styles.holder, { backgroundColor: bg.bgColorPrimary }]}>
         <SvgIcon name={icon} width={width} height={height} />
       </View>
@@ -30,7 +30,7 @@ export function AuthDesc({ type }: { type: keyof typeof GAINS }) {
   );
 }
 
-/** Leads into the verification of identity, or says that the review is under way. */
+/** Invites the user to verify their identity, or shows that the review is pending. */
 export function AuthInvitation({ isPending }: { isPending: boolean }) {
   const { t, language } = useTranslation('tabbar');
   const { checkUserCertifyStatus } = useLatestUserInfo();
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 4,
   },
-  gain: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  feature: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   holder: {
     width: 24,
     height: 24,

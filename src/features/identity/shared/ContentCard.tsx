@@ -20,35 +20,35 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { AuthInvitation } from './AuthInvitation';
-import { CardGround, CornerPicture } from './card-pictures';
+import { CardBackground, CornerPicture } from './card-pictures';
 
 const KINDS = {
-  dataAssets: { title: 'home.card.dataAssets', ground: 'violet', height: 210 },
-  topic: { title: 'home.card.topic', ground: 'blue', height: 182 },
-  auth: { title: 'home.card.auth', ground: 'violet', height: 210 },
+  dataAssets: { title: 'home.card.dataAssets', background: 'violet', height: 210 },
+  topic: { title: 'home.card.topic', background: 'blue', height: 182 },
+  auth: { title: 'home.card.auth', background: 'violet', height: 210 },
 } as const;
 
-/** On narrower windows the corner picture makes room for the title. */
-const NARROW = 360;
+/** Below this window width, the corner picture shrinks to make room for the title. */
+const NARROW_WIDTH = 360;
 
 const BOB = { duration: 1000, easing: Easing.inOut(Easing.ease) };
 
 type Props = {
-  /** "auth" invites to the verification of identity. */
+  /** "auth" shows the invitation to verify the identity. */
   iconType?: keyof typeof KINDS;
   children?: ReactNode;
-  /** Makes the title a button with an eye beside it. */
+  /** Turns the title into a button with an eye icon. */
   onPress?: () => void;
   isShowAmount?: boolean;
   isCertified?: UserRecord['isCertified'];
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** The large card at the top of a tab, with a picture that floats over its corner. */
+/** Large card at the top of a tab, with a floating picture in its corner. */
 export function ContentCard({ iconType = 'dataAssets', children, onPress, ...props }: Props) {
   const { t } = useTranslation('tabbar');
   const { text } = useTheme();
-  const { title, ground, height } = KINDS[iconType];
+  const { title, background, height } = KINDS[iconType];
   const { width } = useWindowDimensions();
   const lift = useSharedValue(0);
   useEffect(() => {
@@ -62,7 +62,7 @@ export function ContentCard({ iconType = 'dataAssets', children, onPress, ...pro
     </ThemeAppText>
   );
   return (
-    // English words of the invitation take more lines on a small phone
+    // the English invitation needs more lines on small phones
     <View
       style={[
         styles.box,
@@ -71,7 +71,7 @@ export function ContentCard({ iconType = 'dataAssets', children, onPress, ...pro
       ]}
     >
       <View style={styles.card}>
-        <CardGround name={ground} />
+        <CardBackground name={background} />
         {onPress ? (
           <Touchable onPress={onPress} style={styles.title} aria-expanded={props.isShowAmount}>
             {heading}
@@ -88,7 +88,7 @@ export function ContentCard({ iconType = 'dataAssets', children, onPress, ...pro
         {iconType === 'auth' && <AuthInvitation isPending={props.isCertified === 2} />}
       </View>
       <Animated.View style={[styles.corner, bobbing]}>
-        <View style={width < NARROW && styles.small}>
+        <View style={width < NARROW_WIDTH && styles.small}>
           <CornerPicture name={iconType} />
         </View>
       </Animated.View>

@@ -11,15 +11,15 @@ import Svg, {
 } from 'react-native-svg';
 import { gradientStops } from '@/ui/decorations/gradient';
 
-const GROUNDS = {
+const BACKGROUNDS = {
   violet: { base: ['#3A2F63', '#242A38'], glow: ['#885BFFB0', '#885BFF00'], second: '#409EFF' },
   blue: { base: ['#22405E', '#242A38'], glow: ['#3BA7E4A0', '#3BA7E400'], second: '#885BFF' },
 } as const;
 
-/** Fills a card with a soft light from its upper corners. */
-export function CardGround({ name }: { name: keyof typeof GROUNDS }) {
+/** Fills a card with a gradient and two soft lights. */
+export function CardBackground({ name }: { name: keyof typeof BACKGROUNDS }) {
   const id = useId();
-  const { base, glow, second } = GROUNDS[name];
+  const { base, glow, second } = BACKGROUNDS[name];
   return (
     <Svg
       style={StyleSheet.absoluteFill}
@@ -47,7 +47,7 @@ export function CardGround({ name }: { name: keyof typeof GROUNDS }) {
   );
 }
 
-/** Blocks of data with a coin on top. */
+/** Bars with a coin above them. */
 function DataAssets({ id }: { id: string }) {
   return (
     <Svg width={124} height={100} viewBox="0 0 124 100" aria-hidden>
@@ -91,7 +91,7 @@ function DataAssets({ id }: { id: string }) {
   );
 }
 
-/** Two bubbles of a conversation, one of them on fire. */
+/** Speech bubble with a flame. */
 function Topic({ id }: { id: string }) {
   return (
     <Svg width={78} height={75} viewBox="0 0 78 75" aria-hidden>

@@ -3,21 +3,21 @@ import { settle } from '@/core/request/result';
 import { shareRequest } from '@/core/request/shared-requests';
 import { useUserInfo } from '@/core/stores/session';
 
-/** Keeps what the server answered to a login that has not ended meanwhile. */
+/** Stores the user record, unless the login that requested it has ended. */
 export const keepUser = (user: UserRecord, token: string) => {
   if (useUserInfo.getState().token === token) useUserInfo.getState().updateUser(user);
 };
 
-/** Reads the stored user anew, once for all who ask at the same moment. */
+/** Reloads the stored user record. With `join`, simultaneous calls share one request. */
 export const readLatestUser = (join = true) =>
   shareRequest(
     'latest-user',
     async () => {
       const { token } = useUserInfo.getState();
-      const answer = await settle(getLatestUserInfo);
-      const [, latest] = answer;
+      const response = await settle(getLatestUserInfo);
+      const [, latest] = response;
       if (latest) keepUser(latest.userInfo, token);
-      return answer;
+      return response;
     },
     join,
   );

@@ -2,19 +2,19 @@ import { renderHook } from '@testing-library/react-native';
 import { useUserInfo } from '@/core/stores/session';
 import { useLatestUserInfo } from './use-latest-user-info';
 
-type Answer = { code?: number; msg?: string; data?: unknown };
+type Response = { code?: number; msg?: string; data?: unknown };
 
-let mockAnswers: Record<string, Answer> = {};
+let mockResponses: Record<string, Response> = {};
 const mockSteps: unknown[] = [];
 let mockHasLeft = false;
-const mockAsk = async (path: string) => {
-  const answer = mockAnswers[path];
-  if (answer?.code !== 200) throw answer ?? {};
-  return answer;
+const mockRequest = async (path: string) => {
+  const response = mockResponses[path];
+  if (response?.code !== 200) throw response ?? {};
+  return response;
 };
 jest.mock('@/core/request/request', () => ({
   connectSession: () => {},
-  request: { get: (path: string) => mockAsk(path), post: (path: string) => mockAsk(path) },
+  request: { get: (path: string) => mockRequest(path), post: (path: string) => mockRequest(path) },
 }));
 jest.mock('@/core/services/analytics', () => ({ PostHog: {} }));
 jest.mock('@/core/services/push', () => ({ JPushService: {} }));
@@ -57,33 +57,38 @@ beforeEach(() => {
   useUserInfo.setState({ token: 'abc', user: { ...known } as never });
 });
 
-test.each<[string, Record<string, Answer>, ended: unknown, stored: string]>([
-  ['accounts cannot be read', { [ACCOUNT]: { msg: '系统繁忙' } }, '系统繁忙', 'old'],
-  ['nothing answers', {}, 'common:error.networkError', 'old'],
+test.each<[string, Record<string, Response>, nextStep: unknown, stored: string]>([
+  ['the bound accounts fail to load', { [ACCOUNT]: { msg: '系统繁忙' } }, '系统繁忙', 'old'],
+  ['there is no response', {}, 'common:error.networkError', 'old'],
   [
     'neither phone nor e-mail is bound',
     { ...passes, [ACCOUNT]: bound(true, true) },
     ['LoginPhone', { redirectTo: 'AuthCenter' }],
     'old',
   ],
-  ['the check is refused', { ...passes, [CHECK]: { msg: '已冻结' } }, '已冻结', 'old'],
-  ['the check says nothing', { ...passes, [CHECK]: ok(null) }, 'common:error.networkError', 'old'],
-  ['the user cannot be read', passes, 'home.checkFailed', 'old'],
-  ['not verified', { ...passes, [INFO]: latest(0) }, ['AuthCenter'], 'new'],
-  ['verified', { ...passes, [INFO]: latest(1) }, '已通过审核', 'new'],
-  ['in review', { ...passes, [INFO]: latest(2) }, '已提交认证数据，等待审核', 'new'],
-])('the way into the verification: %s', async (_, answers, ended, stored) => {
-  mockAnswers = answers;
+  ['the pre-check is refused', { ...passes, [CHECK]: { msg: '已冻结' } }, '已冻结', 'old'],
+  [
+    'the pre-check returns no data',
+    { ...passes, [CHECK]: ok(null) },
+    'common:error.networkError',
+    'old',
+  ],
+  ['the user record fails to load', passes, 'home.checkFailed', 'old'],
+  ['the user is not verified', { ...passes, [INFO]: latest(0) }, ['AuthCenter'], 'new'],
+  ['the user is verified', { ...passes, [INFO]: latest(1) }, '已通过审核', 'new'],
+  ['the record is in review', { ...passes, [INFO]: latest(2) }, '已提交认证数据，等待审核', 'new'],
+])('next step if %s', async (_, responses, nextStep, stored) => {
+  mockResponses = responses;
   await renderHook(useLatestUserInfo).result.current.checkUserCertifyStatus();
-  expect(mockSteps).toEqual(['…', '.', ended]);
+  expect(mockSteps).toEqual(['…', '.', nextStep]);
   expect(useUserInfo.getState().user).toMatchObject({
     organizationId: stored === 'new' ? '2' : '1',
     organizationName: stored,
   });
 });
 
-test.each(['closes the screen', 'logs out'])('nothing follows when the user %s', async how => {
-  mockAnswers = { ...passes, [INFO]: latest(0) };
+test.each(['closes the screen', 'logs out'])('no next step if the user %s', async how => {
+  mockResponses = { ...passes, [INFO]: latest(0) };
   const checked = renderHook(useLatestUserInfo).result.current.checkUserCertifyStatus();
   mockHasLeft = how === 'closes the screen';
   if (!mockHasLeft) useUserInfo.setState({ token: '', user: null as never });
@@ -92,8 +97,8 @@ test.each(['closes the screen', 'logs out'])('nothing follows when the user %s',
   expect(mockSteps).toEqual(['…', '.']);
 });
 
-test('a late answer does not become the user of the next login', async () => {
-  mockAnswers = { [INFO]: latest(1) };
+test('a late response does not replace the user of the next login', async () => {
+  mockResponses = { [INFO]: latest(1) };
   const refreshed = renderHook(useLatestUserInfo).result.current.refreshUserInfo();
   const next = { ...known, id: '8' } as never;
   useUserInfo.setState({ token: 'def', user: next });

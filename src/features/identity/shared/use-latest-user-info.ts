@@ -17,7 +17,7 @@ const showFailure = (error: RequestFailure | null) =>
     { text: 'common:actions.ok', isLinearGradient: true },
   ]);
 
-/** Reads the stored user anew. */
+/** Reloads the stored user record. */
 export const refreshUserInfo = async () => {
   await readLatestUser(false);
 };
@@ -28,8 +28,8 @@ const refreshUnlessCertified = () => {
 };
 
 /**
- * Keeps the stored user in step with the server, and leads into the verification of identity. Until the
- * user is certified, their record is read again whenever the screen gains focus.
+ * Keeps the stored user record up to date and opens the identity verification. Until the user is certified,
+ * the record is reloaded on every focus of the screen.
  */
 export function useLatestUserInfo() {
   const { t } = useTranslation('tabbar');
@@ -43,14 +43,14 @@ export function useLatestUserInfo() {
     if (useUserInfo.getState().user?.isCertified === CERTIFIED) ToastSuccess('用户认证成功');
   };
 
-  /** What comes next for the user: a login phone, the verification, or only word of how it stands. */
+  /** Next step by certification status. */
   const NEXT_STEPS: Readonly<Record<number, () => void>> = {
     0: () => push('AuthCenter'),
     1: () => ToastSuccess('已通过审核'),
     2: () => ToastSuccess('已提交认证数据，等待审核'),
   };
 
-  const routeByStatus = async (user: UserRecord, token: string) => {
+  const findNextStep = async (user: UserRecord, token: string) => {
     const [refused, account] = await getUserLoginAccount();
     if (refused) return () => showFailure(refused);
     if (account?.phone?.canBind && account.email?.canBind) {
@@ -78,9 +78,9 @@ export function useLatestUserInfo() {
     const { user, token } = useUserInfo.getState();
     if (!user) return;
     showLoading(t('home.checkAuthStatus'));
-    const next = await routeByStatus(user, token);
+    const next = await findNextStep(user, token);
     hideLoading();
-    // whoever has left, or logged out, is told and led nowhere
+    // no alert or navigation if the user has left the screen or logged out
     if (isOnTop() && useUserInfo.getState().user?.id === user.id) next?.();
   };
 

@@ -13,8 +13,8 @@ const FIX: PositionFix = {
 };
 
 let mockAllowed = true;
-let mockOutcomes: (PositionProblem | 'fix' | 'break')[] = [];
-const mockSeen: unknown[] = [];
+let mockOutcomes: (PositionProblem | 'fix' | 'reject')[] = [];
+const mockCalls: unknown[] = [];
 jest.mock('@/core/permissions/permissions', () => ({
   PermissionType: {},
   checkAndRequestPermission: async () => mockAllowed,
@@ -22,7 +22,7 @@ jest.mock('@/core/permissions/permissions', () => ({
 jest.mock('@/device/position', () => ({
   locate: async () => {
     const outcome = mockOutcomes.shift();
-    if (outcome === 'break') throw new Error('broken');
+    if (outcome === 'reject') throw new Error('rejected');
     return outcome === 'fix' ? { fix: FIX } : { problem: outcome };
   },
 }));
@@ -32,30 +32,30 @@ jest.mock('@/core/stores/session', () => ({
 jest.mock('@/core/services/analytics', () => ({
   PostHog: {
     capture: (event: string, { result, user_id }: Record<string, unknown>) =>
-      mockSeen.push([event, user_id, result].filter(Boolean).join(' ')),
+      mockCalls.push([event, user_id, result].filter(Boolean).join(' ')),
   },
 }));
 jest.mock('@/core/overlays/use-toast', () => ({
   useToast: () => ({
-    showLoading: (text: string) => mockSeen.push(text),
-    hideLoading: () => mockSeen.push('hidden'),
+    showLoading: (text: string) => mockCalls.push(text),
+    hideLoading: () => mockCalls.push('hidden'),
   }),
 }));
 
 const TRIGGER = 'loc_check_trigger 7';
-const WAITED = ['正在获取位置...', 'hidden'];
+const LOADING = ['正在获取位置...', 'hidden'];
 
 test.each<[string, typeof mockOutcomes, object | null, string[]]>([
-  ['a fix', ['fix'], { latitude: 31.2, accuracy: 0, timestamp: 7, scenario: 'SUCCESS' }, WAITED],
-  ['a fix at the second attempt', ['timeout', 'fix'], { scenario: 'SUCCESS' }, WAITED],
+  ['success', ['fix'], { latitude: 31.2, accuracy: 0, timestamp: 7, scenario: 'SUCCESS' }, LOADING],
+  ['a timeout is retried once', ['timeout', 'fix'], { scenario: 'SUCCESS' }, LOADING],
   [
-    'two time-outs',
+    'two timeouts',
     ['timeout', 'timeout'],
     { latitude: 0, accuracy: null, scenario: 'TIMEOUT', canRetry: true },
     ['正在获取位置...', 'loc_check_result 7 timeout', 'hidden'],
   ],
   [
-    'no service, which is not asked again',
+    'an unavailable service is not retried',
     ['unavailable', 'fix'],
     { scenario: 'SYSTEM_UNAVAILABLE', canRetry: true },
     ['正在获取位置...', 'loc_check_result 7 failed', 'hidden'],
@@ -66,21 +66,21 @@ test.each<[string, typeof mockOutcomes, object | null, string[]]>([
     { scenario: 'UNKNOWN_ERROR' },
     ['正在获取位置...', 'loc_check_result 7 failed', 'hidden'],
   ],
-  ['a broken attempt', ['break'], null, WAITED],
-])('%s', async (_, outcomes, expected, seen) => {
-  mockSeen.length = 0;
+  ['a rejected request', ['reject'], null, LOADING],
+])('locating the phone: %s', async (_, outcomes, expected, calls) => {
+  mockCalls.length = 0;
   mockOutcomes = [...outcomes];
   const { result } = await renderHook(useLocation);
   const found = await result.current.fetchLocation();
   if (expected) expect(found).toMatchObject(expected);
   else expect(found).toBeNull();
-  expect(mockSeen).toEqual([TRIGGER, ...seen]);
+  expect(mockCalls).toEqual([TRIGGER, ...calls]);
 });
 
-test('without the permission nothing is asked of the device', async () => {
-  mockSeen.length = 0;
+test('the phone is not located without the permission', async () => {
+  mockCalls.length = 0;
   mockAllowed = false;
   const { result } = await renderHook(useLocation);
   expect(await result.current.fetchLocation()).toBeNull();
-  expect(mockSeen).toEqual([TRIGGER, 'loc_check_result 7 denied']);
+  expect(mockCalls).toEqual([TRIGGER, 'loc_check_result 7 denied']);
 });

@@ -6,7 +6,7 @@ import { locate } from '@/device/position';
 import { system } from '@/device/system';
 import type { AnalyticsProperties, PositionFix, PositionProblem } from '@/device/types';
 
-/** How an attempt to learn the position ended. */
+/** Outcome of locating the phone. */
 export type LocationScenario = 'SUCCESS' | 'TIMEOUT' | 'SYSTEM_UNAVAILABLE' | 'UNKNOWN_ERROR';
 
 export type LocationResult = Omit<PositionFix, 'latitude' | 'longitude'> & {
@@ -19,7 +19,7 @@ export type LocationResult = Omit<PositionFix, 'latitude' | 'longitude'> & {
 
 const TIMEOUT_MS = 30_000;
 
-/** Analytics learn with which options a position was asked for. */
+/** Location options, as reported to analytics. */
 const POSITION_OPTIONS = JSON.stringify({
   timeout: TIMEOUT_MS,
   enableHighAccuracy: false,
@@ -29,7 +29,7 @@ const POSITION_OPTIONS = JSON.stringify({
   showLocationDialog: true,
 });
 
-/** `code` numbers the problem as position services do. */
+/** `code` is the error code of the standard geolocation interface. */
 const PROBLEMS: Readonly<
   Record<
     PositionProblem,
@@ -51,7 +51,6 @@ const PROBLEMS: Readonly<
   },
 };
 
-/** These events name nothing but what they carry. */
 const capture = (event: string, properties: AnalyticsProperties) => {
   const user_id = useUserInfo.getState().user?.id ?? '';
   PostHog.capture(event, { user_id, ...properties });
@@ -59,13 +58,13 @@ const capture = (event: string, properties: AnalyticsProperties) => {
 
 const locCheckResult = (properties: AnalyticsProperties) => capture('loc_check_result', properties);
 
-/** What the user answered to an alert about their position. */
+/** Reports which button of a location alert the user pressed. */
 const locationPopupAction = (properties: AnalyticsProperties) =>
   capture('loc_popup_action', { action_time: Date.now(), ...properties });
 
 const locateOnce = () => locate({ timeout: TIMEOUT_MS, maximumAge: 0, highAccuracy: false });
 
-const locateWithRepeat = async () => {
+const locateWithRetry = async () => {
   const first = await locateOnce();
   return first.problem === 'timeout' ? locateOnce() : first;
 };
@@ -91,11 +90,11 @@ const withoutFix = (problem: PositionProblem): LocationResult => {
   };
 };
 
-/** One fresh position of the phone, for what the platform allows in some places only. */
+/** Locates the phone, for features that are restricted by region. */
 export function useLocation() {
   const { showLoading, hideLoading } = useToast();
 
-  /** Asks for the permission first; without it there is no result. It never fails. */
+  /** Requests the permission first; resolves to null without it. Never rejects. */
   const fetchLocation = async (): Promise<LocationResult | null> => {
     capture('loc_check_trigger', { module: 'cert', trigger_time: Date.now() });
     if (!(await checkAndRequestPermission(PermissionType.LOCATION_WHEN_IN_USE))) {
@@ -104,7 +103,7 @@ export function useLocation() {
     }
     showLoading('正在获取位置...');
     try {
-      const { fix, problem } = await locateWithRepeat();
+      const { fix, problem } = await locateWithRetry();
       if (!fix) return withoutFix(problem);
       const accuracy = fix.accuracy ?? 0;
       return { ...fix, accuracy, scenario: 'SUCCESS', canRetry: false };

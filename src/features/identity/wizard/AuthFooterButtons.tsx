@@ -3,14 +3,14 @@ import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 
 type Props = {
-  /** Goes back a step; without it there is no such button. */
+  /** Goes back a step. Without it, there is no back button. */
   onPrev?: () => void;
   onNext: () => unknown;
-  /** Of the main button. */
+  /** Label of the main button. */
   label: string;
 };
 
-/** The buttons under the steps of a wizard. */
+/** Back button and main button of a wizard. */
 export function AuthFooterButtons({ onPrev, onNext, label }: Props) {
   const { t } = useTranslation('user');
   const press = (act: () => unknown) => () => {

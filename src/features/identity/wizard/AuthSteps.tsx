@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '@/ui/theme/theme';
 
-/** How far the user has come: a dot for each step. */
+/** Progress indicator of a wizard, with a dot for each step. */
 export function AuthSteps({ step, maxStepNum }: { step: number; maxStepNum: number }) {
   const { primary, bg } = useTheme();
   return (

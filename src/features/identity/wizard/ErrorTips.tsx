@@ -5,10 +5,10 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
 
 const RED = COLORS.red;
-/** On the white ground of an alert. */
+/** Text colour on the white background of an alert. */
 const DARK = '#666666';
 
-/** Title of the alert that the data do not belong to one person. */
+/** Title of the alert after the data failed the identity check. */
 export function ErrorTitle() {
   const { t } = useTranslation('user');
   return (
@@ -30,7 +30,7 @@ export function ErrorTitle() {
   );
 }
 
-/** What the user should look at. */
+/** Text of that alert: advice on which data to correct. */
 export function ErrorTips() {
   const { t } = useTranslation('user');
   const line = { fontSize: 15, lineHeight: 22, color: DARK };
@@ -47,7 +47,7 @@ export function ErrorTips() {
 
 const styles = StyleSheet.create({
   title: { flexDirection: 'row', gap: 8, marginBottom: 14 },
-  // beside the first line
+  // as high as the first line of the title
   icon: { height: 24, justifyContent: 'center' },
   text: { flexShrink: 1 },
   tips: { gap: 6 },

@@ -15,7 +15,7 @@ import { showNoChecksLeft } from '../record/no-checks-left';
 import type { CertificateForm } from '../record/use-certificate';
 import { ErrorTips, ErrorTitle } from './ErrorTips';
 
-const CHECKED = ['name', 'phone', 'idCardNumber', 'bankAccountNumber'] as const;
+const CHECKED_FIELDS = ['name', 'phone', 'idCardNumber', 'bankAccountNumber'] as const;
 
 const LABELS = {
   name: 'startingAuth.form.name',
@@ -25,20 +25,20 @@ const LABELS = {
 } as const;
 
 /**
- * After a refusal any of the four may be wrong, so all are marked. Once one of them has been changed and
- * holds, the marks say nothing any more.
+ * Error marks on the checked fields. The server doesn't report which field is wrong, so all are marked. The
+ * marks are cleared as soon as one of the fields has a new valid value.
  */
 export const createMarks = () => {
   let marked = false;
   return {
-    mark(form: CertificateForm | null, textOf: (field: (typeof CHECKED)[number]) => string) {
+    mark(form: CertificateForm | null, textOf: (field: (typeof CHECKED_FIELDS)[number]) => string) {
       marked = true;
-      form?.setFieldsError(Object.fromEntries(CHECKED.map(field => [field, textOf(field)])));
+      form?.setFieldsError(Object.fromEntries(CHECKED_FIELDS.map(field => [field, textOf(field)])));
     },
-    onChecked(field: CertificateField, holds: boolean, form: CertificateForm) {
-      if (!marked || !holds || !CHECKED.some(name => name === field)) return;
+    onValidated(field: CertificateField, isValid: boolean, form: CertificateForm) {
+      if (!marked || !isValid || !CHECKED_FIELDS.some(name => name === field)) return;
       marked = false;
-      form.clearValidate(CHECKED);
+      form.clearValidate(CHECKED_FIELDS);
     },
   };
 };
@@ -48,12 +48,12 @@ type Options = {
   marks: ReturnType<typeof createMarks>;
 };
 
-/** The platform checks whether the data belong to one person. Yields true when they do. */
+/** Returns a function that resolves to true if the server confirms that the data belong to one person. */
 export function useIdentityCheck({ form, marks }: Options) {
   const { t } = useTranslation('user');
   const { pop, isOnTop } = useStack();
   const { showLoading, hideLoading } = useToast();
-  /** What passed need not be checked again. */
+  /** Fingerprint of the last data that passed, which are not checked again. */
   const [passed, setPassed] = useState('');
 
   const showMismatch = () =>
@@ -75,8 +75,8 @@ export function useIdentityCheck({ form, marks }: Options) {
     return error;
   };
 
-  /** What follows the check once the loading toast has gone. */
-  const judge = async (
+  /** Resolves to true, or to a function that shows the problem once the loading toast is hidden. */
+  const check = async (
     user: UserCertificateForm,
     idType: IdType,
   ): Promise<true | (() => unknown)> => {
@@ -85,12 +85,12 @@ export function useIdentityCheck({ form, marks }: Options) {
     const failures = await recentFailures(start);
     if (failures.some(failure => failure.fingerprint === fingerprint)) return showMismatch;
 
-    const [unknown, left] = await userCertificateCheckRemainingCount(user.userId);
-    if (!unknown && !left) {
+    const [countError, left] = await userCertificateCheckRemainingCount(user.userId);
+    if (!countError && !left) {
       return () => showNoChecksLeft({ text: 'common:actions.confirm', onPress: () => pop(2) });
     }
 
-    // only a few checks a day are free
+    // not sent if the user has left, since failed checks are limited per day
     if (!isOnTop()) return () => {};
 
     const error = await send(user, idType);
@@ -109,7 +109,7 @@ export function useIdentityCheck({ form, marks }: Options) {
   return async (user: UserCertificateForm, idType: IdType) => {
     if (certificateFingerprint(user, idType) === passed) return true;
     showLoading(t('startingAuth.tips.infoChecking'));
-    const outcome = await judge(user, idType);
+    const outcome = await check(user, idType);
     hideLoading();
     if (outcome === true) return true;
     if (isOnTop()) outcome();

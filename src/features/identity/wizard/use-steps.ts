@@ -4,7 +4,7 @@ import { pause } from '@/core/pause';
 import { useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
 
-/** Their keys in the texts of the user. */
+/** Titles of the steps. */
 const TITLES = {
   organisation: 'startingAuth.steps.selectOrg',
   document: 'startingAuth.steps.uploadCert',
@@ -16,33 +16,32 @@ export type Step = keyof typeof TITLES;
 
 const DOUBLE_TAP_MS = 300;
 
-/** The way through the steps of a wizard. Whoever has an organisation is not asked for one. */
+/** Navigation between the steps of a wizard. Skips the organisation step for users who already have one. */
 export function useSteps<Kind extends Step>(all: readonly [Kind, ...Kind[]]) {
   const { t } = useTranslation('user');
-  // the platform gives the user an organisation before the wizard has closed
+  // fixed on opening, since submitting the record gives the user an organisation
   const [hasOrg] = useState(() => Boolean(useUserInfo.getState().user?.organizationId));
   const steps = all.filter(kind => kind !== 'organisation' || !hasOrg);
   const [index, setIndex] = useState(0);
   const current = steps[index] ?? all[0];
   const title: (typeof TITLES)[Step] = TITLES[current];
 
-  const turnTo = async (place: number) => {
+  const goTo = async (place: number) => {
     setIndex(place);
-    // the second tap of a double one would already press the button of the next step
+    // keeps the action busy, so that the second tap of a double tap doesn't press the new step's button
     await pause(DOUBLE_TAP_MS);
   };
-  const previous = useAction(() => turnTo(index - 1));
+  const previous = useAction(() => goTo(index - 1));
   return {
     hasOrg,
-    /** In their order. */
     kinds: steps,
     current,
     isLast: index === steps.length - 1,
     step: index + 1,
     maxStepNum: steps.length,
     title: `${t(title)}（${index + 1}/${steps.length}）`,
-    goToNext: () => turnTo(index + 1),
-    /** Missing on the first step. */
+    goToNext: () => goTo(index + 1),
+    /** Undefined on the first step. */
     goToPrevious: index > 0 ? previous.run : undefined,
   };
 }

@@ -6,7 +6,7 @@ import type { LocalFile } from '@/device/types';
 import { useTranslation } from '@/localisation/i18n';
 import { describeFaceVerify } from '../api';
 import { useIdPhotos, type Side } from '../document/use-id-photos';
-import { finishedCheck, type FaceResult } from '../face/messages';
+import { completedCheckId, type FaceResult } from '../face/messages';
 import { useBankCard } from '../information/use-bank-card';
 import { isUnfinishedCode } from '../organisation/options';
 import { useOrganisationChoice } from '../organisation/use-organisation-choice';
@@ -36,7 +36,7 @@ export function useUserAuthInfo(order: readonly [Step, ...Step[]]) {
 
   const [idType, setIdType] = useState<IdType>(ID_CARD);
   const [marks] = useState(createMarks);
-  const certificate = useCertificate({ onChecked: marks.onChecked });
+  const certificate = useCertificate({ onValidated: marks.onValidated });
   const { user, setUser, updateByField, organisationForm, informationForm } = certificate;
   const organisation = useOrganisationChoice({ needed: !steps.hasOrg, user, updateByField });
   const photos = useIdPhotos({
@@ -62,7 +62,7 @@ export function useUserAuthInfo(order: readonly [Step, ...Step[]]) {
   useEffect(() => void forgetFailures(), []);
 
   const onCertifyResult = async (result: FaceResult) => {
-    const certifyId = finishedCheck(result);
+    const certifyId = completedCheckId(result);
     if (!certifyId) {
       setFaceFailed(true);
       ToastFail(t('startingAuth.faceVerify.error'));
