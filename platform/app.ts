@@ -3,7 +3,7 @@ import { Hono, type Context } from 'hono';
 import { cors } from 'hono/cors';
 import { getPath } from 'hono/utils/url';
 import { createControl } from './control/control';
-import { createFriend } from './control/friend';
+import { createAutoReply } from './control/auto-reply';
 import { serveControl } from './control/routes';
 import { ANALYTICS_PATH } from './control/traffic';
 import { createApi } from './http/api';
@@ -12,47 +12,50 @@ import type { Topic } from './base/topic';
 import { TOPICS } from './topics';
 import { createWorld } from './world';
 
-/** The development server of the app stands at another port. */
-const ofThisMachine = (origin: string) =>
+/** Allows CORS requests from the app's development server, which uses another port. */
+const allowLocalhost = (origin: string) =>
   /^https?:\/\/(localhost|127\.0\.0\.1)(:\d+)?$/.test(origin) ? origin : null;
 
-/** Pages name the scripts of their build, so a browser must not show an old one; a script never changes. */
-const tellAge = (path: string, context: Context) => {
+/**
+ * HTML pages refer to the scripts of their build, so they must not be cached. The scripts have
+ * hashed names and never change.
+ */
+const setCacheHeaders = (path: string, context: Context) => {
   if (path.endsWith('.html')) context.header('Cache-Control', 'no-cache');
   if (path.includes('/_expo/static/'))
     context.header('Cache-Control', 'max-age=31536000, immutable');
 };
 
 type AppOptions = {
-  /** The folder of the built browser app. */
+  /** Folder of the built browser app, which is then served too. */
   web?: string;
-  /** Somebody answers for the other party after a while. */
-  friendly?: boolean;
+  /** Simulates replies of the other party. */
+  autoReply?: boolean;
 };
 
-/** `address`: where it is reached. */
-export const createApp = (address: string, { web, friendly }: AppOptions) => {
-  // some environments of the app put "/apiv2" before every path
+/** `address` is the platform's own base URL. */
+export const createApp = (address: string, { web, autoReply }: AppOptions) => {
+  // some environments of the app prefix every path with "/apiv2"
   const app = new Hono({ getPath: request => getPath(request).replace(/^\/apiv2(?=\/)/, '') });
   const world = createWorld(address);
   const traffic = new Traffic();
   const control = createControl(world, traffic, (path, request) => app.request(path, request));
 
-  app.use(cors({ origin: ofThisMachine, exposeHeaders: ['ETag', 'Date'] }));
+  app.use(cors({ origin: allowLocalhost, exposeHeaders: ['ETag', 'Date'] }));
   app.use(async (context, next) => {
     await next();
     context.header('Date', new Date(world.clock.now()).toUTCString());
   });
   serveControl(app, world, control, Boolean(web));
-  if (web) app.use(serveStatic({ root: web, onFound: tellAge }));
+  if (web) app.use(serveStatic({ root: web, onFound: setCacheHeaders }));
   app.use(traffic.watch(() => world.clock.write()));
   app.post(ANALYTICS_PATH, context => context.json({ status: 1 }));
 
-  const lookForTasks = friendly ? createFriend(world, control) : undefined;
+  const scheduleReplies = autoReply ? createAutoReply(world, control) : undefined;
   app.use(async (_, next) => {
     world.due.run();
     await next();
-    lookForTasks?.();
+    scheduleReplies?.();
   });
   const api = createApi(app, world);
   const topics: readonly Topic[] = TOPICS;
@@ -62,7 +65,7 @@ export const createApp = (address: string, { web, friendly }: AppOptions) => {
   });
 
   if (web) {
-    const index = serveStatic({ root: web, path: 'index.html', onFound: tellAge });
+    const index = serveStatic({ root: web, path: 'index.html', onFound: setCacheHeaders });
     app.get('*', (context, next) =>
       context.req.header('Accept')?.includes('text/html') ? index(context, next) : next(),
     );
@@ -73,7 +76,7 @@ export const createApp = (address: string, { web, friendly }: AppOptions) => {
   });
   app.notFound(context => {
     const { method, path } = context.req;
-    return context.json({ code: 404, msg: `Nothing answers ${method} ${path}`, data: null }, 404);
+    return context.json({ code: 404, msg: `No endpoint for ${method} ${path}`, data: null }, 404);
   });
   return { app, control };
 };

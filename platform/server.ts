@@ -10,17 +10,17 @@ export type Platform = {
 };
 
 type PlatformOptions = {
-  /** 0 takes any free one. */
+  /** 0 picks a free port. */
   port: number;
   /** Folder of the built browser app, which is then served too. */
   web?: string;
-  /** Somebody answers for the other party after a while: tests decide that themselves. */
-  friendly?: boolean;
+  /** Simulates replies of the other party. Tests leave this off and control them themselves. */
+  autoReply?: boolean;
 };
 
 const LOOPBACK = '127.0.0.1';
 
-/** Starts a platform with data of its own. It answers this machine only. */
+/** Starts a platform with its own data. It is only reachable from this machine. */
 export const startPlatform = async ({ port, ...options }: PlatformOptions): Promise<Platform> => {
   const server = createAdaptorServer({ fetch: (request, env) => app.fetch(request, env) });
   await new Promise<void>((resolve, reject) => {

@@ -29,7 +29,7 @@ import { system } from './system/topic';
 import { transfers } from './transfers/topic';
 import { withdrawals } from './withdrawals/topic';
 
-/** A new feature adds its folder, and a line here. */
+/** All topics, in the order in which they are created. New features add their topic here. */
 export const TOPICS = [
   system,
   files,

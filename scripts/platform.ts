@@ -12,7 +12,7 @@ const LOGINS = path.join(ROOT, 'build/logins.json');
  */
 export const servePlatform = async (web?: string) => {
   await ensurePortFree(PLATFORM_PORT);
-  const { address, control } = await startPlatform({ port: PLATFORM_PORT, web, friendly: true });
+  const { address, control } = await startPlatform({ port: PLATFORM_PORT, web, autoReply: true });
   if (fs.existsSync(LOGINS)) control.restoreLogins(JSON.parse(fs.readFileSync(LOGINS, 'utf8')));
   process.on('exit', () => fs.writeFileSync(LOGINS, JSON.stringify(control.logins())));
   return address;

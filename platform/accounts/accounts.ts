@@ -1,50 +1,50 @@
 import type { CertificatePhoto, TradePreferences } from '@/core/api/user';
 
-/** What an authenticator app shares with the platform, and where its codes are asked for. */
+/** Authenticator app of an account, and where its codes are required. */
 type Authenticator = {
   key: string;
   on: boolean;
   login: boolean;
   pay: boolean;
-  /** The half minute whose code was used last: older ones count no more. */
+  /** Time step of the last used code; older codes are rejected. */
   lastStep: number;
 };
 
-/** One record behind every login, profile and transfer. */
+/** Account record, which all logins, profiles and transfers share. */
 export type Account = {
   id: string;
   phone: string;
   email: string;
   password: string;
-  /** Six digits; empty until the user has set them. */
+  /** Transfer password of six digits; empty until the user has set one. */
   payPassword: string;
   nickname: string;
   avatar: string;
   organisationId: string;
-  /** The user's own invitation code, of 8 characters like every such code. */
+  /** The user's own invitation code of 8 characters. */
   userCode: string;
-  /** The code with which the user registered, and when. */
+  /** Invitation code used at registration, with the time. */
   invited?: { code: string; time: number };
   province: string;
   /** 0 not verified, 1 verified, 2 awaiting review. */
   isCertified: 0 | 1 | 2;
   certificate?: Certificate;
-  /** Who the bound person is to the national network identity, and to WeChat. */
+  /** Identifiers of the linked identities at the national network identity and at WeChat. */
   netCard?: string;
   wechat?: string;
   authenticator: Authenticator;
   preferences: TradePreferences;
-  /** Ids of the accounts that this one follows. */
+  /** Ids of followed accounts. */
   following: Set<string>;
-  /** Ids of the accounts whose articles this one does not want to see. */
+  /** Ids of accounts whose articles are hidden. */
   blocked: Set<string>;
-  /** A new login phone or e-mail that is proven, but not yet the account's. */
+  /** New login phone or e-mail that has been verified, until the change is completed. */
   proven: { phone?: string; email?: string };
-  /** What the reviewer has yet to allow. */
+  /** Profile changes that await review. */
   inReview: { nickname?: string; avatar?: string };
-  /** A move to another organisation that the user is asked about. */
+  /** Pending move to another organisation, which the user can accept or decline. */
   migration?: Migration;
-  /** The next login is the account's first. */
+  /** True until the first login. */
   isNew: boolean;
   isDeleted: boolean;
 };
@@ -58,10 +58,10 @@ type Certificate = {
 
 export type Migration = {
   id: string;
-  /** Where to. */
+  /** Target organisation. */
   organisationId: string;
   deadline: number;
-  /** 1 asked, 2 moves, 3 stays, 4 no answer, 5 something stands in the way, 6 moved, 7 called off. */
+  /** 1 asked, 2 accepted, 3 declined, 4 no answer, 5 blocked, 6 moved, 7 cancelled. */
   status: 1 | 2 | 3 | 4 | 5 | 6 | 7;
 };
 
@@ -77,16 +77,16 @@ const PREFERENCES: TradePreferences = {
   matchPrompt: 1,
 };
 
-type Given = Partial<Account> & Pick<Account, 'id' | 'organisationId'>;
+type NewAccount = Partial<Account> & Pick<Account, 'id' | 'organisationId'>;
 
-const newAccount = (given: Given): Account => ({
+const newAccount = (values: NewAccount): Account => ({
   phone: '',
   email: '',
   password: '',
   payPassword: '',
-  nickname: `用户${given.id.slice(-6)}`,
+  nickname: `用户${values.id.slice(-6)}`,
   avatar: '',
-  userCode: `U${given.id.slice(-7)}`,
+  userCode: `U${values.id.slice(-7)}`,
   province: '上海',
   isCertified: 0,
   authenticator: { key: '', on: false, login: false, pay: false, lastStep: 0 },
@@ -97,27 +97,27 @@ const newAccount = (given: Given): Account => ({
   inReview: {},
   isNew: true,
   isDeleted: false,
-  ...given,
+  ...values,
 });
 
 export class Accounts {
   readonly all: Account[] = [];
 
-  add(given: Given) {
-    const account = newAccount(given);
+  add(values: NewAccount) {
+    const account = newAccount(values);
     this.all.push(account);
     return account;
   }
 
-  find(fits: (account: Account) => boolean) {
-    return this.all.find(account => !account.isDeleted && fits(account));
+  find(matches: (account: Account) => boolean) {
+    return this.all.find(account => !account.isDeleted && matches(account));
   }
 
   byId(id: string) {
     return this.find(account => account.id === id);
   }
 
-  /** By login phone or e-mail, as people type them. */
+  /** Finds an account by login phone or e-mail as entered by a user. */
   by(field: 'phone' | 'email', typed: string) {
     const name = typed.trim().toLowerCase();
     return name ? this.find(account => account[field].toLowerCase() === name) : undefined;

@@ -10,16 +10,16 @@ export const accountControls = (world: World) => {
   const find = (name?: string) => findAccount(world, name);
 
   return {
-    /** Who can log in, and how. */
+    /** Accounts that can log in, with their current TOTP codes. */
     accounts: () =>
       accounts.all
         .filter(({ isDeleted }) => !isDeleted)
         .map(account => ({ ...account, totpCode: totpNow(account, world.clock) })),
 
-    /** Logs an account in beside the app, and answers as a login does. */
+    /** Starts a login without the app, and returns the same data as a login endpoint. */
     logIn: (name?: string): LoginResponse => startLogin(world, find(name)),
 
-    /** Who is logged in: for `restoreLogins` of the platform that takes this one's place. */
+    /** Current logins, which `restoreLogins` can continue after a restart. */
     logins: (): readonly Session[] => sessions.all,
 
     restoreLogins: (logins: readonly Session[]) =>
@@ -27,7 +27,7 @@ export const accountControls = (world: World) => {
         .filter(({ accountId }) => accounts.byId(accountId))
         .forEach(login => sessions.add(login)),
 
-    /** Ends all logins of an account: its next request gets HTTP 401. */
+    /** Ends all logins of an account, whose next request then gets HTTP 401. */
     endLogin: (name?: string) => sessions.end(find(name).id),
   };
 };

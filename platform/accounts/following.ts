@@ -10,7 +10,7 @@ import { userRecord } from './user-record';
 const otherPerson = ({ world, account }: Call, id: string) =>
   id !== account.id && world.accounts.byId(id) ? id : refuse('notFound');
 
-/** How a user finds others, whom they follow, and whom they do not want to see. */
+/** Endpoints for finding, following and blocking other users. */
 export const followingRoutes = ({ post }: Api) => {
   post<PageResult<FoundUser>>('/system/user/pageInfoForFollow', call => {
     const { world, account } = call;

@@ -1,6 +1,6 @@
 import type { Account } from './accounts';
 
-/** What other people see of somebody's name and phone. */
+/** Names and phone numbers as other users see them. */
 export const maskedName = ({ certificate, nickname }: Account) => {
   const name = certificate?.realName ?? nickname;
   return name ? `${name.slice(0, 1)}**` : '***';

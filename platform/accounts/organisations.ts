@@ -4,11 +4,14 @@ export type Organisation = {
   id: string;
   name: string;
   inviteCode: string;
-  /** Found by its invite code only. */
+  /** Only found by its invitation code. */
   isUnlisted?: boolean;
 };
 
-/** Whoever invites, an organisation or one of its users, invites into the organisation. */
+/**
+ * Organisation that a user joins with an invitation code, which can belong to the organisation or
+ * to one of its users.
+ */
 export const organisationOf = ({ organisations, accounts }: World, inviteCode: string) => {
   const inviter = accounts.find(({ userCode }) => userCode === inviteCode);
   return organisations.find(

@@ -18,7 +18,7 @@ const binding = (account: Account, field: 'phone' | 'email', other: 'phone' | 'e
   };
 };
 
-/** Phone numbers and addresses of others are shown in part. */
+/** Masks the login names of other users. */
 const mask = (name: string) => name.replace(/^(.{3}).*(.{4})$/, '$1****$2');
 
 export const accountRoutes = ({ get, post }: Api) => {
@@ -55,7 +55,7 @@ export const accountRoutes = ({ get, post }: Api) => {
     };
   });
 
-  /** A new name or picture shows once the reviewer has allowed it. */
+  /** Changes only become visible after their review. */
   post('/app/user/update/profile', call => {
     const { account, fields } = call;
     if (call.text('id') !== account.id) refuse('notFound');
@@ -63,7 +63,7 @@ export const accountRoutes = ({ get, post }: Api) => {
     account.inReview[field] = call.text(field);
   });
 
-  /** Nobody asks for them here. */
+  /** Accepted but not stored. */
   post('/system/userDevice/save', call => void call.text('phoneModel'));
 
   get<string>('/system/user/phone', ({ account }) => account.phone);

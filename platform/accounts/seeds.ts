@@ -4,25 +4,25 @@ import type { Organisation } from './organisations';
 import { portrait } from '../files/portraits';
 
 /*
- * Who is there from the start. The passwords are development data of this platform and fit nothing else.
+ * Initial accounts. The passwords are development data and only work on this platform.
  *
- * | login                  | password  | transfer password | what for                                  |
+ * | login                  | password  | transfer password | purpose                                   |
  * | ---------------------- | --------- | ----------------- | ----------------------------------------- |
- * | 13800138000            | Varnel123 | 123456            | verified, in use for months; has WeChat   |
+ * | 13800138000            | Varnel123 | 123456            | verified, with months of data and WeChat  |
  * | 13400134000            | Varnel123 | 123456            | not verified yet                          |
- * | 13900139000            | Varnel123 | 123456            | verified, also by network identity        |
- * | 13700137000            | Varnel123 | 123456            | asks for TOTP codes, see /control     |
+ * | 13900139000            | Varnel123 | 123456            | verified, also by the network identity    |
+ * | 13700137000            | Varnel123 | 123456            | requires TOTP codes, see /control         |
  * | lin@varnel.example     | Varnel123 | none yet          | has an e-mail address only                |
- * | 13500135000            | Varnel123 | none yet          | new: has no organisation and no identity  |
- * | mei@varnel-sg.example  | Varnel123 | 123456            | belongs to an organisation overseas       |
+ * | 13500135000            | Varnel123 | none yet          | new, without organisation and identity    |
+ * | mei@varnel-sg.example  | Varnel123 | 123456            | belongs to an overseas organisation       |
  */
 const PASSWORD = 'Varnel123';
 const PAY_PASSWORD = '123456';
 
-/** Told to whoever starts the app for the first time. */
+/** First login of new developers, printed by `npm start`. */
 export const FIRST_LOGIN = { phone: '13800138000', password: PASSWORD, unverified: '13400134000' };
 
-/** Development key of the account that asks for TOTP codes; an authenticator app takes it. */
+/** TOTP key for development, which can be added to an authenticator app. */
 const AUTHENTICATOR_KEY = 'JBSWY3DPEHPK3PXPJBSWY3DPEHPK3PXP';
 
 export const seedOrganisations = (): Organisation[] => [
@@ -124,10 +124,10 @@ export const seedAccounts = (accounts: Accounts) => {
   });
 };
 
-/** All but the last have a picture. */
+/** Every account but the last has an avatar. */
 export const seedAvatars = (accounts: Accounts, files: Files, address: string) =>
-  accounts.all.slice(0, -1).forEach((account, place) => {
+  accounts.all.slice(0, -1).forEach((account, index) => {
     const path = `${PICTURES}/people/${account.id}.png`;
-    files.put(path, () => portrait(place));
+    files.put(path, () => portrait(index));
     account.avatar = address + path;
   });

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 export type Session = { accountId: string; token: string; refreshToken: string };
 
-/** Who is logged in. A login that is not in here gets HTTP 401. */
+/** Active logins. Requests with any other token get HTTP 401. */
 export class Sessions {
   private readonly open = new Map<string, Session>();
 
@@ -19,7 +19,7 @@ export class Sessions {
     return this.add({ accountId, token: randomUUID(), refreshToken: randomUUID() });
   }
 
-  /** Whether somebody is logged in to an account. */
+  /** Whether the account is logged in anywhere. */
   isOpen(accountId: string) {
     return this.all.some(session => session.accountId === accountId);
   }
@@ -28,7 +28,7 @@ export class Sessions {
     return this.open.get(token);
   }
 
-  /** Ends the logins of an account: all, or all but one. */
+  /** Ends all logins of an account, except the one with the token `kept`. */
   end(accountId: string, kept?: string) {
     for (const { token, ...session } of this.open.values()) {
       if (session.accountId === accountId && token !== kept) this.open.delete(token);

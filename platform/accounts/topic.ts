@@ -15,7 +15,7 @@ declare module '../base/world' {
   }
 }
 
-/** Who there is, and who is logged in. */
+/** User accounts and their logins. */
 export const accounts = topic({
   create: () => ({
     accounts: new Accounts(),

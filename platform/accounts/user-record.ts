@@ -3,7 +3,7 @@ import type { UserRecord } from '@/core/api/user';
 import type { Account } from './accounts';
 import type { World } from '../base/world';
 
-/** The account as its owner's app sees it. */
+/** The account as its owner's app receives it. */
 export const userRecord = (world: World, account: Account): UserRecord => {
   const { certificate } = account;
   const organisation = world.organisations.find(({ id }) => id === account.organisationId);
@@ -30,7 +30,7 @@ export const userRecord = (world: World, account: Account): UserRecord => {
   };
 };
 
-/** Logs an account in and answers as every way of logging in does. */
+/** Logs an account in and returns the common response of all login endpoints. */
 export const startLogin = (world: World, account: Account): LoginResponse => {
   const session = world.sessions.start(account.id);
   const isFirstRegister = account.isNew;

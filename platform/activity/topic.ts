@@ -2,7 +2,7 @@ import { topic } from '../base/topic';
 
 declare module '../base/world' {
   interface World {
-    /** The event that people check in to. */
+    /** The event that users can check in to. */
     activity: { id: string; checkedIn: Set<string> };
   }
 }
@@ -13,7 +13,7 @@ export const activity = topic({
   routes: ({ get }) => {
     get<string>('/app/user/activityId', ({ world }) => world.activity.id);
 
-    /** Asks whether the user has checked in, or checks them in. */
+    /** Checks the user in, or only returns the current status if `isQuery` is "true". */
     get<boolean>('/app/user/registration', ({ world: { activity }, fields, account }) => {
       if (fields.activityId !== activity.id) return false;
       if (fields.isQuery !== 'true') activity.checkedIn.add(account.id);

@@ -1,25 +1,25 @@
-const BEIJING = 8 * 3_600_000;
+const UTC_OFFSET_MS = 8 * 3_600_000;
 
-/** The platform's clock. It runs on from whatever time it is set to. */
+/** The platform's clock. After it has been set, it continues from that time. */
 export class Clock {
-  private ahead = 0;
+  private offset = 0;
 
-  /** Milliseconds since 1970. */
+  /** Unix time in milliseconds. */
   now() {
-    return Date.now() + this.ahead;
+    return Date.now() + this.offset;
   }
 
   set(time: number) {
-    this.ahead = time - Date.now();
+    this.offset = time - Date.now();
   }
 
-  /** A time as the platform writes it: "2026-05-01 23:30:00", always UTC+8. */
+  /** Formats a time as in server responses: "2026-05-01 23:30:00", always in UTC+8. */
   write(time = this.now()) {
-    return new Date(time + BEIJING).toISOString().slice(0, 19).replace('T', ' ');
+    return new Date(time + UTC_OFFSET_MS).toISOString().slice(0, 19).replace('T', ' ');
   }
 
-  /** Whole hours since the midnight of UTC+8. */
+  /** Hour of the day in UTC+8. */
   hour(time = this.now()) {
-    return new Date(time + BEIJING).getUTCHours();
+    return new Date(time + UTC_OFFSET_MS).getUTCHours();
   }
 }

@@ -2,13 +2,13 @@ import type { Clock } from './clock';
 
 type Due = { time: number; run: (time: number) => void };
 
-/** What happens by itself at a time of the platform's clock: time-outs, reviews, unlocks. */
+/** Events scheduled by the platform's clock, such as timeouts, reviews and unlocks. */
 export class DueList {
   private entries: Due[] = [];
 
   constructor(private readonly clock: Clock) {}
 
-  /** `run` is told the time at which it was due: the clock may have gone past it. */
+  /** `run` receives the scheduled time, as the clock may have skipped past it. */
   at(time: number, run: (time: number) => void) {
     this.entries.push({ time, run });
   }
@@ -17,7 +17,7 @@ export class DueList {
     this.at(this.clock.now() + milliseconds, run);
   }
 
-  /** Runs what is due by now, in its order, also what that adds. */
+  /** Runs all due events in chronological order, including those added in the meantime. */
   run() {
     for (;;) {
       const now = this.clock.now();

@@ -1,4 +1,4 @@
-/** Ids of 19 digits, as the platform gives them out: a number in their place would lose its end. */
+/** Generates ids of 19 digits, which a JavaScript number could not hold exactly. */
 export class Ids {
   private last = 1_935_480_127_650_349_100n;
 

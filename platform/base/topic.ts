@@ -2,7 +2,7 @@ import type { Hono } from 'hono';
 import type { Api } from '../http/api';
 import type { World } from './world';
 
-/** One value of a code list, with its wording and the name of its colour. */
+/** Entry of a code list: value, labels and colour name. */
 export type DictionaryEntry = readonly [
   value: number,
   zh: string,
@@ -11,38 +11,38 @@ export type DictionaryEntry = readonly [
 ];
 
 /**
- * Something that waits for another person: the reviewer, the other party, whoever takes an order. The control
- * page shows a button for each way to act; a way is a control function with its arguments.
+ * Task that waits for another person, such as a reviewer or the other party of a transfer. The
+ * control page shows a button for each action, which calls a control function.
  */
 export type Task = {
   title: string;
-  ways: readonly (readonly [label: string, control: string, ...given: unknown[]])[];
-  /** Somebody friendly, whom nobody here plays, would go the first way. */
-  isFriendly?: boolean;
+  actions: readonly (readonly [label: string, control: string, ...args: unknown[]])[];
+  /** Whether a simulated user may perform the first action. */
+  canAutoReply?: boolean;
 };
 
-/** What the platform knows and does about one thing. */
+/** Data, endpoints and controls of one area of the platform. */
 export type Topic<
   Added extends Partial<World> = Partial<World>,
   Controls extends object = object,
 > = {
-  /** What the topic adds to the world. Topics above it in the list are there by then. */
+  /** Creates the topic's part of the world. Topics earlier in `TOPICS` already exist. */
   create?: (world: World) => Added;
-  /** What is there from the start, once every topic has its place in the world. */
+  /** Creates the initial data, once the parts of all topics exist. */
   seed?: (world: World) => void;
-  /** Code lists by their code. */
+  /** Code lists by name. */
   dictionaries?: Readonly<Record<string, readonly DictionaryEntry[]>>;
-  /** Endpoints of the app's server interface. */
+  /** API endpoints. */
   routes?: (api: Api) => void;
-  /** Whatever else is served: pages, files. */
+  /** Serves anything else, such as pages and files. */
   serve?: (app: Hono, world: World) => void;
-  /** What tests and people steer. */
+  /** Functions for tests and the control page. */
   controls?: (world: World) => Controls;
-  /** What waits for somebody else now. */
+  /** Open tasks for other people. */
   tasks?: (world: World) => readonly Task[];
 };
 
-/** Keeps the exact type of the controls, by which tests call them. */
+/** Infers the exact type of the controls, so that tests can call them. */
 export const topic = <Added extends Partial<World>, Controls extends object>(
   given: Topic<Added, Controls>,
 ) => given;

@@ -202,7 +202,7 @@ export const community = topic({
       .filter(({ status }) => status === 1)
       .map(({ id, ...writing }) => ({
         title: `Review: ${'title' in writing ? writing.title : writing.content}`,
-        ways: [
+        actions: [
           ['Publish', 'reviewWriting', id],
           ['Refuse', 'reviewWriting', id, false],
         ],

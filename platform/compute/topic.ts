@@ -74,17 +74,17 @@ export const compute = topic({
       .filter(({ status }) => status === STATUS.waits)
       .map(({ id, applyAmount, enterpriseName }): Task => ({
         title: `Application: ${applyAmount} QEL from ${enterpriseName}`,
-        ways: [
+        actions: [
           ['Quote', 'quoteApplication', id],
           ['Reject', 'rejectApplication', '本月额度已满，请下月再申请', id],
         ],
-        isFriendly: true,
+        canAutoReply: true,
       })),
     ...cards
       .filter(({ state }) => state === 'new')
       .map(({ code, amount }): Task => ({
         title: `Compute card ${code}: ${amount} QEL, not yet activated`,
-        ways: [['Let it expire', 'expireCard', code]],
+        actions: [['Let it expire', 'expireCard', code]],
       })),
   ],
 });

@@ -3,23 +3,24 @@ import type { Traffic } from '../http/traffic';
 import { TOPICS } from '../topics';
 import { trafficControls, type Send } from './traffic';
 
-type Joined<Union> = (Union extends unknown ? (given: Union) => void : never) extends (
-  given: infer Whole,
+/** Intersection of all members of a union. */
+type Intersection<Union> = (Union extends unknown ? (member: Union) => void : never) extends (
+  member: infer All,
 ) => void
-  ? Whole
+  ? All
   : never;
 
 type Controls<Topic> = Topic extends { controls?: (world: World) => infer Given } ? Given : never;
 
 /**
- * Steers a running platform. Tests call these functions; people call them with
- * `curl -d '["13800138000"]' localhost:9999/control/logIn`: the body lists the arguments.
- * An account is named by its phone, e-mail or id; the first one is meant where none is named.
+ * Controls a running platform. Tests call these functions directly; people call them with
+ * `curl -d '["13800138000"]' localhost:9999/control/logIn`, where the body lists the arguments.
+ * Accounts are given by phone, e-mail or id; the first account is the default.
  */
-export type Control = Joined<Controls<(typeof TOPICS)[number]>> &
+export type Control = Intersection<Controls<(typeof TOPICS)[number]>> &
   ReturnType<typeof trafficControls>;
 
-/** Everything that waits for another person now. */
+/** Open tasks of all topics. */
 export const openTasks = (world: World) => TOPICS.flatMap(({ tasks }) => tasks?.(world) ?? []);
 
 export const createControl = (world: World, traffic: Traffic, send: Send): Control =>

@@ -74,35 +74,35 @@ const table = (title: string, names: readonly string[], rows: Rows) => html`
             )}
           </table>
         </div>`
-      : html`<p>Nothing yet.</p>`
+      : html`<p>None yet.</p>`
   }
 `;
 
-/** Sends the control function and the arguments that the pressed button names. */
+/** Calls the control function of the pressed button. */
 const SCRIPT = html`<script>
   document.addEventListener('click', async ({ target }) => {
-    const { control, given } = target.dataset;
+    const { control, args } = target.dataset;
     if (!control) return;
-    const answer = await fetch('/control/' + control, { method: 'POST', body: given });
-    if (answer.ok) location.reload();
-    else alert(await answer.text());
+    const response = await fetch('/control/' + control, { method: 'POST', body: args });
+    if (response.ok) location.reload();
+    else alert(await response.text());
   });
 </script>`;
 
 const taskList = (tasks: readonly Task[]) => html`
-  <h2>Waiting for somebody else</h2>
+  <h2>Open tasks for other people</h2>
   ${
     tasks.length
       ? html`<div>
           <table>
             ${tasks.map(
-              ({ title, ways }) =>
+              ({ title, actions }) =>
                 html`<tr>
                   <td>${title}</td>
                   <td>
-                    ${ways.map(
-                      ([label, name, ...given]) =>
-                        html`<button data-control="${name}" data-given="${JSON.stringify(given)}">
+                    ${actions.map(
+                      ([label, name, ...args]) =>
+                        html`<button data-control="${name}" data-args="${JSON.stringify(args)}">
                           ${label}
                         </button>`,
                     )}
@@ -111,11 +111,11 @@ const taskList = (tasks: readonly Task[]) => html`
             )}
           </table>
         </div>`
-      : html`<p>Nothing now.</p>`
+      : html`<p>None at the moment.</p>`
   }
 `;
 
-/** What somebody at the browser needs beside the app: accounts, codes, what waits, and what was received. */
+/** Control page with accounts, sent codes, open tasks and received requests. */
 export const controlPage = (
   control: Control,
   tasks: readonly Task[],
@@ -133,7 +133,7 @@ export const controlPage = (
       <h1>Local platform</h1>
       ${table(
         'Accounts',
-        ['Phone', 'E-mail', 'Name', 'Password', 'Transfer password', 'One-time code now', ''],
+        ['Phone', 'E-mail', 'Name', 'Password', 'Transfer password', 'One-time code', ''],
         control
           .accounts()
           .map(account => [
@@ -159,9 +159,9 @@ export const controlPage = (
       )}
       ${taskList(tasks)}
       <p>
-        Everything else is steered by the functions in <code>platform/control</code>:
-        <code>curl -d '["13800138000"]' ${address}/control/logIn</code>. Codes for the app's scanner
-        stand <a href="/control/printed-codes" target="_blank">on a page of their own</a>.
+        All control functions can be called from a terminal:
+        <code>curl -d '["13800138000"]' ${address}/control/logIn</code>. There is also a page with
+        <a href="/control/printed-codes" target="_blank">QR codes for the app's scanner</a>.
       </p>
       ${table(
         'Requests',

@@ -2,10 +2,12 @@ import { html } from 'hono/html';
 import type { World } from '../base/world';
 import { qrCode } from '../files/qr-code';
 
-/** What the app's scanner can read here: to be held before a phone, or saved and chosen in the browser. */
+/**
+ * QR codes for the app's scanner, to scan with a phone or to save as image files for the browser.
+ */
 const codesOf = ({ address, activity }: World) => [
   ['Check in to the event', `${address}/admin/app/user/registration?activityId=${activity.id}`],
-  ['Log a browser in', `${address}/admin/system/auth/validateUser?code=web-login`],
+  ['Log in to a browser', `${address}/admin/system/auth/validateUser?code=web-login`],
   ['Activate a compute card', 'varnel://compute-card/activate'],
   ['A web page', 'https://varnel.example/welcome'],
 ];

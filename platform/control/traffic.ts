@@ -3,7 +3,7 @@ import { isPath, type Plan, type ReceivedRequest, type Traffic } from '../http/t
 import type { World } from '../base/world';
 import { findAccount } from '../accounts/find-account';
 
-/** Where the app's analytics wrapper posts its list of events in development. */
+/** Path to which the browser app posts its analytics events. */
 export const ANALYTICS_PATH = '/analytics/batch';
 
 type AnalyticsEvent = {
@@ -12,28 +12,31 @@ type AnalyticsEvent = {
   distinctId?: string;
 };
 
-/** Hands a request to the platform without a network between. */
+/** Sends a request to the platform without a network connection. */
 export type Send = (path: string, request: RequestInit) => Response | Promise<Response>;
 
-/** Paths are written as the app writes them; "/mobile/*" stands for every path that begins so. */
+/** Paths are given as in the app's code. "/mobile/*" matches every path with that prefix. */
 export const trafficControls = (world: World, traffic: Traffic, send: Send) => ({
-  /** Plans what happens to the next request to a path. Several plans for a path come true in turn. */
+  /**
+   * Changes the response to the next request of a path. Several plans for one path apply one after
+   * the other.
+   */
   answerNext: (path: string, plan: Plan) => traffic.plan(path, plan),
 
-  /** Lets answers that are held back leave, also those still to come. */
+  /** Sends the responses that `hold` keeps back, and does not hold later ones. */
   release: (path: string) => traffic.release(path),
 
-  /** What was received, oldest first: all of it, or one path. */
+  /** Received requests, oldest first; optionally of one path. */
   requests: (path?: string): ReceivedRequest[] =>
     traffic.received.filter(request => !path || isPath(path, request.path)),
 
-  /** The analytics events received. */
+  /** Received analytics events. */
   events: (): AnalyticsEvent[] =>
     traffic.received
       .filter(({ path }) => path === ANALYTICS_PATH)
       .flatMap(({ body }) => body as AnalyticsEvent[]),
 
-  /** Sends a request as another person would. */
+  /** Sends a request as another user. */
   actAs: async (
     name: string,
     method: 'GET' | 'POST' | 'PUT',

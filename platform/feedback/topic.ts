@@ -79,7 +79,7 @@ export const feedback = topic({
       .filter(({ status }) => status === 1)
       .map(({ feedbackNo, content }) => ({
         title: `Feedback: ${content}`,
-        ways: [['Answer', 'answerFeedback', '感谢您的反馈，我们已经处理。', feedbackNo]],
+        actions: [['Answer', 'answerFeedback', '感谢您的反馈，我们已经处理。', feedbackNo]],
       })),
   controls: world => ({
     /** The platform answers a feedback, by its number; without one the newest. */

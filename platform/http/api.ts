@@ -4,7 +4,7 @@ import type { World } from '../base/world';
 import { Call, type Fields } from './call';
 import { Refusal } from './refusal';
 
-/** Answers with what becomes `data`, or with a whole response of its own. */
+/** Returns the `data` of the response, or a complete response. */
 type Handler<Data> = (call: Call) => Data | Response | Promise<Data | Response>;
 
 type Endpoints = Record<
@@ -12,7 +12,10 @@ type Endpoints = Record<
   <Data>(path: string, answer: Handler<Data>) => void
 >;
 
-/** Endpoints for logged-in users; `open` has those for everybody, `bare` those without "/admin". */
+/**
+ * Endpoints for logged-in users. `open` endpoints need no login; `bare` endpoints also lack the
+ * prefix "/admin".
+ */
 export type Api = Endpoints & { open: Endpoints; bare: Endpoints };
 
 const readFields = async (context: Context): Promise<Fields> => {
@@ -40,7 +43,7 @@ export const createApi = (app: Hono, world: World): Api => {
             if (needsLogin) void call.account;
             const data = await answer(call);
             if (data instanceof Response) return data;
-            // callers take an answer without data for a failure
+            // without data, the app would treat the response as a failure
             const body: ApiResponse = {
               code: 200,
               msg: '',

@@ -1,7 +1,10 @@
 import type { PageResult } from '@/core/request/pages';
 import type { Call } from './call';
 
-/** The page that a call asks for, of the size that it wants: a shorter page ends the app's lists. */
+/**
+ * Returns the requested page of a list. The app stops loading when a page is shorter than
+ * requested.
+ */
 export const pageOf = <Item>(call: Call, all: readonly Item[]): PageResult<Item> => {
   const current = call.number('current');
   const size = call.number('size');

@@ -1,6 +1,6 @@
 import { REFUSALS, type RefusalName } from './refusals';
 
-/** Ends a call with a business code other than 200. */
+/** Ends a request with a business code other than 200. */
 export class Refusal extends Error {
   constructor(
     readonly code: number,
@@ -13,17 +13,17 @@ export class Refusal extends Error {
   }
 }
 
-/** A business code with what the user is told; topics have some of their own. */
+/** Business code with its user message. Topics can define their own rows. */
 export type RefusalRow = readonly [code: number, zh: string, en: string];
 
-/** `detail` is added to the wording. */
+/** Ends the request with an error. `detail` is appended to the message. */
 export const refuse = (reason: RefusalName | RefusalRow, detail = ''): never => {
   const [code, zh, en] = typeof reason === 'string' ? REFUSALS[reason] : reason;
   const added = detail && `: ${detail}`;
   throw new Refusal(code, zh + added, en + added);
 };
 
-/** The login is unknown or has ended. */
+/** Ends a request whose login is unknown or has expired. */
 export const refuseLogin = (): never => {
   throw new Refusal(
     401,

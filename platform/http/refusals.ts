@@ -1,13 +1,13 @@
-/** Business codes of the platform, with what the user is told. The app reacts to some of them. */
+/** Business codes with their user messages. The comments describe the app's reaction. */
 export const REFUSALS = {
   badRequest: [400, '参数错误', 'Wrong parameter'],
   notFound: [404, '记录不存在', 'There is no such record'],
-  /** Asks for the code of the authenticator app; the same call comes again with it. */
+  /** The app asks for a one-time code and repeats the request with it. */
   totpRequired: [3500, '请输入TOTP验证码', 'Please enter your one-time code'],
   wrongTotp: [3500, 'TOTP验证码错误', 'Wrong one-time code'],
 
   wrongLogin: [3001, '账号或密码错误', 'Wrong account or password'],
-  /** The app offers registration. */
+  /** Offers registration. */
   notRegistered: [3004, '该账号尚未注册', 'This account is not registered'],
   alreadyRegistered: [
     3005,
@@ -33,7 +33,7 @@ export const REFUSALS = {
     'This is not the identity of the account',
   ],
   wrongPassword: [3017, '密码错误', 'Wrong password'],
-  /** A sheet that asks for the pay password stays open. */
+  /** The password sheet stays open. */
   wrongPayPassword: [5012, '流转密码错误', 'The transfer password is wrong'],
   payPasswordForm: [3018, '交易密码需为6位数字', 'The transfer password needs 6 digits'],
   payPasswordExists: [3019, '已设置交易密码', 'There is a transfer password already'],
@@ -42,16 +42,16 @@ export const REFUSALS = {
   priceOutOfRange: [4002, '下单价格超出范围', 'The price is out of range'],
   tooLittle: [4003, '可用数量不足', 'The available quantity is not enough'],
   orderClosed: [4004, '订单已完成，不能撤销', 'The order is closed and cannot be cancelled'],
-  /** After these the app starts again with the number or address. */
+  /** The change of the phone number or e-mail address starts again. */
   phoneTaken: [5160, '该手机号已绑定其他账号', 'This phone number belongs to another account'],
   phoneUnproven: [5161, '请重新验证新手机号', 'Please verify the new phone number again'],
   emailTaken: [5170, '该邮箱已绑定其他账号', 'This e-mail address belongs to another account'],
   emailUnproven: [5171, '请重新验证新邮箱', 'Please verify the new e-mail address again'],
-  /** The app leads to the screen on which this is done. */
+  /** Opens the screen for confirming the identity. */
   confirmIdentity: [5144, '请重新认证身份', 'Please confirm your identity again'],
-  /** The app leads to the verification. */
+  /** Opens the identity verification. */
   notCertified: [5175, '未认证四要素，不能操作', 'Please verify your identity first'],
-  /** Both keep the captcha open, with a new picture. */
+  /** The captcha stays open and shows a new picture. */
   wrongCaptcha: [3014, '图形验证码错误', 'Wrong captcha'],
   spentCaptcha: [3015, '图形验证码已失效', 'The captcha has expired'],
 } as const satisfies Record<string, readonly [code: number, zh: string, en: string]>;

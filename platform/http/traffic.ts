@@ -3,52 +3,52 @@ import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import type { Context, MiddlewareHandler } from 'hono';
 
 export type ReceivedRequest = {
-  /** The platform's clock. */
+  /** Time on the platform's clock. */
   time: string;
   method: string;
-  /** As the app names it: without "/apiv2" and "/admin". */
+  /** Path without "/apiv2" and "/admin". */
   path: string;
   query: Record<string, string>;
-  /** Names in lower case. */
+  /** Header names are in lower case. */
   headers: Record<string, string>;
-  /** Parsed if it was JSON; bytes are left out. */
+  /** Parsed JSON or text; undefined for binary data. */
   body: unknown;
-  /** Of the answer, once there is one. */
+  /** Status of the response, once it was sent. */
   status?: number;
 };
 
-/** What happens to a coming request instead of, or beside, the usual answer. */
+/** Changes to the response of a request. */
 export type Plan = {
-  /** Milliseconds until the answer leaves. */
+  /** Delay of the response in milliseconds. */
   delay?: number;
-  /** The answer waits for `release`. */
+  /** Keeps the response back until `release` is called. */
   hold?: boolean;
-  /** HTTP status of a made-up answer. */
+  /** HTTP status of a replaced response. */
   status?: number;
-  /** Business code of a made-up envelope, with its `msg` and `data`. */
+  /** Business code of a replaced response, with its `msg` and `data`. */
   code?: number;
   msg?: string;
   data?: unknown;
-  /** A made-up body without an envelope. */
+  /** Replaces the whole body. */
   body?: unknown;
-  /** The connection breaks: before the request is handled, or before its answer leaves. */
+  /** Breaks the connection before the request is handled, or before the response is sent. */
   drop?: 'request' | 'answer';
-  /** How many requests it concerns; 1 by default. */
+  /** Number of affected requests; 1 by default. */
   times?: number;
 };
 
 const plainPath = (path: string) => path.replace(/^(\/apiv2)?(\/admin)?(?=\/)/, '');
 
-/** "/mobile/*" stands for every path that begins so. */
+/** "/mobile/*" matches every path with that prefix. */
 export const isPath = (pattern: string, path: string) => {
   const plain = plainPath(pattern);
   return plain.endsWith('*') ? path.startsWith(plain.slice(0, -1)) : path === plain;
 };
 
-const MADE_UP = ['status', 'code', 'msg', 'data', 'body'] as const;
+const REPLACEMENT_FIELDS = ['status', 'code', 'msg', 'data', 'body'] as const;
 
-const makeUp = (plan: Plan) => {
-  if (!MADE_UP.some(field => field in plan)) return undefined;
+const createReplacement = (plan: Plan) => {
+  if (!REPLACEMENT_FIELDS.some(field => field in plan)) return undefined;
   const { status = 200, code = status, msg = '', data = null } = plan;
   const body = 'body' in plan ? plan.body : { code, msg, data };
   return typeof body === 'string'
@@ -83,7 +83,7 @@ type Planned = {
   release: () => void;
 };
 
-/** What was received, and what is planned for requests to come. */
+/** Records all requests, and applies planned changes to their responses. */
 export class Traffic {
   readonly received: ReceivedRequest[] = [];
   private readonly planned: Planned[] = [];
@@ -100,7 +100,7 @@ export class Traffic {
       .forEach(({ release }) => release());
   }
 
-  private take(path: string) {
+  private nextPlan(path: string) {
     const next = this.planned.find(({ path: pattern, left }) => left > 0 && isPath(pattern, path));
     if (next) next.left -= 1;
     return next;
@@ -108,7 +108,7 @@ export class Traffic {
 
   watch(writeTime: () => string): MiddlewareHandler {
     return async (context, next) => {
-      // what the controls do in somebody's name is no traffic of the app
+      // requests of control functions have no connection and are not recorded
       if (!connectionOf(context)) return next();
       const { req } = context;
       const path = plainPath(req.path);
@@ -122,10 +122,10 @@ export class Traffic {
       };
       this.received.push(received);
 
-      const { plan = {}, released } = this.take(path) ?? {};
+      const { plan = {}, released } = this.nextPlan(path) ?? {};
       if (plan.drop === 'request') return breakConnection(context);
-      const madeUp = makeUp(plan);
-      if (madeUp) context.res = madeUp;
+      const replacement = createReplacement(plan);
+      if (replacement) context.res = replacement;
       else await next();
       if (plan.delay) await new Promise(resolve => setTimeout(resolve, plan.delay));
       if (plan.hold) await released;

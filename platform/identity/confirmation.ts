@@ -7,11 +7,11 @@ import { refuse } from '../http/refusal';
 import { checkSentCode } from '../login/proofs';
 import { checkFourFactors } from './four-factors';
 
-/** Closed to whoever has yet to confirm their identity. */
-const CLOSED = '/admin/user/asset/withdrawal/detail/*';
+/** Paths that are blocked until the user has confirmed their identity. */
+const BLOCKED_PATHS = '/admin/user/asset/withdrawal/detail/*';
 
-export const closeToUnconfirmed = (app: Hono, world: World) =>
-  app.use(CLOSED, async (context, next) => {
+export const blockUnconfirmed = (app: Hono, world: World) =>
+  app.use(BLOCKED_PATHS, async (context, next) => {
     try {
       const { account } = new Call(world, context, {});
       if (world.unconfirmed.has(account.id)) refuse('confirmIdentity');
@@ -21,7 +21,10 @@ export const closeToUnconfirmed = (app: Hono, world: World) =>
     return next();
   });
 
-/** Somebody who was verified long ago confirms who they are, with a code sent to the phone of their bank. */
+/**
+ * Repeated confirmation of a verified identity, with a code sent to the phone number registered at
+ * the bank.
+ */
 export const confirmationRoutes = ({ get, post }: Api) => {
   get<number>('/system/user/certificate/reAuth/checking', ({ world, account }) =>
     world.unconfirmed.has(account.id) ? 1 : 0,

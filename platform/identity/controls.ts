@@ -1,18 +1,20 @@
 import { findAccount } from '../accounts/find-account';
 import type { World } from '../base/world';
 import { REFUSED_CHECKS_A_DAY } from './four-factors';
-import { decide } from './review';
+import { finishReview } from './review';
 
 export const identityControls = (world: World) => ({
-  /** The reviewer allows or refuses what an account has handed in: its name, picture and identity. */
+  /**
+   * Approves or refuses everything that an account has submitted: nickname, avatar and identity.
+   */
   review: (name?: string, allow = true, reason = '证件照片不清晰') =>
-    decide(world, findAccount(world, name), allow, reason),
+    finishReview(world, findAccount(world, name), allow, reason),
 
-  /** The account has used up the checks of its identity for today. */
+  /** Uses up the account's identity checks for today. */
   useUpChecks: (name?: string) =>
     world.refusedChecks.add(findAccount(world, name), REFUSED_CHECKS_A_DAY),
 
-  /** Withdrawals stay closed to the account until its owner has confirmed their identity. */
+  /** Blocks withdrawals until the account's owner has confirmed their identity. */
   askToConfirmIdentity: (name?: string) => {
     world.unconfirmed.add(findAccount(world, name).id);
   },

@@ -12,7 +12,7 @@ const verdictOf = (call: Call): FaceVerdict => {
 };
 
 export const faceRoutes = ({ post }: Api) => {
-  /** For the pages that look at a face: they tell what they saw, and get the name of the check. */
+  /** Called by the face check pages, which report their result and get the id of the check. */
   post<string>('/alicloud/verify/finishFaceVerify', ({ world, account, fields }) => {
     const certifyId = world.ids.next();
     world.faceChecks.set(certifyId, { accountId: account.id, passed: fields.passed === true });
@@ -20,12 +20,12 @@ export const faceRoutes = ({ post }: Api) => {
   });
   post<FaceVerdict>('/alicloud/verify/describeFaceVerify', verdictOf);
 
-  /** Overseas the person has shown their document too. */
+  /** Overseas users also scan their document. */
   post<EkycVerdict>('/alicloud/verify/hmtDescribeFaceVerify', call => {
     const { world } = call;
     const verdict = verdictOf(call);
-    const place = `${PICTURES}/documents/${call.text('certifyId')}.png`;
-    world.files.put(place, () => portrait(0));
-    return { ...verdict, idImage: world.address + place };
+    const path = `${PICTURES}/documents/${call.text('certifyId')}.png`;
+    world.files.put(path, () => portrait(0));
+    return { ...verdict, idImage: world.address + path };
   });
 };

@@ -9,7 +9,7 @@ export const REFUSED_CHECKS_A_DAY = 5;
 const MISMATCH: RefusalRow = [
   5181,
   '姓名、证件号、银行卡与手机号不一致',
-  'Name, document, bank card and phone number do not belong together',
+  'Name, document, bank card and phone number do not match',
 ];
 const TAKEN: RefusalRow = [
   5182,
@@ -18,7 +18,7 @@ const TAKEN: RefusalRow = [
 ];
 const LIMIT: RefusalRow = [5183, '今日校验次数已用完', 'No more checks today'];
 
-/** How often the data of an account were refused, each day anew. */
+/** Counts failed identity checks by account and day. */
 export class RefusedChecks {
   private readonly counts = new Map<string, number>();
 
@@ -51,8 +51,8 @@ const problemOf = (call: Call) => {
 };
 
 /**
- * Name, document, bank card and phone must belong to one person. Here any data do whose card number has the
- * right check digit, as a photographed card has; a made-up number is refused.
+ * Simulates the check that name, document, bank card and phone belong to one person. It accepts any
+ * data whose card number has a valid check digit, as photographed cards do.
  */
 export const checkFourFactors = (call: Call) => {
   const { refusedChecks } = call.world;

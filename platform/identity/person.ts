@@ -2,16 +2,16 @@ import type { Account } from '../accounts/accounts';
 
 const WEIGHTS = [7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2];
 
-/** Adds the check character to the first 17 digits of an identity number. */
+/** Appends the check character to the first 17 digits of an identity number. */
 const idCardNumber = (digits: string) => {
-  const sum = WEIGHTS.reduce((total, weight, place) => total + weight * Number(digits[place]), 0);
+  const sum = WEIGHTS.reduce((total, weight, index) => total + weight * Number(digits[index]), 0);
   return digits + '10X98765432'[sum % 11];
 };
 
-/** What the digits of a card number add up to, every second one doubled; 0 for a right number. */
+/** Luhn checksum of a card number; 0 if the number is valid. */
 const luhnSum = (number: string) =>
-  [...number].reverse().reduce((sum, digit, place) => {
-    const value = Number(digit) * (place % 2 ? 2 : 1);
+  [...number].reverse().reduce((sum, digit, index) => {
+    const value = Number(digit) * (index % 2 ? 2 : 1);
     return sum + (value > 9 ? value - 9 : value);
   }, 0) % 10;
 
@@ -23,7 +23,7 @@ const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 const sexOf = (idCard: string) => (Number(idCard[16]) % 2 ? '男' : '女');
 
-/** Who stands on the cards of an account's owner. The same account has the same cards. */
+/** Personal data on the documents of an account's owner, derived from the account id. */
 export const personOf = ({ id, nickname, certificate }: Account) => {
   const seed = Number(id.slice(-6));
   const born = `${1975 + (seed % 25)}${twoDigits(1 + (seed % 12))}${twoDigits(1 + (seed % 28))}`;

@@ -1,8 +1,8 @@
 import type { Account } from '../accounts/accounts';
 import type { World } from '../base/world';
 
-/** Allows or refuses what an account has handed in: its name, picture and identity. */
-export const decide = (world: World, account: Account, allow: boolean, reason?: string) => {
+/** Approves or refuses everything that an account has submitted: nickname, avatar and identity. */
+export const finishReview = (world: World, account: Account, allow: boolean, reason?: string) => {
   if (allow) Object.assign(account, account.inReview);
   account.inReview = {};
   if (account.isCertified !== 2) return;

@@ -14,16 +14,16 @@ import { confirmationRoutes } from './confirmation';
 import { faceRoutes } from './faces';
 import { checkFourFactors } from './four-factors';
 import { personOf } from './person';
-import { decide } from './review';
+import { finishReview } from './review';
 
-/** By itself the reviewer allows what was handed in, after this time. */
+/** Time after which submissions are approved automatically. */
 const REVIEW_MS = 2 * 60_000;
 
-/** A rough frame around the mainland. */
+/** Rough bounding box of mainland China. */
 const isMainland = (latitude: number, longitude: number) =>
   latitude > 18 && latitude < 54 && longitude > 73 && longitude < 135;
 
-/** Whatever picture comes shows the card of the account's owner. */
+/** Simulated OCR: every image is read as the document of the account's owner. */
 const readCard = async <Reading>({ context, account }: Call, read: Reader<Reading>) => {
   const { file } = await context.req.parseBody();
   if (!(file instanceof File)) return refuse('badRequest', 'file');
@@ -87,7 +87,7 @@ export const identityRoutes = (api: Api) => {
     account.certificate = certificate;
     world.due.after(REVIEW_MS, () => {
       const isOpen = account.certificate === certificate && account.isCertified === 2;
-      if (isOpen) decide(world, account, true);
+      if (isOpen) finishReview(world, account, true);
     });
   });
 

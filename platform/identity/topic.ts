@@ -1,27 +1,27 @@
 import { topic } from '../base/topic';
-import { closeToUnconfirmed } from './confirmation';
+import { blockUnconfirmed } from './confirmation';
 import { identityControls } from './controls';
 import { RefusedChecks } from './four-factors';
 import { identityRoutes } from './routes';
 
 declare module '../base/world' {
   interface World {
-    /** By the name of the check: whose face it was, and whether it fitted. */
+    /** Face checks by id. */
     faceChecks: Map<string, { accountId: string; passed: boolean }>;
     refusedChecks: RefusedChecks;
-    /** Ids of accounts whose owners have yet to confirm their identity. */
+    /** Ids of accounts that have to confirm their identity. */
     unconfirmed: Set<string>;
   }
 }
 
-/** Who the users are, and the reviewer who looks at it. */
+/** Identity verification and reviews. */
 export const identity = topic({
   create: ({ clock }) => ({
     faceChecks: new Map(),
     refusedChecks: new RefusedChecks(() => clock.write().slice(0, 10)),
     unconfirmed: new Set<string>(),
   }),
-  serve: closeToUnconfirmed,
+  serve: blockUnconfirmed,
   routes: identityRoutes,
   controls: identityControls,
   tasks: ({ accounts }) =>
@@ -30,9 +30,9 @@ export const identity = topic({
         ({ inReview, isCertified }) => isCertified === 2 || Object.values(inReview).some(Boolean),
       )
       .map(({ id, nickname }) => ({
-        title: `Review: what ${nickname} handed in`,
-        ways: [
-          ['Allow', 'review', id],
+        title: `Review submissions of ${nickname}`,
+        actions: [
+          ['Approve', 'review', id],
           ['Refuse', 'review', id, false],
         ],
       })),

@@ -116,6 +116,6 @@ export const invoices = topic({
       .filter(({ invoiceStatus }) => invoiceStatus === AWAITED)
       .map(({ id, amount }) => ({
         title: `Invoice: transfer of ${amount} QEL`,
-        ways: [['Issue', 'issueInvoice', id]],
+        actions: [['Issue', 'issueInvoice', id]],
       })),
 });

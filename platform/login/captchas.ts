@@ -4,7 +4,7 @@ type CaptchaCheck = 'right' | 'wrong' | 'spent';
 
 type Captcha = { question: string; answer: string };
 
-const draw = (): Captcha => {
+const createCaptcha = (): Captcha => {
   const [left, right] = [randomInt(1, 10), randomInt(1, 10)];
   const [more, less] = [Math.max(left, right), Math.min(left, right)];
   return randomInt(2)
@@ -12,14 +12,14 @@ const draw = (): Captcha => {
     : { question: `${more}-${less}=?`, answer: String(more - less) };
 };
 
-const INK = ['#5b3fc4', '#3d6fc9', '#2f8f6b', '#b0567a'];
+const COLOURS = ['#5b3fc4', '#3d6fc9', '#2f8f6b', '#b0567a'];
 
-/** Characters at slightly different heights and angles, over two loose lines. */
+/** Draws the characters at random heights and angles, crossed by two lines. */
 const picture = ({ question }: Captcha) => {
-  const characters = [...question].map((character, place) => {
-    const [x, y] = [15 + place * 17, 27 + randomInt(-3, 4)];
-    const turn = `rotate(${randomInt(-14, 15)} ${x} ${y - 8})`;
-    return `<text x="${x}" y="${y}" transform="${turn}" fill="${INK[place % INK.length]}">${character}</text>`;
+  const characters = [...question].map((character, index) => {
+    const [x, y] = [15 + index * 17, 27 + randomInt(-3, 4)];
+    const rotation = `rotate(${randomInt(-14, 15)} ${x} ${y - 8})`;
+    return `<text x="${x}" y="${y}" transform="${rotation}" fill="${COLOURS[index % COLOURS.length]}">${character}</text>`;
   });
   const line = () =>
     `<path d="M0 ${randomInt(38)} Q49 ${randomInt(38)} 98 ${randomInt(38)}" stroke="#a99bd8"/>`;
@@ -28,17 +28,17 @@ const picture = ({ question }: Captcha) => {
 <g font-family="Verdana, sans-serif" text-anchor="middle" font-size="22" font-weight="700">${characters.join('')}</g></svg>`;
 };
 
-/** One picture for each key that an app made up; its answer counts once. */
+/** Captchas by the key that the app has chosen. Each solution can be used once. */
 export class Captchas {
   private readonly open = new Map<string, Captcha>();
 
   picture(key: string) {
-    const captcha = this.open.get(key) ?? draw();
+    const captcha = this.open.get(key) ?? createCaptcha();
     this.open.set(key, captcha);
     return picture(captcha);
   }
 
-  /** The answer to a key, or to the picture drawn last. */
+  /** Solution for a key, or for the newest captcha. */
   answer(key?: string) {
     const captcha = key ? this.open.get(key) : [...this.open.values()].at(-1);
     return captcha?.answer;

@@ -2,20 +2,20 @@ import type { World } from '../base/world';
 import type { SentCode } from './sent-codes';
 
 export const loginControls = ({ captchas, sentCodes }: World) => ({
-  /** The messages "sent", oldest first. */
+  /** Sent codes, oldest first. */
   sentCodes: (): readonly SentCode[] => sentCodes.all,
 
-  /** The newest code sent to a phone or e-mail. */
+  /** Newest code sent to a phone number or e-mail address. */
   sentCode: (to: string): string => {
     const sent = sentCodes.newest(to);
     if (!sent) throw new Error(`No code was sent to ${to}.`);
     return sent.code;
   },
 
-  /** The answer to the captcha picture drawn last, or to that of a key. */
+  /** Solution of the newest captcha, or of the one with the given key. */
   captchaAnswer: (key?: string): string => {
     const answer = captchas.answer(key);
-    if (answer === undefined) throw new Error('No captcha picture waits for an answer.');
+    if (answer === undefined) throw new Error('There is no open captcha.');
     return answer;
   },
 });

@@ -31,7 +31,7 @@ export const loginRoutes = ({ open, bare }: Api) => {
   open.post<LoginResponse>('/system/auth/login/v3', call => {
     const spendCaptcha = checkCaptcha(call);
     const account = call.world.accounts.byName(call.text('username'));
-    // whoever came by WeChat or network identity may have no password yet
+    // accounts created with WeChat or the network identity may have no password
     if (!account?.password || account.password !== call.text('password')) {
       spendCaptcha();
       return refuse('wrongLogin');

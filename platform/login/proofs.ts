@@ -3,8 +3,8 @@ import type { Call } from '../http/call';
 import { refuse } from '../http/refusal';
 
 /*
- * What a call must bring before it is believed. Captchas and sent codes count once: the function that
- * comes back spends them, so that a call which is to come again with a TOTP code still has them.
+ * Checks of captchas and codes, which can be used once. The returned function marks them as used,
+ * so that a request that is repeated with a TOTP code can still use them.
  */
 
 export const checkCaptcha = (call: Call) => {
@@ -18,22 +18,22 @@ export const checkCaptcha = (call: Call) => {
 };
 
 export const checkSentCode = ({ world }: Call, to: string, code: string) => {
-  if (!world.sentCodes.fits(to, code)) refuse('wrongSentCode');
+  if (!world.sentCodes.isValid(to, code)) refuse('wrongSentCode');
   return () => world.sentCodes.spend(to);
 };
 
 /**
- * Asks for a TOTP code where the account wants it: the first attempt is refused, and the same call
- * must come again with the code and the batch of that attempt.
+ * Requires a TOTP code if the account has enabled that. The first request is refused and must be
+ * repeated with the code and the same batch.
  */
 export const checkTotp = (call: Call, account: Account, purpose: 'login' | 'pay') => {
-  const { on, [purpose]: wanted } = account.authenticator;
-  if (!on || !wanted) return;
+  const { on, [purpose]: isRequired } = account.authenticator;
+  if (!on || !isRequired) return;
   const { stepUps } = call.world;
   const { totpCode, totpBatchCode } = call.fields;
   if (totpCode === undefined) {
-    stepUps.ask(account, totpBatchCode);
+    stepUps.start(account, totpBatchCode);
     refuse('totpRequired');
   }
-  if (!stepUps.answer(account, totpBatchCode, totpCode)) refuse('wrongTotp');
+  if (!stepUps.finish(account, totpBatchCode, totpCode)) refuse('wrongTotp');
 };

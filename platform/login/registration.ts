@@ -12,13 +12,13 @@ const sendCode = ({ world }: Call, field: keyof typeof ADDRESSES, to: string) =>
   world.sentCodes.send(to);
 };
 
-/** Without an invite code people join the first organisation. */
+/** Users without an invitation code join the first organisation. */
 export const organisationToJoin = ({ world }: Call, inviteCode: string) => {
   const organisation = inviteCode ? organisationOf(world, inviteCode) : world.organisations[0];
   return organisation?.id ?? refuse('unknownInviteCode');
 };
 
-/** What a new account remembers of its invitation. */
+/** Invitation data of a new account. */
 export const invitedBy = ({ world }: Call, code: string) => ({
   invited: code ? { code, time: world.clock.now() } : undefined,
 });

@@ -6,29 +6,29 @@ import { refuse } from '../http/refusal';
 import { invitedBy, organisationToJoin } from './registration';
 
 /*
- * What the simulators of WeChat and of the national network identity hand to the app names a person: the
- * same text is the same person. "known" has an account from the start.
+ * Logins with WeChat and the national network identity. The app's simulators send a name as the
+ * user's proof: the same name is the same person, and "known" has an account from the start.
  */
-type Network = 'wechat' | 'netCard';
+type Provider = 'wechat' | 'netCard';
 
-const accountOf = ({ world }: Call, network: Network, person: string) =>
-  world.accounts.find(account => account[network] === person);
+const accountOf = ({ world }: Call, provider: Provider, person: string) =>
+  world.accounts.find(account => account[provider] === person);
 
-const checkPerson = (call: Call, network: Network, person: string): ThirdPartyAuthCheckResult => {
-  const account = accountOf(call, network, person);
+const checkPerson = (call: Call, provider: Provider, person: string): ThirdPartyAuthCheckResult => {
+  const account = accountOf(call, provider, person);
   if (account) return { bound: true, loginResponse: call.logIn(account) };
   const tempToken = call.world.ids.next();
-  call.world.tickets.set(tempToken, { network, person });
+  call.world.tickets.set(tempToken, { provider, person });
   return { bound: false, tempToken };
 };
 
-/** Who stands behind a ticket of that network; it counts once. */
-const takeTicket = (call: Call, network: Network) => {
+/** Person of a registration ticket, which can be used once. */
+const takeTicket = (call: Call, provider: Provider) => {
   const { tickets } = call.world;
   const tempToken = call.text('tempToken');
   const ticket = tickets.get(tempToken);
-  if (ticket?.network !== network) return refuse('spentTicket');
-  if (accountOf(call, network, ticket.person)) refuse('boundElsewhere');
+  if (ticket?.provider !== provider) return refuse('spentTicket');
+  if (accountOf(call, provider, ticket.person)) refuse('boundElsewhere');
   return { person: ticket.person, spend: () => tickets.delete(tempToken) };
 };
 

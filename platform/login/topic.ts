@@ -10,12 +10,12 @@ declare module '../base/world' {
   interface World {
     captchas: Captchas;
     sentCodes: SentCodes;
-    /** People from outside who may create an account, by ticket. */
-    tickets: Map<string, { network: 'wechat' | 'netCard'; person: string }>;
+    /** People verified by WeChat or the network identity who may now register, by ticket. */
+    tickets: Map<string, { provider: 'wechat' | 'netCard'; person: string }>;
   }
 }
 
-/** The ways into the app. */
+/** Logins and registration. */
 export const login = topic({
   create: ({ clock }) => ({
     captchas: new Captchas(),

@@ -25,10 +25,10 @@ export const market = topic({
   tasks: ({ orders }) =>
     orders.filter(isOpen).map(order => ({
       title: `Order: ${order.direction === 0 ? 'buys' : 'sells'} ${toNumber(order.quantity - order.filled)} ${order.pair} at ${toNumber(order.price)}`,
-      ways: [
+      actions: [
         ['Take it', 'takeOrder', order.id],
         ['Close it', 'closeOrder', order.id],
       ],
-      isFriendly: true,
+      canAutoReply: true,
     })),
 });

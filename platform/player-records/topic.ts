@@ -46,7 +46,7 @@ export const playerRecords = topic({
   tasks: ({ gameRounds }) =>
     gameRounds.filter(isOpen).map(({ id, number, complaint }) => ({
       title: `Appeal of round ${number}`,
-      ways:
+      actions:
         complaint?.status === 1
           ? [
               ['Approve', 'answerAppeal', 'approve', id],

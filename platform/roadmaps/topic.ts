@@ -41,7 +41,7 @@ export const roadmaps = topic({
       return [
         {
           title: `Roadmap: ${title}, ${open[0]}`,
-          ways: [
+          actions: [
             ['Let it succeed', 'endStage', id, true],
             ['Let it fail', 'endStage', id, false],
           ],

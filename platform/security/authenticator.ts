@@ -6,7 +6,7 @@ import { refuse } from '../http/refusal';
 import { createKey, spendTotpCode } from './totp';
 import { qrCode } from '../files/qr-code';
 
-/** Switches a part on (1) or off (0) with a code of the app whose key the account holds. */
+/** Switches the authenticator or one of its uses on (1) or off (0), after checking a code. */
 const toggle = (part: 'on' | 'login' | 'pay') => (call: Call) => {
   const { account, world } = call;
   const { authenticator } = account;
@@ -18,7 +18,7 @@ const toggle = (part: 'on' | 'login' | 'pay') => (call: Call) => {
 
 export const authenticatorRoutes = ({ get, post }: Api) => {
   post<TotpBinding>('/system/user/totp/totp/enable', ({ account }) => {
-    // whoever reads the key of a bound app has its codes for good
+    // never reveal the key of an active authenticator, which would give lasting access to its codes
     if (account.authenticator.on) refuse('boundAlready');
     const key = createKey();
     Object.assign(account.authenticator, { key, lastStep: 0 });
@@ -35,7 +35,7 @@ export const authenticatorRoutes = ({ get, post }: Api) => {
     payTotpEnabled: authenticator.pay,
   }));
 
-  /** Lets the browser log in whose code the app has scanned. This endpoint answers without an envelope. */
+  /** Confirms a browser login by QR code. The response has no envelope. */
   get('/system/auth/validateUser', call => {
     if (!call.text('code') || !call.world.sessions.find(call.text('token'))) refuse('badRequest');
     return Response.json(true);

@@ -17,20 +17,23 @@ const refuseTaken = ({ world, account }: Call, field: Field, value: string) => {
   if (owner && owner !== account) refuse(TAKEN[field]);
 };
 
-/** A number or address that its new owner has a code from, and nobody else has bound. */
+/** Checks that a new phone number or e-mail address belongs to the user and is not in use. */
 const checkNew = (call: Call, field: Field, value: string, code: string) => {
   refuseTaken(call, field, value);
   checkSentCode(call, value, code)();
   return value;
 };
 
-/** The first number or address. Another one takes a proof: a login alone must not take the account over. */
+/**
+ * Binds the first phone number or e-mail address. Later changes need a second proof, as a stolen
+ * login must not be enough to take over the account.
+ */
 const bindFirst = (call: Call, field: Field, codeField: string) => {
   if (call.account[field]) refuse('boundAlready');
   call.account[field] = checkNew(call, field, call.text(field), call.text(codeField));
 };
 
-/** Last step of a change: only now the proven number or address becomes the account's, if it is still free. */
+/** Last step of a change, which stores the verified value if it is still free. */
 const finishChange = (call: Call, field: Field): true => {
   const { account } = call;
   const value = account.proven[field] ?? refuse(UNPROVEN[field]);
@@ -46,28 +49,28 @@ const finishBySentCode = (call: Call, field: Field, proof: Field, to: string, co
   return finishChange(call, field);
 };
 
-/** The first call, with both fields empty, asks for the batch of the second. */
+/** The first request has empty fields and returns the batch for the second one. */
 const finishByTotp = (call: Call, field: Field): TotpStepAnswer | true => {
   const { account, world } = call;
   const code = call.text('totpCode');
   if (!code) {
     const totpBatchCode = String(world.clock.now());
-    world.stepUps.ask(account, totpBatchCode);
+    world.stepUps.start(account, totpBatchCode);
     return { needSecondStep: account.authenticator.on, totpBatchCode };
   }
-  if (!world.stepUps.answer(account, call.text('totpBatchCode'), code)) refuse('wrongTotp');
+  if (!world.stepUps.finish(account, call.text('totpBatchCode'), code)) refuse('wrongTotp');
   return finishChange(call, field);
 };
 
-const WECHAT_PICTURE = `${PICTURES}/people/wechat.png`;
+const WECHAT_AVATAR = `${PICTURES}/people/wechat.png`;
 
-/** What everybody is called in WeChat, and looks like there. */
+/** WeChat profile, which is the same for all simulated users. */
 const wechatProfile = ({ address }: World) => ({
   nickname: '晓岚在路上',
-  avatarUrl: address + WECHAT_PICTURE,
+  avatarUrl: address + WECHAT_AVATAR,
 });
 
-export const seedWechatProfile = ({ files }: World) => files.put(WECHAT_PICTURE, () => portrait(5));
+export const seedWechatProfile = ({ files }: World) => files.put(WECHAT_AVATAR, () => portrait(5));
 
 export const bindingRoutes = ({ get, post }: Api) => {
   post('/system/user/bindLoginPhone', call => bindFirst(call, 'phone', 'phoneCode'));

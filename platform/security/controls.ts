@@ -1,18 +1,21 @@
 import { findAccount } from '../accounts/find-account';
 import type { World } from '../base/world';
-import { createKey, totpNow, waitForTotpCode } from './totp';
+import { createKey, totpNow, skipUsedTotpCode } from './totp';
 
 export const securityControls = (world: World) => {
   const find = (name?: string) => findAccount(world, name);
   return {
-    /** The next code of the account's authenticator app; the clock moves on where the last one was used. */
+    /**
+     * Next valid code of the account's authenticator app. Advances the clock if the current code
+     * has been used.
+     */
     totpCode: (name?: string): string => {
       const account = find(name);
-      waitForTotpCode(account, world.clock);
+      skipUsedTotpCode(account, world.clock);
       return totpNow(account, world.clock);
     },
 
-    /** Asks for TOTP codes at login and for payments, or no longer. */
+    /** Enables or disables TOTP codes for logins and payments. */
     requireTotp: (name?: string, on = true) => {
       const account = find(name);
       const key = account.authenticator.key || createKey();

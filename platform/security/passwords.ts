@@ -14,14 +14,14 @@ const payPassword = (call: Call, field: string) => {
   return /^\d{6}$/.test(password) ? password : refuse('payPasswordForm');
 };
 
-/** What takes money or rights away asks for it. An account without one can do nothing of that kind. */
+/** Checks the transfer password. Accounts without one are refused. */
 export const checkPayPassword = (call: Call) => {
-  const { payPassword: known } = call.account;
-  if (!known || call.text('payPassword') !== known) refuse('wrongPayPassword');
+  const { payPassword: expected } = call.account;
+  if (!expected || call.text('payPassword') !== expected) refuse('wrongPayPassword');
 };
 
-/** A code sent to the phone or e-mail of the account, then the code of its authenticator app. */
-const prove = (
+/** Checks a code sent to the account's phone or e-mail, and a TOTP code if enabled. */
+const verifyOwner = (
   call: Call,
   account: Account,
   { field, codeField }: Channel,
@@ -37,7 +37,7 @@ const changePassword = (channel: Channel) => (call: Call) => {
   const { account } = call;
   if (call.text('oldPassword') !== account.password) refuse('wrongPassword');
   const password = call.password('password');
-  prove(call, account, channel, 'login');
+  verifyOwner(call, account, channel, 'login');
   account.password = password;
   call.world.sessions.end(account.id);
 };
@@ -46,19 +46,19 @@ const resetPassword = (channel: Channel) => (call: Call) => {
   const account =
     call.world.accounts.by(channel.field, call.text(channel.field)) ?? refuse('notRegistered');
   const password = call.password('password');
-  prove(call, account, channel, 'login');
+  verifyOwner(call, account, channel, 'login');
   account.password = password;
-  // whoever resets it inside the app goes on there
+  // the login that reset the password stays active
   call.world.sessions.end(account.id, call.token);
 };
 
-/** Whoever has forgotten the old transfer password sends it empty. */
+/** The old transfer password is empty if the user has forgotten it. */
 const changePayPassword = (channel: Channel) => (call: Call) => {
   const { account } = call;
   const old = call.text('oldPassword');
   if (old && old !== account.payPassword) refuse('wrongPassword');
   const password = payPassword(call, 'password');
-  prove(call, account, channel, 'pay');
+  verifyOwner(call, account, channel, 'pay');
   account.payPassword = password;
 };
 

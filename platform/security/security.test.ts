@@ -16,13 +16,13 @@ afterEach(() => platform.close());
 const act = (path: string, body: object, name = OWNER) =>
   platform.control.actAs(name, 'POST', path, body);
 
-/** Has a code sent and reads it. */
+/** Requests a code for a phone number and returns it. */
 const sentTo = async (phone: string) => {
   await platform.control.actAs(OWNER, 'GET', `/mobile/${phone}`);
   return platform.control.sentCode(phone);
 };
 
-test('a login alone replaces nothing that is bound', async () => {
+test('a login alone cannot replace existing bindings', async () => {
   const phoneCode = await sentTo(FREE);
   const bindings = [
     ['/system/user/bindLoginPhone', { phone: FREE, phoneCode }],
@@ -36,7 +36,7 @@ test('a login alone replaces nothing that is bound', async () => {
   expect(platform.control.accounts()[0]).toMatchObject({ phone: OWNER, wechat: 'known' });
 });
 
-test('a number that somebody took meanwhile is refused at the last step', async () => {
+test('a number that was taken in the meantime is refused at the last step', async () => {
   const first = { phoneNum: FREE, smsCode: await sentTo(FREE) };
   expect(await act('/system/user/verifyPhoneSmsCode', first)).toMatchObject({ code: 200 });
   const taken = { phone: FREE, phoneCode: await sentTo(FREE) };
@@ -50,35 +50,35 @@ test('a number that somebody took meanwhile is refused at the last step', async 
   });
 });
 
-test('the key of an authenticator is told once, and without one no code is right', async () => {
+test('the key of an active authenticator is not revealed, and an empty key accepts no code', async () => {
   const username = OWNER;
   const enable = () => act('/system/user/totp/totp/enable', { username });
   const confirm = (totpCode: string) =>
     act('/system/user/totp/totp/enable/confirm', { username, totpCode, status: 1 });
-  // what an empty key would give
+  // valid code for an empty key
   expect(await confirm(totpCode('', Date.now()))).toMatchObject({ code: 3500 });
   expect(await enable()).toMatchObject({ code: 200 });
   expect(await confirm(platform.control.totpCode())).toMatchObject({ code: 200 });
   expect(await enable()).toMatchObject({ code: 3021, data: null });
 });
 
-test('a reset password ends the other logins, with a code that has not expired', async () => {
+test('resetting the password needs a valid code and ends all other logins', async () => {
   const { control, address } = platform;
   const tokens = [control.logIn(OWNER), control.logIn(OWNER)].map(({ accessToken }) => accessToken);
   const [own = '', other = ''] = tokens;
-  const ask = async (token: string, path: string, body?: object) => {
+  const request = async (token: string, path: string, body?: object) => {
     const headers = { Authorization: `Bearer ${token}`, 'Content-Type': 'application/json' };
     const method = body ? 'POST' : 'GET';
     const sent = { method, headers, body: body && JSON.stringify(body) };
     return (await (await fetch(`${address}/admin${path}`, sent)).json()) as ApiResponse;
   };
   const reset = (code: string) =>
-    ask(own, '/system/user/forget/password', { phone: OWNER, code, password: 'Orchid-2026' });
+    request(own, '/system/user/forget/password', { phone: OWNER, code, password: 'Orchid-2026' });
 
   const late = await sentTo(OWNER);
   control.setTime('2030-01-01 00:00:00');
   expect(await reset(late)).toMatchObject({ code: 3006 });
   expect(await reset(await sentTo(OWNER))).toMatchObject({ code: 200 });
-  expect(await ask(own, '/app/user/info')).toMatchObject({ code: 200 });
-  expect(await ask(other, '/app/user/info')).toMatchObject({ code: 401 });
+  expect(await request(own, '/app/user/info')).toMatchObject({ code: 200 });
+  expect(await request(other, '/app/user/info')).toMatchObject({ code: 401 });
 });

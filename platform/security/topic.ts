@@ -11,7 +11,7 @@ declare module '../base/world' {
   }
 }
 
-/** Passwords, TOTP codes, and what an account is bound to. */
+/** Passwords, authenticators and account bindings. */
 export const security = topic({
   create: ({ clock }) => ({ stepUps: new StepUps(clock) }),
   seed: seedWechatProfile,

@@ -5,7 +5,7 @@ import type { Clock } from '../base/clock';
 const ALPHABET = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ234567';
 const STEP_MS = 30_000;
 
-/** 32 letters that an authenticator app takes as a key. */
+/** Random Base32 key of 32 characters. */
 export const createKey = () => [...randomBytes(32)].map(byte => ALPHABET[byte % 32]).join('');
 
 const readKey = (key: string) => {
@@ -17,7 +17,7 @@ const readKey = (key: string) => {
 
 const stepAt = (time: number) => Math.floor(time / STEP_MS);
 
-/** The code of one half minute (RFC 6238). */
+/** Code of one time step (RFC 6238). */
 const codeOf = (key: string, step: number) => {
   const counter = Buffer.alloc(8);
   counter.writeBigUInt64BE(BigInt(step));
@@ -26,14 +26,14 @@ const codeOf = (key: string, step: number) => {
   return String((hash.readUInt32BE(offset) & 0x7fffffff) % 1_000_000).padStart(6, '0');
 };
 
-/** What an authenticator app shows at a time. */
+/** Code that an authenticator app shows at the given time. */
 export const totpCode = (key: string, time: number) => codeOf(key, stepAt(time));
 
 type Owner = Pick<Account, 'authenticator'>;
 
 /**
- * Whether a code is right, which it is once. Phones' clocks differ a little: the codes before and after count,
- * too. Without a key there is no right code.
+ * Checks a code and marks it as used. Codes of the previous and the next time step are accepted as
+ * well, as phone clocks are not exact.
  */
 export const spendTotpCode = ({ authenticator }: Owner, time: number, code: string) => {
   const { key, lastStep } = authenticator;
@@ -45,11 +45,11 @@ export const spendTotpCode = ({ authenticator }: Owner, time: number, code: stri
   return true;
 };
 
-/** What the authenticator app of an account shows now; nothing for one without such an app. */
+/** Current code of an account's authenticator; empty without one. */
 export const totpNow = ({ authenticator: { key } }: Owner, clock: Clock) =>
   key ? totpCode(key, clock.now()) : '';
 
-/** Whoever has used the code of this half minute waits for the next one. */
-export const waitForTotpCode = ({ authenticator: { lastStep } }: Owner, clock: Clock) => {
+/** Advances the clock to the next time step if the current code has been used. */
+export const skipUsedTotpCode = ({ authenticator: { lastStep } }: Owner, clock: Clock) => {
   if (stepAt(clock.now()) <= lastStep) clock.set((lastStep + 1) * STEP_MS);
 };

@@ -59,7 +59,7 @@ export const serviceAccount = topic({
   tasks: world =>
     openBindings(world).map(({ accountId }) => ({
       title: `WeChat code of ${world.accounts.byId(accountId)?.nickname}`,
-      ways: [
+      actions: [
         ['Scan it', 'followServiceAccount'],
         ['Scan it with a WeChat that is taken', 'followServiceAccount', 'taken'],
       ],

@@ -79,12 +79,12 @@ export const transfers = topic({
         return [
           {
             title: `Transfer: ${amount} QEL from ${from} to ${to}, who has to answer`,
-            ways: [
+            actions: [
               ['Confirm with a voucher', 'answerTransfer', true, id],
               ['Refuse', 'answerTransfer', false, id],
               ['Let it lapse', 'lapseTransfer', id],
             ],
-            isFriendly: !sessions.isOpen(toId),
+            canAutoReply: !sessions.isOpen(toId),
           },
         ];
       }
@@ -92,11 +92,11 @@ export const transfers = topic({
       return [
         {
           title: `Transfer: ${amount} QEL to ${to}, on which ${from} has the last word`,
-          ways: [
+          actions: [
             ['Complete', 'settleTransfer', '', id],
             ['Reject the voucher', 'settleTransfer', '金额与约定不符', id],
           ],
-          isFriendly: !sessions.isOpen(fromId),
+          canAutoReply: !sessions.isOpen(fromId),
         },
       ];
     }),

@@ -94,7 +94,7 @@ export const withdrawals = topic({
       .filter(({ status }) => status === STATUS.review)
       .map(({ id, amount: quantity }) => ({
         title: `Withdrawal: ${quantity} QEL`,
-        ways: [
+        actions: [
           ['Allow', 'reviewWithdrawal', true, id],
           ['Reject', 'reviewWithdrawal', false, id],
           ['Fail at the bank', 'failWithdrawal', id],
