@@ -6,16 +6,16 @@ import { useTheme } from '@/ui/theme/theme';
 
 type Props = {
   icon: IconName;
-  /** What a press does, for those who use a screen reader. */
+  /** Action of the button, for screen readers. */
   label: string;
   count?: number | string | null;
   pressed?: boolean;
-  /** The number stands below a larger icon, not beside it. */
+  /** Shows the count below a larger icon instead of beside it. */
   below?: boolean;
   onPress: () => void;
 };
 
-/** An icon to press, with how many have done so. */
+/** Icon button with a count, such as the number of likes. */
 export function Count({ icon, label, count, pressed, below, onPress }: Props) {
   const { primary, text } = useTheme();
   const color = pressed ? primary : text.textColorPrimary;

@@ -7,28 +7,31 @@ import { result } from '@/core/request/result';
 import { commentFactsOf, knownComments } from './comments/known-comments';
 import { factsOf, knownArticles } from './shared/known-articles';
 
+/** Status of published articles. */
+export const PUBLISHED = 2;
+
 export type Article = {
   id: string;
-  /** Its author. */
+  /** Author. */
   userId: string;
   title: string;
   /** Plain text. */
   content: string;
-  /** Stored paths or addresses of pictures and videos. */
+  /** Storage paths or URLs of pictures and videos. */
   images?: readonly string[] | null;
   tags?: readonly string[] | null;
-  /** The linked project; empty for none. */
+  /** Linked project, empty if there is none. */
   relationProjectId?: string | null;
   /** 1 everyone, 2 followers, 3 nobody. */
   commentPermission: number;
-  /** 1 everyone, 2 followers, 3 the author. */
+  /** 1 everyone, 2 followers, 3 only the author. */
   readPermission: number;
-  /** Code, icon, price in QEL and change in percent of the linked project. */
+  /** Linked project: code, icon, price in QEL and price change in percent. */
   projectCode?: string | null;
   projectIcon?: string | null;
   currentPrice?: number | null;
   priceChangePercent?: number | null;
-  /** 1 for an article of the platform itself. */
+  /** 1 for articles published by the platform itself. */
   isOfficial?: number | null;
   nickName?: string | null;
   userName?: string | null;
@@ -40,21 +43,21 @@ export type Article = {
   favorite: boolean;
   favoriteCount?: number | null;
   createTime: string;
-  /** A notice of risk belongs to the article. */
+  /** Whether `riskTip` is shown below the article. */
   riskWarning?: boolean | number | null;
   riskTip?: string | null;
 };
 
 export type ArticlePageQuery = PageQuery & {
-  /** Searched for in the titles. */
+  /** Search term for titles. */
   title?: string;
-  /** 2 published; absent for those of every status. */
+  /** `PUBLISHED`, or absent for articles of every status. */
   status?: number;
-  /** Absent for the server's own order. */
+  /** Absent for the server's default order. */
   orderField?: 'like_count';
 };
 
-/** What the editor writes; one without an id is new. */
+/** Article in the editor. Without an id, it is a new one. */
 export type ArticleDraft = Pick<
   Article,
   | 'title'
@@ -68,7 +71,7 @@ export type ArticleDraft = Pick<
 
 export type OfficialNotice = Pick<Article, 'id' | 'title'>;
 
-/** A page of articles; whatever shows one of them is brought up to date. */
+/** Requests a page of articles, and updates their likes and favourites on all open screens. */
 const articlePage = (...call: Parameters<typeof request.post>) =>
   knownArticles.learnFrom(
     () => result(request.post<PageResult<Article>>(...call)),
@@ -86,18 +89,24 @@ export const publishArticle = (article: ArticleDraft, quiet?: Quiet) =>
 export const saveDraft = (article: ArticleDraft) =>
   result(request.post('/system/community-manage/article/draft', article, { expects: Boolean }));
 
-/** No data for somebody without a draft. */
+/** Returns no data if the user has no draft. */
 export const getDraft = () =>
   result(request.get<ArticleDraft | null>('/system/community-manage/article/getDraftArticle'));
 
 export const getAllArticleList = (query: ArticlePageQuery) =>
   articlePage('/community/article/pageInfo', query, { ignoreError: true });
 
-/** The three that people like most. */
+/** The three most liked articles. */
 export const getHotArticles = () =>
-  getAllArticleList({ current: 1, size: 3, title: '', status: 2, orderField: 'like_count' });
+  getAllArticleList({
+    current: 1,
+    size: 3,
+    title: '',
+    status: PUBLISHED,
+    orderField: 'like_count',
+  });
 
-/** Of the people whom the user follows. */
+/** Articles by authors whom the user follows. */
 export const getFollowArticleList = (query: ArticlePageQuery) =>
   articlePage('/community/article/pageInfoForFollowing', query);
 
@@ -128,22 +137,22 @@ export const getCommunityOfficialArticleList = () =>
     }),
   );
 
-/** These two calls want a number, which an id of 19 digits cannot be without losing its end. */
-const numberOr = (id: string) => {
+/** For endpoints that expect a number. Ids of 19 digits stay strings, as a number would lose their last digits. */
+const toNumericId = (id: string) => {
   const number = Number(id);
   return Number.isSafeInteger(number) ? number : id;
 };
 
-/** The user wants to see less of this. */
+/** Asks for fewer articles like this one. */
 export const dislikeArticle = (articleId: string) =>
-  result(request.post('/community/article/dislike', { articleId: numberOr(articleId) }));
+  result(request.post('/community/article/dislike', { articleId: toNumericId(articleId) }));
 
-/** The reason goes in the words that the user has read. */
+/** `reportReason` is the label of the reason, in the user's language. */
 export const reportArticle = (articleId: string, reportReason: string) =>
   result(
     request.post(
       '/community/article/report',
-      { articleId: numberOr(articleId), reportReason },
+      { articleId: toNumericId(articleId), reportReason },
       { expects: Boolean },
     ),
   );
@@ -151,7 +160,7 @@ export const reportArticle = (articleId: string, reportReason: string) =>
 export const getUserArticleList = (query: ArticlePageQuery & { userId: string }) =>
   articlePage('/community/article/pageUserArticleInfo', query, { ignoreError: true });
 
-/** Only one's own. */
+/** Works only for the user's own articles. */
 export const deleteArticle = (articleId: string, quiet?: Quiet) =>
   result(request.post('/community/article/delete', { articleId }, quiet));
 
@@ -166,14 +175,14 @@ export const unfavoriteArticle = (articleId: string) =>
 // ─── Comments
 
 export type ArticleComment = {
-  /** Of a comment on the article. */
+  /** Id of a comment on the article. */
   id?: string;
-  /** Of a reply to another comment. */
+  /** Id of a reply, which has no `id`. */
   commentId?: string;
   articleId: string;
   content: string;
   nickname?: string | null;
-  /** The account, for others to see only masked. */
+  /** Phone number or email address. Mask it before showing it. */
   username?: string | null;
   avatar?: string | null;
   /** 1 for an official account. */
@@ -194,11 +203,11 @@ const commentPage = (...call: Parameters<typeof request.post>) =>
 export const getArticleComments = (query: PageQuery & { articleId: string }) =>
   commentPage('/community/article/comment/pageInfo', query);
 
-/** `commentId`: the comment that was answered. */
+/** Replies to the comment with this `commentId`. */
 export const getCommentReply = (query: PageQuery & { articleId: string; commentId: string }) =>
   commentPage('/community/article/comment/pageCommentReplyInfo', query);
 
-/** One comment or reply. */
+/** Reads a comment or a reply. */
 export const getArticleCommentDetail = (id: string) =>
   knownComments.learnFrom(
     () =>
@@ -216,7 +225,7 @@ export const likeComment = (commentId: string) =>
 export const unlikeComment = (commentId: string) =>
   result(request.post('/community/article/comment/unlike', { commentId }));
 
-/** Without a parent it is a comment on the article itself. */
+/** An empty `parentCommentId` comments on the article itself. */
 export const submitComment = (
   comment: { articleId: string; content: string; parentCommentId: string },
   quiet: Quiet,

@@ -94,7 +94,7 @@ export function CommunityDetail() {
   );
 }
 
-/** Comes into the bar once the title of the page has left. */
+/** Title in the top bar. Fades in as the article's own title scrolls out of view. */
 function BarTitle({ article, scrollY }: { article: Article; scrollY: SharedValue<number> }) {
   const look = useAnimatedStyle(() => ({
     opacity: interpolate(scrollY.get(), [50, 100], [0, 1], 'clamp'),
@@ -120,7 +120,7 @@ function OfficialTag() {
   );
 }
 
-/** Pictures and videos in their order. A press shows the pictures large. */
+/** Pictures and videos in their original order. Pressing a picture opens the full-screen preview. */
 function Files({ images }: { images: readonly string[] }) {
   const { t } = useTranslation();
   const pictures = images.filter(file => !isVideo(file));

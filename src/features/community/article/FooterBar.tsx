@@ -21,8 +21,8 @@ import { useArticleNow } from '../shared/known-articles';
 
 export const FOOTER_HEIGHT = 100;
 
-/** What the way to write a comment says, by who may. */
-const ENTRIES = {
+/** Text of the comment button, by comment permission. */
+const COMMENT_LABELS = {
   1: 'detail.addComment',
   2: 'publish.commentOptions.allowFollowers',
   3: 'detail.message.commentClosed',
@@ -35,24 +35,24 @@ const TOGGLES = {
   liked: {
     on: likeArticle,
     off: unlikeArticle,
-    told: { on: 'detail.message.liked', off: 'detail.message.unliked' },
+    toasts: { on: 'detail.message.liked', off: 'detail.message.unliked' },
   },
   favorite: {
     on: favoriteArticle,
     off: unfavoriteArticle,
-    told: { on: 'detail.message.favorited', off: 'detail.message.unfavorited' },
+    toasts: { on: 'detail.message.favorited', off: 'detail.message.unfavorited' },
   },
 } as const;
 
 type Props = {
   article: Article;
   commentCount: number | string;
-  /** Reads the article again. */
+  /** Reloads the article. */
   refresh: () => Promise<void>;
   isCommentListPage?: boolean;
 };
 
-/** What a reader can do with an article. */
+/** Bottom bar of an article, to comment, like and add to favourites. */
 export function FooterBar({ article: given, commentCount, refresh, isCommentListPage }: Props) {
   const article = useArticleNow(given);
   const { t } = useTranslation('community');
@@ -62,9 +62,9 @@ export function FooterBar({ article: given, commentCount, refresh, isCommentList
   const { ToastSuccess, ToastFail } = useToast();
   const { id, title, liked, favorite } = article;
   const isClosed = article.isOfficial === 1 || article.commentPermission === CLOSED;
-  const entry = isClosed
-    ? ENTRIES[CLOSED]
-    : ENTRIES[article.commentPermission as keyof typeof ENTRIES];
+  const commentLabel = isClosed
+    ? COMMENT_LABELS[CLOSED]
+    : COMMENT_LABELS[article.commentPermission as keyof typeof COMMENT_LABELS];
 
   const write = () => {
     if (isClosed) return ToastFail(t('detail.message.commentClosed'));
@@ -73,14 +73,14 @@ export function FooterBar({ article: given, commentCount, refresh, isCommentList
     }
     return push('PublishComment', { articleId: id });
   };
-  /** Until the article has been read again the old state shows, which another press would judge by. */
+  /** Buttons that still show the old state until the article is reloaded. Further presses would undo the change. */
   const [stale] = useState(() => new Set<keyof typeof TOGGLES>());
   const toggle = useAction(async (what: keyof typeof TOGGLES) => {
     if (stale.has(what)) return;
     const way = article[what] ? 'off' : 'on';
     const [failure] = await TOGGLES[what][way](id);
     if (failure) return;
-    ToastSuccess(t(TOGGLES[what].told[way]));
+    ToastSuccess(t(TOGGLES[what].toasts[way]));
     stale.add(what);
     void refresh().finally(() => stale.delete(what));
   });
@@ -91,7 +91,7 @@ export function FooterBar({ article: given, commentCount, refresh, isCommentList
       <Touchable onPress={write} style={[styles.entry, { backgroundColor: bg.bgColorTertiary }]}>
         <Pen />
         <ThemeAppText numberOfLines={2} lineHeight={16} style={styles.words}>
-          {entry && t(entry)}
+          {commentLabel && t(commentLabel)}
         </ThemeAppText>
       </Touchable>
       <View style={styles.counts}>

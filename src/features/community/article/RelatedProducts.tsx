@@ -10,7 +10,7 @@ type Props = {
   project: Pick<Article, 'projectCode' | 'projectIcon' | 'currentPrice' | 'priceChangePercent'>;
 };
 
-/** The project that an article is about. */
+/** Project linked to an article. */
 export function RelatedProducts({ project }: Props) {
   const { bg } = useTheme();
   const { projectCode, projectIcon, currentPrice, priceChangePercent } = project;

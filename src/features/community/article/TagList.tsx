@@ -7,14 +7,13 @@ import { useTheme } from '@/ui/theme/theme';
 
 type Props = {
   tags?: readonly string[] | null;
-  /** When given, there is a chip for another tag. */
+  /** Adds a button for new tags. */
   onAdd?: () => void;
-  /** When given, each tag can be taken away. */
+  /** Adds a delete icon to each tag. */
   onDelete?: (place: number) => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The tags of an article. */
 export function TagList({ tags, onAdd, onDelete, style }: Props) {
   const { t } = useTranslation('community');
   const { primary } = useTheme();

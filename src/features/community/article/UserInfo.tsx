@@ -9,7 +9,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import type { Article } from '../api';
 
-/** Who wrote an article, and when. */
+/** Author and date of an article, with a follow button. */
 export function UserInfo({ article }: { article: Article }) {
   const { bg } = useTheme();
   const { push } = useStack();

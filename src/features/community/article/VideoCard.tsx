@@ -6,7 +6,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 
-/** A video of an article; a press plays it. `index` is its place among the pictures. */
+/** Opens a video of an article. `index` is its position among all pictures and videos. */
 export function VideoCard({ url, index }: { url: string; index: number }) {
   const { push } = useStack();
   const { text } = useTheme();

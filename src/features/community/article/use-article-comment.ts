@@ -11,11 +11,11 @@ import { getArticleComments, getArticleDetail, type ArticleComment } from '../ap
 
 type Options = {
   articleId: string;
-  /** Comments of a page. */
+  /** Comments per page. */
   size?: number;
 };
 
-/** An article with its comments. One that cannot be read closes its screen. */
+/** Loads an article and its comments. Closes the screen if the article fails to load. */
 export const useArticleComment = ({ articleId, size = 5 }: Options) => {
   const article = useArticleDetail(articleId);
   const comments = useComments(articleId, size);
@@ -29,22 +29,22 @@ const useArticleDetail = (articleId: string) => {
   const { data, error, reload } = useRequest(() => getArticleDetail(articleId), [articleId]);
   const { goBack } = useStack();
   const focused = useScreenFocus();
-  // only where the reader still is: what lies on top of it stays open
+  // does nothing while another screen is on top
   const close = useEffectEvent(goBack);
   useEffect(() => {
     if (error) close();
   }, [error]);
-  const comeBack = useEffectEvent(() => {
+  const retry = useEffectEvent(() => {
     if (error && !data) void reload();
   });
   useEffect(() => {
-    if (focused) comeBack();
+    if (focused) retry();
   }, [focused]);
   return { article: data, refresh: reload };
 };
 
-/** Points from the end at which it counts as reached: offsets are rounded. */
-const END = 1;
+/** Distance at which the end counts as reached, in points. Needed because offsets are rounded. */
+const END_TOLERANCE = 1;
 
 const useComments = (articleId: string, size: number) => {
   const [total, setTotal] = useState(0);
@@ -52,10 +52,10 @@ const useComments = (articleId: string, size: number) => {
     sourceOf(
       {
         api: async (query: PageQuery & { articleId: string }) => {
-          const answer = await getArticleComments(query);
-          const [, data] = answer;
+          const response = await getArticleComments(query);
+          const [, data] = response;
           if (data) setTotal(data.total);
-          return answer;
+          return response;
         },
         params: { articleId },
         pageSize: size,
@@ -71,19 +71,19 @@ const useComments = (articleId: string, size: number) => {
     isLast: list.noMore,
     isLoadingMore: list.loadingMore,
     request: { error: list.failure, loading: list.initialLoading, reload: list.reload },
-    /** Asks for the next page when the reader arrives at the end. */
+    /** Loads the next page at the end of the list. */
     handleScroll: ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) => {
       const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-      // where nothing moved, only what says that a page is being loaded has come or gone
+      // same offset: only the loading indicator has appeared or disappeared
       if (contentOffset.y === offset.current) return;
       const isDown = contentOffset.y > offset.current;
       offset.current = contentOffset.y;
       const rest = contentSize.height - layoutMeasurement.height - contentOffset.y;
       const isLong = contentSize.height > layoutMeasurement.height;
-      isAtEnd.current = isLong && rest <= END;
+      isAtEnd.current = isLong && rest <= END_TOLERANCE;
       if (isDown && isAtEnd.current) list.loadMore();
     },
-    /** At the end there is no scrolling on: a finger asks once more for a page that did not come. */
+    /** Retries a failed page. At the end, a touch causes no scroll events. */
     handleTouch: () => {
       if (isAtEnd.current) list.loadMore();
     },

@@ -15,15 +15,15 @@ const ENTRIES = [
   { icon: 'report', text: 'community.feedback.report', width: 22, height: 21 },
 ] as const;
 
-/** The two sheets are one: the second opens when the first is on its way. */
+/** Both menus use the same sheet, so the second one waits until the first has started to close. */
 const NEXT_SHEET_MS = 100;
 
-/** What a reader may have against an article. */
+/** Menu to dislike or report an article. */
 export const useMoreMenu = () => {
   const { t } = useTranslation('tabbar');
   const { showActionSheet, hideActionSheet } = useActionSheet();
   const { ToastSuccess } = useToast();
-  const report = useReport({ thanks: t('community:detail.feedback.reportSuccessful') });
+  const report = useReport({ successText: t('community:detail.feedback.reportSuccessful') });
   const dislike = useAction(async ({ id }: Article) => {
     const [failure] = await dislikeArticle(id);
     if (!failure) ToastSuccess(t('community:detail.feedback.feedbackSuccessful'));

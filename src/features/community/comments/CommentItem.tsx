@@ -23,13 +23,13 @@ import { idOfComment, knownComments } from './known-comments';
 
 type Props = {
   comment: ArticleComment;
-  /** A reply has no replies of its own. */
+  /** Replies cannot be replied to. */
   isReply?: boolean;
-  /** The reader wants to answer. */
+  /** Called with the comment's id, to write a reply. */
   onCommentPress?: (id: string) => void;
 };
 
-/** A comment, with what was answered to it. */
+/** Comment with its replies. */
 export function CommentItem({ comment, isReply = false, onCommentPress }: Props) {
   const id = idOfComment(comment);
   const { t } = useTranslation();
@@ -90,7 +90,7 @@ const useLike = (id: string, liked: boolean) => {
   return () => void change.run();
 };
 
-/** The first reply, and all of them on request. */
+/** Shows the first reply, and loads the others on request. */
 function Replies({ articleId, commentId }: { articleId: string; commentId: string }) {
   const { bg } = useTheme();
   const [wantsAll, setWantsAll] = useState(false);

@@ -13,16 +13,16 @@ import { idOfComment } from './known-comments';
 type Props = {
   totalComment: number | string;
   commentList: readonly ArticleComment[];
-  /** What the list comes from. */
+  /** Outcome of loading the comments. */
   request: RequestOutcome;
 };
 
-/** The comments of an article under their number. */
+/** Comments of an article below a heading with their total number. */
 export function CommentWrapper(props: Props) {
   const { totalComment, commentList, request } = props;
   const { t } = useTranslation('community');
   const { push } = useStack();
-  const answer = ({ articleId, nickname, username }: ArticleComment, parentCommentId: string) =>
+  const reply = ({ articleId, nickname, username }: ArticleComment, parentCommentId: string) =>
     push('PublishComment', {
       articleId,
       parentCommentId,
@@ -37,7 +37,7 @@ export function CommentWrapper(props: Props) {
         <CommentItem
           key={idOfComment(comment)}
           comment={comment}
-          onCommentPress={id => answer(comment, id)}
+          onCommentPress={id => reply(comment, id)}
         />
       ))}
       {!commentList.length &&

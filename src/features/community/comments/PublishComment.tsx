@@ -12,9 +12,9 @@ import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { submitComment } from '../api';
-import { useLeaving } from '../writing/use-leaving';
+import { useLeaveGuard } from '../writing/use-leave-guard';
 
-/** Writes a comment on an article, or an answer to one. It shows once it has been reviewed. */
+/** Editor for a comment or a reply, which is published after a review. */
 export function PublishComment() {
   const { articleId = '', parentCommentId = '', userName } = useRouteParams<'PublishComment'>();
   const { bg } = useTheme();
@@ -33,7 +33,7 @@ export function PublishComment() {
       kind: `comment/${articleId}`,
       summary: [content],
       record: { content },
-      // until its review nothing tells whether it has arrived
+      // comments are in no list until reviewed, so a lost one can't be looked up
       list: async () => [{}, undefined],
       isWanted: () => true,
       send: quiet => submitComment({ articleId, content, parentCommentId }, quiet),
@@ -42,12 +42,12 @@ export function PublishComment() {
     if (!failure) ToastSuccess('已提交评论，等待审核');
     return !failure;
   });
-  // a refused comment is still there to be sent again
-  const { leave } = useLeaving(submit.busy, () => {});
+  // stay until the response arrives, so that a rejected comment can be sent again
+  const { leave } = useLeaveGuard(submit.busy, () => {});
   const send = async () => {
     if (!(await submit.run())) return;
     leave();
-    // should something else lie on top, nobody finds it here once more
+    // under another screen, this one stays open: clear it, so that the comment isn't sent twice
     setContent('');
   };
   return (

@@ -12,7 +12,7 @@ import { COLORS } from '@/ui/theme/tokens';
 import type { Article } from '../api';
 import { useArticleNow } from '../shared/known-articles';
 
-/** An article as a tile whose picture keeps its own proportions. */
+/** Article card whose picture keeps its aspect ratio. */
 export function ArticleItem({ article: given }: { article: Article }) {
   const article = useArticleNow(given);
   const { bg, primary, text } = useTheme();

@@ -8,15 +8,18 @@ import { FieldText } from '@/ui/inputs/FieldText';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 
-const BUTTON = 60;
+const BUTTON_WIDTH = 60;
 
-/** Searches the titles. The button comes when the field is used, and stays while there is a text. */
+/** Search field for titles. The search button slides in on focus, and stays while there is text. */
 export function ArticleSearchBar({ search }: { search: (title: string) => void }) {
   const { t } = useTranslation('components');
   const { bg } = useTheme();
   const [title, setTitle] = useState('');
   const shown = useSharedValue(0);
-  const room = useAnimatedStyle(() => ({ width: BUTTON * shown.get(), opacity: shown.get() }));
+  const room = useAnimatedStyle(() => ({
+    width: BUTTON_WIDTH * shown.get(),
+    opacity: shown.get(),
+  }));
   const toggle = (isShown: boolean) =>
     shown.set(withTiming(isShown ? 1 : 0, { duration: isShown ? 280 : 240 }));
   const submit = () => {
@@ -67,5 +70,5 @@ const styles = StyleSheet.create({
   },
   input: { height: 32 },
   room: { overflow: 'hidden' },
-  button: { width: BUTTON, alignItems: 'center' },
+  button: { width: BUTTON_WIDTH, alignItems: 'center' },
 });

@@ -16,7 +16,7 @@ import { RequestEmpty } from '@/ui/RequestView';
 import { Tabs } from '@/ui/tabs/Tabs';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { getAllArticleList, getFollowArticleList, type Article } from '../api';
+import { getAllArticleList, getFollowArticleList, PUBLISHED, type Article } from '../api';
 import { ArticleItem } from './ArticleItem';
 import { ArticleSearchBar } from './ArticleSearchBar';
 
@@ -25,27 +25,25 @@ const TABS = [
   { key: '2', name: '关注' },
 ] as const;
 
-const PUBLISHED = 2;
-
 type TabKey = (typeof TABS)[number]['key'];
 
-const READ = { 1: getAllArticleList, 2: getFollowArticleList } as const;
+const REQUESTS = { 1: getAllArticleList, 2: getFollowArticleList } as const;
 
-/** What is asked for. Each press asks anew, also for the same. */
-type Question = { tab: TabKey; title: string; turn: number };
+/** `attempt` changes with every press, to reload the list even if nothing else has changed. */
+type Query = { tab: TabKey; title: string; attempt: number };
 
-/** All articles, or those of the people whom the user follows. */
+/** All articles, or only those by authors whom the user follows. */
 export function CommunityList() {
   const { bg } = useTheme();
-  const [question, setQuestion] = useState<Question>({ tab: '1', title: '', turn: 0 });
-  const ask = (change: Partial<Question>) =>
-    setQuestion(old => ({ ...old, ...change, turn: old.turn + 1 }));
+  const [query, setQuery] = useState<Query>({ tab: '1', title: '', attempt: 0 });
+  const load = (change: Partial<Query>) =>
+    setQuery(old => ({ ...old, ...change, attempt: old.attempt + 1 }));
   const list = usePaging<Article>(
     sourceOf(
       {
-        api: ({ tab, title, current, size }: PageQuery & Question) =>
-          READ[tab]({ current, size, title, status: PUBLISHED }),
-        params: question,
+        api: ({ tab, title, current, size }: PageQuery & Query) =>
+          REQUESTS[tab]({ current, size, title, status: PUBLISHED }),
+        params: query,
         pageSize: 10,
       },
       { distinct: true, counted: true },
@@ -55,7 +53,7 @@ export function CommunityList() {
   return (
     <SafeAreaViewPage
       topNavBarProps={{
-        children: <ArticleSearchBar search={title => ask({ title })} />,
+        children: <ArticleSearchBar search={title => load({ title })} />,
         centerStyle: styles.search,
       }}
     >
@@ -63,8 +61,8 @@ export function CommunityList() {
         centered
         width={120}
         tabList={TABS}
-        value={question.tab}
-        setValue={tab => ask({ tab, title: '' })}
+        value={query.tab}
+        setValue={tab => load({ tab, title: '' })}
         fontSize={16}
       />
       <View style={styles.list}>
@@ -100,7 +98,7 @@ export function CommunityList() {
   );
 }
 
-/** Open to who is verified, and to who waits for the review. */
+/** Available to verified users, and to those whose verification is under review. */
 function PublishButton() {
   const { t } = useTranslation('community');
   const { primary } = useTheme();

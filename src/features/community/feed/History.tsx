@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { Empty } from '@/ui/widgets/Empty';
 
-/** What the user has read. Nothing keeps it yet. */
+/** Placeholder for the reading history, which isn't recorded yet. */
 export function History() {
   return (
     <SafeAreaViewPage bottomInset topNavBarProps={{ title: '历史记录' }}>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { ThemeAppText } from '@/ui/theme/components';
 
-/** How many follow a person, and how many that person follows. */
+/** Numbers of followers and of followed users. */
 export function Counts({ followers, following }: { followers: number; following: number }) {
   const { t } = useTranslation('user');
   const count = (label: string, value: number) => (

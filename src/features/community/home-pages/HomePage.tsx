@@ -19,31 +19,34 @@ import { Counts } from './Counts';
 import { HomePageWrapper } from './HomePageWrapper';
 import { UserContents } from './UserContents';
 
-/** The profile is read again whenever the stored user changes. A refusal ends the login, a lost answer does not. */
+/**
+ * Profile of the logged-in user, reloaded when the stored user changes. If the server rejects the request, the user
+ * is logged out. If no response arrives, they stay logged in.
+ */
 const useOwnProfile = () => {
   const user = useUserInfo(session => session.user);
   const { isOnTop } = useStack();
   const request = useRequest(
     async () => {
       const isSameLogin = holdLogin();
-      const answer = await getUserProfile(user?.id ?? '');
-      const [error] = answer;
-      // below another page the profile only stays as it was
+      const response = await getUserProfile(user?.id ?? '');
+      const [error] = response;
+      // under another screen, a rejected request only leaves the profile as it is
       if (error && !isUnanswered(error) && isSameLogin() && isOnTop()) {
         await useUserInfo.getState().logout();
         resetTo('CodeLogin');
       }
-      return answer;
+      return response;
     },
     [user],
     { when: Boolean(user) },
   );
-  const [profile, keep] = useState<UserProfile>();
-  if (request.data && request.data !== profile) keep(request.data);
+  const [profile, setProfile] = useState<UserProfile>();
+  if (request.data && request.data !== profile) setProfile(request.data);
   return { user, profile, request };
 };
 
-/** The user's own page, as others see it. */
+/** Public profile of the logged-in user, with their articles. */
 export function HomePage() {
   const { t } = useTranslation('settings');
   const { push } = useStack();

@@ -6,36 +6,36 @@ import { TopNavBar } from '@/ui/page/TopNavBar';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
 
-/** The frame of a person's page. */
+/** Layout of a user's public profile. */
 export function HomePageWrapper({ action, children }: { action?: ReactNode; children: ReactNode }) {
   const { bg } = useTheme();
   return (
     <View style={[styles.page, { backgroundColor: bg.bgColorPrimary }]}>
-      <Lights />
+      <GlowBackground />
       <TopNavBar showTopNavBar backgroundColor="transparent" renderRight={action} />
       {children}
     </View>
   );
 }
 
-const LIGHTS = [
+const GLOWS = [
   { cx: 250, cy: 170, rx: 300, ry: 250, color: COLORS.primary, strength: '73' },
   { cx: 560, cy: 140, rx: 260, ry: 220, color: '#4A6BFF', strength: '59' },
 ];
 
-function Lights() {
+function GlowBackground() {
   const id = useId();
   return (
-    <View style={styles.lights} pointerEvents="none" aria-hidden>
+    <View style={styles.glow} pointerEvents="none" aria-hidden>
       <Svg width="100%" height="100%" viewBox="0 0 649 784">
         <Defs>
-          {LIGHTS.map(({ color, strength }) => (
+          {GLOWS.map(({ color, strength }) => (
             <RadialGradient key={color} id={id + color.slice(1)}>
               {gradientStops([color + strength, `${color}26`, `${color}00`], [0, 0.55, 1])}
             </RadialGradient>
           ))}
         </Defs>
-        {LIGHTS.map(({ color, strength: _, ...shape }) => (
+        {GLOWS.map(({ color, strength: _, ...shape }) => (
           <Ellipse key={color} {...shape} fill={`url(#${id}${color.slice(1)})`} />
         ))}
       </Svg>
@@ -45,5 +45,5 @@ function Lights() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
-  lights: { position: 'absolute', top: -80, left: -110, width: 649, height: 784.4 },
+  glow: { position: 'absolute', top: -80, left: -110, width: 649, height: 784.4 },
 });

@@ -17,11 +17,11 @@ const OFFICIAL = 1;
 type Props = {
   user: UserProfile;
   isOfficial?: number;
-  /** They have one follower more, or less. */
+  /** Called after the user was followed or unfollowed. */
   onFollow: () => void;
 };
 
-/** Who another user is, and whether one follows them. */
+/** Header of another user's profile, with a follow button. */
 export function OtherAccountInfo({ user, isOfficial, onFollow }: Props) {
   const { t } = useTranslation('user');
   const { primary, bg } = useTheme();
@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  // wider than the frame, so that the tag grows to both sides
+  // wider than the avatar, so that a long tag extends equally on both sides
   tagPlace: { position: 'absolute', bottom: -10, left: -20, right: -20, alignItems: 'center' },
   tag: { height: 20, justifyContent: 'center', paddingHorizontal: 8, borderRadius: 10 },
   names: { flex: 1, gap: 2 },

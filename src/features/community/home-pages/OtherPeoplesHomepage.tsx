@@ -18,7 +18,7 @@ import { HomePageWrapper } from './HomePageWrapper';
 import { OtherAccountInfo } from './OtherAccountInfo';
 import { UserContents } from './UserContents';
 
-/** The page of another user. */
+/** Public profile of another user, with their articles. */
 export function OtherPeoplesHomepage() {
   const { t } = useTranslation('user');
   const { userId, isOfficial } = useRouteParams<'OtherPeoplesHomepage'>();
@@ -77,7 +77,7 @@ export function OtherPeoplesHomepage() {
   );
 }
 
-/** Asks, blocks, and leaves what the blocked user wrote as well as their page. */
+/** Blocks the user after a confirmation. Closes their profile and the screen below it, usually their article. */
 const useBlock = (userId: string) => {
   const { t } = useTranslation('user');
   const { pop } = useStack();

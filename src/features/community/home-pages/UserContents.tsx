@@ -12,23 +12,28 @@ import { Loading } from '@/ui/Loading';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { RequestEmpty } from '@/ui/RequestView';
 import { NewTabs } from '@/ui/tabs/NewTabs';
-import { deleteArticle, getArticleDetail, getUserArticleList, type Article } from '../api';
+import {
+  deleteArticle,
+  getArticleDetail,
+  getUserArticleList,
+  PUBLISHED,
+  type Article,
+} from '../api';
 import { CommunityCard } from '../shared/CommunityCard';
 
-const PUBLISHED = 2;
-const SIDE = 16;
+const PADDING = 16;
 const GAP = 10;
 
 type Props = { userId: string; isAnotherUser?: boolean };
 
-/** What a person has written. One's own articles can be deleted here. */
+/** Articles of a user. Users can delete their own. */
 export function UserContents({ userId, isAnotherUser = false }: Props) {
   const { t } = useTranslation('user');
   const list = usePaging<Article>(
     sourceOf(
       {
         api: getUserArticleList,
-        // others see the published ones only
+        // other users see only published articles
         params: { userId, status: isAnotherUser ? PUBLISHED : undefined },
         pageSize: 10,
       },
@@ -57,8 +62,8 @@ export function UserContents({ userId, isAnotherUser = false }: Props) {
             data={articles}
             columnGap={GAP}
             rowGap={GAP}
-            paddingLeft={SIDE}
-            paddingRight={SIDE}
+            paddingLeft={PADDING}
+            paddingRight={PADDING}
             contentContainerStyle={styles.content}
             onLoadMore={list.loadMore}
             renderItem={(article, index) => (
@@ -111,8 +116,8 @@ const useDeletion = (onDeleted: (id: string) => void) => {
 
 const styles = StyleSheet.create({
   block: { flex: 1, borderTopLeftRadius: 24, borderTopRightRadius: 24, overflow: 'hidden' },
-  tabs: { marginBottom: 0, paddingHorizontal: SIDE, paddingTop: 8, paddingBottom: 8 },
-  list: { flex: 1, paddingLeft: SIDE },
+  tabs: { marginBottom: 0, paddingHorizontal: PADDING, paddingTop: 8, paddingBottom: 8 },
+  list: { flex: 1, paddingLeft: PADDING },
   content: { paddingTop: 8, paddingBottom: 32 },
   state: { marginTop: 48 },
 });

@@ -3,7 +3,7 @@ import Animated from 'react-native-reanimated';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 
-/** How far a list is with its next page. */
+/** Loading state of a list's next page. */
 export enum LoadMoreStatus {
   IDLE = 'idle',
   LOADING = 'loading',
@@ -21,13 +21,13 @@ export type LoadMoreWords = {
   errorTextStyle?: StyleProp<TextStyle>;
 };
 
-/** Says under the last row what has become of the next page. */
+/** Shows the loading state of the next page below the last row. */
 export function LoadMoreFooter({ status, ...words }: LoadMoreWords & { status: LoadMoreStatus }) {
   const { textColorPrimary: color } = useTheme().text;
   const { loadingText = '正在加载更多', noMoreText = '没有更多数据了' } = words;
   const { errorText = '加载失败，请重试', footerStyle } = words;
   const line = <View style={[styles.line, { backgroundColor: color }]} />;
-  const say = (text: string, style: StyleProp<TextStyle>) => (
+  const message = (text: string, style: StyleProp<TextStyle>) => (
     <ThemeAppText lineHeight={20} color={color} style={[styles.text, style]}>
       {text}
     </ThemeAppText>
@@ -38,36 +38,36 @@ export function LoadMoreFooter({ status, ...words }: LoadMoreWords & { status: L
     <View style={[styles.row, footerStyle]}>
       {status === LoadMoreStatus.LOADING && (
         <>
-          {say(loadingText, words.loadingTextStyle)}
+          {message(loadingText, words.loadingTextStyle)}
           <WaveAnimation />
         </>
       )}
       {status === LoadMoreStatus.NO_MORE_DATA && (
         <>
           {line}
-          {say(noMoreText, words.noMoreTextStyle)}
+          {message(noMoreText, words.noMoreTextStyle)}
           {line}
         </>
       )}
-      {status === LoadMoreStatus.ERROR && say(errorText, words.errorTextStyle)}
+      {status === LoadMoreStatus.ERROR && message(errorText, words.errorTextStyle)}
     </View>
   );
 }
 
-const RISE_MS = 400;
-const WAITS_MS = [0, 120, 240];
+const GROW_MS = 400;
+const DELAYS_MS = [0, 120, 240];
 
-/** A dot waits, rises and falls, again and again. */
-const wave = (wait: number) => {
-  const duration = wait + 2 * RISE_MS;
+/** Endless animation of a dot, which grows and shrinks after a delay. */
+const wave = (delay: number) => {
+  const duration = delay + 2 * GROW_MS;
   const at = (time: number) => `${(100 * time) / duration}%` as const;
   const low = { opacity: 0, transform: [{ scale: 0.8 }] };
   const high = { opacity: 1, transform: [{ scale: 1.2 }] };
   return {
     animationName: {
       from: low,
-      [at(wait)]: { ...low, animationTimingFunction: 'ease-out' },
-      [at(wait + RISE_MS)]: { ...high, animationTimingFunction: 'ease-in' },
+      [at(delay)]: { ...low, animationTimingFunction: 'ease-out' },
+      [at(delay + GROW_MS)]: { ...high, animationTimingFunction: 'ease-in' },
       to: low,
     },
     animationDuration: duration,
@@ -75,13 +75,13 @@ const wave = (wait: number) => {
   } as const;
 };
 
-/** Three dots that come and go one after another, and drift apart. */
+/** Three pulsing dots. Their loops differ in length, so they start as a wave and drift out of step. */
 export function WaveAnimation({ style }: { style?: StyleProp<ViewStyle> }) {
   const { textColorPrimary: color } = useTheme().text;
   return (
     <View style={[styles.wave, style]}>
-      {WAITS_MS.map(wait => (
-        <Animated.View key={wait} style={[styles.dot, { backgroundColor: color }, wave(wait)]} />
+      {DELAYS_MS.map(delay => (
+        <Animated.View key={delay} style={[styles.dot, { backgroundColor: color }, wave(delay)]} />
       ))}
     </View>
   );

@@ -19,7 +19,7 @@ type Loading = {
   /** Whether there are further pages. */
   hasMore?: boolean;
   loadMoreStatus?: LoadMoreStatus;
-  /** False for a list without further pages, and without a footer. */
+  /** False disables paging and hides the footer. */
   enableLoadMore?: boolean;
 };
 
@@ -37,10 +37,7 @@ type Props<Row> = Omit<FlatListProps<Row>, 'data' | 'onRefresh'> &
     emptyContainerStyle?: StyleProp<ViewStyle>;
   };
 
-/**
- * The rows of a screen that keeps its pages itself. It asks the screen for the next one at its end, and says how
- * far that is.
- */
+/** List for screens that do their own paging. Calls `onLoadMore` at its end, and shows the state in a footer. */
 export function RefreshFlatList<Row>(props: Props<Row>) {
   const { primary, bg } = useTheme();
   const {
@@ -120,15 +117,15 @@ const useRefresh = (onRefresh: Props<never>['onRefresh']) => {
 };
 
 const THROTTLE_MS = 500;
-/** So long after a load the list may still tell of the end that it had before. */
-const REST_MS = 100;
+/** Time after a load during which the list may still report its previous end. */
+const COOLDOWN_MS = 100;
 
-const WITHOUT_LOAD: readonly (LoadMoreStatus | undefined)[] = [
+const STATUSES_WITHOUT_LOAD: readonly (LoadMoreStatus | undefined)[] = [
   LoadMoreStatus.LOADING,
   LoadMoreStatus.NO_MORE_DATA,
 ];
 
-/** A list tells of its end again and again; one load comes of it. */
+/** Loads the next page only once, although lists report their end repeatedly. */
 const useLoadMore = (count: number, { onLoadMore, ...state }: Loading) => {
   const [loading, setLoading] = useState(false);
   const lock = useRef({ closed: false, since: 0 });
@@ -140,7 +137,7 @@ const useLoadMore = (count: number, { onLoadMore, ...state }: Loading) => {
     const now = Date.now();
     if (now - lock.current.since < THROTTLE_MS || lock.current.closed || count === 0) return;
     if (!onLoadMore || !state.enableLoadMore || !state.hasMore || loading) return;
-    if (WITHOUT_LOAD.includes(state.loadMoreStatus)) return;
+    if (STATUSES_WITHOUT_LOAD.includes(state.loadMoreStatus)) return;
     lock.current = { closed: true, since: now };
     setLoading(true);
     try {
@@ -151,7 +148,7 @@ const useLoadMore = (count: number, { onLoadMore, ...state }: Loading) => {
     setLoading(false);
     setTimeout(() => {
       lock.current.closed = false;
-    }, REST_MS);
+    }, COOLDOWN_MS);
   };
   return { loading, load };
 };

@@ -17,7 +17,7 @@ import { ArticleColumns } from '../shared/ArticleColumns';
 import { HotTopicItem } from '../shared/HotTopicItem';
 import { UserList } from './UserList';
 
-/** Finds articles and people; before that it shows what others like most. */
+/** Search for articles and users. Shows the most liked articles until a keyword is entered. */
 export function Search() {
   const hot = useRequest(getHotArticles);
   const showsArticles = useFeatures('community').visible;
@@ -61,28 +61,28 @@ function HotCommunityTopic({ articleList }: { articleList: readonly Article[] })
 
 type ResultsProps = { keyword: string; showsArticles: boolean };
 
-/** The results of one keyword. A list is asked for once its tab is seen, and then follows each new keyword. */
+/** Search results in two tabs. Each tab loads when first opened, and from then on with every new keyword. */
 function SearchingContainer({ keyword, showsArticles }: ResultsProps) {
   const { t } = useTranslation('system');
   const tabs = [
     ...(showsArticles ? [{ key: 'community', name: t('search.tabs.content') } as const] : []),
     { key: 'user', name: t('search.tabs.users') } as const,
   ];
-  const [chosen, choose] = useState<'community' | 'user'>();
-  const tab = tabs.find(({ key }) => key === chosen) ?? tabs[0];
+  const [selected, select] = useState<'community' | 'user'>();
+  const tab = tabs.find(({ key }) => key === selected) ?? tabs[0];
   const shown = tab?.key ?? 'user';
-  const [seen, setSeen] = useState<readonly string[]>([shown]);
-  if (!seen.includes(shown)) setSeen([...seen, shown]);
+  const [openedTabs, setOpenedTabs] = useState<readonly string[]>([shown]);
+  if (!openedTabs.includes(shown)) setOpenedTabs([...openedTabs, shown]);
   return (
     <>
-      <SearchTabs tabList={tabs} value={shown} setValue={choose} />
+      <SearchTabs tabList={tabs} value={shown} setValue={select} />
       <PageSlider
         currentIndex={tabs.findIndex(({ key }) => key === shown)}
-        onSwipe={place => choose(tabs[place]?.key)}
+        onSwipe={place => select(tabs[place]?.key)}
       >
         {tabs.map(({ key }) => (
           <View key={key} style={styles.page}>
-            {seen.includes(key) &&
+            {openedTabs.includes(key) &&
               (key === 'user' ? (
                 <UserList keyword={keyword} />
               ) : (

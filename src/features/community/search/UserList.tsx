@@ -15,7 +15,7 @@ import { Empty } from '@/ui/widgets/Empty';
 import { LoadMoreStatus } from './LoadMoreFooter';
 import { RefreshFlatList } from './RefreshFlatList';
 
-/** The list itself speaks Chinese. */
+/** `RefreshFlatList` has Chinese texts by default. */
 const FOOTER = {
   zh: {},
   en: {
@@ -25,7 +25,7 @@ const FOOTER = {
   },
 };
 
-/** The people whom a keyword finds. */
+/** Users found by a keyword. */
 export function UserList({ keyword }: { keyword: string }) {
   const { t, language } = useTranslation('system');
   const { request, users, hasMore, status, loadMore } = useFoundUsers(keyword);
@@ -54,8 +54,8 @@ export function UserList({ keyword }: { keyword: string }) {
 
 const PAGE_SIZE = 10;
 
-/** What has been read after the first page; nothing of it outlives that page. */
-type Further = {
+/** All users loaded so far. Discarded as soon as the first page is loaded again. */
+type LoadedUsers = {
   first: PageResult<FoundUser> | undefined;
   current: number;
   users: readonly FoundUser[];
@@ -68,9 +68,9 @@ const useFoundUsers = (nickname: string) => {
   const request = useRequest(() => find(1), [nickname]);
   const first = request.data;
 
-  const add = (users: readonly FoundUser[], current: number, page = first): Further => {
+  const add = (users: readonly FoundUser[], current: number, page = first): LoadedUsers => {
     const hasMore = current < Number(page?.pages);
-    // whoever registers meanwhile moves the others on to the next page
+    // new registrations shift users of the previous page into this one
     const known = new Set(users.map(({ userId }) => userId));
     return {
       first,
@@ -80,15 +80,17 @@ const useFoundUsers = (nickname: string) => {
       status: hasMore ? LoadMoreStatus.IDLE : LoadMoreStatus.NO_MORE_DATA,
     };
   };
-  const [kept, keep] = useState(() => add([], 1));
-  const found = kept.first === first ? kept : add([], 1);
+  const [loaded, setLoaded] = useState(() => add([], 1));
+  const found = loaded.first === first ? loaded : add([], 1);
 
   const loadMore = async () => {
     const next = found.current + 1;
-    keep({ ...found, status: LoadMoreStatus.LOADING });
+    setLoaded({ ...found, status: LoadMoreStatus.LOADING });
     const [error, page] = await find(next);
-    const read = error ? { ...found, status: LoadMoreStatus.ERROR } : add(found.users, next, page);
-    keep(latest => (latest.first === first ? read : latest));
+    const result = error
+      ? { ...found, status: LoadMoreStatus.ERROR }
+      : add(found.users, next, page);
+    setLoaded(latest => (latest.first === first ? result : latest));
   };
   return { request, loadMore, ...found };
 };

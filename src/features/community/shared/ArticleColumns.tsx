@@ -4,7 +4,7 @@ import { recordsOf, type PageResult } from '@/core/request/pages';
 import { isVideo } from '@/media/files/kinds';
 import { usePreparedWaterfallData } from '@/media/lists/measuring/use-prepared-waterfall-data';
 import { PullRefreshMasonryList } from '@/media/lists/PullRefreshMasonryList';
-import { getAllArticleList, type Article, type ArticlePageQuery } from '../api';
+import { getAllArticleList, PUBLISHED, type Article, type ArticlePageQuery } from '../api';
 import {
   CommunityCard,
   FOOTER_HEIGHT,
@@ -14,9 +14,7 @@ import {
   VIDEO_MARK_HEIGHT,
 } from './CommunityCard';
 
-const PUBLISHED = 2;
-
-const TITLES = {
+const TITLE_LAYOUT = {
   columnNum: 2,
   cardMargin: 16,
   containerPadding: 16,
@@ -29,16 +27,16 @@ const TITLES = {
   },
 } as const;
 
-export const GAP = 8;
+export const COLUMN_GAP = 8;
 
-/** How high the card of an article becomes: a cover with words below it, or words alone. */
+/** A cover has the text below it. Without a cover, the text fits in the minimum height. */
 const cardHeight = (article: Article, titleHeight: number) => {
   const files = article.images ?? [];
-  const words = titleHeight + FOOTER_HEIGHT + 2 * MAIN_CONTENT_PADDING_VERTICAL;
-  const mark = files.some(isVideo) ? VIDEO_MARK_HEIGHT : 0;
+  const textHeight = titleHeight + FOOTER_HEIGHT + 2 * MAIN_CONTENT_PADDING_VERTICAL;
+  const markHeight = files.some(isVideo) ? VIDEO_MARK_HEIGHT : 0;
   return (
     MIN_HEIGHT +
-    (files.every(isVideo) ? 0 : words + mark) +
+    (files.every(isVideo) ? 0 : textHeight + markHeight) +
     (article.relationProjectId ? PROJECT_INFO_HEIGHT : 0)
   );
 };
@@ -59,20 +57,20 @@ type Props = Pick<
   | 'contentContainerStyle'
 > &
   Pick<ComponentProps<typeof CommunityCard>, 'onActionPress'> & {
-    /** Searched for in the titles; empty for all. */
+    /** Search term for titles. Empty for all articles. */
     title?: string;
   };
 
-/** The published articles in two columns without end. Each card knows its height before it is shown. */
+/** Published articles in two columns, page by page. Titles are measured first, so that card heights are known. */
 export function ArticleColumns({ title = '', onActionPress, ...list }: Props) {
-  const { prepareData, MeasurerComponent } = usePreparedWaterfallData({ config: TITLES });
+  const { prepareData, MeasurerComponent } = usePreparedWaterfallData({ config: TITLE_LAYOUT });
 
   const resolveData = async (page: PageResult<Article> | null) => {
     const articles = await prepareData(recordsOf(page));
     const cells = new Map(
       articles.map(one => [one.id, { ...one, height: cardHeight(one, one.titleHeight) }]),
     );
-    // an odd record keeps its place, since a short page would end the list
+    // invalid records stay as empty entries: the list would take a shorter page for its last one
     return (page?.records ?? []).map(record => cells.get(record?.id)) as ArticleCell[];
   };
   return (
@@ -82,10 +80,10 @@ export function ArticleColumns({ title = '', onActionPress, ...list }: Props) {
         {...list}
         api={getAllArticleList}
         params={{ title, status: PUBLISHED }}
-        columnGap={GAP}
+        columnGap={COLUMN_GAP}
         rowGap={12}
-        paddingLeft={16 - GAP / 2}
-        paddingRight={16 - GAP / 2}
+        paddingLeft={16 - COLUMN_GAP / 2}
+        paddingRight={16 - COLUMN_GAP / 2}
         resolveData={resolveData}
         getItemType={({ images }) => (images?.length ? 'image' : 'text')}
         renderItem={(article, index) => (

@@ -13,7 +13,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { usePresence } from '@/ui/overlays/use-presence';
 import { ThemeAppText } from '@/ui/theme/components';
 
-/** What a reader has against an article; the first two ask for less of its kind. */
+/** `dislike` and `reduce` both ask for fewer articles like this one. */
 export type ArticleFeedbackOption = 'dislike' | 'reduce' | 'report';
 
 const OPTIONS = [
@@ -22,10 +22,10 @@ const OPTIONS = [
   { option: 'report', icon: 'report', text: 'community.feedback.report' },
 ] as const;
 
-/** A finger that has opened the menu is lifted by then. */
+/** Time after which the long press that opened the menu has ended. */
 const LONG_PRESS_END_MS = 2000;
 
-/** Points that the menu rises. */
+/** Distance that the menu slides up, in points. */
 const RISE = 50;
 
 type Props = {
@@ -34,22 +34,22 @@ type Props = {
   onClose: () => void;
 };
 
-/** Lies over an article's card. */
+/** Feedback menu that covers an article's card. */
 export function ArticleFeedbackOverlay({ visible, onSelect, onClose }: Props) {
   const { t } = useTranslation('tabbar');
   const shade = useSharedValue(0);
   const rise = useSharedValue(RISE);
   const touched = useRef(false);
   const openedAt = useRef(0);
-  const touch = () => {
+  const onTouch = () => {
     touched.current = true;
     return false;
   };
   /**
-   * In a browser the end of the long press counts as a press on what has come under the finger. On its way out
-   * the menu has been answered.
+   * Ignores presses on a closing menu. Browsers also report the end of the long press as a press on the menu,
+   * which has opened under the finger.
    */
-  const isMeant = () =>
+  const acceptsPress = () =>
     visible && (touched.current || Date.now() - openedAt.current > LONG_PRESS_END_MS);
 
   const shown = usePresence({
@@ -74,18 +74,23 @@ export function ArticleFeedbackOverlay({ visible, onSelect, onClose }: Props) {
   return (
     <Animated.View
       style={[StyleSheet.absoluteFill, styles.shade, faded]}
-      // a browser that replaces a picture under the finger never tells the responders that it was lifted
-      onTouchStart={touch}
-      onStartShouldSetResponderCapture={touch}
+      // both are needed: when a browser replaces the image under a finger, the responder system misses the end
+      // of that touch and ignores the next one
+      onTouchStart={onTouch}
+      onStartShouldSetResponderCapture={onTouch}
     >
       <Pressable
         accessible={false}
         style={StyleSheet.absoluteFill}
-        onPress={() => isMeant() && onClose()}
+        onPress={() => acceptsPress() && onClose()}
       />
       <Animated.View style={[styles.menu, risen]}>
         {OPTIONS.map(({ option, icon, text }) => (
-          <Touchable key={option} onPress={() => isMeant() && onSelect(option)} style={styles.row}>
+          <Touchable
+            key={option}
+            onPress={() => acceptsPress() && onSelect(option)}
+            style={styles.row}
+          >
             <SvgIcon name={icon} size={16} color="#FFFFFF" />
             <ThemeAppText color="#FFFFFF">{t(text)}</ThemeAppText>
           </Touchable>
@@ -96,7 +101,7 @@ export function ArticleFeedbackOverlay({ visible, onSelect, onClose }: Props) {
             size={20}
             color="#FFFFFF"
             label={t('common:actions.close')}
-            onPress={() => isMeant() && onClose()}
+            onPress={() => acceptsPress() && onClose()}
           />
         </View>
       </Animated.View>

@@ -19,13 +19,13 @@ import { useActiveFeedbackStore } from './active-feedback';
 import { QuoteMark, VideoMark } from './card-pictures';
 import { useArticleNow } from './known-articles';
 
-/** Height of the cover, and of a card without one. Lists tell the heights of cards by these five. */
+/** Height of the cover, and of a card without one. `ArticleColumns` adds up card heights from these constants. */
 export const MIN_HEIGHT = 174;
 export const MAIN_CONTENT_PADDING_VERTICAL = 8;
 /** The row with author and likes. */
 export const FOOTER_HEIGHT = 26;
 export const PROJECT_INFO_HEIGHT = 20;
-/** With the space above it. */
+/** Including the gap above it. */
 export const VIDEO_MARK_HEIGHT = 28;
 
 const LOOKS = [
@@ -39,24 +39,24 @@ type Look = { ground?: string; mark?: string; light?: boolean; shaded?: boolean 
 
 type Props = {
   item: Article;
-  /** Its place in the list, which chooses the colours. */
+  /** Position in the list, which determines the colours. */
   index?: number;
-  /** When given, the card has a button for more. */
+  /** Adds a "more" button. */
   onMorePress?: () => void;
-  /** When given, a long press asks what the reader has against the article. */
+  /** Opens a feedback menu on long press. Called with the selected option, after a dislike has been sent. */
   onActionPress?: (option: ArticleFeedbackOption, article: Article) => void;
 };
 
 const LONG_PRESS_MS = 300;
 
-/** An article in a list of two columns. */
+/** Article card for lists with two columns. */
 export function CommunityCard({ item: given, index, onMorePress, onActionPress }: Props) {
   const item = useArticleNow(given);
-  // the same article may stand in two lists, and a list lends its cards to other articles
-  const feedback = `${useId()} ${item.id}`;
+  // two lists may show the same article, and lists reuse cards for other articles
+  const menuId = `${useId()} ${item.id}`;
   const { activeId, setActiveId } = useActiveFeedbackStore();
-  /** Few cards ever show their menu: the others scroll faster without one. */
-  const [asked, setAsked] = useState<string>();
+  /** Menus are mounted when first opened, so that cards scroll faster. */
+  const [mountedMenu, setMountedMenu] = useState<string>();
   const { ToastSuccess } = useToast();
   const { t } = useTranslation('tabbar');
   const { bg, primary, text } = useTheme();
@@ -66,7 +66,7 @@ export function CommunityCard({ item: given, index, onMorePress, onActionPress }
   const cover = files.find(file => !isVideo(file));
   const likeColor = item.liked && !look.mark ? primary : text.textColorPrimary;
 
-  const answer = async (option: ArticleFeedbackOption) => {
+  const handleFeedback = async (option: ArticleFeedbackOption) => {
     setActiveId(undefined);
     if (option !== 'report') {
       const [failure] = await dislikeArticle(item.id);
@@ -77,7 +77,7 @@ export function CommunityCard({ item: given, index, onMorePress, onActionPress }
   };
 
   return (
-    // its buttons stand beside the link, not in it, where a screen reader would not reach them
+    // the "more" button is beside the touchable card: inside it, screen readers could not reach it
     <View style={styles.frame}>
       <Touchable
         activeOpacity={0.85}
@@ -86,8 +86,8 @@ export function CommunityCard({ item: given, index, onMorePress, onActionPress }
         onLongPress={
           onActionPress &&
           (() => {
-            setAsked(feedback);
-            setActiveId(feedback);
+            setMountedMenu(menuId);
+            setActiveId(menuId);
           })
         }
         onPress={() => push('CommunityDetail', { articleId: item.id })}
@@ -163,11 +163,11 @@ export function CommunityCard({ item: given, index, onMorePress, onActionPress }
           onPress={onMorePress}
         />
       )}
-      {asked === feedback && (
+      {mountedMenu === menuId && (
         <ArticleFeedbackOverlay
           key={item.id}
-          visible={activeId === feedback}
-          onSelect={answer}
+          visible={activeId === menuId}
+          onSelect={handleFeedback}
           onClose={() => setActiveId(undefined)}
         />
       )}
@@ -176,10 +176,10 @@ export function CommunityCard({ item: given, index, onMorePress, onActionPress }
 }
 
 const styles = StyleSheet.create({
-  // as high as its content, or as the cell that a list has given it
+  // grows with its content, or to the height that a list has calculated
   frame: { flexGrow: 1, flexShrink: 1, borderRadius: 12, overflow: 'hidden' },
   card: { flexGrow: 1, flexShrink: 1 },
-  /** Words need a darker ground than this blue. */
+  /** Darkens the light blue, so that text is readable on it. */
   shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(20, 24, 38, 0.4)' },
   decoration: { position: 'absolute', top: 32, left: 8, opacity: 0.7 },
   cover: { borderBottomLeftRadius: 12, borderBottomRightRadius: 12 },
@@ -191,10 +191,10 @@ const styles = StyleSheet.create({
   },
   alone: { minHeight: MIN_HEIGHT },
   words: { gap: 6 },
-  /** Leaves the corner to the button. */
+  /** Leaves room for the "more" button. */
   short: { marginRight: 28 },
   project: { height: PROJECT_INFO_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: 6 },
-  /** Red and green cannot be read on the coloured grounds. */
+  /** Dark background, as red and green text is unreadable on coloured cards. */
   onColour: { paddingHorizontal: 4, borderRadius: 4, backgroundColor: 'rgba(20, 24, 38, 0.6)' },
   footer: {
     height: FOOTER_HEIGHT,

@@ -2,15 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { useStack } from '@/core/navigation/navigation';
 import { captureAct } from '@/core/services/analytics';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
-import { useTheme } from '@/ui/theme/theme';
 import { PricePercent } from '@/ui/widgets/PricePercent';
 import type { Article } from '../api';
+import { IconDisc } from './IconDisc';
 
-/** One line of the most liked articles, with its project. */
+/** Row for one of the most liked articles, with its linked project. */
 export function HotTopicItem({ article }: { article: Article }) {
-  const { primary } = useTheme();
   const { push } = useStack();
   const { id, title, projectCode, priceChangePercent } = article;
   const open = () => {
@@ -19,9 +17,7 @@ export function HotTopicItem({ article }: { article: Article }) {
   };
   return (
     <Touchable touchMargin={4} onPress={open} style={styles.row}>
-      <View style={[styles.spot, { backgroundColor: primary }]}>
-        <SvgIcon name="topic" size={14} color="#FFFFFF" />
-      </View>
+      <IconDisc name="topic" />
       <ThemeAppText numberOfLines={1} lineHeight={20} style={styles.title}>
         {title}
       </ThemeAppText>
@@ -39,13 +35,6 @@ export function HotTopicItem({ article }: { article: Article }) {
 
 const styles = StyleSheet.create({
   row: { height: 24, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  spot: {
-    width: 24,
-    height: 24,
-    borderRadius: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   title: { flex: 1 },
   project: { flexDirection: 'row', alignItems: 'center', gap: 6 },
 });

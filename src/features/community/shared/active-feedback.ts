@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 
 type ActiveFeedback = {
-  /** The card that shows its overlay: one in the whole app, and two cards may have the same article. */
+  /** Card with an open feedback menu, of which there is one at most. Not an article: two cards may show the same. */
   activeId: string | undefined;
   setActiveId: (id: string | undefined) => void;
 };

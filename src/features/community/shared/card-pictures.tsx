@@ -2,7 +2,7 @@ import { useId } from 'react';
 import Svg, { Defs, LinearGradient, Path, Rect } from 'react-native-svg';
 import { gradientStops } from '@/ui/decorations/gradient';
 
-/** Opens a quotation behind the words of an article without pictures. */
+/** Quotation mark behind the text of articles without pictures. */
 export function QuoteMark({ color }: { color: string }) {
   const id = useId();
   return (
@@ -20,7 +20,7 @@ export function QuoteMark({ color }: { color: string }) {
   );
 }
 
-/** Says that an article holds a video. */
+/** Play symbol on cards of articles with a video. */
 export function VideoMark() {
   return (
     <Svg width={32} height={22} viewBox="0 0 32 22" aria-hidden>

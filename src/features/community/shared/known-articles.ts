@@ -10,7 +10,7 @@ export const factsOf = (article: Article) => {
   return [id, { liked, likeCount, favorite, favoriteCount }] as const;
 };
 
-/** An article with its likes and favourites as they stand now, whichever screen has changed them. */
+/** Article with its latest likes and favourites, including changes made on other screens. */
 export const useArticleNow = <Shown extends Article>(article: Shown): Shown => ({
   ...article,
   ...knownArticles.useFacts(article.id),

@@ -6,13 +6,13 @@ import { reportArticle, type Article } from '../api';
 const REASONS = ['illegal', 'pornographic', 'spam', 'lowQuality', 'other'] as const;
 
 type Options = {
-  /** What the user is told once it has arrived. */
-  thanks: string;
+  /** Toast after a successful report. */
+  successText: string;
   onReported?: (article: Article) => void;
 };
 
-/** Asks for the reason, and reports an article in the words that were read. */
-export const useReport = ({ thanks, onReported }: Options) => {
+/** Opens a menu of reasons, and reports the article for the selected one. */
+export const useReport = ({ successText, onReported }: Options) => {
   const { t } = useTranslation('tabbar');
   const { showActionSheet } = useActionSheet();
   const { ToastSuccess } = useToast();
@@ -20,7 +20,7 @@ export const useReport = ({ thanks, onReported }: Options) => {
   const report = async (article: Article, reason: string) => {
     const [failure] = await reportArticle(article.id, reason);
     if (failure) return;
-    ToastSuccess(thanks);
+    ToastSuccess(successText);
     onReported?.(article);
   };
   return (article: Article) =>

@@ -19,10 +19,10 @@ import { useTheme } from '@/ui/theme/theme';
 import { TagList } from '../article/TagList';
 import { PublishSettings } from './PublishSettings';
 import { hasContent, useDraft } from './use-draft';
-import { useLeaving } from './use-leaving';
+import { useLeaveGuard } from './use-leave-guard';
 
 const DRAWER_WIDTH = 300;
-const LONGEST_TITLE = 40;
+const MAX_TITLE_LENGTH = 40;
 
 const mayReadPhotos = () =>
   requestPermissionsWithAlert([
@@ -33,7 +33,7 @@ const mayReadPhotos = () =>
     },
   ]);
 
-/** Writes an article. Nothing typed is lost by a wrong press. */
+/** Editor for articles. Unsaved content is only discarded after a confirmation. */
 export function Publish() {
   const { t } = useTranslation('community');
   const { bg } = useTheme();
@@ -43,33 +43,33 @@ export function Publish() {
     setIsOpen(true);
   };
   const { isOnTop } = useStack();
-  const { article, change, busy, tell, save, publish, clear } = useDraft();
+  const { article, change, busy, track, save, publish, clear } = useDraft();
 
-  const { leave } = useLeaving(busy || isOpen || hasContent(article), goOn => {
-    // what becomes of it decides whether there is anything to save
+  const { leave } = useLeaveGuard(busy || isOpen || hasContent(article), proceed => {
+    // stay until saving or publishing is done: only then it is known whether anything is left to save
     if (busy) return undefined;
     if (isOpen) return setIsOpen(false);
     return MyAlert.alert('common:title.tips', t('publish.message.savedDraftTips'), [
-      { text: t('publish.actions.discard'), onPress: goOn },
+      { text: t('publish.actions.discard'), onPress: proceed },
       {
         text: t('publish.actions.saveAndExit'),
         isLinearGradient: true,
         onPress: () => {
-          tell('save');
-          // whoever is elsewhere by now would lose that screen
-          void save().then(isDone => isDone && isOnTop() && goOn());
+          track('save');
+          // `proceed` would close any screen that the user has opened meanwhile
+          void save().then(isDone => isDone && isOnTop() && proceed());
         },
       },
     ]);
   });
-  /** An open drawer closes first. */
+  /** While the settings are open, a press only closes them. */
   const press = (way: 'save' | 'publish') => async () => {
-    tell(way);
+    track(way);
     if (isOpen) return setIsOpen(false);
     if (way === 'save') await save();
     else if (await publish()) {
       leave();
-      // should something else lie on top, nobody finds it here once more
+      // under another screen, this one stays open: clear it, so that the article isn't published twice
       clear();
     }
   };
@@ -94,7 +94,7 @@ export function Publish() {
             <FieldText
               value={article.title}
               onChangeText={title => change({ title })}
-              maxLength={LONGEST_TITLE}
+              maxLength={MAX_TITLE_LENGTH}
               placeholder={t('publish.error.title')}
               style={styles.title}
             />
@@ -144,7 +144,7 @@ function TopRightButtons(props: { onSaveDraft: () => void; onPublish: () => void
   );
 }
 
-const icons = {
+const ICONS = {
   pow: 'M6.5 1L11.5 3.8V9.2L6.5 12L1.5 9.2V3.8ZM1.5 3.8L6.5 6.5L11.5 3.8M6.5 6.5V12',
   read: 'M1 6.5C3.5 2 9.5 2 12 6.5C9.5 11 3.5 11 1 6.5ZM6.5 4.8A1.7 1.7 0 1 0 6.5 8.2A1.7 1.7 0 1 0 6.5 4.8Z',
   comment:
@@ -157,7 +157,7 @@ const SHORTCUTS = [
   { icon: 'comment', text: 'publish.commentManagement', size: 13 },
 ] as const;
 
-/** The ways into the settings, above the keyboard. */
+/** Shortcuts to the settings, above the keyboard. */
 function FooterButtons({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation('community');
   const { bg } = useTheme();
@@ -173,7 +173,7 @@ function FooterButtons({ onPress }: { onPress: () => void }) {
         {SHORTCUTS.map(({ icon, text, size }) => (
           <Touchable key={icon} touchMargin={8} onPress={onPress} style={styles.shortcut}>
             <Svg width={size} height={size} viewBox="0 0 13 13" aria-hidden>
-              <Path d={icons[icon]} stroke="#AFAFAF" strokeLinejoin="round" fill="none" />
+              <Path d={ICONS[icon]} stroke="#AFAFAF" strokeLinejoin="round" fill="none" />
             </Svg>
             <ThemeAppText fontSize={12} lineHeight={16} tone="secondary" style={styles.words}>
               {t(text)}

@@ -17,14 +17,15 @@ import type { ArticleDraft } from '../api';
 import { TagList } from '../article/TagList';
 import type { ChangeArticle } from './use-draft';
 
-const MOST_TAGS = 3;
+const MAX_TAGS = 3;
 
-const COMMENTS = ['allowAll', 'allowFollowers', 'disableComments'] as const;
-const READERS = ['public', 'followersOnly', 'private'] as const;
+/** Options in the order of their values, which start at 1. */
+const COMMENT_PERMISSIONS = ['allowAll', 'allowFollowers', 'disableComments'] as const;
+const READ_PERMISSIONS = ['public', 'followersOnly', 'private'] as const;
 
 type Props = { article: ArticleDraft; change: ChangeArticle };
 
-/** Tags, project and permissions of the article that is being written. */
+/** Tags, linked project and permissions of the article in the editor. */
 export function PublishSettings({ article, change }: Props) {
   const { t } = useTranslation('community');
   const insets = useSafeAreaInsets();
@@ -43,7 +44,7 @@ export function PublishSettings({ article, change }: Props) {
         <Project article={article} change={change} />
       </Section>
       <Section title={t('publish.commentManagement')}>
-        {COMMENTS.map((name, place) => (
+        {COMMENT_PERMISSIONS.map((name, place) => (
           <RadioItem
             key={name}
             label={t(`publish.commentOptions.${name}`)}
@@ -54,7 +55,7 @@ export function PublishSettings({ article, change }: Props) {
         ))}
       </Section>
       <Section title={t('publish.publishRange')}>
-        {READERS.map((name, place) => (
+        {READ_PERMISSIONS.map((name, place) => (
           <RadioItem
             key={name}
             label={t(`publish.publishRangeOptions.${name}`)}
@@ -88,7 +89,7 @@ function Tags({ article, change }: Props) {
   const add = () => {
     if (!tag) return ToastFail(t('publish.tagError.empty'));
     if (tags.includes(tag)) return ToastFail(t('publish.tagError.duplicate'));
-    if (tags.length >= MOST_TAGS) return ToastFail(t('publish.tagError.limit'));
+    if (tags.length >= MAX_TAGS) return ToastFail(t('publish.tagError.limit'));
     change({ tags: [...tags, tag] });
     return setTag('');
   };

@@ -29,7 +29,7 @@ const filled = (draft: Partial<ArticleDraft>): ArticleDraft => ({
   readPermission: draft.readPermission || 1,
 });
 
-/** A late draft never takes the place of what the user has written: it fills the fields not yet touched. */
+/** The draft may arrive while the user is typing, so it only fills fields that they haven't edited. */
 const mergeDraft = (
   article: ArticleDraft,
   draft: Partial<ArticleDraft>,
@@ -39,7 +39,7 @@ const mergeDraft = (
   return { ...filled(draft), ...Object.fromEntries(own) };
 };
 
-/** Whether something would be lost with it. The permissions alone are nothing. */
+/** Whether there is anything to lose. Changed permissions alone don't count. */
 export const hasContent = ({ title, content, images, tags, relationProjectId }: ArticleDraft) =>
   Boolean(title.trim() || content.trim() || images?.length || tags?.length || relationProjectId);
 
@@ -47,8 +47,8 @@ export type ChangeArticle = (
   change: Partial<ArticleDraft> | ((old: ArticleDraft) => Partial<ArticleDraft>),
 ) => void;
 
-/** What analytics may know of an article: nothing that people write. */
-const traits = (article: ArticleDraft) => ({
+/** Article data for analytics, without any text written by the user. */
+const analyticsDataOf = (article: ArticleDraft) => ({
   id: article.id ?? '',
   images: [...(article.images ?? [])],
   relationProjectId: article.relationProjectId ?? '',
@@ -56,22 +56,22 @@ const traits = (article: ArticleDraft) => ({
   readPermission: article.readPermission,
 });
 
-/** The user's own, also those that await their review. */
+/** The user's own articles, including those under review. */
 const newestArticles = () =>
   getUserArticleList({ userId: useUserInfo.getState().user?.id ?? '', current: 1, size: 20 });
 
-const handIn = ({ id, ...record }: ArticleDraft) =>
+const submitArticle = ({ id, ...record }: ArticleDraft) =>
   makeOnce({
     kind: 'article',
     summary: [record.title],
     record,
     list: newestArticles,
-    // nobody leaves before it is decided
+    // the editor can't be left before the response arrives
     isWanted: () => true,
     send: quiet => publishArticle({ id, ...record }, quiet),
   });
 
-/** The article that is being written, and the one draft that the platform keeps of it. */
+/** Article in the editor. The server stores one draft per user, which is loaded at the start. */
 export const useDraft = () => {
   const { t } = useTranslation('community');
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
@@ -100,7 +100,10 @@ export const useDraft = () => {
     });
   const start = useEffectEvent(load);
   useEffect(() => void start(), []);
-  /** The platform keeps one draft: an earlier one is seen before another takes its place. */
+  /**
+   * Saving overwrites the draft on the server. If that draft has failed to load, this loads it again, and returns
+   * false if there was one, for the user to see before it is overwritten.
+   */
   const hasSeenDraft = async () => {
     if (isRead.current) return true;
     const before = newest.current;
@@ -108,7 +111,7 @@ export const useDraft = () => {
     return isRead.current && newest.current === before;
   };
 
-  /** Saving and publishing exclude each other. True when it is done. */
+  /** Saves or publishes, never both at the same time. Returns whether it succeeded. */
   const submit = useAction(async (way: 'save' | 'publish') => {
     const isSaving = way === 'save';
     showLoading(t(`publish.message.${isSaving ? 'savingDraft' : 'publishing'}`));
@@ -117,9 +120,9 @@ export const useDraft = () => {
       return false;
     }
     const sent = newest.current;
-    const [failure] = await (isSaving ? saveDraft : handIn)(sent);
+    const [failure] = await (isSaving ? saveDraft : submitArticle)(sent);
     if (!failure && isSaving && !sent.id) {
-      // by its id, publishing uses the draft up
+      // publishing with the draft's id also removes the draft
       const [, saved] = await getDraft();
       if (saved?.id) put({ ...newest.current, id: saved.id });
     }
@@ -132,13 +135,13 @@ export const useDraft = () => {
   return {
     article,
     change,
-    /** It is on its way to the platform. */
+    /** Saving or publishing is in flight. */
     busy: submit.busy,
-    /** Analytics learns of each press. */
-    tell: (way: 'save' | 'publish') =>
+    /** Reports a press of the save or publish button to analytics. */
+    track: (way: 'save' | 'publish') =>
       way === 'save'
-        ? captureAct('community_save_draft', '保存草稿', traits(article))
-        : captureAct('community_publish_article', '发布文章', traits(article)),
+        ? captureAct('community_save_draft', '保存草稿', analyticsDataOf(article))
+        : captureAct('community_publish_article', '发布文章', analyticsDataOf(article)),
     save: () => submit.run('save'),
     clear: () => put(EMPTY),
     publish: async () => {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useRequest } from '@/core/hooks/use-request';
 import { useUserSettings } from '@/core/stores/settings';
-import { getAllArticleList } from '@/features/community/api';
+import { getAllArticleList, PUBLISHED } from '@/features/community/api';
 import { getPellorunTrainingStatus } from '@/features/game/api';
 import { useGameStore } from '@/features/game/shared/game-store';
 import { getUserAssetProfitList, getUserConvertTotalAssetAmount } from '@/features/wallet/api';
@@ -12,7 +12,7 @@ import { getTickerList } from './product-list';
 /** Maximum number of products; the markets tab shows all of them. */
 const MAX_PRODUCTS = 5;
 
-const MOST_LIKED = { current: 1, size: 8, status: 2, orderField: 'like_count' } as const;
+const MOST_LIKED = { current: 1, size: 8, status: PUBLISHED, orderField: 'like_count' } as const;
 
 /** Data of the home tab. */
 export const useHomeData = () => {

@@ -17,12 +17,12 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { Empty } from '@/ui/widgets/Empty';
 import { getCommunityOfficialArticleList, getHotArticles, type Article } from '../../api';
-import { ArticleColumns, GAP, type ArticleCell } from '../ArticleColumns';
+import { ArticleColumns, COLUMN_GAP, type ArticleCell } from '../ArticleColumns';
 import { HotTopicItem } from '../HotTopicItem';
 import { useReport } from '../use-report';
 import { NoticeBanner } from './NoticeBanner';
 
-/** The third tab: notices, the most liked articles, and all of them. */
+/** Community tab: official notices, the most liked articles, and below them all articles. */
 export function Community() {
   const { t } = useTranslation('tabbar');
   const feed = useRef<RowsHandle<ArticleCell>>(null);
@@ -30,16 +30,19 @@ export function Community() {
   const notices = useRequest(getCommunityOfficialArticleList);
   const [isOpening, setIsOpening] = useState(true);
   if (isOpening && !topics.loading) setIsOpening(false);
-  /** What the user does not want to see of an answer; the next one is the platform's to decide. */
-  const [refused, setRefused] = useState<readonly { id: string; from: unknown }[]>([]);
+  /** Hot topics that the user has rejected. Hidden only until the next response, which is up to the server. */
+  const [hidden, setHidden] = useState<readonly { id: string; response: unknown }[]>([]);
   const remove = ({ id }: Article) => {
-    setRefused(old => [...old, { id, from: topics.data }]);
+    setHidden(old => [...old, { id, response: topics.data }]);
     feed.current?.removeItem(article => article.id === id);
   };
-  const report = useReport({ thanks: t('community.actions.reportSuccessful'), onReported: remove });
+  const report = useReport({
+    successText: t('community.actions.reportSuccessful'),
+    onReported: remove,
+  });
 
   const hot = recordsOf(topics.data).filter(
-    ({ id }) => !refused.some(one => one.id === id && one.from === topics.data),
+    ({ id }) => !hidden.some(one => one.id === id && one.response === topics.data),
   );
   return (
     <SafeAreaViewPage
@@ -84,7 +87,7 @@ export function Community() {
   );
 }
 
-/** Only who is verified may write. */
+/** Only verified users can write articles. Others are asked to verify their identity. */
 function PublishButton() {
   const { t } = useTranslation('tabbar');
   const { primary } = useTheme();
@@ -110,7 +113,7 @@ function PublishButton() {
 }
 
 const styles = StyleSheet.create({
-  head: { paddingTop: 12, paddingHorizontal: GAP / 2 },
+  head: { paddingTop: 12, paddingHorizontal: COLUMN_GAP / 2 },
   topics: { gap: 8 },
   empty: { paddingHorizontal: 24 },
   end: { paddingBottom: 100 },

@@ -3,31 +3,29 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStack } from '@/core/navigation/navigation';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import type { OfficialNotice } from '../../api';
+import { IconDisc } from '../IconDisc';
 
-const ROW = 24;
-const TURN_MS = 6000;
+const ROW_HEIGHT = 24;
+const INTERVAL_MS = 6000;
 
-/** Official notices, one at a time; several take turns. */
+/** Shows official notices one at a time, and moves on to the next one by itself. */
 export function NoticeBanner({ notices }: { notices: readonly OfficialNotice[] }) {
-  const { bg, primary } = useTheme();
-  const pages = usePages(notices.length);
+  const { bg } = useTheme();
+  const autoScroll = useAutoScroll(notices.length);
   if (!notices.length) return null;
   return (
     <View style={[styles.bar, { backgroundColor: bg.bgColorSecondary }]}>
-      <View style={[styles.spot, { backgroundColor: primary }]}>
-        <SvgIcon name="notice" size={14} color="#FFFFFF" />
-      </View>
+      <IconDisc name="notice" />
       <ScrollView
-        {...pages}
+        {...autoScroll}
         style={styles.window}
         scrollEnabled={notices.length > 1}
         nestedScrollEnabled
         pagingEnabled
-        snapToInterval={ROW}
+        snapToInterval={ROW_HEIGHT}
         decelerationRate="fast"
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
@@ -40,8 +38,8 @@ export function NoticeBanner({ notices }: { notices: readonly OfficialNotice[] }
   );
 }
 
-/** Turns the pages while the screen is on show and no finger holds them. */
-const usePages = (count: number) => {
+/** Scrolls on at an interval, while the screen is focused and the user isn't touching the notices. */
+const useAutoScroll = (count: number) => {
   const scroller = useRef<ScrollView>(null);
   const place = useRef(0);
   const [touched, setTouched] = useState(false);
@@ -52,17 +50,17 @@ const usePages = (count: number) => {
     if (count < 2 || held || !focused) return undefined;
     const timer = setInterval(() => {
       const next = (place.current + 1) % count;
-      scroller.current?.scrollTo({ y: next * ROW, animated: true });
-    }, TURN_MS);
+      scroller.current?.scrollTo({ y: next * ROW_HEIGHT, animated: true });
+    }, INTERVAL_MS);
     return () => clearInterval(timer);
   }, [count, held, focused]);
 
   return {
     ref: scroller,
     onScroll: ({ nativeEvent }: { nativeEvent: { contentOffset: { y: number } } }) => {
-      place.current = Math.round(nativeEvent.contentOffset.y / ROW);
+      place.current = Math.round(nativeEvent.contentOffset.y / ROW_HEIGHT);
     },
-    // a phone takes the touch away once something scrolls, a browser tells of no drag
+    // phones cancel the touch when scrolling begins, browsers don't report drags
     onTouchStart: () => setTouched(true),
     onTouchEnd: () => setTouched(false),
     onTouchCancel: () => setTouched(false),
@@ -103,15 +101,8 @@ const styles = StyleSheet.create({
     padding: 8,
     borderRadius: 20,
   },
-  spot: {
-    width: 24,
-    height: 24,
-    borderRadius: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  window: { flex: 1, height: ROW },
-  row: { height: ROW, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  window: { flex: 1, height: ROW_HEIGHT },
+  row: { height: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flex: 1 },
   details: { height: 20, justifyContent: 'center', paddingHorizontal: 10, borderRadius: 10 },
 });
