@@ -4,7 +4,7 @@ import { openedScreens } from '../flows';
 
 const openCentre = async (page: Page) => page.getByRole('tab', { name: '我的' }).tap();
 
-test('the account card tells two balances apart, and follows what the platform opens', async ({
+test('the account card shows each balance separately, and only the operations enabled on the server', async ({
   app,
   page,
   platform,
@@ -32,11 +32,7 @@ test('the account card tells two balances apart, and follows what the platform o
   await expect(page.getByRole('button', { name: '买入' })).toBeHidden();
 });
 
-test('every holding is listed and counted, however many pages circulate', async ({
-  app,
-  page,
-  platform,
-}) => {
+test('holdings from all pages are listed and counted', async ({ app, page, platform }) => {
   for (let place = 1; place <= 23; place++) {
     platform.control.credit('', place, { asset: `TOK${place}`, library: 'circulation' });
   }
@@ -50,7 +46,7 @@ test('every holding is listed and counted, however many pages circulate', async 
   await expect(page.getByText('TOK23')).toBeHidden();
 });
 
-test('somebody without a verified identity is led there', async ({ app, page, platform }) => {
+test('unverified users are sent to the identity verification', async ({ app, page, platform }) => {
   await app.logIn('13400134000');
   await app.open('Tabbar');
   await openCentre(page);
@@ -61,7 +57,7 @@ test('somebody without a verified identity is led there', async ({ app, page, pl
   await expect.poll(() => openedScreens(platform).at(-1)).toBe('AuthCenter');
 });
 
-test('a newcomer is verified, buys, and finds the purchase in balance and ledger', async ({
+test('a new user gets verified and buys; the purchase shows in the balance and the ledger', async ({
   app,
   page,
   platform,
@@ -89,7 +85,7 @@ test('a newcomer is verified, buys, and finds the purchase in balance and ledger
   await page.getByRole('button', { name: '显示余额' }).tap();
   await page.getByRole('button', { name: '买入' }).tap();
   await expect(async () => {
-    // it takes no amount before it knows the balance
+    // amounts are only accepted once the balance is loaded
     await page.getByRole('button', { name: '500', exact: true }).tap();
     await expect(page.getByText('510.00')).toBeVisible({ timeout: 1000 });
   }).toPass({ timeout: 30_000 });

@@ -1,6 +1,6 @@
 import { expect, test } from '../journey';
 
-test('a feedback with a screenshot is sent once, listed, and answered', async ({
+test('feedback with a screenshot is sent once, listed, and answered', async ({
   app,
   page,
   platform,
@@ -20,7 +20,7 @@ test('a feedback with a screenshot is sent once, listed, and answered', async ({
   await (await chooser).setFiles('src/assets/images/common/icon-mark.png');
   await expect(page.getByRole('button', { name: '查看图片' })).toBeVisible();
 
-  // a file that failed goes with the form that it was chosen for
+  // a failed upload is discarded together with its form
   platform.control.answerNext('/system/file/upload', { code: 500, msg: '文件服务繁忙' });
   await page.getByRole('button', { name: '添加截图/视频' }).tap();
   const another = page.waitForEvent('filechooser');
@@ -56,7 +56,7 @@ test('a feedback with a screenshot is sent once, listed, and answered', async ({
   await expect(page.getByRole('button', { name: /^重试/ })).toBeHidden();
 });
 
-test('what cannot be loaded says so, and loads on request', async ({ app, page, platform }) => {
+test('failed requests show an error and can be retried', async ({ app, page, platform }) => {
   await app.logIn('13900139000');
   platform.control.answerNext('/api/feedback/detail/*', { status: 503 });
   await app.open('FeedbackDetail', { params: { id: '7' }, language: 'en' });
@@ -74,7 +74,7 @@ test('what cannot be loaded says so, and loads on request', async ({ app, page, 
   await expect(page.getByRole('link', { name: 'Reload' })).toBeHidden();
 });
 
-test('a feedback whose answer is lost has arrived, and other words are another one', async ({
+test('feedback with a lost response counts as sent, and different text is new feedback', async ({
   app,
   page,
   platform,
@@ -91,7 +91,7 @@ test('a feedback whose answer is lost has arrived, and other words are another o
   await expect(page.getByText(/反馈编号：FB\d+/)).toBeVisible();
   expect(sent()).toEqual(['账单打不开']);
 
-  // nor can it be asked how things stand
+  // checking whether it was submitted fails as well
   await app.back();
   await page.getByLabel('问题描述').fill('图表不动');
   await app.loseAnswer(path);

@@ -2,16 +2,15 @@ import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import { expect, test } from '../journey';
 
-/** The page of the game, within the app. */
 const gameOf = (page: Page) => page.frameLocator('iframe');
 
-/** Milliseconds until the app has found the engine of the game, and says so. */
+/** Time until the app has detected the Unity engine and reports it. */
 const LOADED_MS = 6000;
 
-/** Milliseconds after a launch in which taps do nothing. */
-const PAUSE_MS = 600;
+/** Time after a launch during which taps are ignored. */
+const COOLDOWN_MS = 600;
 
-/** Milliseconds that a round of the game takes. */
+/** Duration of a round. */
 const ROUND_MS = 31_000;
 
 const enterGame = async (page: Page) => {
@@ -21,23 +20,23 @@ const enterGame = async (page: Page) => {
   await page.getByRole('button', { name: '确定' }).tap();
 };
 
-/** How many colours a picture has: a view that could not be drawn has one or two. */
+/** Number of distinct colours in an image. A view that failed to render has one or two. */
 const countColours = async (page: Page, file: string) => {
   const picture = (await readFile(file)).toString('base64');
   return page.evaluate(async data => {
     const response = await fetch(`data:image/png;base64,${data}`);
     const image = await createImageBitmap(await response.blob());
-    const pen = new OffscreenCanvas(image.width, image.height).getContext('2d');
-    pen?.drawImage(image, 0, 0);
-    const pixels = pen?.getImageData(0, 0, image.width, image.height).data.buffer;
+    const context = new OffscreenCanvas(image.width, image.height).getContext('2d');
+    context?.drawImage(image, 0, 0);
+    const pixels = context?.getImageData(0, 0, image.width, image.height).data.buffer;
     return new Set(new Uint32Array(pixels ?? new ArrayBuffer())).size;
   }, picture);
 };
 
-/** Somebody who has never checked in to the event. */
+/** Account that has not checked in to the event. */
 const NEW_PLAYER = '13900139000';
 
-test('somebody picks a game, and only opens it once they have checked in', async ({
+test('a game with check-in opens only after the user has checked in', async ({
   app,
   page,
   platform,
@@ -48,7 +47,7 @@ test('somebody picks a game, and only opens it once they have checked in', async
   await page.getByRole('button', { name: '重新加载' }).tap();
   const game = page.getByRole('button', { name: '雎岙' });
 
-  // a finger that rests lifts the tile, and opens nothing
+  // a long press starts dragging and does not open the game
   await app.finger.longPress(game);
   expect(platform.control.requests('/app/user/activityId')).toHaveLength(0);
 
@@ -63,14 +62,14 @@ test('somebody picks a game, and only opens it once they have checked in', async
     'GET',
     `/app/user/registration?activityId=${data}&isQuery=false`,
   );
-  await page.clock.runFor(PAUSE_MS);
+  await page.clock.runFor(COOLDOWN_MS);
   await game.tap();
   await enterGame(page);
   await page.getByRole('button', { name: '关闭' }).tap();
   await expect(page.getByText('常用的工具')).toBeVisible();
 });
 
-test('a player buys an item with their finger, and pays in QEL', async ({
+test('an item is bought with biometric verification and paid in QEL', async ({
   app,
   page,
   platform,
@@ -100,7 +99,7 @@ test('a player buys an item with their finger, and pays in QEL', async ({
   await expect(game.getByText('购买失败: 购买失败')).toBeVisible();
 });
 
-test('a player decides whether to buy an item again if the first purchase had no answer', async ({
+test('after a purchase without a response, the user is asked before buying again', async ({
   app,
   page,
   platform,
@@ -130,7 +129,7 @@ test('a player decides whether to buy an item again if the first purchase had no
   expect(platform.control.requests(path)).toHaveLength(2);
 });
 
-test('a player plays a round, and finds it among their records', async ({ app, page }) => {
+test('a finished round is listed in the records', async ({ app, page }) => {
   await page.clock.install();
   await app.logIn();
   await app.open('UnityWebGL');
@@ -148,7 +147,7 @@ test('a player plays a round, and finds it among their records', async ({ app, p
   await expect(page.getByText(/^R64 · .* · 7项指标$/)).toBeVisible();
 });
 
-test('a game uses the device, and leaves it to the user what leaves the game', async ({
+test('games can take screenshots; links, exit and clearing the cache need a confirmation', async ({
   app,
   page,
 }) => {
@@ -177,7 +176,7 @@ test('a game uses the device, and leaves it to the user what leaves the game', a
 
   await game.getByRole('button', { name: '108 exit' }).tap();
   await expect(page.getByText('确定要退出游戏吗？')).toBeVisible();
-  // what the game has to say meanwhile does not take the question away
+  // a message from the game does not replace the question
   await game.getByRole('button', { name: 'hello' }).dispatchEvent('click');
   await expect(page.getByText('Unity问候')).toBeVisible();
   await page.getByRole('button', { name: '确定' }).last().tap();

@@ -1,6 +1,6 @@
 import { expect, test } from '../journey';
 
-test('tabs and cards of the help centre follow each other, and a category leads to its tools', async ({
+test('tabs and cards of the help centre stay in sync, and a category offers its tools', async ({
   app,
   page,
 }) => {
@@ -9,7 +9,7 @@ test('tabs and cards of the help centre follow each other, and a category leads 
   const tab = (name: string) => page.getByRole('tab', { name });
   await expect(tab('Account and login')).toHaveAttribute('aria-selected', 'true');
 
-  // too short to reach the top, yet the one that was chosen
+  // the card cannot scroll to the top, but its tab stays selected
   await tab('The app').tap();
   await expect(page.getByText('How do I get important notices?')).toBeInViewport();
   await expect(tab('The app')).toHaveAttribute('aria-selected', 'true');
@@ -23,7 +23,7 @@ test('tabs and cards of the help centre follow each other, and a category leads 
   await expect(page.getByRole('button', { name: 'Reset Transfer Password' })).toBeVisible();
 });
 
-test('an article shows its contents, and takes one vote', async ({ app, page, platform }) => {
+test('an article has a table of contents and accepts one vote', async ({ app, page, platform }) => {
   await app.logIn();
   await app.open('FaqArticleDetail', { params: { articleId: 101 }, language: 'en' });
   await page.getByRole('button', { name: 'Contents' }).tap();
@@ -41,12 +41,12 @@ test('an article shows its contents, and takes one vote', async ({ app, page, pl
     status: 1,
   });
 
-  // a related article takes the place of this one
+  // a related article replaces this one
   await page.getByText('1.How do I change my login phone?').tap();
   await expect(page.getByText('The old number is gone')).toBeVisible();
 });
 
-test('the newest search wins, and nothing found offers what helped others', async ({
+test('only the latest search counts, and without results popular articles are suggested', async ({
   app,
   page,
   platform,

@@ -2,14 +2,10 @@ import type { Page } from '@playwright/test';
 import { expect, test } from '../journey';
 import { openedScreens } from '../flows';
 
-/** The clock of the page stands still, so that entrances are over at once. */
+/** The page clock is mocked, so entrance animations have to be run through. */
 const settle = (page: Page) => page.clock.runFor(2000);
 
-test('the home tells what the user holds, and keeps it covered until asked', async ({
-  app,
-  page,
-  platform,
-}) => {
+test('the home tab hides the total assets until tapped', async ({ app, page, platform }) => {
   await app.logIn();
   await app.open('Tabbar');
   await expect(page.getByText('***')).toBeVisible();
@@ -20,14 +16,14 @@ test('the home tells what the user holds, and keeps it covered until asked', asy
   const shown = page.getByText(/^\d{3},\d{3}(\.\d+)?$/);
   await expect(shown).toBeVisible();
   const amount = Number((await shown.textContent())?.replace(',', ''));
-  // prices move between the two answers
+  // prices change between the two requests
   expect(Math.abs(amount - convertTotalAsset)).toBeLessThan(convertTotalAsset / 100);
 
   await page.getByRole('button', { name: '数据产品' }).tap();
   await expect(page.getByText('***')).toBeVisible();
 });
 
-test('a training counts down on the home, and leaves it when it has ended', async ({
+test('a training shows its countdown and disappears when it has ended', async ({
   app,
   page,
   platform,
@@ -49,7 +45,7 @@ test('a training counts down on the home, and leaves it when it has ended', asyn
   expect(trainings()).toBe(before + 1);
 });
 
-test('a swipe brings the next product or the last one, a press opens it', async ({
+test('swiping shows the next or previous product, a tap opens it', async ({
   app,
   page,
   platform,
@@ -58,7 +54,7 @@ test('a swipe brings the next product or the last one, a press opens it', async 
   await app.open('Tabbar');
   const product = (name: string) => page.getByRole('button', { name });
   const { middle } = await app.finger.find(product('智芯算力'));
-  const inFront = (name: string) =>
+  const expectInFront = (name: string) =>
     expect.poll(async () => (await product(name).boundingBox())?.x).toBeCloseTo(76, 0);
   const next = product('光域渲染');
   for (const [distance, name] of [
@@ -69,13 +65,16 @@ test('a swipe brings the next product or the last one, a press opens it', async 
     [-160, '光域渲染'],
   ] as const) {
     await app.finger.drag(middle, { x: middle.x + distance, y: middle.y });
-    await inFront(name);
+    await expectInFront(name);
   }
   await next.tap();
   await expect.poll(() => openedScreens(platform).at(-1)).toBe('ProjectDetail');
 });
 
-test('the home scrolls to its end, wherever the finger begins', async ({ app, page }) => {
+test('the home tab scrolls to its end, even if the drag starts on a card', async ({
+  app,
+  page,
+}) => {
   await app.logIn();
   await app.open('Tabbar');
   const last = page.getByRole('button', { name: '为什么我只设限价单' });
@@ -88,7 +87,7 @@ test('the home scrolls to its end, wherever the finger begins', async ({ app, pa
   }).toPass();
 });
 
-test('what a reader refuses leaves the home: by one word, or by a report with its reason', async ({
+test('articles disappear after "not interested" or after a report', async ({
   app,
   page,
   platform,
@@ -99,7 +98,7 @@ test('what a reader refuses leaves the home: by one word, or by a report with it
   const titles = async () => (await articles.first().getAttribute('aria-label')) ?? '';
 
   const first = await titles();
-  // a picture that arrives late takes the place of what is under the finger
+  // simulates a late image that replaces the pressed element
   await page.evaluate(() => {
     const replace = ({ target }: Event) =>
       target instanceof Element &&
@@ -124,7 +123,7 @@ test('what a reader refuses leaves the home: by one word, or by a report with it
   expect(sent?.body).toMatchObject({ reportReason: '垃圾广告' });
 });
 
-test('a refresh loads one thing after the other, and a failure keeps none from coming', async ({
+test('a refresh loads all data in sequence, even if a request fails', async ({
   app,
   page,
   platform,
@@ -159,7 +158,7 @@ test('a refresh loads one thing after the other, and a failure keeps none from c
   await expect(page.getByText('正在刷新')).toBeHidden();
 });
 
-test('the markets tab leads to a product, to the chat, and without a catalogue to the games', async ({
+test('the markets tab opens products and the chat, or the games if the product list fails', async ({
   app,
   page,
   platform,

@@ -8,12 +8,16 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: t
 
 const lastScreen = (platform: Platform) => openedScreens(platform).at(-1);
 
-/** Logs in, but has yet to prove who it is. */
+/** Account without a verified identity. */
 const UNVERIFIED = '13400134000';
 
 const openDrawer = (app: App) => app.finger.drag({ x: 12, y: 500 }, { x: 200, y: 510 });
 
-test('a finger draws the drawer out, and its entries lead on', async ({ app, page, platform }) => {
+test('a swipe opens the drawer, and its entries open their screens', async ({
+  app,
+  page,
+  platform,
+}) => {
   await app.logIn();
   await app.open('Tabbar');
   await expect(tab(page, '首页')).toBeVisible();
@@ -44,7 +48,7 @@ test('a finger draws the drawer out, and its entries lead on', async ({ app, pag
   await expect.poll(() => lastScreen(platform)).toBe('Preference');
 });
 
-test('a drawer that is let go on its way glides back from there', async ({ app, page }) => {
+test('a drawer released halfway slides back from that position', async ({ app, page }) => {
   const place = () => page.getByRole('tablist').evaluate(bar => bar.getBoundingClientRect().left);
   await page.clock.install();
   await app.logIn();
@@ -53,7 +57,7 @@ test('a drawer that is let go on its way glides back from there', async ({ app, 
   await app.stopTime();
   const rest = await place();
 
-  // still on the way out, but too slow to get there
+  // released while still opening, but too slow to open
   await app.finger.drag({ x: 12, y: 500 }, { x: 100, y: 500 }, { duration: 500 });
   const out = await place();
   await page.clock.runFor(100);
@@ -64,7 +68,11 @@ test('a drawer that is let go on its way glides back from there', async ({ app, 
   expect(await place()).toBe(rest);
 });
 
-test('the drawer knows who has checked in, and who may chat', async ({ app, page, platform }) => {
+test('the drawer shows the check-in status, and the chat for verified users', async ({
+  app,
+  page,
+  platform,
+}) => {
   await app.logIn(UNVERIFIED);
   await app.open('Tabbar');
   await button(page, '常用功能').tap();
@@ -88,7 +96,7 @@ test('the drawer knows who has checked in, and who may chat', async ({ app, page
   await expect(button(page, '模型体验中心')).toBeHidden();
 });
 
-test('a link to a tab leads there when the platform shows the tab late', async ({
+test('a link to a tab still opens it if the feature flags load late', async ({
   app,
   page,
   platform,
@@ -103,13 +111,13 @@ test('a link to a tab leads there when the platform shows the tab late', async (
   await expect(tab(page, '市场')).toHaveAttribute('aria-selected', 'true');
 });
 
-test('tabs come and go with the feature flags, and the open one stays', async ({
+test('feature flags add and remove tabs; the open tab stays selected', async ({
   app,
   page,
   platform,
 }) => {
   const flags = '/app-permissions/1.0.32-20261014.json';
-  /** The app asks again whenever the phone is back online. */
+  /** The app reloads the feature flags when the device is back online. */
   const reconnect = async () => {
     await page.context().setOffline(true);
     await page.context().setOffline(false);
@@ -142,7 +150,7 @@ test('tabs come and go with the feature flags, and the open one stays', async ({
   );
 });
 
-test('no tab reaches under the notch of the phone', async ({ app, page }) => {
+test('no tab has content under the notch', async ({ app, page }) => {
   await app.addNotch({ top: 47 });
   await app.logIn();
   await app.open('Tabbar');
@@ -157,7 +165,7 @@ test('no tab reaches under the notch of the phone', async ({ app, page }) => {
   }
 });
 
-test('a short pull does nothing, a longer one refreshes, the longest opens the games', async ({
+test('a short pull does nothing, a longer one refreshes, the longest opens the game list', async ({
   app,
   page,
   platform,
@@ -167,12 +175,12 @@ test('a short pull does nothing, a longer one refreshes, the longest opens the g
   const tip = page.getByText('下拉刷新', { exact: true });
   await expect(tip).toBeVisible();
   const atRest = await tip.boundingBox();
-  /** A pull that catches the content on its way back would be longer. */
-  const pull = async (distance: number, says: string) => {
+  /** Waits until the content is at rest, as a pull during the spring animation would start further down. */
+  const pull = async (distance: number, hint: string) => {
     await expect.poll(() => tip.boundingBox()).toEqual(atRest);
     await app.finger.pull(undefined, {
       distance,
-      meanwhile: () => expect(page.getByText(says, { exact: true })).toBeVisible(),
+      meanwhile: () => expect(page.getByText(hint, { exact: true })).toBeVisible(),
     });
   };
   const first = '/user-assets/convertTotalAssetAmount';

@@ -10,11 +10,7 @@ const gameIdOf = async ({ control }: Platform) => {
   return (data as GameListItem[])[0]?.id ?? '';
 };
 
-test('a player finds an invalid round, appeals once, and gets the money back', async ({
-  app,
-  page,
-  platform,
-}) => {
+test('an invalid round can be appealed once and is refunded', async ({ app, page, platform }) => {
   await app.logIn();
   await app.open('ParticipationRecords');
   await page.getByRole('button', { name: /雎岙/ }).tap();
@@ -52,7 +48,7 @@ test('a player finds an invalid round, appeals once, and gets the money back', a
     reason: '无效数据玩家投入退款申诉',
   });
 
-  // the page below knows of the appeal, and offers no second one
+  // the previous page shows the appeal and does not offer another one
   const { roundId } = sent[1]?.body as { roundId: string };
   await expect(page.getByRole('button', { name: '申诉中' })).toBeVisible();
   await expect(page.getByRole('button', { name: '申诉并提交退款' })).toHaveCount(0);
@@ -63,7 +59,7 @@ test('a player finds an invalid round, appeals once, and gets the money back', a
   await expect(submit).toHaveCount(0);
 });
 
-test('answers to an earlier choice change nothing', async ({ app, page, platform }) => {
+test('late responses to an earlier filter are ignored', async ({ app, page, platform }) => {
   await app.logIn();
   await app.open('ParticipationRecords');
   const game = page.getByRole('button', { name: /雎岙/ });
@@ -74,7 +70,7 @@ test('answers to an earlier choice change nothing', async ({ app, page, platform
     await expect(page.getByRole('dialog')).toHaveCount(0);
   };
   await expect(game).toBeVisible();
-  const ofAll = await rounds.innerText();
+  const total = await rounds.innerText();
 
   platform.control.answerNext(OVERVIEW, { hold: true });
   await choose('当天');
@@ -86,14 +82,10 @@ test('answers to an earlier choice change nothing', async ({ app, page, platform
   await (await late).finished();
   await page.getByRole('button', { name: '选择时间范围: 全部' }).tap();
   await expect(page.getByRole('radio', { name: '全部' })).toBeChecked();
-  expect(await rounds.innerText()).toBe(ofAll);
+  expect(await rounds.innerText()).toBe(total);
 });
 
-test('an appeal whose answer was lost has arrived all the same', async ({
-  app,
-  page,
-  platform,
-}) => {
+test('an appeal with a lost response counts as submitted', async ({ app, page, platform }) => {
   await app.logIn();
   const gameId = await gameIdOf(platform);
   await app.open('GameParticipationDetail', { params: { id: gameId }, language: 'en' });
@@ -110,7 +102,7 @@ test('an appeal whose answer was lost has arrived all the same', async ({
   await expect(page.getByRole('button', { name: 'Submit Appeal' })).toHaveCount(0);
 });
 
-test('a player reads what a game has brought, and how well they did', async ({
+test('earnings, points and metrics of a game are shown, with their filters', async ({
   app,
   page,
   platform,
@@ -131,7 +123,7 @@ test('a player reads what a game has brought, and how well they did', async ({
     period: 'ALL',
     current: 1,
   });
-  // the tab that is shown already takes all types again
+  // pressing the current tab again resets the type filter
   await page.getByRole('tab', { name: '收益记录' }).tap();
   await expect(page.getByText('即时采购费 - 雎岙').first()).toBeVisible();
 
@@ -146,7 +138,7 @@ test('a player reads what a game has brought, and how well they did', async ({
   await app.back();
   await expect(details).toHaveCount(0);
 
-  // what was chosen among the assets is still chosen
+  // the selected tab of the assets is kept
   await page.getByRole('tab', { name: '游戏资产' }).tap();
   await expect(page.getByText('最近7天积分累计')).toBeVisible();
   const metrics = page.getByRole('tab', { name: '指标明细' });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test, type App } from '../journey';
 
-/** From the drawer of the main screen. */
+/** Opens the scanner from the drawer of the main screen. */
 const openScanner = async (app: App, page: Page, simulate?: Record<string, string>) => {
   await app.logIn();
   await app.open('Tabbar', { language: 'en', simulate });
@@ -12,7 +12,7 @@ const openScanner = async (app: App, page: Page, simulate?: Record<string, strin
   return page.getByRole('textbox', { name: 'QR code' });
 };
 
-test('the scanner reads a picture of a code, checks in once, and goes on after a code that it cannot use', async ({
+test('the scanner reads QR codes from images, checks in once, and continues after an unsupported code', async ({
   app,
   page,
   platform,
@@ -26,7 +26,7 @@ test('the scanner reads a picture of a code, checks in once, and goes on after a
   await text.fill('tel:10086');
   await text.press('Enter');
   await expect(page.getByText('Unable to recognize the link')).toBeVisible();
-  // closed without a button, the scanner still goes on
+  // scanning continues after the dialog is closed without a button
   await app.back();
   await expect(text).toBeEnabled();
 
@@ -47,10 +47,7 @@ test('the scanner reads a picture of a code, checks in once, and goes on after a
   await expect(text).toBeHidden();
 });
 
-test('a scanned web page opens in the system browser, which has none of the rights of the app', async ({
-  app,
-  page,
-}) => {
+test('scanned web pages open in the system browser', async ({ app, page }) => {
   const link = 'https://www.varnel.example/offer';
   const scan = async (simulate?: Record<string, string>) => {
     const text = await openScanner(app, page, simulate);
@@ -79,7 +76,7 @@ test('a scanned web page opens in the system browser, which has none of the righ
   await expect(text).toBeEnabled();
 });
 
-test('a browser is let in by a confirmed code, and a refusal leads back to the scanner', async ({
+test('a confirmed QR code logs a browser in; after an error the user can scan again', async ({
   app,
   page,
   platform,
@@ -103,7 +100,7 @@ test('a browser is let in by a confirmed code, and a refusal leads back to the s
   platform.control.answerNext(path, { hold: true });
   await confirm.tap();
   await expect.poll(() => platform.control.requests(path)).toHaveLength(2);
-  // what was confirmed cannot be taken back: whoever leaves hears of it
+  // the confirmed login cannot be cancelled, so users who leave are still notified
   await app.back();
   await expect(confirm).toBeHidden();
   platform.control.release(path);
@@ -112,7 +109,7 @@ test('a browser is let in by a confirmed code, and a refusal leads back to the s
   expect(sent.map(({ query }) => query.code)).toEqual(['a&b#c', 'a&b#c']);
 });
 
-test('messages come by WeChat once its code was scanned, and a code that has expired is renewed', async ({
+test('scanning the QR code enables WeChat notifications, and expired codes are renewed', async ({
   app,
   page,
   platform,
@@ -149,7 +146,7 @@ test('messages come by WeChat once its code was scanned, and a code that has exp
   await expect(row).toContainText('已关闭');
   await page.clock.runFor(1000);
 
-  // scanned, and closed before the app has asked again
+  // scanned, but the dialog is closed before the next poll
   await row.tap();
   await expect(page.getByText(/秒后过期/)).toBeVisible();
   await page.clock.runFor(1000);
@@ -158,11 +155,7 @@ test('messages come by WeChat once its code was scanned, and a code that has exp
   await expect(row).toContainText('已开启');
 });
 
-test('what becomes of a code that is no longer shown stays unheard', async ({
-  app,
-  page,
-  platform,
-}) => {
+test('the status of a closed QR code is ignored', async ({ app, page, platform }) => {
   await app.logIn();
   await app.open('Notification');
   const codes = '/system/wechat/serviceAccount/qrcode';
@@ -179,15 +172,11 @@ test('what becomes of a code that is no longer shown stays unheard', async ({
   await (await answered).finished();
   await row.tap();
   await expect(page.getByText(/秒后过期/)).toBeVisible();
-  // one for each tap, and none to renew the first
+  // one code per tap, and no renewal of the first
   expect(platform.control.requests(codes)).toHaveLength(2);
 });
 
-test('who asks for a newer version hears of it when that cannot be told', async ({
-  app,
-  page,
-  platform,
-}) => {
+test('a failed check for updates shows an error', async ({ app, page, platform }) => {
   await app.logIn();
   await app.open('AboutUs', { language: 'en' });
   const check = page.getByRole('button', { name: 'Check for Updates' });
@@ -198,7 +187,7 @@ test('who asks for a newer version hears of it when that cannot be told', async 
   await expect(page.getByText('You are using the latest version')).toBeVisible();
 });
 
-test('a stored film is downloaded once, and an answer that is none is not kept', async ({
+test('a video is downloaded once, and error responses are not cached', async ({
   app,
   page,
   platform,
@@ -206,13 +195,13 @@ test('a stored film is downloaded once, and an answer that is none is not kept',
   await app.logIn();
   const stream = '/system/file/stream';
   platform.control.answerNext(stream, { code: 500, msg: 'No' });
-  const film = { params: { url: '/web-images/opening.mp4' } };
-  await app.open('VideoPlay', film);
+  const video = { params: { url: '/web-images/opening.mp4' } };
+  await app.open('VideoPlay', video);
   await page.getByRole('button', { name: '点击重试' }).tap();
   await expect(page.locator('video')).toBeVisible();
   expect(platform.control.requests(stream)).toHaveLength(2);
 
-  await app.open('VideoPlay', film);
+  await app.open('VideoPlay', video);
   await expect(page.locator('video')).toBeVisible();
   expect(platform.control.requests(stream)).toHaveLength(2);
 });

@@ -1,6 +1,6 @@
 import { expect, test } from '../journey';
 
-test('the newest search wins in both lists, and somebody found is followed', async ({
+test('only the latest search counts in both lists, and a found user can be followed', async ({
   app,
   page,
   platform,
@@ -23,7 +23,7 @@ test('the newest search wins in both lists, and somebody found is followed', asy
   platform.control.release(articles);
   await expect(page.getByText('Notes from the Singapore meetup')).toBeHidden();
 
-  // a finger that sets out on a card turns the page, and opens nothing
+  // a swipe that starts on a card switches the tab and does not open the card
   const content = page.getByRole('tab', { name: 'Content', selected: true });
   await app.finger.swipe('left', { on: card, distance: 160 });
   await expect(content).toBeHidden();
@@ -53,11 +53,7 @@ test('the newest search wins in both lists, and somebody found is followed', asy
     .toHaveLength(1);
 });
 
-test('people come page by page, and a page that failed is asked for again', async ({
-  app,
-  page,
-  platform,
-}) => {
+test('users load page by page, and a failed page is retried', async ({ app, page, platform }) => {
   const path = '/system/user/pageInfoForFollow';
   const answer = (from: number, to: number) => {
     const records = Array.from({ length: to - from + 1 }, (_, place) => ({
@@ -78,7 +74,7 @@ test('people come page by page, and a page that failed is asked for again', asyn
   await field.press('Enter');
   await page.getByRole('tab', { name: 'Users' }).tap();
   await expect(page.getByText('Person 1', { exact: true })).toBeVisible();
-  // the list slides in first
+  // waits for the slide-in animation of the list
   const row = page.getByRole('button', { name: 'Person 5', exact: true });
   await app.finger.swipe('up', { on: row, distance: 500 });
   await expect(page.getByText('Loading failed, please try again')).toBeVisible();
@@ -90,10 +86,7 @@ test('people come page by page, and a page that failed is asked for again', asyn
   expect(asked).toEqual([1, 2, 2].map(current => ({ current, size: 10, nickname: 'Person' })));
 });
 
-test('the first choice opens again when the app was closed on it, and decides what the home shows', async ({
-  app,
-  page,
-}) => {
+test('the preference page reopens until a preference is selected', async ({ app, page }) => {
   await app.logIn();
   const settings = { state: { isAgreePrivacy: true, appPreference: null }, version: 0 };
   await app.store({ 'user-settings-storage': JSON.stringify(settings) });

@@ -1,14 +1,7 @@
-import type { Platform } from '../../platform/server';
 import { expect, test } from '../journey';
+import { openedScreens } from '../flows';
 
-/** The screens that were opened, as analytics learnt of them. */
-const opened = (platform: Platform) =>
-  platform.control
-    .events()
-    .filter(({ event }) => event === '$screen')
-    .map(({ properties }) => properties?.$screen_name);
-
-test('nothing goes on before the user agrees to the privacy notice', async ({
+test('no requests or analytics are sent before the user accepts the privacy notice', async ({
   app,
   page,
   platform,
@@ -25,14 +18,14 @@ test('nothing goes on before the user agrees to the privacy notice', async ({
   expect(platform.control.requests('/app/getLastVersion')).toEqual([]);
   expect(platform.control.events()).toEqual([]);
   await warning.getByRole('button', { name: '同意并继续' }).tap();
-  await expect.poll(() => opened(platform)).toEqual(['CodeLogin']);
+  await expect.poll(() => openedScreens(platform)).toEqual(['CodeLogin']);
   expect(platform.control.requests('/app/getLastVersion')).toHaveLength(1);
 
   await app.open();
-  await expect.poll(() => opened(platform).slice(1)).toEqual(['CodeLogin']);
+  await expect.poll(() => openedScreens(platform).slice(1)).toEqual(['CodeLogin']);
 });
 
-test('an optional update is offered once, a forced one until it is done', async ({
+test('an optional update is offered once, a forced one until it is installed', async ({
   app,
   page,
   platform,
@@ -42,11 +35,11 @@ test('an optional update is offered once, a forced one until it is done', async 
   await app.open();
   const dialog = page.getByRole('dialog', { name: '发现新版本' });
   await expect(dialog.getByText('9.0.0')).toBeVisible();
-  expect(opened(platform)).toEqual([]);
+  expect(openedScreens(platform)).toEqual([]);
   await dialog.getByRole('button', { name: '稍后再说' }).tap();
-  await expect.poll(() => opened(platform)).toEqual(['Home']);
+  await expect.poll(() => openedScreens(platform)).toEqual(['Home']);
   await app.open();
-  await expect.poll(() => opened(platform)).toEqual(['Home', 'Home']);
+  await expect.poll(() => openedScreens(platform)).toEqual(['Home', 'Home']);
   expect(platform.control.requests('/app/getLastVersion')).toHaveLength(1);
 
   await app.store({ 'version-update:dismiss-until': '0' });
@@ -64,32 +57,32 @@ test('an optional update is offered once, a forced one until it is done', async 
   await alert.getByRole('button', { name: '复制链接' }).tap();
   await app.tells('复制成功');
   await expect(dialog).toBeVisible();
-  expect(opened(platform)).toEqual(['Home', 'Home']);
+  expect(openedScreens(platform)).toEqual(['Home', 'Home']);
 });
 
 test('a link that starts the app waits for consent and login', async ({ app, page, platform }) => {
   const link = 'brellonix://openApp?type=faq&id=12';
   await app.open({ link });
   await page.getByRole('button', { name: '同意', exact: true }).tap();
-  await expect.poll(() => opened(platform)).toEqual(['CodeLogin']);
+  await expect.poll(() => openedScreens(platform)).toEqual(['CodeLogin']);
 
   await app.logIn();
   await app.open({ link });
-  await expect.poll(() => opened(platform).slice(1)).toEqual(['Home', 'FaqArticleDetail']);
+  await expect.poll(() => openedScreens(platform).slice(1)).toEqual(['Home', 'FaqArticleDetail']);
   await app.back();
-  await expect.poll(() => opened(platform).slice(3)).toEqual(['Home']);
+  await expect.poll(() => openedScreens(platform).slice(3)).toEqual(['Home']);
 });
 
-test('a link reaches the running app', async ({ app, platform }) => {
+test('a link opens its screen in the running app', async ({ app, platform }) => {
   await app.logIn();
   await app.open();
-  await expect.poll(() => opened(platform)).toEqual(['Home']);
+  await expect.poll(() => openedScreens(platform)).toEqual(['Home']);
   await app.follow('https://elsewhere.example/openApp?type=faq&id=7');
   await app.follow('rudodedidodiz://openApp?type=faq&id=7');
-  await expect.poll(() => opened(platform)).toEqual(['Home', 'FaqArticleDetail']);
+  await expect.poll(() => openedScreens(platform)).toEqual(['Home', 'FaqArticleDetail']);
 });
 
-test('the App Store of Singapore makes the overseas edition, for good', async ({ app, page }) => {
+test('the Singapore App Store selects the overseas edition permanently', async ({ app, page }) => {
   await app.open({ os: 'ios', simulate: { storefront: 'SGP' } });
   const notice = page.getByRole('dialog', { name: 'Personal Information Protection Prompt' });
   await expect(notice).toBeVisible();
@@ -97,27 +90,28 @@ test('the App Store of Singapore makes the overseas edition, for good', async ({
   await expect(notice).toBeVisible();
 });
 
-test('an App Store that never answers does not keep the app from starting', async ({
-  app,
-  page,
-}) => {
+test('the app starts even if the App Store never responds', async ({ app, page }) => {
   await app.open({ os: 'ios', simulate: { storefront: 'hanging' } });
   await expect(page.getByRole('dialog', { name: '个人信息保护提示' })).toBeVisible();
 });
 
-test('new application code is taken only if the user wants it', async ({ app, page, platform }) => {
+test('over-the-air updates are only installed if the user accepts', async ({
+  app,
+  page,
+  platform,
+}) => {
   await app.logIn();
   await app.open({ simulate: { update: 'available' } });
   const offer = page.getByRole('alertdialog', { name: '发现新内容' });
   await offer.getByRole('button', { name: '稍后' }).tap();
-  await expect.poll(() => opened(platform)).toEqual(['Home']);
+  await expect.poll(() => openedScreens(platform)).toEqual(['Home']);
 
   await app.open({ simulate: { update: 'available' } });
   await offer.getByRole('button', { name: '立即更新' }).tap();
   await page.waitForURL(/simulate.update=none/);
 });
 
-test('a tester changes the environment for the next start', async ({ app, page }) => {
+test('testers can change the environment for the next start', async ({ app, page }) => {
   const choose = async (from: string, to: RegExp) => {
     await app.open('Gallery', { params: { section: 'Start' } });
     await page.getByRole('button', { name: from, exact: true }).tap();
