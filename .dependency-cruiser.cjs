@@ -1,5 +1,5 @@
-/** The rooms of the app, lowest first. Each may import from the rooms before it. */
-const ROOMS = [
+/** Layers of the app, lowest first. Each can only import from itself and the layers before it. */
+const LAYERS = [
   ['device', '^src/device/'],
   ['localisation', '^src/localisation/'],
   ['core', '^src/core/'],
@@ -10,7 +10,7 @@ const ROOMS = [
   ['startup', '^src/startup/'],
 ];
 
-/** The features have an order too, so that no two need each other. Types may come from anywhere. */
+/** Features can only import from those before them, which prevents cycles. Type imports are always allowed. */
 const FEATURES = [
   'login',
   'identity',
@@ -28,10 +28,10 @@ const FEATURES = [
   'home',
 ].map(name => [name, `^src/features/${name}/`]);
 
-/** One rule for each row: it imports nothing from the rows after it. */
+/** Creates a rule for each row that forbids imports from later rows. */
 const inOrder = (rows, to = {}) =>
   rows.slice(0, -1).map(([name, path], place) => ({
-    name: `${name}-imports-from-above`,
+    name: `${name}-imports-higher-layer`,
     severity: 'error',
     from: { path },
     to: { path: rows.slice(place + 1).map(([, above]) => above), ...to },
@@ -39,18 +39,18 @@ const inOrder = (rows, to = {}) =>
 
 module.exports = {
   forbidden: [
-    ...inOrder(ROOMS),
+    ...inOrder(LAYERS),
     ...inOrder(FEATURES, { dependencyTypesNot: ['type-only'] }),
     {
-      name: 'feature-without-a-place',
-      comment: 'Every feature stands in the order of FEATURES.',
+      name: 'unlisted-feature',
+      comment: 'Every feature must be listed in FEATURES.',
       severity: 'error',
       from: { path: '^src/features/', pathNot: FEATURES.map(([, path]) => path) },
       to: {},
     },
     {
-      name: 'private-to-its-feature',
-      comment: 'A feature shows the others only api.ts and shared/.',
+      name: 'private-part-of-feature',
+      comment: 'Other features can only import from api.ts and shared/.',
       severity: 'error',
       from: { path: '^src/features/([^/]+)/' },
       to: {
@@ -59,8 +59,8 @@ module.exports = {
       },
     },
     {
-      name: 'gallery-shows-features',
-      comment: 'The gallery shows building blocks; a feature shows it only shared/.',
+      name: 'gallery-imports-private-part',
+      comment: 'The gallery can only import from shared/ of a feature.',
       severity: 'error',
       from: { path: '^src/gallery/' },
       to: { path: '^src/features/', pathNot: '/shared/' },
@@ -72,8 +72,8 @@ module.exports = {
       to: { path: '^(platform|tests|scripts)/' },
     },
     {
-      name: 'platform-runs-app-code',
-      comment: 'The platform shares the record types of the app; its rules are its own.',
+      name: 'platform-imports-app-code',
+      comment: 'The local platform can only import types of the app.',
       severity: 'error',
       from: { path: '^platform/' },
       to: { path: '^src/', dependencyTypesNot: ['type-only'] },
@@ -85,7 +85,7 @@ module.exports = {
       to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } },
     },
     {
-      name: 'import-leads-nowhere',
+      name: 'unresolved-import',
       severity: 'error',
       from: {},
       to: { couldNotResolve: true },

@@ -1,5 +1,5 @@
-// A module runs when something of it is first used, not when a file that imports it loads. Left to Metro,
-// default imports would run at once. Tests want it so: their library adds its hooks as it loads.
+// Evaluates modules on first use instead of on import, for a faster start. Metro's own option doesn't cover default
+// imports. Tests need normal imports, since Testing Library registers its hooks when it is imported.
 const lazily = { disableImportExportTransform: false, lazyImports: () => true };
 
 module.exports = api => ({

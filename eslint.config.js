@@ -1,27 +1,27 @@
 const expo = require('eslint-config-expo/flat');
 
-/** What the app replaces: people would see the system's own look, or a window that hides the overlays. */
+/** React Native APIs for which the app has a replacement, with a hint for the error message. */
 const REPLACED = {
-  Platform: 'Ask `system` of @/device/system.',
+  Platform: 'Use `system` of @/device/system.',
   Alert: 'Use MyAlert.',
   Modal: 'Use Overlay.',
-  RefreshControl: 'It does nothing in the browser: use the paged list.',
+  RefreshControl: 'Use PullRefreshList, since it does nothing in the browser.',
 };
 
 module.exports = [
   { ignores: ['build', 'dist', 'android', 'ios', 'test-results', '.expo'] },
   ...expo,
   {
-    // the compiler and dependency-cruiser know these better, and sooner
+    // the import rules are covered by the compiler and dependency-cruiser, which are faster
     rules: {
       ...Object.fromEntries(
         ['namespace', 'named', 'no-unresolved', 'export', 'no-duplicates', 'no-named-as-default']
           .concat('no-named-as-default-member')
           .map(name => [`import/${name}`, 'off']),
       ),
-      // screens load their code when they first open
+      // screens are loaded on demand with require()
       '@typescript-eslint/no-require-imports': 'off',
-      // storage answers at once, and so do guards: starting them in an effect is what an effect is for
+      // needed to start synchronous work in effects, such as reading from the storage
       'react-hooks/set-state-in-effect': 'off',
       'react/display-name': 'off',
     },
@@ -31,7 +31,7 @@ module.exports = [
     languageOptions: { globals: { __dirname: 'readonly' } },
   },
   {
-    // fixtures of the journeys take a function `use`, and an empty pattern where they need no other
+    // Playwright fixtures have a parameter `use`, which isn't a hook, and require an empty pattern
     files: ['tests/**'],
     rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' },
   },

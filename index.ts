@@ -4,7 +4,7 @@ import { showApp } from '@/device/show-app';
 import { startSettings } from '@/device/start-settings';
 import { Root } from '@/startup/Root';
 
-// the environment must stand before any module that reads it is loaded
+// must be set before any module that reads the environment is evaluated
 globalThis.RUNTIME_ENV = startSettings.environment;
 
 const NAME = 'vxAppRn';

@@ -1,21 +1,21 @@
-// a phone whose clocks change, in another zone than the platform
+// a time zone with daylight saving time that differs from the platform's
 process.env.TZ = 'Europe/Berlin';
 
-const [untouched, ...others] = require('jest-expo/jest-preset').transformIgnorePatterns;
+const [ignored, ...others] = require('jest-expo/jest-preset').transformIgnorePatterns;
 
 const app = {
   preset: 'jest-expo',
-  // packages that come as modules only
-  transformIgnorePatterns: [untouched.replace('(?!(', '(?!(@noble|'), ...others],
+  // also transforms @noble, which is published as ES modules only
+  transformIgnorePatterns: [ignored.replace('(?!(', '(?!(@noble|'), ...others],
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
 };
 
-/** It runs on Node.js, without the phones' replacements for what Node.js has. */
+/** Tests of the local platform run in plain Node.js, without React Native's polyfills. */
 const platform = {
   testEnvironment: 'node',
   testMatch: ['<rootDir>/platform/**/*.test.ts'],
 };
 
-// a busy machine may take long to load what a test is the first to use
+// loading modules for the first time can take long on a busy machine
 module.exports = { projects: [app, platform], testTimeout: 60_000 };

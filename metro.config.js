@@ -4,14 +4,13 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// Transformed files keep what the build was given, so each kind of build caches its own: else old
-// settings stay, and the development pages reach a production build. Where the project lies says nothing:
-// a second checkout builds from the same cache.
+// Transformed files contain the build settings, so the cache depends on them. Otherwise, production builds could
+// contain old settings or development pages. The project's path is left out, so that checkouts share the cache.
 const { _internal, ...app } = getConfig(__dirname).exp;
-const given = JSON.stringify([app, process.env.EXPO_PUBLIC_DEVELOPMENT]);
-config.cacheVersion = createHash('sha1').update(given).digest('hex');
+const buildSettings = JSON.stringify([app, process.env.EXPO_PUBLIC_DEVELOPMENT]);
+config.cacheVersion = createHash('sha1').update(buildSettings).digest('hex');
 
-// The same as babel.config.js does for imports, for packages that came with theirs translated to require().
+// Like the lazy imports in babel.config.js, for packages that are published with require() calls.
 const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (...request) => {
   const options = await getTransformOptions(...request);

@@ -1,6 +1,6 @@
 import { defineConfig } from '@playwright/test';
 
-/** Runs side by side keep what they leave apart. The workers inherit the name. */
+/** Separate output folders for parallel runs. Worker processes inherit the variable. */
 process.env.JOURNEY_RUN ??= String(process.pid);
 
 export default defineConfig({
@@ -8,9 +8,9 @@ export default defineConfig({
   outputDir: `test-results/${process.env.JOURNEY_RUN}`,
   globalSetup: './tests/prepare.ts',
   fullyParallel: true,
-  // journeys wait about as long as they compute
+  // journeys spend much of their time waiting
   workers: '150%',
-  // only what fails ever waits as long; a busy machine may need it
+  // generous for busy machines; only failing journeys take this long
   timeout: 180_000,
   expect: { timeout: 30_000 },
   forbidOnly: Boolean(process.env.CI),
@@ -26,7 +26,7 @@ export default defineConfig({
     screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: process.env.CHROMIUM,
-      // nothing outside this machine is asked
+      // blocks requests to other machines
       args: ['--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost, EXCLUDE 127.0.0.1'],
     },
   },

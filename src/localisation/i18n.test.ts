@@ -21,24 +21,24 @@ beforeEach(() => {
 });
 
 test.each([
-  ['no choice yet', null, 'zh', 'zh'],
-  ['no choice yet, overseas edition', null, 'en', 'en'],
-  ['a stored choice', 'en', 'zh', 'en'],
-  ['a stored text that names no language', 'fr', 'zh', 'zh'],
-] as const)('starts with %s', async (_name, stored, edition, expected) => {
+  ['nothing stored', null, 'zh', 'zh'],
+  ['nothing stored in the overseas edition', null, 'en', 'en'],
+  ['a stored language', 'en', 'zh', 'en'],
+  ['an unsupported stored language', 'fr', 'zh', 'zh'],
+] as const)('initial language with %s', async (_name, stored, edition, expected) => {
   if (stored) mockStore.set(LANG_STORAGE_KEY, stored);
   await initI18n(edition);
   expect(i18n.language).toBe(expected);
   expect(i18n.t('actions.cancel')).toBe(expected === 'zh' ? '取消' : 'Cancel');
 });
 
-test('starts in the language of the edition when the stored one cannot be read', async () => {
+test('the language of the edition is used if the stored one cannot be read', async () => {
   mockRefuses = true;
   await initI18n('en');
   expect(i18n.language).toBe('en');
 });
 
-test('a change reaches open screens at once and is remembered', async () => {
+test('a language change updates mounted components and is stored', async () => {
   await initI18n('zh');
   const { result } = renderHook(() => useTranslation('order'));
   const before = result.current.t;
@@ -51,7 +51,7 @@ test('a change reaches open screens at once and is remembered', async () => {
   expect(mockStore.get(LANG_STORAGE_KEY)).toBe('en');
 });
 
-test('a choice that cannot be stored holds for this run', async () => {
+test('a language that cannot be stored is still used until the app restarts', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   await initI18n('zh');
   mockRefuses = true;

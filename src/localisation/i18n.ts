@@ -8,7 +8,7 @@ export type { AppLanguage, LabelKey, TextKey, TranslationNamespace } from './key
 
 export const LANG_STORAGE_KEY = '@app_language';
 
-/** Each is read with its first lookup, so the start in English reads Chinese only for what English lacks. */
+/** Tables are loaded on first access: with English, the Chinese ones are only loaded if a key is missing. */
 const LANGUAGES: Readonly<Record<AppLanguage, Language>> = {
   zh: {
     code: 'zh',
@@ -27,7 +27,7 @@ const LANGUAGES: Readonly<Record<AppLanguage, Language>> = {
 const isLanguage = (value: string | null | undefined): value is AppLanguage =>
   value === 'zh' || value === 'en';
 
-/** The language in use, then Chinese, which holds what English lacks. */
+/** The current language, followed by Chinese as the fallback. */
 let languages: readonly Language[] = [];
 const listeners = new Set<() => void>();
 
@@ -45,13 +45,13 @@ const bound = <Namespace extends TranslationNamespace>(namespace: Namespace) =>
   ((key: string, values?: LookupValues) =>
     find(key, namespace, values)) as unknown as Lookup<Namespace>;
 
-/** The app's translations, for code outside screens. A screen takes `useTranslation`. */
+/** Translations for code outside of React. In components, use `useTranslation`. */
 export const i18n = {
   language: 'zh' as AppLanguage,
   t: bound('common'),
   /**
-   * A text that may be a key or plain wording, such as a server's message: wording comes back unchanged.
-   * A key that no table holds gives the default text.
+   * Translates a value that is either a key or plain text, such as a server message. Plain text is returned
+   * unchanged, a missing key gives the default text.
    */
   text: (value: string, defaultText?: string, values?: LookupValues) => {
     const found = find(value, 'common', values, defaultText);
@@ -74,17 +74,17 @@ const storedLanguage = () => {
   }
 };
 
-/** Starts in the stored language, else in the edition's own. */
+/** Sets the initial language: the stored one, or the default of the edition. */
 export const initI18n = async (editionLanguage: AppLanguage) =>
   switchTo(storedLanguage() ?? editionLanguage);
 
-/** Every open screen changes at once; the choice is remembered. */
+/** Changes the language of all mounted components and stores it. */
 export const changeLanguage = async (language: AppLanguage) => {
   switchTo(language);
   try {
     keyValueStorage.setItem(LANG_STORAGE_KEY, language);
   } catch (error) {
-    console.warn('The language could not be stored:', error);
+    console.warn('Failed to store the language:', error);
   }
 };
 
@@ -95,7 +95,7 @@ const subscribe = (listener: () => void) => {
   };
 };
 
-/** One set of lookups per namespace and language, so that a change of language is a change for React too. */
+/** Cached results of `useTranslation`. Each language has its own `t`, so that memoised components update. */
 const translations = new Map<string, unknown>();
 
 const translation = <Namespace extends TranslationNamespace>(
@@ -105,7 +105,7 @@ const translation = <Namespace extends TranslationNamespace>(
   const name = `${language}/${namespace}`;
   const create = () => ({
     t: bound(namespace),
-    /** As `i18n.text`. */
+    /** See `i18n.text`. */
     text: (...given: Parameters<typeof i18n.text>) => i18n.text(...given),
     language,
   });
@@ -113,7 +113,7 @@ const translation = <Namespace extends TranslationNamespace>(
   return translations.get(name) as ReturnType<typeof create>;
 };
 
-/** The lookups of a component, which is drawn again when the language changes. */
+/** Translation functions for components, which re-render when the language changes. */
 export const useTranslation = <Namespace extends TranslationNamespace = 'common'>(
   namespace: Namespace = 'common' as Namespace,
 ) =>

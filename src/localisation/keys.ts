@@ -9,7 +9,7 @@ export type AppLanguage = 'zh' | 'en';
 
 export type TranslationNamespace = keyof Chinese;
 
-/** The paths of one namespace; a few stand in one language only. */
+/** Paths of a namespace, including those that exist in only one language. */
 type PathOf<Namespace extends TranslationNamespace> = (
   keyof Chinese[Namespace] | keyof English[Namespace]
 ) &
@@ -19,7 +19,7 @@ export type TextKey = {
   [Namespace in TranslationNamespace]: `${Namespace}:${PathOf<Namespace>}`;
 }[TranslationNamespace];
 
-/** What the tables hold under a path: a text, or a list of texts. */
+/** Type of a table entry: a text, or an array of texts. */
 type Stored<Namespace extends TranslationNamespace, Path> = Path extends keyof Chinese[Namespace]
   ? Chinese[Namespace][Path]
   : Path extends keyof English[Namespace]
@@ -34,7 +34,7 @@ type Placeholder<Text> = Text extends `${string}{{${infer Name}}}${infer Rest}`
   ? Name | Placeholder<Rest>
   : never;
 
-/** A full key whose text needs no values, as tables of labels hold them. */
+/** Key with its namespace for a text without placeholders, such as a label. */
 export type LabelKey = {
   [Key in TextKey]: Entry<Key> extends `${string}{{${string}` | readonly string[] ? never : Key;
 }[TextKey];
@@ -45,7 +45,7 @@ type Values<Text> = [Placeholder<Text>] extends [never]
 
 type Found<Text> = Text extends readonly string[] ? Text : string;
 
-/** A lookup whose bare paths belong to one namespace; a wrong key or a missing value does not compile. */
+/** Type of `t`, which checks keys and placeholder values. Keys without a prefix belong to `Namespace`. */
 export interface Lookup<Namespace extends TranslationNamespace> {
   <Path extends PathOf<Namespace>>(
     path: Path,

@@ -2,7 +2,7 @@ import type { AppLanguage } from './keys';
 
 export type Text = string | readonly string[];
 
-/** One language: namespace, then path, then text. */
+/** Texts of a language, by namespace and path. */
 export type Language = {
   code: AppLanguage;
   tables: Readonly<Record<string, Readonly<Record<string, Text>>>>;
@@ -10,18 +10,18 @@ export type Language = {
 
 export type LookupValues = Readonly<Record<string, string | number | null | undefined>>;
 
-/** Only what has the shape of a key may lose its namespace: "order: paid" is a sentence. */
+/** Matches keys, as opposed to sentences with a colon, such as "order: paid". */
 const KEY = /^[\w-]+(?:[.:][\w-]+)*$/;
 
 const own = <Value>(record: Readonly<Record<string, Value>> | undefined, name: string) =>
   record && Object.hasOwn(record, name) ? record[name] : undefined;
 
-/** In Chinese every count takes the same form. */
+/** Chinese has no separate form for one. */
 const pluralSuffix = (language: AppLanguage, count: number) =>
   language === 'en' && count === 1 ? '_one' : '_other';
 
-/** Small amounts stay readable: 0.00000012, not 1.2e-7. What the server lacks, it writes as null. */
-const written = (value: LookupValues[string]) => {
+/** Formats a placeholder value: small numbers without an exponent, missing values as "-". */
+const format = (value: LookupValues[string]) => {
   if (value === null || value === undefined || Number.isNaN(value)) return '-';
   return typeof value === 'number' && value !== 0 && Math.abs(value) < 1e-6
     ? value.toFixed(18).replace(/\.?0+$/, '')
@@ -29,12 +29,12 @@ const written = (value: LookupValues[string]) => {
 };
 
 const fill = (text: string, values: LookupValues) =>
-  text.replace(/\{\{(\w+)\}\}/g, (_, name: string) => written(values[name]));
+  text.replace(/\{\{(\w+)\}\}/g, (_, name: string) => format(values[name]));
 
 /**
- * The text of a key in the first of `languages` that holds it. "namespace:path" names its table, a bare
- * path belongs to `namespace`; within a path ":" separates levels as "." does. What no table holds gives
- * the default text, else comes back as it was given, a key without its namespace.
+ * Finds the text of a key in the first language that has it. A key is "namespace:path", or only a path in the
+ * given namespace; within the path, ":" is the same as ".". Without a match, returns the default text or the
+ * key itself, without its namespace.
  */
 export const lookUp = (
   key: string,

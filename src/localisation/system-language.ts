@@ -1,6 +1,6 @@
 import { getLocales } from 'expo-localization';
 import type { AppLanguage } from './keys';
 
-/** What the device is set to: Chinese of any region, else English. */
+/** Language of the device: Chinese for any Chinese locale, otherwise English. */
 export const getSystemLanguage = (): AppLanguage =>
   getLocales()[0]?.languageCode?.startsWith('zh') ? 'zh' : 'en';

@@ -15,7 +15,7 @@ const en = texts({ tables: english });
 const missing = (from: Map<string, Text>, keys: Iterable<string>) =>
   [...keys].filter(key => !from.has(key)).sort();
 
-test('both languages have the same keys, but for a few that one of them does without', () => {
+test('both languages have the same keys, with a few known exceptions', () => {
   expect(missing(en, zh.keys())).toEqual([
     'project:projectInfo.investment.confirmInvestmentButton',
     'register:placeholder.username',
@@ -37,14 +37,14 @@ test('both languages have the same keys, but for a few that one of them does wit
 const placeholders = (text: Text | undefined) =>
   [...new Set(String(text).match(/\{\{.*?\}\}/g))].sort();
 
-test('both languages take the same values', () => {
+test('both languages have the same placeholders', () => {
   const differing = [...zh]
     .filter(([key]) => en.has(key))
     .filter(([key, text]) => String(placeholders(text)) !== String(placeholders(en.get(key))));
   expect(differing).toEqual([]);
 });
 
-test('every text is written', () => {
+test('no text is empty, except for two suffixes', () => {
   const empty = [...zh, ...en].filter(([, text]) => text === '').map(([key]) => key);
   expect(empty).toEqual(['components:calendar.yearSuffix', 'components:calendar.monthSuffix']);
 });

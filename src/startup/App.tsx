@@ -14,7 +14,7 @@ const sessionRestored = () =>
     });
   });
 
-/** Nothing of the app renders before the session is restored and the texts are there. */
+/** Resolves once the app can render: the session is restored and the texts are loaded. */
 export const prepareApp = () =>
   Promise.all([sessionRestored(), initI18n(isSingapore ? 'en' : 'zh')]);
 

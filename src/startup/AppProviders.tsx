@@ -28,27 +28,24 @@ import { followLogin } from './follow-login';
 import { HotUpdateProvider } from './HotUpdateProvider';
 import { useConsentedServices } from './use-consented-services';
 
-/** Also what shows between two screens. */
+/** The background is visible during screen transitions. */
 const NAVIGATION_THEME = {
   ...DarkTheme,
   colors: { ...DarkTheme.colors, background: TOKENS.dark.colors.bg.bgColorPrimary },
 };
 
-let told: object | undefined;
+let captured: object | undefined;
 
-/**
- * Whenever another screen, or other parameters, are shown: the name of the screen, or of the tab. Tabs that
- * come and go leave the shown one as it is.
- */
-const tellScreen = () => {
+/** Sends a screen view to analytics when the current screen, tab or its parameters have changed. */
+const captureScreen = () => {
   const route = navigationRef.getCurrentRoute();
-  if (!route || route === told) return;
-  told = route;
+  if (!route || route === captured) return;
+  captured = route;
   const { user } = useUserInfo.getState();
   PostHog.screen(route.name, { userId: user?.id ?? '', nickName: user?.nickname ?? '' });
 };
 
-/** What every screen lives in, and the overlays that anything may open. `onReady`: the first screen shows. */
+/** Providers and app-wide overlays around all screens. `onReady` is called when the first screen has rendered. */
 export function AppProviders({ onReady, children }: PropsWithChildren<{ onReady: () => void }>) {
   useEffect(followLinks, []);
   useEffect(followBackButton, []);
@@ -70,7 +67,7 @@ export function AppProviders({ onReady, children }: PropsWithChildren<{ onReady:
                     ref={navigationRef}
                     theme={NAVIGATION_THEME}
                     onReady={onReady}
-                    onStateChange={tellScreen}
+                    onStateChange={captureScreen}
                   >
                     <AnalyticsProvider>
                       <OverlayHost>{children}</OverlayHost>

@@ -5,7 +5,7 @@ import { screens } from './screens';
 
 const Stack = createNativeStackNavigator();
 
-/** A development build opens at the route that its address names. */
+/** Route from the browser's address, only in development builds. */
 const first = process.env.EXPO_PUBLIC_DEVELOPMENT ? startSettings.screen : undefined;
 
 export function AppStack() {

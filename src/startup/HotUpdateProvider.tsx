@@ -20,7 +20,7 @@ const TEXTS = {
   },
 } as const;
 
-/** Asks the update service, and the user before anything is taken from it. Failures stay silent. */
+/** Checks for an over-the-air update and offers it to the user. Errors are ignored. */
 const offerUpdate = async (client: HotUpdateClient) => {
   const found = await client.isAvailable().catch(() => false);
   if (!found) return;
@@ -31,7 +31,7 @@ const offerUpdate = async (client: HotUpdateClient) => {
   ]);
 };
 
-/** Looks for new application code once a start, as soon as there is consent. */
+/** Checks for an over-the-air update once per start, after the user has accepted the privacy policy. */
 export function HotUpdateProvider({ children }: PropsWithChildren) {
   const agreed = useUserSettings(settings => settings._hasHydrated && settings.isAgreePrivacy);
 

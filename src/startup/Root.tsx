@@ -3,7 +3,7 @@ import { isSingapore } from '@/core/environments';
 import { settleEdition } from './edition';
 import { WelcomePicture } from './welcome/WelcomePicture';
 
-/** Runs once the picture can be seen: reading the rest would hold it up. */
+/** Runs a function after the next paint, so that loading the app doesn't delay the welcome picture. */
 const afterPaint = (run: () => unknown) => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const frame = requestAnimationFrame(() => {
@@ -16,8 +16,8 @@ const afterPaint = (run: () => unknown) => {
 };
 
 /**
- * The registered root: it settles the edition and shows the welcome picture, and only then reads the rest of
- * the application, which has a file of its own in the browser.
+ * Root component. It determines the edition and shows the welcome picture before it loads the rest of the app,
+ * which is a separate bundle in the browser.
  */
 export function Root() {
   const [edition] = useState(settleEdition);
@@ -41,7 +41,7 @@ export function Root() {
   if (!settled) return null;
   return (
     <>
-      {/* behind the application until that has something to show */}
+      {/* visible until the first screen has rendered */}
       {!isReady && <WelcomePicture overseas={isSingapore} />}
       {App && <App onReady={() => setIsReady(true)} />}
     </>

@@ -6,7 +6,7 @@ import { ErrorBoundary } from '@/ui/ErrorBoundary';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 
-/** Around each screen: one that cannot be rendered leaves the way back, and can be tried again. */
+/** Error boundary around each screen, with buttons to retry and to go back. */
 export function ScreenBoundary({ children }: PropsWithChildren) {
   return (
     <ErrorBoundary fallback={retry => <BrokenScreen onRetry={retry} />}>{children}</ErrorBoundary>

@@ -5,19 +5,18 @@ import { system } from '@/device/system';
 const REGION = 'IOS_STOREFRONT_REGION';
 const SINGAPORE = 'SGP';
 
-/** Longer than this nobody waits for the App Store. */
 const STOREFRONT_TIMEOUT_MS = 3000;
 
-const askStorefront = async () => {
+const queryStorefront = async () => {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<never>((_, reject) => {
+  const timeout = new Promise<never>((_, reject) => {
     timer = setTimeout(
-      () => reject(new Error('The App Store did not answer')),
+      () => reject(new Error('App Store request timed out')),
       STOREFRONT_TIMEOUT_MS,
     );
   });
   try {
-    return await Promise.race([storefront.query(), late]);
+    return await Promise.race([storefront.query(), timeout]);
   } finally {
     clearTimeout(timer);
     storefront.close().catch(() => {});
@@ -26,7 +25,7 @@ const askStorefront = async () => {
 
 const detectRegion = async () => {
   try {
-    const region = await askStorefront();
+    const region = await queryStorefront();
     console.log('[ENV] iOS Storefront detected:', region);
     if (region === SINGAPORE) globalThis.RUNTIME_ENV = 'singapore';
     keyValueStorage.setItem(REGION, region || 'OTHER');
@@ -36,9 +35,9 @@ const detectRegion = async () => {
 };
 
 /**
- * On iOS the App Store decides on the overseas edition: once a device has bought from Singapore, it stays
- * with it. This runs before any module that reads the environment is loaded. It is over at once, unless the
- * App Store must be asked.
+ * Selects the overseas edition on iOS if the user's App Store region is Singapore, which is then stored for good.
+ * Call it before any module that reads the environment is loaded. It only returns a promise if the App Store
+ * must be queried.
  */
 export const settleEdition = (): Promise<void> | undefined => {
   if (system.os !== 'ios') return undefined;

@@ -3,7 +3,7 @@ import { forgetFailures } from '@/features/identity/record/failed-checks';
 import { forgetRecipient } from '@/features/transfer/personal/recipient';
 import { clearFileCaches } from '@/media/files/clear-caches';
 
-/** What a user has looked at goes with their login, and so does what was kept for one of their next steps. */
+/** Deletes cached files and unfinished steps of a user on logout. */
 export const followLogin = () =>
   useUserInfo.subscribe(({ token }, { token: before }) => {
     if (!before || token) return;

@@ -3,6 +3,6 @@ import { screens } from './screens';
 
 jest.mock('@/device/storage', () => ({ keyValueStorage: { getItem: () => null } }));
 
-test('no route has two screens, and none is unknown', () => {
+test('every route has exactly one screen', () => {
   expect(screens.map(({ name }) => name).sort()).toEqual(Object.keys(ROUTES).sort());
 });

@@ -22,10 +22,7 @@ const developmentScreens: readonly ScreenEntry[] = process.env.EXPO_PUBLIC_DEVEL
   ? [{ name: 'Gallery', getComponent: () => require('@/gallery/Gallery').Gallery }]
   : [];
 
-/**
- * Every screen of the app. A feature adds its own (`features/NAME/screens.ts`) with one import
- * and one line.
- */
+/** All screens of the app, from `screens.ts` of each feature. */
 export const screens: readonly ScreenEntry[] = [
   ...baseScreens,
   ...loginScreens,

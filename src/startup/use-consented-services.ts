@@ -10,7 +10,7 @@ import { wechat } from '@/device/wechat';
 
 const { testAppId, appId, universalLink: WECHAT_UNIVERSAL_LINK } = settings.wechat;
 
-/** The test environments share an app id of their own. */
+/** All test environments use the same app id. */
 const WECHAT_APP_ID = isProd || isSingapore ? appId : testAppId;
 
 const registerWechat = async () => {
@@ -22,13 +22,13 @@ const registerWechat = async () => {
   }
 };
 
-/** Fetches the feature flags whenever the device comes online. */
+/** Loads the feature config whenever the device comes online. */
 const followNetwork = () =>
   network.subscribe(({ isConnected, isReachable }) => {
     if (isConnected && isReachable !== false) void useFeatureStore.getState().fetchConfig();
   });
 
-/** What starts only once the user has accepted the privacy notice. */
+/** Starts the services that require consent, once the user has accepted the privacy policy. */
 export const useConsentedServices = () => {
   const agreed = useUserSettings(stored => stored._hasHydrated && stored.isAgreePrivacy);
 
@@ -36,7 +36,7 @@ export const useConsentedServices = () => {
     PostHog.allow(agreed);
     if (!agreed) return undefined;
     void registerWechat();
-    // it stays out of the overseas edition by itself
+    // does nothing in the overseas edition
     JPushService.init();
     return followNetwork();
   }, [agreed]);

@@ -6,8 +6,8 @@ const X = 195;
 const Y = 960;
 const R = 400;
 
-/** Half the width of the globe at a depth below its top. */
-const reach = (depth: number) => Math.sqrt(R ** 2 - (R - depth) ** 2);
+/** Half the width of the globe at a distance below its top. */
+const halfWidth = (depth: number) => Math.sqrt(R ** 2 - (R - depth) ** 2);
 
 const CITIES = [
   [92, 668],
@@ -37,7 +37,13 @@ export function Globe() {
         ))}
         <Path d={`M${X} ${Y - R}V${Y}`} />
         {[30, 90, 170, 270].map(depth => (
-          <Ellipse key={depth} cx={X} cy={Y - R + depth} rx={reach(depth)} ry={reach(depth) / 6} />
+          <Ellipse
+            key={depth}
+            cx={X}
+            cy={Y - R + depth}
+            rx={halfWidth(depth)}
+            ry={halfWidth(depth) / 6}
+          />
         ))}
       </G>
       <Circle

@@ -2,7 +2,7 @@ import { useId } from 'react';
 import { Circle, Defs, LinearGradient, Path } from 'react-native-svg';
 import { gradientStops } from '@/ui/decorations/gradient';
 
-/** From the far ridge to the near one, each with the mist that fills the valley before it. */
+/** Ridges from back to front. `mist`: position of the second colour in the gradient, which looks like mist. */
 const RIDGES = [
   {
     colors: ['#6E4FD6', '#A68CFFBF'],

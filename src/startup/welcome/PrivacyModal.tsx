@@ -14,10 +14,10 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { PrivacyNotice, PrivacyWarning } from './PrivacyNotice';
 
-/** Milliseconds between the end of one page and the beginning of the next. */
+/** Delay between closing the first page and opening the second. */
 const REOPEN_DELAY_MS = 60;
 
-/** Asks for consent to the privacy notice; whoever declines is told what that means. */
+/** Asks for consent to the privacy policy. After declining, a second page explains the consequences. */
 export function PrivacyModal({ onAgree }: { onAgree: () => void }) {
   const { t } = useTranslation('welcome');
   const { bg, text } = useTheme();

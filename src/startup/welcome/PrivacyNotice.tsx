@@ -14,7 +14,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 
 const HEIGHT = 250;
-/** The edge over which the notice fades. */
+/** Height of the fading edges. */
 const FADE = 60;
 
 export function PrivacyNotice() {
@@ -46,7 +46,7 @@ export function PrivacyNotice() {
   );
 }
 
-/** What declining means. */
+/** Explains the consequences of declining. */
 export function PrivacyWarning() {
   const { t } = useTranslation('welcome');
   return (
@@ -77,7 +77,7 @@ function Link({ title, onPress }: { title: string; onPress: () => void }) {
   );
 }
 
-/** Its edges fade as far as there is more to read beyond them. */
+/** Scroll view with fading edges where more text follows. */
 function FadingScrollView({ children }: PropsWithChildren) {
   const above = useSharedValue(0);
   const below = useSharedValue(FADE);
@@ -103,12 +103,12 @@ function FadingScrollView({ children }: PropsWithChildren) {
 }
 
 function Edge({ side, hidden }: { side: 'top' | 'bottom'; hidden: SharedValue<number> }) {
-  const { bgColorSecondary: ground } = useTheme().bg;
+  const { bgColorSecondary: background } = useTheme().bg;
   const fade = useAnimatedStyle(() => ({ opacity: Math.min(Math.max(hidden.get() / FADE, 0), 1) }));
   return (
     <Animated.View style={[styles.edge, { [side]: 0 }, fade]} pointerEvents="none">
       <LinearGradient
-        colors={[ground, `${ground}00`]}
+        colors={[background, `${background}00`]}
         style={[StyleSheet.absoluteFill, side === 'bottom' && styles.upsideDown]}
       />
     </Animated.View>

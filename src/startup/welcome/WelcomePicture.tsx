@@ -8,8 +8,8 @@ import { Globe } from './Globe';
 import { Mountains } from './Mountains';
 
 /**
- * Fills its parent: mountains in the mist, or the globe in the overseas edition. The logo gives way to a
- * dialog that covers the middle.
+ * Start picture that fills its parent: mountains, or a globe in the overseas edition. Set `covered` to hide the logo
+ * behind a dialog.
  */
 export function WelcomePicture({ overseas, covered }: { overseas: boolean; covered?: boolean }) {
   const id = useId();

@@ -2,13 +2,13 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useVersionUpdate } from '@/ui/overlays/VersionUpdateProvider';
 import { useUserState } from './use-user-state';
 
-/** Milliseconds for which the welcome picture stays at least. */
+/** Shortest time for which the welcome picture is shown. */
 const WELCOME_MS = 1500;
 
-/** A server that does not answer holds nobody up for longer. An update that it offers later still shows. */
+/** After this time, the app continues without the version check. A late response still shows the update dialog. */
 const VERSION_TIMEOUT_MS = 4000;
 
-/** The way from the welcome picture into the app: consent, then the version check, then the login. */
+/** Steps from the welcome picture into the app: consent, version check and login. */
 export const useStart = () => {
   const { isAgreePrivacy, setIsAgreePrivacy, _hasHydrated, checkLoginState } = useUserState();
   const { checkVersionUpdate } = useVersionUpdate();
@@ -43,7 +43,7 @@ export const useStart = () => {
   return {
     asksConsent: welcomed && !isAgreePrivacy,
     agree: () => setIsAgreePrivacy(true),
-    /** The user waits for the server. */
+    /** Whether the version check is still running. */
     isWaiting: welcomed && isAgreePrivacy && version === 'unknown',
   };
 };

@@ -3,7 +3,7 @@ import { resetTo } from '@/core/navigation/navigation';
 import { useUserInfo } from '@/core/stores/session';
 import { useUserSettings } from '@/core/stores/settings';
 
-/** How far the user has come at an earlier start, and the way on from the welcome picture. */
+/** Consent and login from earlier starts, with a function that opens the next screen. */
 export const useUserState = () => {
   const navigation = useNavigation();
   const sessionRestored = useUserInfo(session => session._hasHydrated);
@@ -12,7 +12,7 @@ export const useUserState = () => {
   const checkLoginState = () => {
     try {
       const isLoggedIn = useUserInfo.getState().getToken() !== '';
-      // somebody may have closed the app before the first choice was made
+      // the user may have closed the app before selecting a preference
       const home = useUserSettings.getState().appPreference ? 'Tabbar' : 'Preference';
       navigation.dispatch(StackActions.replace(isLoggedIn ? home : 'CodeLogin'));
     } catch {
