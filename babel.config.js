@@ -2,6 +2,19 @@
 // imports. Tests need normal imports, since Testing Library registers its hooks when it is imported.
 const lazily = { disableImportExportTransform: false, lazyImports: () => true };
 
-module.exports = api => ({
-  presets: [['babel-preset-expo', api.env('test') ? {} : lazily]],
+/** Jest cannot load what import() asks of Node.js. */
+const requireImports = ({ template }) => ({
+  visitor: {
+    CallExpression(path) {
+      if (!path.get('callee').isImport()) return;
+      path.replaceWith(
+        template.expression.ast`Promise.resolve(require(${path.node.arguments[0]}))`,
+      );
+    },
+  },
 });
+
+module.exports = api =>
+  api.env('test')
+    ? { presets: ['babel-preset-expo'], plugins: [requireImports] }
+    : { presets: [['babel-preset-expo', lazily]] };

@@ -1,7 +1,9 @@
 import fs from 'node:fs';
 import os from 'node:os';
 import path from 'node:path';
+import { startPlatform } from '../platform/server';
 import { exportApp } from './export-app';
+import { runJest } from './jest';
 import { Problem } from './problem';
 import { Report } from './report';
 import { packTemplate } from './template';
@@ -166,9 +168,22 @@ const modules = async (system: System) => {
   tell(name, wrong.join('\n'));
 };
 
-/** Builds for the phones what can be built without their toolchains, and looks at the result. */
+/** Opens every screen with React Native's own components and data of the local platform. */
+const screens = async (system: System) => {
+  const platform = await startPlatform({ port: 0 });
+  const args = ['--config', 'jest.phones.config.js', '--selectProjects', system];
+  report.add(`screens on ${system}`, ...(await runJest(args, { PLATFORM: platform.address })));
+  await platform.close();
+};
+
+/** Builds for the phones what can be built without their toolchains, and tries every screen as they render it. */
 export default async function phones() {
   fs.rmSync(BUILD, { recursive: true, force: true });
-  await Promise.all([projects(), ...SYSTEMS.map(modules), ...SYSTEMS.map(bundle)]);
+  await Promise.all([
+    projects(),
+    ...SYSTEMS.map(modules),
+    ...SYSTEMS.map(bundle),
+    ...SYSTEMS.map(screens),
+  ]);
   report.end();
 }

@@ -1,7 +1,24 @@
+import fs from 'node:fs';
+
 export type Tally = { passed: number; failed: number; skipped?: number };
 
 const sum = (tallies: readonly Tally[], field: keyof Tally) =>
   tallies.reduce((total, tally) => total + (tally[field] ?? 0), 0);
+
+/**
+ * Reads the tally from a test runner's result file. A runner that fails without a failed test
+ * counts as one failure.
+ */
+export const readTally = <Results>(
+  file: string,
+  passed: boolean,
+  count: (results: Results) => Tally,
+) => {
+  const counted = fs.existsSync(file)
+    ? count(JSON.parse(fs.readFileSync(file, 'utf8')) as Results)
+    : { passed: 0, failed: 0 };
+  return passed || counted.failed ? counted : { ...counted, failed: 1 };
+};
 
 /** Prints each result as it arrives, and a summary at the end. */
 export class Report {

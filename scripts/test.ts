@@ -4,7 +4,8 @@ import path from 'node:path';
 import { scripts } from '../package.json';
 import { findChromium } from './chromium';
 import { Problem } from './problem';
-import { Report, type Tally } from './report';
+import { runJest } from './jest';
+import { readTally, Report } from './report';
 import { runTool } from './tools';
 import { buildWeb } from './web-build';
 
@@ -22,35 +23,7 @@ const check = async (title: string, name: keyof typeof scripts) => {
   report.add(title, passed ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 }, output);
 };
 
-/**
- * Reads the tally from a test runner's result file. A runner that fails without a failed test
- * counts as one failure.
- */
-const tally = <Results>(file: string, passed: boolean, count: (results: Results) => Tally) => {
-  const counted = fs.existsSync(file)
-    ? count(JSON.parse(fs.readFileSync(file, 'utf8')) as Results)
-    : { passed: 0, failed: 0 };
-  return passed || counted.failed ? counted : { ...counted, failed: 1 };
-};
-
-type JestResults = {
-  numPassedTests: number;
-  numFailedTests: number;
-  numRuntimeErrorTestSuites: number;
-  numPendingTests: number;
-  numTodoTests: number;
-};
-
-const unitTests = async () => {
-  const file = path.join(RESULTS, 'unit.json');
-  const { passed, output } = await runScript('unit', ['--json', '--outputFile', file]);
-  const result = tally<JestResults>(file, passed, results => ({
-    passed: results.numPassedTests,
-    failed: results.numFailedTests + results.numRuntimeErrorTestSuites,
-    skipped: results.numPendingTests + results.numTodoTests,
-  }));
-  report.add('unit tests', result, output);
-};
+const unitTests = async () => report.add('unit tests', ...(await runJest()));
 
 type JourneyResults = {
   stats: { expected: number; unexpected: number; flaky: number; skipped: number };
@@ -63,7 +36,7 @@ const journeys = async () => {
   // attempt
   const args = ['--reporter', 'dot,json', '--retries', '1'];
   const { passed } = await runScript('journeys', args, true);
-  const result = tally<JourneyResults>(file, passed, ({ stats }) => ({
+  const result = readTally<JourneyResults>(file, passed, ({ stats }) => ({
     passed: stats.expected + stats.flaky,
     failed: stats.unexpected,
     skipped: stats.skipped,

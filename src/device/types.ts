@@ -602,3 +602,6 @@ export type VideoProps = {
   onError?: (message: string) => void;
   style?: StyleProp<ViewStyle>;
 };
+
+/** A style that only browsers support: returned as it is there, and empty on phones. */
+export type BrowserStyle = (style: Readonly<Record<string, string | boolean>>) => object;

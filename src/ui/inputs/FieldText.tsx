@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { browserStyle } from '@/device/browser-style';
 import { AppTextInput, type AppTextInputProps } from '@/ui/AppText';
 import { useTheme } from '@/ui/theme/theme';
 
@@ -30,6 +31,6 @@ const styles = StyleSheet.create({
     padding: 0,
     fontSize: 14,
     // browsers would cut off long text in the middle of a letter
-    ...{ textOverflow: 'ellipsis' },
+    ...browserStyle({ textOverflow: 'ellipsis' }),
   },
 });

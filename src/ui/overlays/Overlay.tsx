@@ -14,6 +14,7 @@ import {
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
+import { browserStyle } from '@/device/browser-style';
 import { dialogFocus } from '@/device/dialog-focus';
 import { ErrorBoundary } from '@/ui/ErrorBoundary';
 import { FieldContext, FormStoreContext } from '@/ui/form/form-context';
@@ -183,7 +184,7 @@ export function OverlayHost({ children }: PropsWithChildren) {
 const styles = StyleSheet.create({
   content: { flex: 1 },
   // keeps browsers from scrolling the app to a focused field while its sheet slides in
-  overlay: { ...StyleSheet.absoluteFill, ...{ contain: 'paint' } },
+  overlay: { ...StyleSheet.absoluteFill, ...browserStyle({ contain: 'paint' }) },
   covered: { opacity: 0 },
   away: { display: 'none' },
   // no focus outline around the whole screen in browsers

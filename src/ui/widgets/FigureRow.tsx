@@ -1,5 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { toPlainDecimal } from '@/core/formats/numbers';
+import { browserStyle } from '@/device/browser-style';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useSize } from '@/ui/use-size';
@@ -70,5 +71,5 @@ const styles = StyleSheet.create({
   start: { textAlign: 'left' },
   middle: { textAlign: 'center' },
   end: { textAlign: 'right' },
-  figure: { maxWidth: '100%', ...{ wordBreak: 'break-all' } },
+  figure: { maxWidth: '100%', ...browserStyle({ wordBreak: 'break-all' }) },
 });

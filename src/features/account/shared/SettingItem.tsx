@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { browserStyle } from '@/device/browser-style';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon, type IconName } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
@@ -64,6 +65,6 @@ const styles = StyleSheet.create({
   icon: { width: 20, marginRight: 4, alignItems: 'center' },
   title: { flexGrow: 1, flexShrink: 0 },
   // phones break a long address by themselves
-  content: { flexShrink: 1, textAlign: 'right', ...{ wordBreak: 'break-word' } },
+  content: { flexShrink: 1, textAlign: 'right', ...browserStyle({ wordBreak: 'break-word' }) },
   arrow: { flexShrink: 0 },
 });

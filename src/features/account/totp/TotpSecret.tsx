@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
+import { browserStyle } from '@/device/browser-style';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
 import { SecretView } from '@/ui/SecretView';
@@ -37,7 +38,7 @@ const styles = StyleSheet.create({
     color: '#666666',
     textAlign: 'center',
     // phones break a long key by themselves
-    ...{ wordBreak: 'break-word' },
+    ...browserStyle({ wordBreak: 'break-word' }),
   },
   warning: { fontSize: 13, lineHeight: 20, color: COLORS.red },
 });

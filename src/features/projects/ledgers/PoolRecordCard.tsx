@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { toExactDecimal } from '@/core/formats/numbers';
+import { browserStyle } from '@/device/browser-style';
 import { fittingSize } from '@/ui/fitting-size';
 import type { Amount } from '@/core/formats/numbers';
 import { ThemeAppText } from '@/ui/theme/components';
@@ -77,6 +78,6 @@ const styles = StyleSheet.create({
   rows: { gap: 6 },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   label: { flexShrink: 0 },
-  value: { flexShrink: 1, textAlign: 'right', ...{ wordBreak: 'break-all' } },
+  value: { flexShrink: 1, textAlign: 'right', ...browserStyle({ wordBreak: 'break-all' }) },
   divider: { height: StyleSheet.hairlineWidth },
 });

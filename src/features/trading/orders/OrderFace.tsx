@@ -1,5 +1,6 @@
 import { orDash } from '@/core/formats/numbers';
 import { StyleSheet, View } from 'react-native';
+import { browserStyle } from '@/device/browser-style';
 import { useTranslation } from '@/localisation/i18n';
 import { ThemeAppText } from '@/ui/theme/components';
 import type { TradeOrder } from '../api';
@@ -67,7 +68,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', columnGap: 8 },
   head: { paddingTop: 10 },
   wraps: { flexWrap: 'wrap' },
-  base: { flex: 1, minWidth: 0, ...{ wordBreak: 'break-word' } },
+  base: { flex: 1, minWidth: 0, ...browserStyle({ wordBreak: 'break-word' }) },
   whole: { flexShrink: 0 },
   atRight: { marginLeft: 'auto' },
   /** Fills the height below the heading. */

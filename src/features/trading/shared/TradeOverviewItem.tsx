@@ -1,5 +1,6 @@
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { useToast } from '@/core/overlays/use-toast';
+import { browserStyle } from '@/device/browser-style';
 import { clipboard } from '@/device/clipboard';
 import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
@@ -65,5 +66,5 @@ const styles = StyleSheet.create({
   },
   /** Keeps a long address beside its title, where it breaks into several lines. */
   long: { flexBasis: 90 },
-  value: { flexShrink: 1, textAlign: 'right', ...{ wordBreak: 'break-word' } },
+  value: { flexShrink: 1, textAlign: 'right', ...browserStyle({ wordBreak: 'break-word' }) },
 });
