@@ -7,7 +7,7 @@ import { result } from '@/core/request/result';
 
 export type LoginResponse = {
   accessToken: string;
-  /** Kept, never sent. */
+  /** Stored, but no request sends it at present. */
   refreshToken: string;
   /** True at the account's first login. */
   isFirstRegister: boolean;
@@ -22,10 +22,10 @@ const isLogin = (data: unknown) => {
   return Boolean(accessToken && userInfo?.id);
 };
 
-/** Codes and passwords are valid for one request: without a response, it isn't repeated with another TOTP code. */
+/** Never repeated automatically, since codes are only valid once. The user may simply try again. */
 const LOGIN = { expects: isLogin, ifUnanswered: 'tryAgain' } as const;
 
-/** Every call that ends with a login. */
+/** Request whose response is a session. */
 const requestLogin = (path: string, form: object, headers?: Headers) =>
   result(request.post<LoginResponse>(path, form, { headers, ...LOGIN }));
 
@@ -63,34 +63,34 @@ export const loginByEmailCaptcha = (
   headers?: Headers,
 ) => requestLogin('/system/auth/login/email', form, headers);
 
-/** `code`: the authorisation code of WeChat. */
+/** `code`: authorisation code of WeChat. */
 export const wechatLogin = ({ code }: { code: string }, headers?: Headers) =>
   requestLogin('/system/auth/wechat/app/login', { code, agreeProtocol: true }, headers);
 
-/** `captchaKey`: the id that the picture was loaded with. */
+/** `captchaKey`: id that the picture was loaded with. */
 export const verifyImageCaptcha = (form: { captcha: string; captchaKey: string }) =>
   result(request.post<boolean>('/system/auth/verify/image/captcha', form, { expects: Boolean }));
 
-/** Sends a code to an address that a logged-in user names. */
+/** Sends a code to an address entered by a logged-in user. */
 export const sendEmailCode = (email: string) =>
   result(request.get('/system/email/sendEmailCode', { email }));
 
-/** The screen tells why a code was not sent. */
-const SENT = { ignoreError: true, expects: Boolean };
+/** Options of requests that send a code. The screen shows their errors itself. */
+const SENDS_CODE = { ignoreError: true, expects: Boolean };
 
 /** Fails with code 3004 for a phone that is not registered. */
 export const sendLoginPhoneCaptcha = (phone: string) =>
-  result(request.post<boolean>('/system/auth/login/phone/captcha', { phone }, SENT));
+  result(request.post<boolean>('/system/auth/login/phone/captcha', { phone }, SENDS_CODE));
 
 /** Fails with code 3004 for an address that is not registered. */
 export const sendLoginEmailCaptcha = (email: string) =>
-  result(request.post<boolean>('/system/auth/login/email/captcha', { email }, SENT));
+  result(request.post<boolean>('/system/auth/login/email/captcha', { email }, SENDS_CODE));
 
-/** What proves a change of the login phone or e-mail: 1 a TOTP code, 2 a code to the other of the two. */
+/** Verification for a change of login phone or e-mail: 1 by TOTP code, 2 by a code sent to the other one. */
 export type VerifyType = 1 | 2;
 
 type Binding = {
-  /** Nothing is bound, and something may be. */
+  /** Nothing is bound yet, and the user may bind it. */
   canBind: boolean;
   canChange: boolean;
   availableVerifyTypes: VerifyType[];
@@ -106,39 +106,35 @@ export const getUserLoginAccount = (quiet?: Quiet) =>
 
 export type Organization = { id: string; name: string };
 
-/** The organisation into which a code invites; no `data` when there is none. */
+/** Organisation of an invite code; no data if there is none. */
 export const getOrgByInviteCode = (inviteCode: string) =>
   result(request.get<Organization | null>(path`/system/organization/invite/code/${inviteCode}`));
 
-/**
- * The picture of an image captcha. The app makes the key up, loads the picture as a plain image, and hands
- * in what the user reads with the same key.
- */
+/** Address of a captcha picture. The app generates the key and sends it again with the user's answer. */
 export const captchaPicture = (key: string) => `${BASE_URL}/auth/code/image?randomStr=${key}`;
 
-// ─── People whom WeChat or the national network identity vouches for
+// ─── Login by WeChat or the national network identity
 
-/** Whether such a person has an account. */
 export type ThirdPartyAuthCheckResult = {
+  /** Whether the external login is bound to an account. */
   bound: boolean;
-  /** The login of the account. */
+  /** Session of that account. */
   loginResponse?: LoginResponse;
-  /** With it the person can create an account, soon and once. */
+  /** Short-lived, single-use token to create an account, if none is bound. */
   tempToken?: string;
 };
 
-/** The login of a known person, or else the ticket of a new one. */
-const isPersonCheck = (data: unknown) => {
+const isCheckResult = (data: unknown) => {
   const { bound, loginResponse, tempToken } = (data ?? {}) as Partial<ThirdPartyAuthCheckResult>;
   return bound ? isLogin(loginResponse) : Boolean(tempToken);
 };
 
-const checkPerson = (path: string, form: object, headers?: Headers) =>
-  result(request.post<ThirdPartyAuthCheckResult>(path, form, { headers, expects: isPersonCheck }));
+const checkAccount = (path: string, form: object, headers?: Headers) =>
+  result(request.post<ThirdPartyAuthCheckResult>(path, form, { headers, expects: isCheckResult }));
 
-/** `code`: the authorisation code of WeChat. */
+/** `code`: authorisation code of WeChat. */
 export const checkWechatAccount = (code: string, headers?: Headers) =>
-  checkPerson('/third-part-auth/wechet/check', { code, agreeProtocol: true }, headers);
+  checkAccount('/third-part-auth/wechet/check', { code, agreeProtocol: true }, headers);
 
 /** Creates an account and logs it in. */
 export const wechatRegisterLogin = (tempToken: string, headers?: Headers) =>
@@ -148,11 +144,11 @@ export const wechatRegisterLogin = (tempToken: string, headers?: Headers) =>
     headers,
   );
 
-/** What the network-identity service says of a person, and in answer to which request. */
+/** Proof of identity from the network-identity service, with the serial number of the request for it. */
 export type NetCardProof = { bizSeq: string; idCardAuthData: string };
 
 export const checkNetCardAccount = (form: NetCardProof & { agreeProtocol: true }) =>
-  checkPerson('/third-part-auth/net-card/check', form);
+  checkAccount('/third-part-auth/net-card/check', form);
 
 /** Creates an account and logs it in. `birthDate`: "YYYY-MM-DD". */
 export const netCardRegisterLogin = (form: {
@@ -169,7 +165,7 @@ const BINDING = { timeout: 30_000, expects: Boolean };
 export const bindNetCard = (proof: NetCardProof, quiet?: Quiet) =>
   result(request.post<boolean>('/third-part-other/net-card/bind', proof, { ...BINDING, ...quiet }));
 
-/** Fails with code 5175 for an account whose owner is not verified. */
+/** Fails with code 5175 if the user's identity is not verified. */
 export const unbindNetCard = (proof: NetCardProof, quiet?: Quiet) =>
   result(
     request.post<boolean>('/third-part-other/net-card/unbind', proof, { ...BINDING, ...quiet }),
@@ -178,11 +174,11 @@ export const unbindNetCard = (proof: NetCardProof, quiet?: Quiet) =>
 export const netCardCheckBindStatus = (quiet?: Quiet) =>
   result(request.post<boolean>('/third-part-other/net-card/check-bind-status', undefined, quiet));
 
-/** True when the person is the owner of the account. */
+/** True if the proof is that of the account's owner. */
 export const netCardIdentityCardFace = (proof: NetCardProof) =>
   result(request.post<boolean>('/third-part-other/net-card/identity-card-face', proof));
 
-// ─── Endpoints that no screen calls at present
+// ─── Endpoints that no screen uses at present
 
 export const login = (form: object) => requestLogin('/system/auth/login', form);
 

@@ -1,9 +1,8 @@
 import type { ScreenEntry } from '@/core/navigation/screens';
 
-/** These take the place of one another, in no order that a slide could show. */
+/** Animation of screens that replace each other, instead of sliding in on top. */
 const fading = { animation: 'fade' } as const;
 
-/** The base group, without `Welcome`. */
 export const loginScreens: readonly ScreenEntry[] = [
   { name: 'CodeLogin', options: fading, getComponent: () => require('./code/CodeLogin').CodeLogin },
   {

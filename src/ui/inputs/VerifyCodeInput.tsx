@@ -1,5 +1,6 @@
 import { Keyboard, View } from 'react-native';
 import { sendPhoneVerifyCode, sendRegisterEmailCaptcha } from '@/core/api/codes';
+import { RESEND_PAUSE_S } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
 import { useCountdown } from '@/core/hooks/use-countdown';
 import { useToast } from '@/core/overlays/use-toast';
@@ -10,8 +11,6 @@ import { cleanCode } from './code-cells';
 import { FieldLabel } from './FieldLabel';
 import { FieldSuffix } from './FieldSuffix';
 import { TextField, type TextFieldProps } from './TextField';
-
-const RESEND_PAUSE_S = 60;
 
 type FieldProps = Omit<
   TextFieldProps,

@@ -1,4 +1,5 @@
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { CODE_LENGTH } from '@/core/constants';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { cleanCode } from '@/ui/inputs/code-cells';
@@ -65,11 +66,11 @@ export function ReAuth() {
             <AuthInputForm
               label={t('startingAuth.form.verifyCode')}
               keyboardType="phone-pad"
-              maxLength={6}
+              maxLength={CODE_LENGTH}
               autoComplete="sms-otp"
               textContentType="oneTimeCode"
               value={form.phoneCaptcha}
-              formatText={typed => cleanCode(typed, 6)}
+              formatText={typed => cleanCode(typed, CODE_LENGTH)}
               onChangeText={phoneCaptcha => change({ phoneCaptcha })}
               suffix={
                 <FieldSuffix

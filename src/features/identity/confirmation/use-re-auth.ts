@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { RESEND_PAUSE_S } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
 import { useCountdown } from '@/core/hooks/use-countdown';
 import { useStack } from '@/core/navigation/navigation';
@@ -14,10 +15,8 @@ import {
   updateUserReAuth,
   type ReAuthForm,
 } from '../api';
-import { ID_CARD } from '../record/lists';
+import { ID_CARD, MAINLAND_CALLING_CODE } from '../record/lists';
 
-const MAINLAND_CALLING_CODE = 86;
-const RESEND_DELAY_S = 60;
 /** Time to read the success toast before the screen closes. */
 const CLOSE_DELAY_MS = 1200;
 
@@ -55,7 +54,7 @@ export function useReAuth() {
     const [error] = await getReAuthPhoneCaptcha(form.phone);
     hideLoading();
     if (error) return;
-    setCountdown(RESEND_DELAY_S);
+    setCountdown(RESEND_PAUSE_S);
     change({ phoneCaptcha: '' });
     ToastSuccess(t('register:success.verifyCode'));
   });

@@ -5,15 +5,9 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { UNLOCKED } from '../shared/AuthInvitation';
 import { IdentityPicture } from './IdentityPicture';
 import { useEntryChecks } from './use-entry-checks';
-
-/** Features that need a verified identity. */
-const UNLOCKED = [
-  { icon: 'authIcon1', width: 16, height: 10, label: 'home.card.withdraw' },
-  { icon: 'authIcon3', width: 9, height: 13, label: 'home.card.trade' },
-  { icon: 'authIcon4', width: 12, height: 12, label: 'home.card.community' },
-] as const;
 
 /** Start page of the identity verification. */
 export function AuthCenter() {
@@ -54,16 +48,18 @@ export function AuthCenter() {
           {t('home.card.authSubTitle')}
         </ThemeAppText>
         <View style={styles.items}>
-          {UNLOCKED.map(({ icon, label, ...size }) => (
-            <View key={icon} style={[styles.item, { backgroundColor: bg.bgColorSecondary }]}>
-              <View style={styles.icon}>
-                <SvgIcon name={icon} color={secondary} {...size} />
+          {[UNLOCKED.withdraw, UNLOCKED.trade, UNLOCKED.community].map(
+            ({ icon, text, ...size }) => (
+              <View key={icon} style={[styles.item, { backgroundColor: bg.bgColorSecondary }]}>
+                <View style={styles.icon}>
+                  <SvgIcon name={icon} color={secondary} {...size} />
+                </View>
+                <ThemeAppText fontSize={12} lineHeight={16} style={styles.centred}>
+                  {t(text)}
+                </ThemeAppText>
               </View>
-              <ThemeAppText fontSize={12} lineHeight={16} style={styles.centred}>
-                {t(label)}
-              </ThemeAppText>
-            </View>
-          ))}
+            ),
+          )}
         </View>
       </ScrollView>
     </SafeAreaViewPage>

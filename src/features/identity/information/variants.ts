@@ -1,9 +1,7 @@
 import { validateIdCardNumber, validatePhone } from '@/core/validators';
 import type { LabelKey } from '@/localisation/i18n';
 import { isDocumentNumber, OVERSEAS_ID_TYPE_LIST, type OverseasIdType } from '../overseas/lists';
-import { ID_CARD, ID_TYPE_LIST, type IdType } from '../record/lists';
-
-const MAINLAND_CALLING_CODE = 86;
+import { ID_CARD, ID_TYPE_LIST, MAINLAND_CALLING_CODE, type IdType } from '../record/lists';
 
 /** Differences between the information forms of the two verifications. */
 export type FormVariant<Type extends string> = {

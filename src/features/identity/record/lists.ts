@@ -1,3 +1,5 @@
+export const MAINLAND_CALLING_CODE = 86;
+
 /** Document types accepted on the mainland, with the server's codes. */
 export const ID_TYPE_LIST = [
   { value: '01', label: 'user:startingAuth.idTypeList.idCard' },

@@ -9,7 +9,7 @@ import { useTheme } from '@/ui/theme/theme';
 import { useLatestUserInfo } from './use-latest-user-info';
 
 /** Features that need a verified identity. */
-const UNLOCKED = {
+export const UNLOCKED = {
   withdraw: { text: 'home.card.withdraw', icon: 'authIcon1', width: 16, height: 10 },
   recharge: { text: 'home.card.recharge', icon: 'authIcon2', width: 13, height: 12 },
   trade: { text: 'home.card.trade', icon: 'authIcon3', width: 9, height: 13 },

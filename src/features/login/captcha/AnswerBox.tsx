@@ -16,7 +16,7 @@ const BLINK = {
 
 type Props = { value: string; isTyping: boolean; disabled: boolean; onPress: () => void };
 
-/** Shows what was typed on the captcha's keypad, which a press brings up. */
+/** Shows the answer typed on the captcha's keypad, and opens the keypad on a press. */
 export function AnswerBox({ value, isTyping, disabled, onPress }: Props) {
   const { t } = useTranslation('login');
   const hint = t('captcha.inputPlaceholder');

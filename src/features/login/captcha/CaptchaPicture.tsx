@@ -13,27 +13,26 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { useTheme } from '@/ui/theme/theme';
 import { captchaPicture } from '../api';
 
-/** How often in a row a picture that failed is asked for again, and how many milliseconds lie between. */
-const RETRIES = 3;
+const MAX_RETRIES = 3;
 const RETRY_DELAY_MS = 600;
 
 type Props = {
   captchaKey: string;
-  /** Asks for another picture, which comes as another key. */
+  /** Requests a new picture. The parent must pass a new key. */
   onRefresh: () => void;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
-/** The picture of a captcha. A tap brings another one, and so does a picture that cannot be loaded. */
+/** Captcha picture. Requests a new one on a tap, and a few times if loading fails. */
 export function CaptchaPicture({ captchaKey, onRefresh, style, children }: Props) {
   const { t } = useTranslation('login');
   const { primary } = useTheme();
-  /** What became of the last picture, and how many have failed in a row. */
+  /** Key of the last picture that loaded or failed, and the number of failures in a row. */
   const [outcome, setOutcome] = useState({ key: '', failures: 0 });
-  const isKnown = outcome.key !== '' && outcome.key === captchaKey;
-  const hasFailed = isKnown && outcome.failures > 0;
-  const hasGivenUp = hasFailed && outcome.failures > RETRIES;
+  const isSettled = outcome.key !== '' && outcome.key === captchaKey;
+  const hasFailed = isSettled && outcome.failures > 0;
+  const hasGivenUp = hasFailed && outcome.failures > MAX_RETRIES;
 
   const retry = useEffectEvent(onRefresh);
   useEffect(() => {
@@ -57,7 +56,7 @@ export function CaptchaPicture({ captchaKey, onRefresh, style, children }: Props
       {hasGivenUp ? (
         <AppText style={styles.words}>{t('common:actions.reload')}</AppText>
       ) : (
-        (!isKnown || hasFailed) && <ActivityIndicator size="small" color={primary} />
+        (!isSettled || hasFailed) && <ActivityIndicator size="small" color={primary} />
       )}
       {captchaKey !== '' && !hasFailed && (
         <Image

@@ -15,19 +15,19 @@ import { CaptchaPicture } from './CaptchaPicture';
 import { SlideCheck } from './SlideCheck';
 
 type Props = {
-  /** Names the picture; the captcha is open while there is a key. */
+  /** Key of the picture. The captcha is open while it is not empty. */
   captchaKey: string;
-  /** What was read from the picture. */
+  /** Answer that the user typed. */
   captchaValue: string;
   setCaptchaValue: (value: string) => void;
   onClose: () => void;
-  /** Asks for another picture: another key, and an empty value. */
+  /** Requests a new picture. The parent must pass a new key and an empty value. */
   onRefresh: () => void;
-  /** The handle was dragged to the end; the owner has the value checked. */
+  /** Called when the handle was dragged to the end. The parent must have the answer checked. */
   onSuccess: () => void;
 };
 
-/** Asks for the answer to a picture, and for a handle to be dragged to the end of its track. */
+/** Captcha dialog: the user types the answer to a picture, then drags a handle to the end of its track. */
 export function ImageCaptcha(props: Props) {
   const { captchaKey, onClose } = props;
   if (!captchaKey) return null;
@@ -38,8 +38,7 @@ export function ImageCaptcha(props: Props) {
   );
 }
 
-/** What the keypad takes of the screen. */
-const KEYPAD = 280;
+const KEYPAD_HEIGHT = 280;
 
 function Captcha(props: Props) {
   const { captchaKey, captchaValue, setCaptchaValue, onClose, onRefresh, onSuccess } = props;
@@ -66,7 +65,10 @@ function Captcha(props: Props) {
   return (
     <>
       <Animated.View entering={FadeIn.duration(200)} style={styles.dimming} />
-      <View style={[styles.place, { top, bottom: KEYPAD + bottom }]} pointerEvents="box-none">
+      <View
+        style={[styles.place, { top, bottom: KEYPAD_HEIGHT + bottom }]}
+        pointerEvents="box-none"
+      >
         <Animated.View
           entering={FadeInUp.duration(250)}
           role="dialog"
@@ -108,7 +110,7 @@ function Captcha(props: Props) {
         visible={isTyping}
         value={captchaValue}
         onChange={value => {
-          // another answer has to be proven again
+          // a changed answer needs a new drag of the handle
           setIsSuccess(false);
           setCaptchaValue(value);
         }}

@@ -15,9 +15,9 @@ import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
 
 const HANDLE_SIZE = 44;
-/** The part of the way that counts as all of it. */
+/** Share of the track after which the drag counts as complete. */
 const SUCCESS_RATIO = 0.95;
-/** How far the handle goes before the tip is in its way. */
+/** Position of the handle at which the tip fades out. */
 const TIP_FADE_LIMIT = 20;
 
 const COLOR_PRIMARY = COLORS.primary;
@@ -27,15 +27,15 @@ const COLOR_SUCCESS = COLORS.green;
 const SPRING = { damping: 26, stiffness: 240, overshootClamping: true };
 
 type Props = {
-  /** The handle stands at the end; when this ends, it goes back. */
+  /** Locks the handle at the end of the track. When it turns false, the handle moves back. */
   isSuccess: boolean;
-  /** Without an answer the handle stays where it is. */
+  /** Without an answer, the handle can't be dragged and `onBlocked` is called. */
   hasAnswer: boolean;
   onBlocked: () => void;
   onSuccess: () => void;
 };
 
-/** A handle to be dragged to the end of its track. */
+/** Handle that the user drags to the end of its track. */
 export function SlideCheck({ isSuccess, hasAnswer, onBlocked, onSuccess }: Props) {
   const { t } = useTranslation('login');
   const { text } = useTheme();
@@ -61,12 +61,12 @@ export function SlideCheck({ isSuccess, hasAnswer, onBlocked, onSuccess }: Props
       if (!isPressed.get()) return;
       isPressed.set(false);
       const end = threshold.get();
-      const isThere = end > 0 && translateX.get() >= SUCCESS_RATIO * end;
-      translateX.set(withSpring(isThere ? end : 0, SPRING));
-      if (isThere) scheduleOnRN(onSuccess);
+      const isComplete = end > 0 && translateX.get() >= SUCCESS_RATIO * end;
+      translateX.set(withSpring(isComplete ? end : 0, SPRING));
+      if (isComplete) scheduleOnRN(onSuccess);
     });
 
-  /** For those who cannot drag the handle. */
+  /** Alternative to dragging, for screen readers. */
   const finish = () => {
     if (isSuccess) return;
     if (!hasAnswer) return onBlocked();

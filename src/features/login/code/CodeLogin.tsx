@@ -18,7 +18,7 @@ import { TextLink } from '@/ui/buttons/TextLink';
 import { useGetCode } from './use-get-code';
 import { useLoginData } from '../page/use-login-data';
 
-/** The entrance: a login by a code that is sent to the phone or e-mail address. */
+/** Default login screen: sends a code to the phone or e-mail address. */
 export function CodeLogin() {
   const { t } = useTranslation('login');
   const { top } = useSafeAreaInsets();

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CODE_LENGTH, RESEND_PAUSE_S } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
 import { useCountdown } from '@/core/hooks/use-countdown';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
@@ -11,23 +12,21 @@ import { ThemeAppText } from '@/ui/theme/components';
 import type { LoginType } from '../page/account-kinds';
 import { LoginButton } from '../page/LoginButton';
 import { LoginPageWrapper } from '../page/LoginPageWrapper';
-import { RESEND_PAUSE_S, ResendRow } from '../page/ResendRow';
+import { ResendRow } from '../page/ResendRow';
 import { useCodeLogin } from './use-code-login';
 import { useSendLoginCaptcha } from './use-send-login-captcha';
 
-const CODE_LENGTH = 6;
-
-/** Takes the code that was sent, and logs in with it as soon as it is complete. */
+/** Entry of the login code. Logs in as soon as the code is complete. */
 export function EnterCodeLogin() {
   const { type, account } = useRouteParams<'EnterCodeLogin'>();
-  return account ? <CodeEntry type={type} account={account} /> : <NothingSent />;
+  return account ? <CodeEntry type={type} account={account} /> : <RedirectToCodeLogin />;
 }
 
-/** Leads to where a code is asked for. */
-function NothingSent() {
+/** Used if the screen was opened without an account, for which no code was sent. */
+function RedirectToCodeLogin() {
   const { replace } = useStack();
-  const leave = useEffectEvent(() => replace('CodeLogin'));
-  useEffect(() => leave(), []);
+  const redirect = useEffectEvent(() => replace('CodeLogin'));
+  useEffect(() => redirect(), []);
   return null;
 }
 
@@ -40,7 +39,7 @@ function CodeEntry({ type, account }: { type: LoginType; account: string }) {
     field.current?.focus(),
   );
 
-  // a code is on its way when this screen opens
+  // a code was sent just before this screen opened
   useEffect(() => setCountdown(RESEND_PAUSE_S), [setCountdown]);
 
   const { run: handleResend } = useAction(async () => {

@@ -4,8 +4,8 @@ import { ACCOUNT_KINDS, type LoginType } from '../page/account-kinds';
 import { useLoginSuccess } from '../shared/use-login-success';
 import { lastLogin } from '../page/last-login';
 
-/** The login by the code that was sent to an account. After a refusal the code is typed again. */
-export function useCodeLogin(type: LoginType, account: string, onRefusal: () => void) {
+/** Logs in with the code sent to an account. After an error, the code is cleared and `onError` is called. */
+export function useCodeLogin(type: LoginType, account: string, onError: () => void) {
   const { attemptLogin, onLoginSuccess } = useLoginSuccess();
   const [verifyCode, setVerifyCode] = useState('');
 
@@ -13,7 +13,7 @@ export function useCodeLogin(type: LoginType, account: string, onRefusal: () => 
     const [error, session] = await attemptLogin(() => ACCOUNT_KINDS[type].logIn(account, code));
     if (error) {
       setVerifyCode('');
-      onRefusal();
+      onError();
       return;
     }
     if (!session) return;

@@ -9,7 +9,7 @@ import { checkAgreement } from '../page/login-agreement';
 import type { LoginState } from '../page/use-login-data';
 import { useSendLoginCaptcha } from './use-send-login-captcha';
 
-/** The way to a login code: a valid account, consent, the captcha, and then the code is sent. */
+/** Steps before a login code is sent: validation of the account, consent and captcha. */
 export function useGetCode(login: LoginState) {
   const { t } = useTranslation('login');
   const { navigate } = useStack();
@@ -24,7 +24,7 @@ export function useGetCode(login: LoginState) {
   };
 
   const { run: handleVerifyImageCaptcha } = useAction(async () => {
-    // until the answer is there, nobody closes the captcha or goes to another page
+    // the loading toast keeps the user from closing the captcha or leaving the page
     showLoading(t('verifyCode.sending'));
     const [error] = await verifyImageCaptcha({ captcha, captchaKey });
     hideLoading();
@@ -34,7 +34,7 @@ export function useGetCode(login: LoginState) {
     }
     const areaCode = type === 'phone' ? login.areaCode : undefined;
     const isSent = await sendLoginCaptcha(type, account, areaCode);
-    // sent or not, the captcha has done its part
+    // a captcha can't be used twice, even if no code was sent
     login.resetCaptcha();
     if (isSent) navigate('EnterCodeLogin', { type, account });
   });

@@ -6,11 +6,11 @@ import { getDefaultErrorMessage } from '@/core/request/status-texts';
 import { useTranslation } from '@/localisation/i18n';
 import { ACCOUNT_KINDS, type LoginType } from '../page/account-kinds';
 
-/** No account has the phone or e-mail address. */
+/** Error code if no account has the phone or e-mail address. */
 const NOT_REGISTERED = 3004;
 
-/** The calls that send a code leave it to their screen to say why they failed. */
-export const tellNotSent = ({ msg }: RequestFailure) =>
+/** Shows why sending a code failed, as these requests don't show their own errors. */
+export const showSendError = ({ msg }: RequestFailure) =>
   request.showError(msg || getDefaultErrorMessage());
 
 export function useSendLoginCaptcha() {
@@ -18,13 +18,13 @@ export function useSendLoginCaptcha() {
   const { navigate } = useStack();
   const { showLoading, hideLoading } = useToast();
 
-  /** True when the code is on its way. Whoever has no account is led to the registration. */
+  /** Resolves to true if the code was sent. Opens the registration if there is no such account. */
   const sendLoginCaptcha = async (type: LoginType, account: string, areaCode?: number) => {
     showLoading(t('verifyCode.sending'));
     const [error] = await ACCOUNT_KINDS[type].sendCode(account);
     hideLoading();
     if (error?.code === NOT_REGISTERED) navigate('Register', { type, account, areaCode });
-    else if (error) tellNotSent(error);
+    else if (error) showSendError(error);
     return !error;
   };
   return { sendLoginCaptcha };

@@ -2,7 +2,7 @@ import { useId } from 'react';
 import Svg, { Circle, Defs, LinearGradient, Path, Rect } from 'react-native-svg';
 import { gradientStops } from '@/ui/decorations/gradient';
 
-/** A personal card with a seal: who are you, and which account is yours? */
+/** Illustration of a personal card with a seal. */
 export function AccountPicture() {
   const id = useId();
   const [card, seal] = [`url(#${id}card)`, `url(#${id}seal)`];

@@ -19,7 +19,7 @@ export type AccountChoice = keyof typeof CHOICES;
 
 const NAMES = Object.keys(CHOICES) as AccountChoice[];
 
-/** Seconds to read before anything can be chosen: a second account by mistake may cost money. */
+/** Delay before the choices are enabled, to prevent a second account by mistake. */
 const READING_TIME_S = 5;
 
 const slide = { duration: 350, easing: Easing.out(Easing.exp) };
@@ -36,7 +36,7 @@ type Props = {
   onConfirm: (choice: AccountChoice) => void;
 };
 
-/** Asks whoever comes from outside whether they have an account already. */
+/** Asks users of an external login without a bound account whether they already have one. */
 export function AwaitingConfirm({ type, show, onClose, onConfirm }: Props) {
   const { height } = useWindowDimensions();
   const { countdown, setCountdown } = useCountdown();
@@ -97,7 +97,7 @@ export function AwaitingConfirm({ type, show, onClose, onConfirm }: Props) {
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', paddingTop: 24, paddingHorizontal: 24, paddingBottom: 32 },
-  // two lines of one length
+  // breaks the text into two lines of equal length
   title: { maxWidth: 240, marginTop: 32, textAlign: 'center' },
   warning: { marginTop: 12, marginBottom: 32, textAlign: 'center' },
 });

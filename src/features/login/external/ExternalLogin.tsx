@@ -5,14 +5,14 @@ import { AwaitingConfirm } from './AwaitingConfirm';
 import { ThirdPartyLogin } from './ThirdPartyLogin';
 import { useExternalLogin } from './use-external-login';
 
-/** Logins by WeChat and by the national network identity. On iOS the platform decides whether they show. */
+/** Logins by WeChat and national network identity. On iOS, a feature flag of the server enables them. */
 export function ExternalLogin() {
   const { visible, isFetched } = useFeatures('login.thirdPartyLoginService');
   const { start, newcomer, choose, close } = useExternalLogin();
-  const isOffered = !isSingapore && (system.os === 'android' || (visible && isFetched));
+  const isAvailable = !isSingapore && (system.os === 'android' || (visible && isFetched));
   return (
     <>
-      {isOffered && <ThirdPartyLogin onPress={start} />}
+      {isAvailable && <ThirdPartyLogin onPress={start} />}
       {newcomer && <AwaitingConfirm show type={newcomer.type} onClose={close} onConfirm={choose} />}
     </>
   );

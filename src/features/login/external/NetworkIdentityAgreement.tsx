@@ -7,7 +7,7 @@ import { AgreementLink } from '../page/AgreementLink';
 
 type Props = { onOpen: (page: { title: string; uri: string }) => void };
 
-/** What the person agrees to before the network identity is asked. The agreement opens from here. */
+/** Consent text before a login by network identity, with a link to the agreement. */
 export function NetworkIdentityAgreement({ onOpen }: Props) {
   const { t, language } = useTranslation('login');
   const title = t('nnia.agreementTitle');

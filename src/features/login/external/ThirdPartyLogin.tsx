@@ -5,7 +5,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { LoginKindButton } from '../page/LoginKindButton';
 import { EXTERNAL_LOGINS, type ExternalLoginKind } from './kinds';
 
-/** The row of external logins. */
+/** Row of buttons for the external logins. */
 export function ThirdPartyLogin({ onPress }: { onPress: (kind: ExternalLoginKind) => void }) {
   const { t } = useTranslation('login');
   const certification = useFeatures('login.certificationVisible');
@@ -25,7 +25,7 @@ export function ThirdPartyLogin({ onPress }: { onPress: (kind: ExternalLoginKind
 }
 
 const styles = StyleSheet.create({
-  // at the bottom of the page, where there is room
+  // at the bottom if the page has spare height
   row: {
     flexDirection: 'row',
     justifyContent: 'center',

@@ -1,6 +1,6 @@
 import { LOGIN_KINDS } from '@/ui/icons/login-kinds';
 
-/** Who vouches for a person from outside. `noun`: what such a person binds to their account. */
+/** External logins. `noun` is the word for the login's identity in messages about binding it. */
 export const EXTERNAL_LOGINS = {
   wAuth: { name: 'loginType.nnia', icon: LOGIN_KINDS.identity, noun: '网证' },
   wechat: { name: 'loginType.wechat', icon: LOGIN_KINDS.wechat, noun: '微信' },

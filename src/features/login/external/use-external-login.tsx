@@ -22,10 +22,10 @@ import type { AccountChoice } from './AwaitingConfirm';
 import type { ExternalLoginKind } from './kinds';
 import { NetworkIdentityAgreement } from './NetworkIdentityAgreement';
 
-/** Somebody who has no account yet, with the ticket for a new one. */
+/** User without a bound account. `tempToken` allows to create one. */
 type Newcomer = { type: ExternalLoginKind; tempToken: string };
 
-/** The way from an external login to an account: the person's own, or after a question a new one. */
+/** Logs in by WeChat or network identity. Users without a bound account may create a new one. */
 export function useExternalLogin() {
   const { t } = useTranslation('login');
   const { push } = useStack();
@@ -47,18 +47,21 @@ export function useExternalLogin() {
     await onLoginSuccess(login);
   };
 
-  const welcome = async (type: ExternalLoginKind, person?: ThirdPartyAuthCheckResult) => {
-    if (!person) return;
-    if (person.bound && person.loginResponse) await logIn(person.loginResponse);
-    else setNewcomer({ type, tempToken: person.tempToken ?? '' });
+  const handleCheck = async (type: ExternalLoginKind, check?: ThirdPartyAuthCheckResult) => {
+    if (!check) return;
+    if (check.bound && check.loginResponse) await logIn(check.loginResponse);
+    else setNewcomer({ type, tempToken: check.tempToken ?? '' });
   };
 
   const wechat = useWechatAuth(async code =>
-    welcome('wechat', await load(() => checkWechatAccount(code, DEVICE_MODEL))),
+    handleCheck('wechat', await load(() => checkWechatAccount(code, DEVICE_MODEL))),
   );
   const networkIdentity = useNNIAuth({
     onAuthSuccess: async proof =>
-      welcome('wAuth', await load(() => checkNetCardAccount({ ...proof, agreeProtocol: true }))),
+      handleCheck(
+        'wAuth',
+        await load(() => checkNetCardAccount({ ...proof, agreeProtocol: true })),
+      ),
   });
 
   const start = {

@@ -2,7 +2,7 @@ import { LoginPageWrap } from './LoginPageWrap';
 import { PhoneEmailLogin } from './PhoneEmailLogin';
 import { useLogin } from './use-login';
 
-/** The older login by account and password, to which the login guard leads. */
+/** Legacy login by account and password, which the login guard opens. */
 export function Login() {
   const login = useLogin();
   return (

@@ -8,7 +8,7 @@ const RIDGES = [
   'M0 214C52 212 88 168 132 166C176 164 200 206 248 200C292 194 322 150 354 150C372 150 384 158 393 164',
 ];
 
-/** The picture across the top of the older login pages. */
+/** Background at the top of the legacy login pages. */
 export function LoginBackground() {
   return (
     <View style={styles.picture} pointerEvents="none" aria-hidden>

@@ -15,7 +15,7 @@ import { LoginTitle } from '../page/LoginTitle';
 import { TextLink } from '@/ui/buttons/TextLink';
 import { useWechatLogin } from './use-wechat-login';
 
-/** The older ways of logging in that have a page of their own. */
+/** Legacy logins with their own page. */
 const PAGES = {
   phoneEmail: {
     name: 'loginType.phoneEmail',
@@ -39,13 +39,13 @@ type PageName = keyof typeof PAGES;
 const NAMES = Object.keys(PAGES) as PageName[];
 
 type Props = PropsWithChildren<{
-  /** Which page this is; the others can be reached from it. */
+  /** Current page. The others are offered as buttons. */
   loginType: PageName;
-  /** The user has ticked the agreement of the page. */
+  /** Whether the user has accepted the agreements on this page. */
   agreeProtocol: boolean;
 }>;
 
-/** The frame of the older login pages. */
+/** Layout of the legacy login pages. */
 export function LoginPageWrap({ loginType, agreeProtocol, children }: Props) {
   const { t } = useTranslation('login');
   const { replace } = useStack();
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { flexGrow: 1, paddingHorizontal: 24, paddingBottom: 24 },
   title: { marginTop: 24, marginBottom: 20 },
-  // at the bottom of the page, where there is room
+  // at the bottom if the page has spare height
   kinds: { flexDirection: 'row', justifyContent: 'center', marginTop: 'auto', paddingTop: 24 },
   create: { alignSelf: 'center', marginTop: 16 },
 });

@@ -13,7 +13,7 @@ import { LoginPageWrap } from './LoginPageWrap';
 import { Steps } from './Steps';
 import { useOlderCodeLogin } from './use-older-code-login';
 
-/** The older logins by a code that is sent to the phone or e-mail address. */
+/** Legacy login by a code sent to the phone or e-mail address. */
 export function OlderCodeLogin({ type }: { type: LoginType }) {
   const { t } = useTranslation('login');
   const login = useOlderCodeLogin(type);
@@ -60,7 +60,7 @@ export function OlderCodeLogin({ type }: { type: LoginType }) {
               type={type}
               account={login.target}
               countdown={login.countdown}
-              onResend={login.startAnew}
+              onResend={login.restart}
             />
           </View>
         </View>

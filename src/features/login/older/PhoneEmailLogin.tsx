@@ -13,7 +13,7 @@ import { GraphCaptcha } from '../shared/GraphCaptcha';
 import { Steps } from './Steps';
 import type { useLogin } from './use-login';
 
-/** The account and the consent, then the password and the captcha. */
+/** Form in two steps: account and consent, then password and captcha. */
 export function PhoneEmailLogin({ login }: { login: ReturnType<typeof useLogin> }) {
   const { t } = useTranslation('login');
   const { push } = useStack();

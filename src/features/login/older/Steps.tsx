@@ -6,12 +6,12 @@ import { reachable } from '@/ui/reachable';
 const SLIDE = { transitionProperty: 'transform', transitionDuration: 300 } as const;
 
 type Props = {
-  /** Number of the step that shows, from 0. */
+  /** Index of the visible step. */
   step: number;
   children: readonly ReactNode[];
 };
 
-/** The steps of a form, side by side. Only the one that shows can be used. */
+/** Slides between the steps of a form. Only the visible one is reachable. */
 export function Steps({ step, children }: Props) {
   return (
     <View style={styles.frame}>
@@ -36,6 +36,6 @@ export function Steps({ step, children }: Props) {
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'flex-start' },
-  // the frame would cut off the touch area of a link in the last line
+  // keeps the frame from clipping the touch area of a link in the last line
   page: { width: '100%', flexShrink: 0, paddingBottom: 4 },
 });

@@ -9,7 +9,7 @@ import { useLoginSuccess } from '../shared/use-login-success';
 
 const EMPTY = { username: '', password: '', captcha: '', captchaKey: '' };
 
-/** The older login by account and password, with a captcha that is typed. */
+/** State of the legacy login by account, password and captcha. */
 export function useLogin() {
   const { t } = useTranslation('login');
   const { ToastFail } = useToast();
@@ -18,7 +18,7 @@ export function useLogin() {
   const [agreeProtocol, setAgreeProtocol] = useState(false);
   const [refreshKey, setRefreshKey] = useState(0);
 
-  /** Another captcha; its field then empties itself. */
+  /** Loads a new captcha, which also clears its field. */
   const updateRefreshKey = () => setRefreshKey(old => old + 1);
 
   const updateAccountInfoByKeyValue = (field: keyof typeof EMPTY, value: string) =>

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { verifyImageCaptcha } from '../api';
+import { RESEND_PAUSE_S } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
 import { useCountdown } from '@/core/hooks/use-countdown';
 import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
 import { ACCOUNT_KINDS, type LoginType } from '../page/account-kinds';
-import { RESEND_PAUSE_S } from '../page/ResendRow';
 import { useGraphCaptchaInfo } from '../shared/use-graph-captcha-info';
 import { useLoginSuccess } from '../shared/use-login-success';
-import { tellNotSent } from '../code/use-send-login-captcha';
+import { showSendError } from '../code/use-send-login-captcha';
 
-/** The older login by code: the code is asked for with a captcha in step 0, and typed in step 1. */
+/** State of the legacy login by code. Step 0 requests the code with a captcha, step 1 takes its entry. */
 export function useOlderCodeLogin(type: LoginType) {
   const { t } = useTranslation('login');
   const { ToastFail, ToastSuccess } = useToast();
@@ -22,12 +22,12 @@ export function useOlderCodeLogin(type: LoginType) {
   const [areaCode, setAreaCode] = useState<number>();
   const [account, setAccount] = useState('');
   const [agreeProtocol, setAgreeProtocol] = useState(false);
-  /** Where the code was sent: the field can be changed meanwhile. */
+  /** Account that the code was sent to. `account` may have been edited since. */
   const [target, setTarget] = useState('');
   const [code, setCode] = useState('');
   const kind = ACCOUNT_KINDS[type];
 
-  const renewCaptcha = () => setRefreshKey(old => old + 1);
+  const refreshCaptcha = () => setRefreshKey(old => old + 1);
 
   const isFilled = account !== '' && imgCaptcha.captcha !== '';
   const problem = () => {
@@ -38,14 +38,14 @@ export function useOlderCodeLogin(type: LoginType) {
 
   const { busy: loading, run: getCode } = useAction(async () => {
     Keyboard.dismiss();
-    const found = problem();
-    if (found) return ToastFail(t(found));
-    const [refused] = await verifyImageCaptcha(imgCaptcha);
-    if (refused) return renewCaptcha();
+    const invalid = problem();
+    if (invalid) return ToastFail(t(invalid));
+    const [captchaError] = await verifyImageCaptcha(imgCaptcha);
+    if (captchaError) return refreshCaptcha();
     const [error] = await kind.sendCode(account);
     if (error) {
-      tellNotSent(error);
-      return renewCaptcha();
+      showSendError(error);
+      return refreshCaptcha();
     }
     ToastSuccess(t('verifyCode.sendSuccess'));
     setTarget(account);
@@ -53,19 +53,19 @@ export function useOlderCodeLogin(type: LoginType) {
     setCountdown(RESEND_PAUSE_S);
   });
 
-  /** Another code needs another captcha. */
-  const startAnew = () => {
+  /** Returns to step 0, as a new code needs a new captcha. */
+  const restart = () => {
     Keyboard.dismiss();
     setCode('');
     setStep(0);
-    renewCaptcha();
+    refreshCaptcha();
   };
 
   const logIn = async (complete: string) => {
     Keyboard.dismiss();
     const [, session] = await attemptLogin(() => kind.logIn(target, complete));
     if (session) await onLoginSuccess(session);
-    else renewCaptcha();
+    else refreshCaptcha();
   };
 
   return {
@@ -85,7 +85,7 @@ export function useOlderCodeLogin(type: LoginType) {
     code,
     setCode,
     countdown,
-    startAnew,
+    restart,
     logIn,
   };
 }

@@ -5,7 +5,7 @@ import { DEVICE_MODEL } from '../page/device-model';
 import { useLoginSuccess } from '../shared/use-login-success';
 import { useWechatAuth } from '../shared/use-wechat-auth';
 
-/** The older login by WeChat, for people whose account it is bound to already. */
+/** Legacy login by WeChat. Works only if WeChat is already bound to an account. */
 export function useWechatLogin(agreeProtocol: boolean) {
   const { t } = useTranslation('login');
   const { ToastFail, showLoading, hideLoading } = useToast();

@@ -14,7 +14,7 @@ type AccountFieldProps = {
   onChangeAreaCode: (areaCode: number) => void;
 };
 
-/** A phone number behind its calling code, or an e-mail address. */
+/** Field for a phone number with its calling code, or for an e-mail address. */
 export function AccountField({ type, onChangeAreaCode, ...field }: AccountFieldProps) {
   if (type === 'email') return <LoginInput kind="email" {...field} />;
   return (
@@ -27,7 +27,7 @@ export function AccountField({ type, onChangeAreaCode, ...field }: AccountFieldP
   );
 }
 
-/** The account, by phone or by e-mail. */
+/** Account field with tabs for phone and e-mail. */
 export function AccountFields({ login }: { login: LoginState }) {
   const { loginType: type, account } = login;
   return (

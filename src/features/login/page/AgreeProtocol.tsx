@@ -10,7 +10,7 @@ const SMALL = { fontSize: 12, lineHeight: 26 } as const;
 
 type Props = { checked: boolean; onCheck: (checked: boolean) => void };
 
-/** Consent to the agreements, which open from here. */
+/** Checkbox for the consent to the agreements, with links to them. */
 export function AgreeProtocol({ checked, onCheck }: Props) {
   const { t, language } = useTranslation('register');
   const { push } = useStack();

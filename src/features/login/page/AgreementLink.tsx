@@ -6,7 +6,7 @@ const MIN_TOUCH_HEIGHT = 40;
 
 type Props = { title: string; onPress: () => void; fontSize?: number; lineHeight: number };
 
-/** The name of an agreement, beside the words of a sentence. A press opens the agreement. */
+/** Name of an agreement as a link within a sentence. */
 export function AgreementLink({ title, onPress, ...size }: Props) {
   const open = () => {
     Keyboard.dismiss();

@@ -3,14 +3,14 @@ import { Button } from '@/ui/buttons/Button';
 
 type Props = {
   children: string;
-  /** Of its ground. A pale button can still be pressed, and then says what is missing. */
+  /** Opacity of the background. A pale button can still be pressed, and then shows what is missing. */
   strength?: number;
   loading?: boolean;
   disabled?: boolean;
   onPress: () => unknown;
 };
 
-/** The one button of a login page that goes on. */
+/** Main button of a login page. */
 export function LoginButton(button: Props) {
   return (
     <Button {...button} size="large" fill rounded style={styles.button} textStyle={styles.text} />

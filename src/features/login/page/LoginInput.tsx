@@ -3,7 +3,7 @@ import { Input, type InputProps } from '@/ui/inputs/Input';
 import { useTheme } from '@/ui/theme/theme';
 import { LOGIN_FIELD } from './field';
 
-/** How the system's keyboard and password manager help. */
+/** Settings for the keyboard and the password manager. */
 const KINDS = {
   email: { keyboardType: 'email-address', autoComplete: 'email' },
   username: { autoComplete: 'username' },
@@ -12,7 +12,7 @@ const KINDS = {
 
 type Props = Pick<InputProps, 'label' | 'value' | 'setValue'> & { kind: keyof typeof KINDS };
 
-/** A text field of the login pages. */
+/** Text field of the login pages. */
 export function LoginInput({ kind, ...input }: Props) {
   const { t } = useTranslation('login');
   const { theme } = useTheme();

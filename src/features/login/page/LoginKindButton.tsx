@@ -4,7 +4,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 
 type Props = { name: string; icon: string; onPress: () => void };
 
-/** Another way of logging in. */
+/** Button for an alternative login. */
 export function LoginKindButton({ name, icon, onPress }: Props) {
   return (
     <IconButton

@@ -8,10 +8,10 @@ const LIGHTS = [
   { cx: 260, cy: 170, rx: 230, ry: 150, color: '#7A5BFF', opacity: 0.25 },
 ];
 
-/** Opacities on the way from the middle of a light to its edge. */
+/** Opacities from the centre of a light to its edge, in hexadecimal. */
 const FADING = ['FF', 'B8', '66', '26', '08', '00'];
 
-/** Soft lights on the ground of the login pages, drawn for a width of 472 and a height of 480. */
+/** Soft lights in the background of the login pages. */
 export function LoginLights() {
   const id = useId();
   return (
@@ -19,7 +19,7 @@ export function LoginLights() {
       <Defs>
         {LIGHTS.map(({ color }, index) => (
           <RadialGradient key={index} id={`${id}${index}`}>
-            {gradientStops(FADING.map(part => color + part))}
+            {gradientStops(FADING.map(opacity => color + opacity))}
           </RadialGradient>
         ))}
       </Defs>

@@ -4,7 +4,7 @@ import { KeyboardDismissArea } from '@/ui/overlays/KeyboardDismissArea';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { LoginTopGradient } from './LoginTopGradient';
 
-/** The frame of the login and registration pages. A tap beside the fields closes the keyboard. */
+/** Layout of the login and registration pages. A tap outside the fields closes the keyboard. */
 export function LoginPageWrapper({ children }: PropsWithChildren) {
   return (
     <SafeAreaViewPage bottomInset>

@@ -3,7 +3,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { EnvTag } from '@/ui/EnvTag';
 import { ThemeAppText } from '@/ui/theme/components';
 
-/** What the login pages begin with. Outside production it names the environment. */
+/** Title of the login pages. Shows the environment, except in production. */
 export function LoginTitle() {
   const { t } = useTranslation('login');
   return (

@@ -13,7 +13,7 @@ import { LoginLights } from './LoginLights';
 const DESIGN_WIDTH = 393;
 const DRIFT = { duration: 5000, easing: Easing.inOut(Easing.sin) };
 
-/** Lights behind the top of a page that drift a little to the side and back. */
+/** Lights behind the top of a page that slowly drift from side to side. */
 export function LoginTopGradient() {
   const drift = useSharedValue(0);
   const scale = useSharedValue(1);

@@ -2,19 +2,16 @@ import { useTranslation } from '@/localisation/i18n';
 import { ResendRow as Row } from '@/ui/inputs/ResendRow';
 import type { LoginType } from './account-kinds';
 
-/** Seconds between two codes. */
-export const RESEND_PAUSE_S = 60;
-
 type Props = {
   type: LoginType;
-  /** Where the code was sent. */
+  /** Phone number or e-mail address that the code was sent to. */
   account: string;
-  /** Seconds until another code may be asked for. */
+  /** Seconds until another code may be requested. */
   countdown: number;
   onResend: () => unknown;
 };
 
-/** What to do about a login code that does not arrive. */
+/** Help for a login code that does not arrive: tips, and a link to resend it. */
 export function ResendRow({ type, account, countdown, onResend }: Props) {
   const { t } = useTranslation('login');
   const tips = {

@@ -9,7 +9,7 @@ import { DEVICE_MODEL } from './device-model';
 
 export type LoginType = 'phone' | 'email';
 
-/** Where a login by phone and a login by e-mail differ. The keys are those of the login texts. */
+/** Differences between the logins by phone and by e-mail. Texts are keys of the `login` namespace. */
 export const ACCOUNT_KINDS = {
   phone: {
     tab: 'tabs.phone',

@@ -1,4 +1,4 @@
 import { system } from '@/device/system';
 
-/** Every call that logs somebody in names the phone. */
+/** Header of all login requests. */
 export const DEVICE_MODEL = { 'X-Device-Model': `${system.brand}-${system.model}` };

@@ -5,7 +5,7 @@ export const LAST_LOGIN_INFO = 'LAST_LOGIN_INFO';
 
 type LastLoginInfo = { loginType: LoginType; account: string };
 
-/** The account that the next login screen opens with. */
+/** Last entered account, with which the next login screen is prefilled. */
 export const lastLogin = {
   read: () => Storage.get<LastLoginInfo>(LAST_LOGIN_INFO),
   keep: (loginType: LoginType, account: string) =>

@@ -7,19 +7,19 @@ import { persisted, restore } from '@/core/stores/persistence';
 type Stored = {
   /** The user has accepted the user agreement and the privacy policy. */
   isAgree: boolean;
-  /** When, in epoch milliseconds. */
+  /** Time of the consent, in milliseconds since 1970. */
   agreeTime: number | null;
 };
 
 type LoginAgreement = Stored & {
   setIsAgree: (isAgree: boolean) => void;
-  /** Forgets consent that was given too long ago. */
+  /** Returns whether the consent is still valid, and deletes an expired one. */
   checkAgreementValid: () => boolean;
 };
 
 const NONE: Stored = { isAgree: false, agreeTime: null };
 
-/** Consent to the agreements, which holds for a week. */
+/** Consent to the agreements, which is valid for a week. */
 export const useLoginAgreementStore = create<LoginAgreement>()(
   persist(
     (set, get) => ({
@@ -44,10 +44,10 @@ export const useLoginAgreementStore = create<LoginAgreement>()(
 
 restore(useLoginAgreementStore);
 
-/** Milliseconds in which the alert closes, with time to spare. */
+/** Time for the alert to close before the action starts. */
 const ALERT_CLOSE_MS = 350;
 
-/** Nobody logs in without consent: whoever has not given it is asked, and then goes on. */
+/** Runs a login action. Without consent to the agreements, asks for it first. */
 export const checkAgreement = (action: () => unknown) => {
   const { isAgree, setIsAgree } = useLoginAgreementStore.getState();
   if (isAgree) {

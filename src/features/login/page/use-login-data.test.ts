@@ -14,20 +14,20 @@ jest.mock('@/core/environments', () => ({ isSingapore: false }));
 jest.mock('../api', () => ({}));
 jest.mock('@/localisation/i18n', () => ({ useTranslation: () => ({ t: (key: string) => key }) }));
 
-/** A login screen that has just been opened, with its phone field. */
+/** Opens a login screen, whose phone field reports its calling code. */
 const open = async () => {
   const { result } = renderHook(() => useLoginData());
   await act(async () => result.current.handleAreaCodeChange(86));
   return result;
 };
-const remembered = () => JSON.parse(mockStored.get('LAST_LOGIN_INFO') ?? 'null') as unknown;
+const storedLogin = () => JSON.parse(mockStored.get('LAST_LOGIN_INFO') ?? 'null') as unknown;
 
-test('the next login screen opens with the last account that was whole', async () => {
+test('the next login screen is prefilled with the last valid account', async () => {
   const first = await open();
   act(() => first.current.handlePhoneChange('13800138000'));
-  expect(remembered()).toEqual({ loginType: 'phone', account: '13800138000' });
+  expect(storedLogin()).toEqual({ loginType: 'phone', account: '13800138000' });
   act(() => first.current.handlePhoneChange('1380013800'));
-  expect(remembered()).toBeNull();
+  expect(storedLogin()).toBeNull();
   act(() => first.current.handleTypeChange('email'));
   act(() => first.current.handleEmailChange('ada@varnel.example'));
 
@@ -35,26 +35,26 @@ test('the next login screen opens with the last account that was whole', async (
   expect(second.current).toMatchObject({ loginType: 'email', account: 'ada@varnel.example' });
   act(() => second.current.handleTypeChange('email'));
   expect(second.current.account).toBe('');
-  expect(remembered()).toBeNull();
+  expect(storedLogin()).toBeNull();
 
   act(() => second.current.handleEmailChange('ada@varnel.example'));
-  // the phone field reports the calling code of a remembered number too
+  // the phone field also reports the calling code of a prefilled number
   act(() => second.current.handleAreaCodeChange(852));
-  expect(remembered()).not.toBeNull();
+  expect(storedLogin()).not.toBeNull();
   act(() => second.current.handleEmailChange(''));
-  expect(remembered()).toBeNull();
+  expect(storedLogin()).toBeNull();
 });
 
-test('a late refusal does not bring back a captcha that the user has closed', async () => {
+test('a late error response does not reopen a captcha that the user has closed', async () => {
   const screen = await open();
   act(() => screen.current.refreshCaptcha());
-  const answered = screen.current.refreshCaptcha;
+  const refreshAfterError = screen.current.refreshCaptcha;
   act(() => screen.current.resetCaptcha());
-  act(() => answered());
+  act(() => refreshAfterError());
   expect(screen.current.imageCaptcha.captchaKey).toBe('');
 });
 
-test('consent holds for a week, to the millisecond', () => {
+test('consent expires after a week', () => {
   const week = 604_800_000;
   const agreement = useLoginAgreementStore.getState;
   jest.useFakeTimers({ now: 1000 });

@@ -9,14 +9,14 @@ import { useLoginAgreementStore } from './login-agreement';
 const LOGIN_TYPES: readonly LoginType[] = isSingapore ? ['email'] : ['phone', 'email'];
 
 type LoginData = {
-  /** Calling code of the phone, which is checked against it and sent without it. */
+  /** Calling code of the phone. Only used for validation, not sent. */
   areaCode: number | undefined;
   phone: string;
   email: string;
   password: string;
-  /** What was read from the picture of `captchaKey`. */
+  /** Typed answer to the captcha. */
   captcha: string;
-  /** The captcha is open while there is a key. Each key is good for one picture. */
+  /** Key of the captcha picture. The captcha is open while it is not empty. */
   captchaKey: string;
 };
 
@@ -29,7 +29,7 @@ const EMPTY: LoginData = {
   captchaKey: '',
 };
 
-/** What one login screen is being told: the kind of account, the account, the captcha and the consent. */
+/** Entries of a login screen: account, password, captcha and consent. */
 export function useLoginData() {
   const { t } = useTranslation('login');
   const { isAgree, setIsAgree } = useLoginAgreementStore();
@@ -47,7 +47,7 @@ export function useLoginData() {
     });
   }, []);
 
-  /** The next login screen opens with an account that is whole. */
+  /** Stores a valid account for the next login screen. */
   const handleAccountChange = (type: LoginType) => (account: string) => {
     change({ [type]: account });
     if (ACCOUNT_KINDS[type].isValid(account, loginData.areaCode))
@@ -63,14 +63,13 @@ export function useLoginData() {
     change({ phone: '', email: '' });
   };
 
-  /** A stale answer changes nothing: the user has closed the captcha meanwhile, or has another picture. */
+  /** Ignores calls from stale renders, after which the captcha was closed or has a new picture. */
   const changeCaptcha = (captchaKey: string) =>
     setLoginData(old =>
       old.captchaKey === loginData.captchaKey ? { ...old, captcha: '', captchaKey } : old,
     );
-  /** Opens the captcha, or gives it another picture. */
+  /** Opens the captcha, or loads a new picture. */
   const refreshCaptcha = () => changeCaptcha(generateUUID());
-  /** Closes the captcha. */
   const resetCaptcha = () => changeCaptcha('');
 
   const account = loginData[loginType];
@@ -80,7 +79,7 @@ export function useLoginData() {
     handleTypeChange,
 
     ...loginData,
-    /** The phone or the e-mail address, whichever tab is open. */
+    /** Phone number or e-mail address, depending on the selected tab. */
     account,
     isAccountValid: ACCOUNT_KINDS[loginType].isValid(account, loginData.areaCode),
     handlePhoneChange: handleAccountChange('phone'),
@@ -93,7 +92,7 @@ export function useLoginData() {
 
     refreshCaptcha,
     resetCaptcha,
-    /** What the open captcha shows and changes. */
+    /** Props of `ImageCaptcha`. */
     imageCaptcha: {
       captchaKey: loginData.captchaKey,
       captchaValue: loginData.captcha,

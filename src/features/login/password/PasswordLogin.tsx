@@ -14,7 +14,7 @@ import { TextLink } from '@/ui/buttons/TextLink';
 import { useLoginData } from '../page/use-login-data';
 import { usePasswordLogin } from './use-password-login';
 
-/** A login by phone or e-mail address and password. */
+/** Login by phone or e-mail address and password. */
 export function PasswordLogin() {
   const { t } = useTranslation('login');
   const { push } = useStack();

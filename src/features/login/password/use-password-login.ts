@@ -10,10 +10,10 @@ import { lastLogin } from '../page/last-login';
 import { checkAgreement } from '../page/login-agreement';
 import type { LoginState } from '../page/use-login-data';
 
-/** The captcha was read wrongly, or is too old. */
-const CAPTCHA_REFUSED: readonly number[] = [3014, 3015];
+/** Error codes for a wrong and an expired captcha answer. */
+const CAPTCHA_ERRORS: readonly number[] = [3014, 3015];
 
-/** The login by password: the entries are checked, then the captcha opens, and its end logs in. */
+/** Login by password: validates the entries, opens the captcha and logs in once it is solved. */
 export function usePasswordLogin(login: LoginState) {
   const { t } = useTranslation('login');
   const { ToastFail } = useToast();
@@ -24,9 +24,9 @@ export function usePasswordLogin(login: LoginState) {
     const form = { username: account, password, captcha, captchaKey };
     const [error, session] = await attemptLogin(() => loginV3(form, DEVICE_MODEL));
     if (error) {
-      // without a code nothing was judged: no answer came, or the user gave up the TOTP code
-      const isOver = error.code !== undefined && !CAPTCHA_REFUSED.includes(error.code);
-      if (isOver) login.resetCaptcha();
+      // no code means no response from the server, or that the user cancelled the TOTP entry
+      const isRefused = error.code !== undefined && !CAPTCHA_ERRORS.includes(error.code);
+      if (isRefused) login.resetCaptcha();
       else login.refreshCaptcha();
       await lastLogin.forget();
       return;

@@ -10,17 +10,17 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { LOGIN_FIELD } from '../page/field';
 
-const LENGTH = 8;
+const CODE_LENGTH = 8;
 
 type Props = {
   value: string;
   setValue: (code: string) => void;
   error: string;
-  /** Receives why the code is refused; an empty text takes the error away. */
+  /** Called with an error text, or with an empty text to clear it. */
   onError: (error: string) => void;
 };
 
-/** An optional code, and the organisation into which it invites. It stands in a form. */
+/** Optional invite code, with the name of its organisation. Must be rendered in a `Form`. */
 export function InviteCode({ value, setValue, error, onError }: Props) {
   const { t } = useTranslation('register');
   const { theme, secondary } = useTheme();
@@ -28,20 +28,20 @@ export function InviteCode({ value, setValue, error, onError }: Props) {
   const [{ loading, name }, setSearch] = useState({ loading: false, name: '' });
 
   const handleChange = (typed: string) => {
-    const code = typed.trim().slice(0, LENGTH);
+    const code = typed.trim().slice(0, CODE_LENGTH);
     if (code === value) return;
-    const isWhole = code.length === LENGTH;
+    const isComplete = code.length === CODE_LENGTH;
     setValue(code);
     onError('');
-    setSearch({ loading: isWhole, name: '' });
-    // a code that is not whole takes its turn too: no answer to an older one shows any more
+    setSearch({ loading: isComplete, name: '' });
+    // also run for an incomplete code, so that the response for the previous one is dropped
     void latest.run(
-      async () => (isWhole ? getOrgByInviteCode(code) : undefined),
+      async () => (isComplete ? getOrgByInviteCode(code) : undefined),
       outcome => {
         if (!outcome) return;
         const [error, organisation] = outcome;
         setSearch({ loading: false, name: organisation?.name ?? '' });
-        // a broken connection says nothing of the code, which the registration checks again
+        // a network error doesn't make the code invalid; the registration checks it again
         const isRefused = error ? error.code !== undefined : !organisation;
         if (isRefused) onError(t('errors.inviteCodeInvalid'));
       },
@@ -77,10 +77,10 @@ export function InviteCode({ value, setValue, error, onError }: Props) {
   );
 }
 
-// one line fits into the gap below the field
+// a note of one line fits into the gap below the field
 const styles = StyleSheet.create({
   field: { marginBottom: 32 },
-  // its drawing stands in a margin
+  // offsets the empty margin of the animation
   spinner: { marginRight: -6 },
   note: { marginTop: 4, marginBottom: -20 },
 });

@@ -15,7 +15,7 @@ import { InviteCode } from './InviteCode';
 import { REGISTRATIONS, type RegisterValues } from './kinds';
 import { RegisterFields } from './RegisterFields';
 
-/** Creates an account, and logs it in. */
+/** Registration by phone or e-mail. Logs in to the new account. */
 export function Register() {
   const { type = 'phone', account = '', areaCode } = useRouteParams<'Register'>();
   const { t } = useTranslation('register');
@@ -41,7 +41,7 @@ export function Register() {
 
   const handleChange = (changed: Partial<RegisterValues>, all: RegisterValues) => {
     setValues(all);
-    // the two are compared again when the first one changes
+    // a changed password may no longer match the repeated one
     if ('password' in changed && all.confirmPassword)
       form.current?.validateField('confirmPassword');
   };

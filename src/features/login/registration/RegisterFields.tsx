@@ -12,15 +12,15 @@ const { FormField } = formOf<RegisterValues>();
 
 type Props = {
   kind: keyof typeof REGISTRATIONS;
-  /** What stands in the first field now. */
+  /** Current value of the account field. */
   account: string;
-  /** The account was handed over, and stays as it is. */
+  /** Makes the account read-only, if the login screen passed it on. */
   fixed: boolean;
-  /** Calling code of a phone that was handed over. */
+  /** Calling code of a phone number that the login screen passed on. */
   givenAreaCode?: number;
 };
 
-/** The account, the code that proves it, and the password twice. */
+/** Fields for the account, its verification code and the password. */
 export function RegisterFields({ kind, account, fixed, givenAreaCode }: Props) {
   const { t } = useTranslation('register');
   const [areaCode, setAreaCode] = useState(givenAreaCode);
@@ -95,7 +95,6 @@ export function RegisterFields({ kind, account, fixed, givenAreaCode }: Props) {
   );
 }
 
-/** All fields of the page look alike. */
 const PLAIN = { borderColor: 'transparent', autoCapitalize: 'none', style: LOGIN_FIELD } as const;
 
 const PASSWORD = {

@@ -10,7 +10,7 @@ export type RegisterValues = {
 
 type Form = RegisterValues & { inviteCode: string };
 
-/** Where a registration by phone and one by e-mail differ. The keys are those of the register texts. */
+/** Differences between registration by phone and by e-mail. Texts are keys of the `register` namespace. */
 export const REGISTRATIONS = {
   phone: {
     label: 'tabs.phone',

@@ -8,14 +8,14 @@ import { CaptchaPicture } from '../captcha/CaptchaPicture';
 
 type Props = {
   label?: string;
-  /** Any change asks for another picture. */
+  /** Loads a new picture when it changes. */
   refreshKey: number;
-  /** What the field begins with; from then on it keeps its text itself. */
+  /** Initial text. */
   value?: string;
   placeholder?: string;
-  /** The text as it is typed; empty with each new picture. */
+  /** Called on every change of the text, which is cleared with each new picture. */
   onChangeValue?: (captcha: string) => void;
-  /** The key of each new picture, which the server wants with the text. */
+  /** Called with the key of each new picture, which must be sent with the text. */
   onChangeKey?: (captchaKey: string) => void;
   containerStyle?: StyleProp<ViewStyle>;
   /** Style of the text field's box. */
@@ -23,7 +23,7 @@ type Props = {
   imageStyle?: StyleProp<ViewStyle>;
 };
 
-/** A field for what can be read from the picture beside it. */
+/** Text field for a captcha, with its picture next to it. */
 export function GraphCaptcha(props: Props) {
   const { label, refreshKey, value = '', onChangeValue, onChangeKey } = props;
   const { t } = useTranslation('login');
@@ -41,8 +41,8 @@ export function GraphCaptcha(props: Props) {
     onChangeKey?.(key);
     change('');
   };
-  const renew = useEffectEvent(refresh);
-  useEffect(() => renew(), [refreshKey]);
+  const refreshOnChange = useEffectEvent(refresh);
+  useEffect(() => refreshOnChange(), [refreshKey]);
 
   return (
     <View style={props.containerStyle}>

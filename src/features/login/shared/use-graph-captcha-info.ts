@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** What a screen keeps for one `GraphCaptcha`, as the server wants it. */
+/** State for a `GraphCaptcha`. `imgCaptcha` has the form that the server expects. */
 export function useGraphCaptchaInfo() {
   const [refreshKey, setRefreshKey] = useState(0);
   const [imgCaptcha, setImgCaptcha] = useState({ captcha: '', captchaKey: '' });

@@ -11,20 +11,20 @@ import { useUserInfo } from '@/core/stores/session';
 import { useUserSettings } from '@/core/stores/settings';
 import { useTranslation } from '@/localisation/i18n';
 
-/** Milliseconds for which the user still sees the screen and its message. */
+/** Time to read the success toast before the main screen opens. */
 const LEAVE_DELAY_MS = 500;
 
 const logins = createLatest();
 
-/** How every way of logging in begins and ends. */
+/** Common start and end of all logins. */
 export function useLoginSuccess() {
   const { t } = useTranslation('login');
   const { ToastSuccess } = useToast();
   const { isOnTop } = useStack();
 
   /**
-   * Runs a call that logs somebody in. Only the newest counts, whichever answer comes first, and none after
-   * the user has left its page: what was given up yields neither an error nor a login.
+   * Sends a login request. Resolves to neither error nor session if a newer login was started or the user has
+   * left the screen.
    */
   const attemptLogin = async <Data>(
     call: () => Promise<ApiResult<Data>>,
@@ -36,15 +36,12 @@ export function useLoginSuccess() {
     return outcome && isOnTop() ? outcome : [undefined, undefined];
   };
 
-  /**
-   * Makes the answer the session of the app, and leaves for the main screen. Whoever awaits it stays busy
-   * until then, so that nothing is sent twice.
-   */
-  const onLoginSuccess = async (answer: LoginResponse) => {
-    const { accessToken, refreshToken, userInfo, isFirstRegister } = answer;
+  /** Stores the session and opens the main screen. Await it to keep the login button busy until then. */
+  const onLoginSuccess = async (response: LoginResponse) => {
+    const { accessToken, refreshToken, userInfo, isFirstRegister } = response;
     const { updateUser, updateFirstRegister, updateToken } = useUserInfo.getState();
     const userId = userInfo.id;
-    // a stale answer: somebody has logged in meanwhile, and would pay from this account
+    // a stale response must not replace the session of another login
     if (useUserInfo.getState().token) return;
 
     ToastSuccess(t('success.login'));

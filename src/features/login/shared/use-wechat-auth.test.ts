@@ -6,7 +6,7 @@ let mockInstalled: boolean;
 let mockOnline: boolean;
 let mockAuthorise: () => Promise<WechatResponse>;
 const mockListeners = new Set<(response: WechatResponse) => void>();
-const mockSaid: string[] = [];
+const mockMessages: string[] = [];
 
 jest.mock('@/device/system', () => ({ system: { os: 'android' } }));
 jest.mock('@/device/wechat', () => ({
@@ -26,16 +26,16 @@ jest.mock('@/localisation/i18n', () => ({
   useTranslation: () => ({ t: (key: string) => key }),
 }));
 jest.mock('@/core/overlays/use-toast', () => ({
-  useToast: () => ({ ToastFail: (text: string) => mockSaid.push(text) }),
+  useToast: () => ({ ToastFail: (text: string) => mockMessages.push(text) }),
 }));
 jest.mock('@/core/overlays/alert', () => ({
-  MyAlert: { alert: (_: string, text: string) => mockSaid.push(text) },
+  MyAlert: { alert: (_: string, text: string) => mockMessages.push(text) },
 }));
 
 beforeEach(() => {
   mockInstalled = true;
   mockOnline = true;
-  mockSaid.length = 0;
+  mockMessages.length = 0;
 });
 
 const codes: string[] = [];
@@ -47,43 +47,43 @@ const attempt = async (presses = 1) => {
     }),
   );
   await Promise.all(Array.from({ length: presses }, () => result.current.sendAuthRequest()));
-  return [...codes.splice(0), ...mockSaid];
+  return [...codes.splice(0), ...mockMessages];
 };
 
-const answered = async (code?: string) => ({ errorCode: 0, data: { code } });
+const authorised = async (code?: string) => ({ errorCode: 0, data: { code } });
 const failed = async (text: string) => Promise.reject(new Error(text));
 
 test.each<[string, () => Promise<WechatResponse>, string[]]>([
-  ['a code', () => answered('code'), ['code']],
-  ['no code', () => answered(), ['wechat.authFail']],
-  ['a user who cancels', () => failed('(-2) null'), ['wechat.reject']],
-  ['a user who refuses', () => failed('(-4) null'), ['wechat.reject']],
-  ['another failure', () => failed('(-5) unsupported'), ['wechat.unauthorized']],
-  ['a code that nobody can use', () => answered('unusable'), ['unusable', 'wechat.unauthorized']],
-])('%s', async (_, authorise, outcome) => {
+  ['success', () => authorised('code'), ['code']],
+  ['no code', () => authorised(), ['wechat.authFail']],
+  ['cancelled by the user', () => failed('(-2) null'), ['wechat.reject']],
+  ['refused by the user', () => failed('(-4) null'), ['wechat.reject']],
+  ['another error', () => failed('(-5) unsupported'), ['wechat.unauthorized']],
+  ['the callback fails', () => authorised('unusable'), ['unusable', 'wechat.unauthorized']],
+])('authorisation by WeChat: %s', async (_, authorise, outcome) => {
   mockAuthorise = authorise;
   expect(await attempt()).toEqual(outcome);
   expect(mockListeners.size).toBe(0);
 });
 
-test('of the two answers to a double press one is used', async () => {
-  mockAuthorise = () => answered('code');
+test('a double press uses only one of the two codes', async () => {
+  mockAuthorise = () => authorised('code');
   expect(await attempt(2)).toEqual(['code']);
 });
 
-test('a refusal that WeChat only tells by the way ends the attempt', async () => {
+test('a refusal that only arrives as an event ends the attempt', async () => {
   mockAuthorise = () => {
-    setTimeout(() => mockListeners.forEach(tell => tell({ errorCode: -2 })));
+    setTimeout(() => mockListeners.forEach(listener => listener({ errorCode: -2 })));
     return new Promise(() => {});
   };
   expect(await attempt()).toEqual(['wechat.reject']);
 });
 
-test('without WeChat or a connection no code is used', async () => {
-  mockAuthorise = () => answered('code');
+test('no code is used without WeChat or a connection', async () => {
+  mockAuthorise = () => authorised('code');
   mockOnline = false;
   expect(await attempt()).toEqual(['common:error.networkError']);
-  mockSaid.length = 0;
+  mockMessages.length = 0;
   mockInstalled = false;
   expect(await attempt()).toEqual(['login:wechat.uninstall']);
 });

@@ -8,10 +8,10 @@ import { wechat } from '@/device/wechat';
 import { useTranslation } from '@/localisation/i18n';
 import { waitForNetworkReady } from './network-identity/wait-for-network';
 
-/** A failure names WeChat's code: -2 for a user who cancelled, -4 for one who refused. */
+/** Error texts contain WeChat's code: -2 if the user cancelled, -4 if they refused. */
 const isRefusal = (failure: unknown) => /\(-[24]\)/.test(String(failure));
 
-/** On Android WeChat may tell of a refusal and still leave the request without an end. */
+/** On Android, WeChat may report a refusal only as an event, and never settle the request. */
 const authorise = async () => {
   let unsubscribe: Unsubscribe | undefined;
   const refusal = new Promise<never>((_, reject) => {
@@ -29,13 +29,13 @@ const authorise = async () => {
 };
 
 /**
- * Asks WeChat who the user is, and hands the code that proves it to `onCode`. The user is told when that
- * fails, `sendAuthRequest` itself never does.
+ * Requests an authorisation code from WeChat and passes it to `onCode`. `sendAuthRequest` shows all errors
+ * and never rejects.
  */
 export function useWechatAuth(onCode: (code: string) => Promise<unknown>) {
   const { t } = useTranslation('login');
   const { ToastFail } = useToast();
-  /** A double press asks twice, and both answers come at once. */
+  /** Drops the second code after a double press, which sends two requests. */
   const [guard] = useState(createGuard);
 
   const sendAuthRequest = async () => {

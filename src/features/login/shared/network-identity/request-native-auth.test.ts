@@ -1,14 +1,14 @@
 import type { SystemName, WAuthParameters, WAuthResult } from '@/device/types';
 import { requestNativeAuth } from './request-native-auth';
 
-type Tell<Value> = (value: Value) => void;
+type Listener<Value> = (value: Value) => void;
 
 let mockOs: SystemName;
-const mockForeground = new Set<Tell<boolean>>();
-const mockEvents = new Set<Tell<WAuthResult>>();
-let mockModule: { resolve: Tell<WAuthResult>; reject: Tell<Error> };
+const mockForeground = new Set<Listener<boolean>>();
+const mockEvents = new Set<Listener<WAuthResult>>();
+let mockModule: { resolve: Listener<WAuthResult>; reject: Listener<Error> };
 
-const mockListen = <Value>(listeners: Set<Tell<Value>>, listener: Tell<Value>) => {
+const mockSubscribe = <Value>(listeners: Set<Listener<Value>>, listener: Listener<Value>) => {
   listeners.add(listener);
   return () => listeners.delete(listener);
 };
@@ -20,11 +20,11 @@ jest.mock('@/device/system', () => ({
   },
 }));
 jest.mock('@/device/app-state', () => ({
-  subscribeForeground: (listener: Tell<boolean>) => mockListen(mockForeground, listener),
+  subscribeForeground: (listener: Listener<boolean>) => mockSubscribe(mockForeground, listener),
 }));
 jest.mock('@/device/network-identity', () => ({
   networkIdentity: {
-    subscribe: (listener: Tell<WAuthResult>) => mockListen(mockEvents, listener),
+    subscribe: (listener: Listener<WAuthResult>) => mockSubscribe(mockEvents, listener),
     getAuthResult: () =>
       new Promise<WAuthResult>((resolve, reject) => (mockModule = { resolve, reject })),
   },
@@ -36,36 +36,36 @@ afterEach(() => jest.useRealTimers());
 const PARAMETERS: WAuthParameters = { orgID: '', appID: '', type: '0', bizSeq: '' };
 
 const STEPS: Record<string, () => void> = {
-  leave: () => mockForeground.forEach(tell => tell(false)),
-  return: () => mockForeground.forEach(tell => tell(true)),
+  leave: () => mockForeground.forEach(listener => listener(false)),
+  return: () => mockForeground.forEach(listener => listener(true)),
   opened: () => mockModule.resolve({ resultCode: 'C0000000' }),
-  answer: () => mockModule.resolve({ resultCode: 'answer' }),
-  failure: () => mockModule.reject(new Error('failure')),
-  event: () => mockEvents.forEach(tell => tell({ resultCode: 'event' })),
+  response: () => mockModule.resolve({ resultCode: 'response' }),
+  error: () => mockModule.reject(new Error('error')),
+  event: () => mockEvents.forEach(listener => listener({ resultCode: 'event' })),
 };
 
-// a number lets so many milliseconds pass
-test.each<[SystemName, course: string, outcome: string]>([
-  ['android', 'leave return 1499 answer', 'answer'],
-  ['android', 'leave return 1500 answer', 'C0412003'],
+// numbers are delays in milliseconds
+test.each<[SystemName, steps: string, outcome: string]>([
+  ['android', 'leave return 1499 response', 'response'],
+  ['android', 'leave return 1500 response', 'C0412003'],
   ['android', 'leave return 1000 leave 9000 return 1499', 'pending'],
   ['android', 'leave return 1000 leave 9000 return 1500', 'C0412003'],
   ['android', 'return 9000', 'pending'],
-  ['android', 'leave failure return 1500', 'failure'],
-  ['android', 'answer failure', 'answer'],
+  ['android', 'leave error return 1500', 'error'],
+  ['android', 'response error', 'response'],
   ['ios', 'opened 9000', 'pending'],
   ['ios', 'opened leave return 999 event', 'event'],
   ['ios', 'opened leave return 1000 event', 'C0412003'],
-  ['ios', 'event answer', 'event'],
-  ['ios', 'answer event', 'answer'],
-])('on %s: %s → %s', async (os, course, expected) => {
+  ['ios', 'event response', 'event'],
+  ['ios', 'response event', 'response'],
+])('on %s: %s → %s', async (os, steps, expected) => {
   mockOs = os;
   let outcome = 'pending';
   requestNativeAuth(PARAMETERS).then(
     ({ resultCode }) => (outcome = resultCode),
     (failure: Error) => (outcome = failure.message),
   );
-  for (const step of course.split(' ')) {
+  for (const step of steps.split(' ')) {
     STEPS[step]?.();
     await jest.advanceTimersByTimeAsync(Number(step) || 0);
   }

@@ -5,9 +5,9 @@ import { useNNIAuth } from './use-nnia-auth';
 
 let mockOnline: boolean;
 let mockResult: Partial<WAuthResult> | Error;
-let mockAnswer: ApiResult;
-/** Everything that happened, in turn. */
-const mockCourse: unknown[] = [];
+let mockResponse: ApiResult;
+/** Requests, toasts and results, in their order. */
+const mockCalls: unknown[] = [];
 
 jest.mock('./wauth', () => ({
   WAuth: {
@@ -20,11 +20,11 @@ jest.mock('./wauth', () => ({
 }));
 jest.mock('./wait-for-network', () => ({ waitForNetworkReady: async () => mockOnline }));
 jest.mock('../../api', () => {
-  const noted = (name: string) => async (proof?: object) => {
-    mockCourse.push([name, proof]);
-    return mockAnswer;
+  const request = (name: string) => async (proof?: object) => {
+    mockCalls.push([name, proof]);
+    return mockResponse;
   };
-  return { bindNetCard: noted('bind'), netCardCheckBindStatus: noted('status') };
+  return { bindNetCard: request('bind'), netCardCheckBindStatus: request('status') };
 });
 jest.mock('@/core/request/request', () => ({ request: { showFailure: () => {} } }));
 jest.mock('@/core/navigation/use-screen-focus', () => ({ useScreenFocus: () => true }));
@@ -32,13 +32,13 @@ jest.mock('@/localisation/i18n', () => ({
   useTranslation: () => ({ t: (key: string) => key }),
 }));
 jest.mock('@/core/overlays/use-toast', () => {
-  const say = (text: string) => void mockCourse.push(text);
+  const show = (text: string) => void mockCalls.push(text);
   return {
     useToast: () => ({
-      ToastSuccess: say,
-      ToastFail: say,
-      showLoading: say,
-      hideLoading: () => say('end'),
+      ToastSuccess: show,
+      ToastFail: show,
+      showLoading: show,
+      hideLoading: () => show('end'),
     }),
   };
 });
@@ -46,24 +46,21 @@ jest.mock('@/core/overlays/use-toast', () => {
 const PROOF: Partial<WAuthResult> = { idCardAuthData: 'proof' };
 const DONE: ApiResult = [null, true];
 const REFUSED: ApiResult = [{ code: 5175, msg: '未认证' }, undefined];
-const sent = ['bind', { bizSeq: '1', idCardAuthData: 'proof' }];
+const SENT = ['bind', { bizSeq: '1', idCardAuthData: 'proof' }];
 
 test.each<[string, Partial<WAuthResult> | Error, boolean, ApiResult, unknown[]]>([
-  ['is bound', PROOF, true, DONE, [sent, 'common:status.completed', ['status', undefined], 'done']],
-  ['is refused by the platform', PROOF, true, REFUSED, [sent, 5175]],
-  ['is not sent without a connection', PROOF, false, DONE, ['common:error.networkError']],
-  ['was not confirmed', { resultDesc: '您已取消认证' }, true, DONE, ['您已取消认证']],
-  ['was not confirmed, who knows why', {}, true, DONE, ['nnia.authFail']],
-  ['cannot be asked for', new Error(), true, DONE, ['nnia.authFail']],
-])('an identity that %s', async (_, result, online, answer, course) => {
-  [mockResult, mockOnline, mockAnswer] = [result, online, answer];
-  mockCourse.length = 0;
+  ['success', PROOF, true, DONE, [SENT, 'common:status.completed', ['status', undefined], 'done']],
+  ['refused by the server', PROOF, true, REFUSED, [SENT, 5175]],
+  ['not sent without a connection', PROOF, false, DONE, ['common:error.networkError']],
+  ['cancelled by the user', { resultDesc: '您已取消认证' }, true, DONE, ['您已取消认证']],
+  ['no proof and no reason', {}, true, DONE, ['nnia.authFail']],
+  ['the service fails', new Error(), true, DONE, ['nnia.authFail']],
+])('binding a network identity: %s', async (_, result, online, response, calls) => {
+  [mockResult, mockOnline, mockResponse] = [result, online, response];
+  mockCalls.length = 0;
   const { result: screen } = renderHook(() => useNNIAuth());
   await act(() =>
-    screen.current.handleNetCardAction(
-      'bind',
-      refusal => void mockCourse.push(refusal?.code ?? 'done'),
-    ),
+    screen.current.handleNetCardAction('bind', error => void mockCalls.push(error?.code ?? 'done')),
   );
-  expect(mockCourse).toEqual(['nnia.binding', ...course, 'end']);
+  expect(mockCalls).toEqual(['nnia.binding', ...calls, 'end']);
 });

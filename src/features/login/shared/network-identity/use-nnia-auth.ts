@@ -21,13 +21,13 @@ const ACTIONS = {
 } as const;
 
 type Options = {
-  /** Receives what `sendAuthRequest` found out. */
+  /** Receives the proof of identity requested by `sendAuthRequest`. */
   onAuthSuccess?: (proof: NetCardProof) => unknown;
-  /** Asks whether an identity is bound each time the screen comes up. */
+  /** Loads `isBind` on every focus of the screen. */
   autoCheckStatus?: boolean;
 };
 
-/** Everything that a screen does with the national network identity. The user is told of each failure. */
+/** Actions with the national network identity: login, binding and verification. Each shows its errors. */
 export function useNNIAuth({ onAuthSuccess, autoCheckStatus = false }: Options = {}) {
   const { t } = useTranslation('login');
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
@@ -42,16 +42,16 @@ export function useNNIAuth({ onAuthSuccess, autoCheckStatus = false }: Options =
     setBusy(false);
   };
 
-  /** Asks the service who the person is, and hands its answer on to `take`. */
-  const prove = async <Outcome>(
+  /** Requests a proof of identity from the service and passes it to `onProof`. */
+  const requestProof = async <Outcome>(
     progress: string,
-    take: (proof: NetCardProof) => Outcome | Promise<Outcome>,
+    onProof: (proof: NetCardProof) => Outcome | Promise<Outcome>,
   ) => {
     showLoading(progress);
     try {
       const bizSeq = WAuth.generateBizSeq();
       const { idCardAuthData, resultDesc } = await WAuth.getAuthResult({ bizSeq });
-      if (idCardAuthData) return await take({ bizSeq, idCardAuthData });
+      if (idCardAuthData) return await onProof({ bizSeq, idCardAuthData });
       ToastFail(resultDesc || t('nnia.authFail'));
     } catch {
       ToastFail(t('nnia.authFail'));
@@ -63,42 +63,42 @@ export function useNNIAuth({ onAuthSuccess, autoCheckStatus = false }: Options =
 
   const sendAuthRequest = async () => {
     setBusy(true);
-    const proof = await prove('loading...', given => given);
+    const proof = await requestProof('loading...', received => received);
     setBusy(false);
     if (proof) await onAuthSuccess?.(proof);
   };
 
-  /** `onResult` learns whether it is done, or why the server refused. */
+  /** `onResult` receives the error of the server, or null on success. */
   const handleNetCardAction = (
     action: keyof typeof ACTIONS,
-    onResult?: (refusal: RequestFailure | null) => void,
+    onResult?: (error: RequestFailure | null) => void,
   ) =>
-    prove(t(ACTIONS[action].progress), async proof => {
+    requestProof(t(ACTIONS[action].progress), async proof => {
       if (!(await waitForNetworkReady())) return ToastFail(t('common:error.networkError'));
       if (!isStillThere()) return undefined;
-      const [refusal] = await carryOut(
+      const [error] = await carryOut(
         quiet => ACTIONS[action].send(proof, quiet),
         async quiet => (await netCardCheckBindStatus(quiet))[1] === (action === 'bind'),
       );
-      if (refusal) return onResult?.(refusal);
+      if (error) return onResult?.(error);
       ToastSuccess(t('common:status.completed'));
       await checkBindStatus();
       return onResult?.(null);
     });
 
-  /** `onResult` learns whether the person at the phone is the owner of the account. */
+  /** `onResult` receives whether the proof is that of the account's owner. */
   const handleNetCardIdentityCardFace = (onResult?: (isOwner: boolean) => void) =>
-    prove(t('nnia.verifying'), async proof => {
+    requestProof(t('nnia.verifying'), async proof => {
       const [error, isOwner] = await netCardIdentityCardFace(proof);
       if (!error) onResult?.(Boolean(isOwner));
     });
 
-  const known = isBind ? t('common:status.bind') : t('common:status.unbind');
+  const statusText = isBind ? t('common:status.bind') : t('common:status.unbind');
   return {
     loading: busy || (autoCheckStatus && status.loading),
-    /** Unset until the server has said it. */
+    /** Undefined until it is loaded. */
     isBind,
-    netCardStatusText: isBind === undefined ? t('common:loading.searching') : known,
+    netCardStatusText: isBind === undefined ? t('common:loading.searching') : statusText,
     checkBindStatus,
     sendAuthRequest,
     handleNetCardAction,

@@ -1,27 +1,27 @@
 import { waitForNetworkReady } from './wait-for-network';
 
-/** From when to when, in milliseconds of the wait, something holds. */
-type Spans = [from: number, to: number][];
+/** Periods in which a condition is true, in milliseconds since the start. */
+type Periods = [from: number, to: number][];
 
-let mockConnected: Spans = [];
-let mockActive: Spans = [];
-const mockHolds = (spans: Spans) =>
-  spans.some(([from, to]) => Date.now() >= from && Date.now() < to);
-jest.mock('@/device/app-state', () => ({ isForeground: () => mockHolds(mockActive) }));
+let mockConnected: Periods = [];
+let mockActive: Periods = [];
+const mockIsWithin = (periods: Periods) =>
+  periods.some(([from, to]) => Date.now() >= from && Date.now() < to);
+jest.mock('@/device/app-state', () => ({ isForeground: () => mockIsWithin(mockActive) }));
 jest.mock('@/device/network', () => ({
-  network: { current: async () => ({ isConnected: mockHolds(mockConnected) }) },
+  network: { current: async () => ({ isConnected: mockIsWithin(mockConnected) }) },
 }));
 
 beforeEach(() => jest.useFakeTimers({ now: 0 }));
 afterEach(() => jest.useRealTimers());
 
-const ALWAYS: Spans = [[0, Infinity]];
+const ALWAYS: Periods = [[0, Infinity]];
 
-test.each<[string, connected: Spans, active: Spans, ready: boolean, after: number]>([
-  ['a connection that holds', ALWAYS, ALWAYS, true, 800],
-  ['one that comes back in time', [[3000, Infinity]], ALWAYS, true, 3800],
+test.each<[string, connected: Periods, active: Periods, ready: boolean, after: number]>([
+  ['connected all the time', ALWAYS, ALWAYS, true, 800],
+  ['connected after a while', [[3000, Infinity]], ALWAYS, true, 3800],
   [
-    'one that breaks off again',
+    'interrupted once',
     [
       [0, 700],
       [1000, Infinity],
@@ -30,9 +30,9 @@ test.each<[string, connected: Spans, active: Spans, ready: boolean, after: numbe
     true,
     1850,
   ],
-  ['no connection', [], ALWAYS, false, 5000],
+  ['never connected', [], ALWAYS, false, 5000],
   [
-    'an app in the background',
+    'in the background for a while',
     ALWAYS,
     [
       [0, 500],
@@ -41,7 +41,7 @@ test.each<[string, connected: Spans, active: Spans, ready: boolean, after: numbe
     true,
     2850,
   ],
-])('%s', async (_, connected, active, ready, after) => {
+])('waiting for the network: %s', async (_, connected, active, ready, after) => {
   mockConnected = connected;
   mockActive = active;
   let ended: [boolean, number] | undefined;

@@ -2,16 +2,16 @@ import { pause } from '@/core/pause';
 import { isForeground } from '@/device/app-state';
 import { network } from '@/device/network';
 
-/** Milliseconds: the whole wait, the time a connection must hold, and the pause between two attempts. */
 const NETWORK_TIMEOUT_MS = 5000;
+/** The connection must still exist after this time. */
 const STABLE_MS = 800;
 const POLL_INTERVAL_MS = 250;
 
 const isReady = async () => isForeground() && (await network.current()).isConnected;
 
 /**
- * After a visit to another app the connection often needs a moment. True once it has held with the app in
- * the foreground, false when the wait was in vain.
+ * Waits for a stable connection with the app in the foreground, which may take a moment after a return from
+ * another app. Resolves to false on a timeout.
  */
 export const waitForNetworkReady = async () => {
   const deadline = Date.now() + NETWORK_TIMEOUT_MS;

@@ -7,34 +7,34 @@ import { requestNativeAuth } from './request-native-auth';
 
 const { organisationId, appIds } = settings.networkIdentity;
 
-/** The link on which the service's app comes back. */
+/** Link by which the service's app returns to this one. */
 const RETURN_LINK = isProd
   ? `${settings.hosts.prod.admin}/openApp/`
   : `${settings.hosts.qvstage.admin}/openApp`;
 
-/** The national network-identity service. */
+/** National network-identity service. */
 class WAuthService {
   readonly requestNativeAuth = requestNativeAuth;
 
-  /** The serial number of one request: 32 random digits. It ties the proof to the request. */
+  /** Serial number of a request, which ties the proof to it: 32 random digits. */
   generateBizSeq() {
     let digits = '';
     while (digits.length < 32) {
-      // the last bytes would favour the small digits
+      // bytes from 250 on would make small digits more likely
       for (const byte of randomBytes(32)) if (byte < 250) digits += byte % 10;
     }
     return digits.slice(0, 32);
   }
 
-  /** Asks the service who the person at the phone is. What is given wins over what the app sends by itself. */
-  getAuthResult(given: Partial<WAuthParameters> = {}) {
+  /** Requests a proof of the user's identity. `overrides` replace the default parameters. */
+  getAuthResult(overrides: Partial<WAuthParameters> = {}) {
     return this.requestNativeAuth({
       orgID: organisationId,
       appID: appIds[system.os][isProd ? 'prod' : 'test'],
       type: '0',
       bizSeq: this.generateBizSeq(),
       ...(system.os === 'ios' && { uLink: RETURN_LINK }),
-      ...given,
+      ...overrides,
     });
   }
 }
