@@ -2,9 +2,9 @@ import type { Amount } from '@/core/formats/numbers';
 import { isObject } from '@/core/type-guards';
 import type { MessageRecord } from './api';
 
-/** What some types of message tell beside their text. */
+/** Additional data of some message types. */
 type Details = Partial<{
-  // an invitation to a project, or the vote on issuing its product
+  // project invitations, and votes on issuing a project's product
   transferId: string;
   proposalId: string;
   projectName: string;
@@ -12,7 +12,7 @@ type Details = Partial<{
   paymentAmount: Amount;
   userIssueAmount: Amount;
   totalIssueAmount: Amount;
-  // a transfer that came in
+  // incoming transfers
   fromUsername: string;
   toUsername: string;
   remark: string;
@@ -20,7 +20,7 @@ type Details = Partial<{
   fromRealNameMosaic: string;
 }>;
 
-/** Nothing for a message without details, or with some that cannot be read. */
+/** Returns an empty object if there are no details, or if they are invalid. */
 export const detailsOf = ({ extraJson }: Pick<MessageRecord, 'extraJson'>): Details => {
   try {
     const details: unknown = JSON.parse(extraJson || '{}');

@@ -1,13 +1,13 @@
 import { i18n, initI18n } from '@/localisation/i18n';
 import { request } from '@/core/request/request';
 import type { MessageRecord } from './api';
-import { buttonsOf, KINDS, pillOf, type Means } from './kinds';
+import { buttonsOf, KINDS, pillOf, type ButtonActions } from './kinds';
 
 jest.mock('@/device/storage', () => ({ keyValueStorage: { getItem: () => null } }));
 jest.mock('@/core/stores/session', () => ({ useUserInfo: { subscribe() {} } }));
 jest.mock('@/core/request/request', () => ({ request: { post: jest.fn() } }));
 
-/** Statuses that occur, and one that no type knows. */
+/** All statuses in use, and one that is unknown to every type. */
 const STATUSES = [0, 1, 2, 3, 4];
 
 const record = (messageType: number, businessStatus: number): MessageRecord => ({
@@ -16,8 +16,11 @@ const record = (messageType: number, businessStatus: number): MessageRecord => (
   extraJson: '{"transferId":"t","proposalId":"p"}',
 });
 
-/** What a press asks of the server, or which screen it opens. */
-const effectOf = (message: MessageRecord, act: (about: MessageRecord, means: Means) => unknown) => {
+/** Request that a button sends, or screen that it opens, as text. */
+const effectOf = (
+  message: MessageRecord,
+  act: (about: MessageRecord, actions: ButtonActions) => unknown,
+) => {
   const done: string[] = [];
   const note = (...what: unknown[]) => {
     done.push(what.map(part => (typeof part === 'string' ? part : JSON.stringify(part))).join(' '));
@@ -26,7 +29,7 @@ const effectOf = (message: MessageRecord, act: (about: MessageRecord, means: Mea
   act(message, {
     push: note,
     navigate: note,
-    answer: (about, { send }) => void send(about),
+    reply: (about, { send }) => void send(about),
     join: () => note('join'),
     sign: () => note('sign'),
   });
@@ -69,7 +72,7 @@ const STAY = '留在原机构: /migration/user/confirm {"id":"b","status":0}';
 const MOVE = '/migration/user/confirm {"id":"b","status":1}';
 const OPEN_TRANSFER = 'TransferMsgDetail {"id":"m"}';
 
-/** By type, what the buttons of a message that waits say and do. */
+/** Labels and effects of the buttons of pending messages, by type. */
 const BUTTONS: Readonly<Record<number, readonly string[] | undefined>> = {
   1: [
     'Reject Invite: /system/project/share/confirm {"id":"t","status":7}',
@@ -80,7 +83,7 @@ const BUTTONS: Readonly<Record<number, readonly string[] | undefined>> = {
     'Approve: /system/project/publish/vote {"id":"p","status":2}',
   ],
   4: ['Set Transfer Password: PayPassword'],
-  // an iPhone buys through its store
+  // iPhones use in-app purchases
   7: ['Buy: RechargeIAP'],
   14: [
     'Reject Receive: /wholesaler/transfer/order/user/confirm {"id":"b","status":0}',
@@ -115,17 +118,17 @@ const TYPES = [
   ...[42, 43, 44, 45, 46, 47, 48, 49, 50, 54, 55, 63],
 ];
 
-test('every type is known, and no other', () => {
+test('the supported message types', () => {
   expect(Object.keys(KINDS).map(Number)).toEqual(TYPES);
 });
 
-test.each(TYPES)('type %i says how its business stands, and offers what is due', type => {
+test.each(TYPES)('status tags of type %i, and its buttons while pending', type => {
   const pills = PILLS[type];
   expect(pillsOf(type)).toEqual(STATUSES.map(status => pills && (pills[status] ?? 'Unknown')));
   expect(shownButtons(type, 0)).toEqual(BUTTONS[type] ?? []);
 });
 
-test('what is settled offers nothing but a look at it', () => {
+test('settled messages only have buttons that open details', () => {
   const left = TYPES.flatMap(type =>
     STATUSES.slice(1).flatMap(status =>
       shownButtons(type, status).map(button => `${type}/${status} ${button}`),
@@ -138,7 +141,7 @@ test('what is settled offers nothing but a look at it', () => {
   ]);
 });
 
-test('a tap on the card opens transfers only', () => {
+test('only cards of transfers open with a tap', () => {
   const opened = TYPES.flatMap(type => {
     const open = KINDS[type]?.open;
     return open ? [`${type}: ${effectOf(record(type, 1), open)}`] : [];

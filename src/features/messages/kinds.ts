@@ -3,7 +3,7 @@ import type { useStack } from '@/core/navigation/navigation';
 import { BUYING_ROUTE } from '@/features/wallet/shared/buying-route';
 import { COLORS } from '@/ui/theme/tokens';
 import type { StatusType } from '@/ui/widgets/StatusTag';
-import type { MessageRecord } from './api';
+import { DONE, PENDING, type MessageRecord } from './api';
 import {
   agreeToDebt,
   agreeToIssue,
@@ -19,20 +19,20 @@ import {
   type Question,
 } from './questions';
 
-/** What a button may do, beside opening a screen. */
-export type Means = Pick<ReturnType<typeof useStack>, 'push' | 'navigate'> & {
-  /** Asks once more, then sends the answer. */
-  answer: (message: MessageRecord, question: Question) => unknown;
-  /** Joins a project for QEL. */
+/** Functions that message buttons can call. */
+export type ButtonActions = Pick<ReturnType<typeof useStack>, 'push' | 'navigate'> & {
+  /** Sends a reply after a confirmation. */
+  reply: (message: MessageRecord, question: Question) => unknown;
+  /** Joins a project, which costs QEL. */
   join: (message: MessageRecord) => unknown;
-  /** Accepts an order of an institution with the contract. */
+  /** Accepts a transfer from an institution by uploading the contract. */
   sign: (message: MessageRecord) => unknown;
 };
 
-type Act = (message: MessageRecord, means: Means) => unknown;
+type Act = (message: MessageRecord, actions: ButtonActions) => unknown;
 
 export type MessageButton = {
-  /** A key, or wording that is the same in both languages. */
+  /** Translation key, or a text used in both languages. */
   label: LabelKey | (string & {});
   look: 'primary' | 'secondary' | 'danger';
   act: Act;
@@ -41,11 +41,11 @@ export type MessageButton = {
 type Pill = { label: LabelKey; type: StatusType; color?: string };
 
 type Kind = {
-  /** By the status of the business. */
+  /** By business status. */
   pills?: readonly Pill[];
-  /** By that status too; `always` whatever it is. */
+  /** By business status, or `always` for all of them. */
   buttons?: Partial<Record<number | 'always', readonly MessageButton[]>>;
-  /** A tap on the card. */
+  /** Runs on a tap on the card. */
   open?: Act;
 };
 
@@ -61,34 +61,34 @@ const pill =
   (type: StatusType, color?: string) =>
   (name: In<'status'>): Pill => ({ label: `message:messageCenter.status.${name}`, type, color });
 
-const waits = pill('wait');
+const pending = pill('wait');
 const succeeded = pill('success');
 const failed = pill('failed');
-const lapsed = pill('failed', COLORS.textSecondary);
-const refused = pill('reject', '#FA9C28');
+const expired = pill('failed', COLORS.textSecondary);
+const rejected = pill('reject', '#FA9C28');
 
 const STANDARD = [
-  waits('standard.wait'),
+  pending('standard.wait'),
   succeeded('standard.success'),
   failed('standard.fail'),
-  lapsed('standard.invalid'),
+  expired('standard.invalid'),
 ];
 const APPROVAL = [
-  waits('approval.pending'),
+  pending('approval.pending'),
   succeeded('approval.approved'),
   failed('approval.rejected'),
-  lapsed('approval.invalid'),
+  expired('approval.invalid'),
 ];
 const VOTE = [
-  waits('vote.pending'),
+  pending('vote.pending'),
   succeeded('vote.agreed'),
   failed('vote.rejected'),
-  lapsed('vote.invalid'),
+  expired('vote.invalid'),
 ];
-const SIMPLE_VOTE = [waits('vote.notVoted'), succeeded('vote.voted')];
-const SIMPLE_SETTING = [waits('setting.notSet'), succeeded('setting.set')];
+const SIMPLE_VOTE = [pending('vote.notVoted'), succeeded('vote.voted')];
+const SIMPLE_SETTING = [pending('setting.notSet'), succeeded('setting.set')];
 
-const UNKNOWN = lapsed('unknown');
+const UNKNOWN = expired('unknown');
 
 // ─── Buttons
 
@@ -104,38 +104,41 @@ const main = button('primary');
 const other = button('secondary');
 const danger = button('danger');
 
-const asks =
+const confirmAndSend =
   (question: Question): Act =>
-  (message, { answer }) =>
-    answer(message, question);
+  (message, { reply }) =>
+    reply(message, question);
 
 const openTransfer: Act = ({ id }, { push }) => push('TransferMsgDetail', { id });
 const openRoadmap: Act = ({ businessId: id }, { push }) => push('RoadMapDetail', { id });
 
-// ─── Types that share all of it
+// ─── Definitions shared by several types
 
 const debtVote: Kind = {
   pills: VOTE,
   buttons: {
-    0: [
-      { label: '不同意', look: 'secondary', act: asks(rejectDebt) },
-      { label: '同意', look: 'primary', act: asks(agreeToDebt) },
+    [PENDING]: [
+      { label: '不同意', look: 'secondary', act: confirmAndSend(rejectDebt) },
+      { label: '同意', look: 'primary', act: confirmAndSend(agreeToDebt) },
     ],
   },
 };
 
-const roadmapVote: Kind = { pills: SIMPLE_VOTE, buttons: { 0: [main('viewDetail', openRoadmap)] } };
+const roadmapVote: Kind = {
+  pills: SIMPLE_VOTE,
+  buttons: { [PENDING]: [main('viewDetail', openRoadmap)] },
+};
 
-/** The owner sets the days of what follows a shortfall, the first or the second. */
-const ownersDays = (type: 1 | 2): Kind => ({
+/** Asks a roadmap's owner for deadlines after a missed funding target: 1 for the first time, 2 for the second. */
+const deadlineSetting = (type: 1 | 2): Kind => ({
   pills: SIMPLE_SETTING,
   buttons: {
-    0: [
+    [PENDING]: [
       other('setting', ({ id: messageId, businessId: roadmapId }, { push }) =>
         push('RoadMapDaysSetting', { roadmapId, type, messageId }),
       ),
     ],
-    1: [
+    [DONE]: [
       main('viewDetail', ({ businessId: roadmapId }, { push }) =>
         push('RoadMapDaysSetting', { roadmapId, type, isPreview: true }),
       ),
@@ -146,51 +149,56 @@ const ownersDays = (type: 1 | 2): Kind => ({
 const migration = (move: string, stay: MessageButton['look']): Kind => ({
   pills: STANDARD,
   buttons: {
-    0: [
-      { label: '留在原机构', look: stay, act: asks(stayBehind) },
-      { label: move, look: 'primary', act: asks(followMigration) },
+    [PENDING]: [
+      { label: '留在原机构', look: stay, act: confirmAndSend(stayBehind) },
+      { label: move, look: 'primary', act: confirmAndSend(followMigration) },
     ],
   },
 });
 
-/** To be read, no more. */
+/** Message without a status or buttons. */
 const notice: Kind = {};
 
-/** All that the app knows of messages, by their type. */
+/** Status tags and buttons by message type. */
 export const KINDS: Readonly<Record<number, Kind>> = {
   1: {
-    pills: [waits('type1.0'), succeeded('type1.1'), failed('type1.2'), lapsed('type1.3')],
+    pills: [pending('type1.0'), succeeded('type1.1'), failed('type1.2'), expired('type1.3')],
     buttons: {
-      0: [
-        other('rejectInvite', asks(declineInvitation)),
+      [PENDING]: [
+        other('rejectInvite', confirmAndSend(declineInvitation)),
         main('payAndJoin', (message, { join }) => join(message)),
       ],
     },
   },
   2: {
     pills: APPROVAL,
-    buttons: { 0: [other('reject', asks(rejectIssue)), main('approve', asks(agreeToIssue))] },
+    buttons: {
+      [PENDING]: [
+        other('reject', confirmAndSend(rejectIssue)),
+        main('approve', confirmAndSend(agreeToIssue)),
+      ],
+    },
   },
   3: notice,
   4: {
-    pills: [waits('type4.0'), succeeded('type4.1')],
-    buttons: { 0: [main('setPayPassword', (_, { push }) => push('PayPassword'))] },
+    pills: [pending('type4.0'), succeeded('type4.1')],
+    buttons: { [PENDING]: [main('setPayPassword', (_, { push }) => push('PayPassword'))] },
   },
   5: notice,
-  7: { buttons: { 0: [main('recharge', (_, { push }) => push(BUYING_ROUTE))] } },
+  7: { buttons: { [PENDING]: [main('recharge', (_, { push }) => push(BUYING_ROUTE))] } },
   9: notice,
   10: notice,
   11: notice,
   14: {
     pills: [
-      waits('type14.0'),
+      pending('type14.0'),
       pill('success', COLORS.secondary)('type14.1'),
       succeeded('type14.2'),
-      refused('type1.2'),
+      rejected('type1.2'),
     ],
     buttons: {
-      0: [
-        other('rejectReceive', asks(refuseInstitution)),
+      [PENDING]: [
+        other('rejectReceive', confirmAndSend(refuseInstitution)),
         main('uploadContractAndConfirm', (message, { sign }) => sign(message)),
       ],
     },
@@ -198,14 +206,20 @@ export const KINDS: Readonly<Record<number, Kind>> = {
   15: {
     pills: APPROVAL,
     buttons: {
-      0: [other('reject', asks(refuseCollection)), main('approve', asks(approveCollection))],
+      [PENDING]: [
+        other('reject', confirmAndSend(refuseCollection)),
+        main('approve', confirmAndSend(approveCollection)),
+      ],
     },
     open: openTransfer,
   },
   18: {
-    pills: [...STANDARD.slice(0, 3), refused('type18.3')],
+    pills: [...STANDARD.slice(0, 3), rejected('type18.3')],
     buttons: {
-      0: [danger('reject', asks(refuseTransfer)), main('uploadVoucherAndAccept', openTransfer)],
+      [PENDING]: [
+        danger('reject', confirmAndSend(refuseTransfer)),
+        main('uploadVoucherAndAccept', openTransfer),
+      ],
     },
     open: openTransfer,
   },
@@ -216,16 +230,16 @@ export const KINDS: Readonly<Record<number, Kind>> = {
   42: {
     ...roadmapVote,
     pills: [
-      waits('roadmap.unconfirmed'),
+      pending('roadmap.unconfirmed'),
       succeeded('roadmap.agreed'),
       failed('roadmap.rejected'),
-      lapsed('roadmap.expired'),
+      expired('roadmap.expired'),
     ],
   },
   43: roadmapVote,
-  44: ownersDays(1),
+  44: deadlineSetting(1),
   45: roadmapVote,
-  46: ownersDays(2),
+  46: deadlineSetting(2),
   47: roadmapVote,
   48: roadmapVote,
   49: debtVote,
@@ -245,7 +259,7 @@ export const KINDS: Readonly<Record<number, Kind>> = {
   },
 };
 
-/** How the business stands; nothing for a type that has no business. */
+/** Status tag of a message, or undefined for types without a status. */
 export const pillOf = (messageType: number, status: number) => {
   const pills = KINDS[messageType]?.pills;
   return pills && (pills[status] ?? UNKNOWN);

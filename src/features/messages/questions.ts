@@ -15,22 +15,22 @@ import {
   paymentOrderConfirm,
   transferConfirm,
 } from '@/features/transfer/api';
-import type { MessageRecord } from './api';
+import { DONE, type MessageRecord } from './api';
 import { detailsOf } from './details';
 
 const { t } = i18n;
 
-/** A key, or wording that is the same in both languages. */
-type Words = LabelKey | (string & {});
+/** Translation key, or a text used in both languages. */
+type Text = LabelKey | (string & {});
 
-/** An answer that is asked for once more, then sent. */
+/** Reply to a message, with the texts of its confirmation dialog. */
 export type Question = {
-  title: Words;
-  content: Words | ((message: MessageRecord) => readonly string[]);
-  confirm?: Words;
-  success: Words;
+  title: Text;
+  content: Text | ((message: MessageRecord) => readonly string[]);
+  confirm?: Text;
+  success: Text;
   send: (message: MessageRecord, quiet?: Quiet) => Promise<ApiResult<unknown>>;
-  /** Business status of the message once it has this answer; a check where two answers share one status. */
+  /** Business status after this reply, or a check where different replies lead to the same status. */
   outcome: number | ((message: MessageRecord) => Promise<boolean>);
 };
 
@@ -38,7 +38,7 @@ const shown = (value: Parameters<typeof orDash>[0]) => orDash(value ?? 0);
 
 // ─── Projects
 
-/** What joining a project costs and brings. */
+/** Price and benefits of joining a project, line by line. */
 export const invitationTerms = (message: MessageRecord) => {
   const { projectName, ...details } = detailsOf(message);
   const name = projectName || '-';
@@ -84,7 +84,7 @@ export const agreeToIssue: Question = {
   },
   success: 'message:messageCenter.dialog.projectPublishAccept.success',
   send: (message, quiet) => voteOnIssue(message, 2, quiet),
-  outcome: 1,
+  outcome: DONE,
 };
 
 export const rejectIssue: Question = {
@@ -112,7 +112,7 @@ export const agreeToDebt: Question = {
   success: '同意表决成功',
   send: ({ businessId: proposalId }, quiet) =>
     projectQELPoolDebtVote({ proposalId, voteStatus: 2 }, quiet),
-  outcome: 1,
+  outcome: DONE,
 };
 
 export const rejectDebt: Question = {
@@ -125,7 +125,7 @@ export const rejectDebt: Question = {
   outcome: 2,
 };
 
-// ─── QEL that comes or goes
+// ─── Transfers
 
 export const refuseInstitution: Question = {
   title: 'message:messageCenter.dialog.rejectOrgTransfer.title',
@@ -140,7 +140,7 @@ export const approveCollection: Question = {
   content: 'message:messageCenter.dialog.acceptWholesaler.content',
   success: 'message:messageCenter.dialog.acceptWholesaler.success',
   send: ({ businessId: id }, quiet) => paymentOrderConfirm({ id, status: 1 }, quiet),
-  outcome: 1,
+  outcome: DONE,
 };
 
 export const refuseCollection: Question = {
@@ -160,9 +160,9 @@ export const refuseTransfer: Question = {
   outcome: 3,
 };
 
-// ─── The account
+// ─── Migration to another institution
 
-/** Migration status 2 is for users who move, 3 for those who stay. */
+/** Migration status is 2 for users who have agreed to move, 3 for those who stay. */
 const hasChosen =
   (migrationStatus: 2 | 3) =>
   async ({ businessId }: MessageRecord) => {

@@ -21,7 +21,7 @@ type Props = {
   onDelete: (message: MessageRecord) => void;
 };
 
-/** One message with what can be done about it. */
+/** Message with its status and buttons. */
 export function MessageCard({ message, onAct, onDelete }: Props) {
   const { t } = useTranslation();
   const { bg } = useTheme();
@@ -102,7 +102,7 @@ function ActionButton({ button: { label, look }, onPress }: ButtonProps) {
 }
 
 const TEXT = { lineHeight: 18 } as const;
-/** Lists stand without marks, and nothing below the last paragraph. */
+/** Lists have no bullets, and paragraphs little space between them. */
 const TAGS = {
   p: { marginTop: 0, marginBottom: 4 },
   ul: { listStyleType: 'none', marginVertical: 0, paddingLeft: 0 },

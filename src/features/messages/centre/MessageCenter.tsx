@@ -19,18 +19,18 @@ import { CARD_MARGIN, MessageCard } from './MessageCard';
 import { MessageHeader } from './MessageHeader';
 import { MessageTabs } from './MessageTabs';
 import { OrgTransferContractPopup } from './OrgTransferContractPopup';
-import { useAnswers } from './use-answers';
+import { useDeleteAndMark } from './use-delete-and-mark';
 import { useJoining } from './use-joining';
-import { READING, useReadMarks } from './use-read-marks';
-import { useTidying } from './use-tidying';
+import { useReadMarks, VIEWABILITY } from './use-read-marks';
+import { useReply } from './use-reply';
 
-/** A first page may bring new messages, so they are counted with it. */
+/** The first page may contain new messages, so the unread count is updated with it. */
 const getMessages = (query: PageQuery) => {
   if (query.current === 1) void countUnread();
   return getAllMessageList(query);
 };
 
-/** All that the platform has told the user, and what they can do about it. */
+/** List of all messages from the platform. */
 export function MessageCenter() {
   const { t } = useTranslation('message');
   const { push, navigate } = useStack();
@@ -52,32 +52,32 @@ export function MessageCenter() {
     if (id) void refresh(id);
   });
 
-  /** The message whose button the user pressed last: its business may have been settled elsewhere since. */
-  const left = useRef<string>(undefined);
+  /** Message whose button was pressed last. Refreshed on return to this screen, as it may be settled by now. */
+  const lastUsedId = useRef<string>(undefined);
   const focused = useScreenFocus();
-  const comeBack = useEffectEvent(() => {
-    if (left.current) void refresh(left.current, QUIET);
-    left.current = undefined;
+  const refreshLastUsed = useEffectEvent(() => {
+    if (lastUsedId.current) void refresh(lastUsedId.current, QUIET);
+    lastUsedId.current = undefined;
   });
   useEffect(() => {
-    if (focused) comeBack();
+    if (focused) refreshLastUsed();
   }, [focused]);
 
-  const answer = useAnswers(refresh);
+  const reply = useReply(refresh);
   const joining = useJoining(refresh);
 
-  const { remove, markAllRead } = useTidying(id =>
+  const { remove, markAllRead } = useDeleteAndMark(id =>
     list.current?.removeItem(message => message.id === id),
   );
-  /** One at a time, whichever message it is about. */
+  /** Only one action at a time, for all messages together. */
   const { run } = useAction((act: () => unknown) => act());
   const runAbout = ({ id }: MessageRecord, act: () => unknown) => {
-    // a payment goes on when its popup is closed, and its message must not be declined meanwhile
-    if (id === joining.paying) ToastOffline(t('common:loading.processing'));
+    // a payment continues after its popup is closed, and the invitation must not be declined meanwhile
+    if (id === joining.payingId) ToastOffline(t('common:loading.processing'));
     else void run(act);
   };
 
-  const means = { push, navigate, answer, join: joining.join, sign: setContractFor };
+  const actions = { push, navigate, reply, join: joining.join, sign: setContractFor };
   return (
     <SafeAreaViewPage bottomInset={false}>
       <View>
@@ -105,7 +105,7 @@ export function MessageCenter() {
         ref={list}
         api={getMessages}
         emptyText={t('messageCenter.empty')}
-        viewabilityConfig={READING}
+        viewabilityConfig={VIEWABILITY}
         onViewableItemsChanged={markSeen}
         contentContainerStyle={styles.list}
         renderItem={message => (
@@ -113,8 +113,8 @@ export function MessageCenter() {
             message={message}
             onAct={(about, act) =>
               runAbout(about, () => {
-                left.current = about.id;
-                return act(about, means);
+                lastUsedId.current = about.id;
+                return act(about, actions);
               })
             }
             onDelete={about => runAbout(about, () => remove(about))}
@@ -124,7 +124,7 @@ export function MessageCenter() {
       <OrgTransferContractPopup
         message={contractFor}
         onClose={() => setContractFor(undefined)}
-        onAnswer={refresh}
+        onSubmitted={refresh}
       />
       {joining.popup}
     </SafeAreaViewPage>

@@ -8,9 +8,9 @@ import { GlowBackground } from '@/ui/overlays/GlowBackground';
 import { ThemeAppText } from '@/ui/theme/components';
 
 const HEIGHT = 230;
-/** On a short phone the messages need the room. */
+/** For windows below `SHORT_WINDOW`, to leave more room for the messages. */
 const LOW_HEIGHT = 170;
-const SHORT = 700;
+const SHORT_WINDOW = 700;
 
 const TILES = [
   { route: 'Likes', icon: 'like2', colour: '#FD5749', name: 'messageCenter.type.likes' },
@@ -18,12 +18,12 @@ const TILES = [
   { route: 'Comments', icon: 'comment', colour: '#3BA7E4', name: 'messageCenter.type.comments' },
 ] as const;
 
-/** What other people have done, behind the top bar. */
+/** Links to likes, follows and comments, on a panel that extends behind the top bar. */
 export function MessageHeader() {
   const { t } = useTranslation('message');
   const { push } = useStack();
   const { top } = useSafeAreaInsets();
-  const isShort = useWindowDimensions().height < SHORT;
+  const isShort = useWindowDimensions().height < SHORT_WINDOW;
   return (
     <View style={[styles.panel, { height: top + (isShort ? LOW_HEIGHT : HEIGHT) }]}>
       <GlowBackground />

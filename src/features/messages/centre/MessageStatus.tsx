@@ -4,7 +4,7 @@ import { pillOf } from '../kinds';
 
 type Props = { messageType: number; status: number; align?: 'center' };
 
-/** How the business of a message stands; nothing for one that is only to be read. */
+/** Status tag of a message. Types without a status have none. */
 export function MessageStatus({ messageType, status, align }: Props) {
   const { text } = useTranslation();
   const pill = pillOf(messageType, status);

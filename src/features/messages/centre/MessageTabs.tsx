@@ -4,7 +4,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 
-/** The one kind of messages that there is, with how many are unread. */
+/** Tab bar with the inbox as the only tab, and the number of unread messages. */
 export function MessageTabs({ unreadMsgCount }: { unreadMsgCount: number }) {
   const { t } = useTranslation('message');
   const { primary } = useTheme();

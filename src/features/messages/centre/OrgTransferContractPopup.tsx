@@ -9,21 +9,21 @@ import { Button } from '@/ui/buttons/Button';
 import { BasePopup } from '@/ui/overlays/BasePopup';
 import { ThemeAppText } from '@/ui/theme/components';
 import { transferConfirm } from '@/features/transfer/api';
-import { getMessageDetail, type MessageRecord } from '../api';
+import { DONE, getMessageDetail, type MessageRecord } from '../api';
 
-/** Agreed to, or done already. */
-const ACCEPTED: readonly unknown[] = [1, 2];
+/** Business statuses after acceptance. With 2, the institution has already completed the transfer. */
+const ACCEPTED: readonly unknown[] = [DONE, 2];
 
 type Props = {
-  /** What the contract is for; none while the sheet is closed. */
+  /** Message about the transfer. Undefined closes the popup. */
   message: MessageRecord | undefined;
   onClose: () => void;
-  /** The message is to be read again. */
-  onAnswer: (id: string) => Promise<void>;
+  /** Called after submitting, to reload the message. */
+  onSubmitted: (id: string) => Promise<void>;
 };
 
-/** Accepts what an institution transfers, with the contract. */
-export function OrgTransferContractPopup({ message, onClose, onAnswer }: Props) {
+/** Accepts a transfer from an institution by uploading the contract. */
+export function OrgTransferContractPopup({ message, onClose, onSubmitted }: Props) {
   const { t } = useTranslation('message');
   const { ToastSuccess, ToastFail } = useToast();
   const [paths, setPaths] = useState<readonly string[]>([]);
@@ -42,7 +42,7 @@ export function OrgTransferContractPopup({ message, onClose, onAnswer }: Props) 
     );
     if (!failure) ToastSuccess('已提交成功');
     close();
-    await onAnswer(id);
+    await onSubmitted(id);
   });
   return (
     <BasePopup
@@ -50,7 +50,7 @@ export function OrgTransferContractPopup({ message, onClose, onAnswer }: Props) 
       title="上传合同"
       loading={submit.busy}
       loadingText="请稍候..."
-      // the answer closes it
+      // while submitting, only the response closes the popup
       onClose={() => !submit.busy && close()}
     >
       <View style={styles.body}>

@@ -10,15 +10,13 @@ import { useTranslation } from '@/localisation/i18n';
 import { PayPasswordPopup } from '@/ui/overlays/PayPasswordPopup';
 import { getPayPasswordStatus } from '@/features/account/api';
 import { projectShareConfirm } from '@/features/projects/api';
-import { getMessageDetail, type MessageRecord } from '../api';
+import { DONE, getMessageDetail, type MessageRecord } from '../api';
 import { detailsOf } from '../details';
 import { invitationTerms } from '../questions';
-import { Lines } from './use-answers';
+import { Lines } from './use-reply';
 
-/** The keypad does not come back at once, as if nothing had been asked. */
-const SETTLING_MS = 500;
-
-const JOINED = 1;
+/** Keeps the loading state visible after a fast response, before the keypad returns. */
+const RESULT_DELAY_MS = 500;
 
 const joinProject = async (
   message: MessageRecord,
@@ -31,18 +29,18 @@ const joinProject = async (
   return answer.data === true ? [null, true] : [answer, undefined];
 };
 
-/** Joins a project for QEL: the terms, the transfer password, then the payment. */
+/** Joins a project, which costs QEL: shows the terms, asks for the transfer password, and pays. */
 export const useJoining = (refresh: (id: string) => Promise<void>) => {
   const { t } = useTranslation('message');
   const { push, isOnTop } = useStack();
   const { ToastSuccess, ToastOffline, showLoading, hideLoading } = useToast();
   const [invitation, setInvitation] = useState<MessageRecord>();
-  /** The message that is being paid for; the popup may have been closed since. */
-  const [paying, setPaying] = useState<string>();
-  const [refusal, setRefusal] = useState<{ id: string; text: string }>();
+  /** Id of the invitation whose payment is in flight, even if its popup was closed. */
+  const [payingId, setPayingId] = useState<string>();
+  const [paymentError, setPaymentError] = useState<{ id: string; text: string }>();
 
   const join = async (message: MessageRecord) => {
-    if (paying) return ToastOffline(t('common:loading.processing'));
+    if (payingId) return ToastOffline(t('common:loading.processing'));
     const agreed = await ask(
       'message:messageCenter.text.payAndJoin',
       <Lines lines={invitationTerms(message)} />,
@@ -67,19 +65,19 @@ export const useJoining = (refresh: (id: string) => Promise<void>) => {
   const pay = useAction(async (payPassword: string) => {
     if (!invitation) return;
     const { id } = invitation;
-    setPaying(id);
+    setPayingId(id);
     const [failure] = await carryOut(
       quiet => joinProject(invitation, payPassword, quiet),
-      async quiet => (await getMessageDetail(id, quiet))[1]?.businessStatus === JOINED,
+      async quiet => (await getMessageDetail(id, quiet))[1]?.businessStatus === DONE,
     );
-    await pause(SETTLING_MS);
-    setPaying(undefined);
+    await pause(RESULT_DELAY_MS);
+    setPayingId(undefined);
     if (failure) {
-      setRefusal({ id, text: failure.msg || t('messageCenter.text.submitFailed') });
-      // it may have been settled before
+      setPaymentError({ id, text: failure.msg || t('messageCenter.text.submitFailed') });
+      // the invitation may have been settled on another device
       return refresh(id);
     }
-    // another invitation may be open by now
+    // the user may have opened another invitation meanwhile
     setInvitation(open => (open?.id === id ? undefined : open));
     ToastSuccess(t('messageCenter.text.joinProjectSuccess'));
     await refresh(id);
@@ -89,11 +87,11 @@ export const useJoining = (refresh: (id: string) => Promise<void>) => {
     <PayPasswordPopup
       visible={invitation !== undefined}
       loading={pay.busy}
-      errorText={refusal && refusal.id === invitation?.id ? refusal.text : ''}
-      onErrorClear={() => setRefusal(undefined)}
+      errorText={paymentError && paymentError.id === invitation?.id ? paymentError.text : ''}
+      onErrorClear={() => setPaymentError(undefined)}
       onComplete={password => void pay.run(password)}
       onClose={() => setInvitation(undefined)}
     />
   );
-  return { join, paying, popup };
+  return { join, payingId, popup };
 };

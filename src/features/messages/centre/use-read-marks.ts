@@ -4,11 +4,11 @@ import type { ViewableRows } from '@/media/lists/FlatRows';
 import { markMessageAsRead, type MessageRecord } from '../api';
 import { countUnread } from '../shared/unread';
 
-/** Half of a message has to be in sight that long before it counts as read. */
-export const READING = { itemVisiblePercentThreshold: 50, minimumViewTime: 1000 };
+/** A message counts as read once half of it has been visible for a second. */
+export const VIEWABILITY = { itemVisiblePercentThreshold: 50, minimumViewTime: 1000 };
 
-/** Marks wait until nothing new has come into sight for so long. */
-const QUIET_MS = 2000;
+/** Debounce before messages are marked as read on the server. */
+const DEBOUNCE_MS = 2000;
 
 const UNREAD = 1;
 
@@ -19,7 +19,7 @@ const createMarks = () => {
   const send = async (token: string) => {
     const ids = [...seen];
     seen.clear();
-    // the marks belong to the login that has seen the messages
+    // the messages belong to the login that has seen them
     if (!ids.length || useUserInfo.getState().token !== token) return;
     await markMessageAsRead(ids);
     await countUnread();
@@ -29,9 +29,9 @@ const createMarks = () => {
     for (const { item } of viewableItems) if (item.readStatus === UNREAD) seen.add(item.id);
     clearTimeout(timer);
     const { token } = useUserInfo.getState();
-    timer = setTimeout(() => void send(token), QUIET_MS);
+    timer = setTimeout(() => void send(token), DEBOUNCE_MS);
   };
 };
 
-/** Marks what the user has seen as read, several messages at once; also after the screen has closed. */
+/** Marks messages as read once the user has seen them, several per request. Also works after the screen has closed. */
 export const useReadMarks = () => useState(createMarks)[0];

@@ -12,21 +12,21 @@ import { answerTransfer } from './answer-transfer';
 
 type Props = {
   visible: boolean;
-  /** The transfer that it is about. */
+  /** Id of the transfer. */
   businessId: string;
-  /** The address of the agreement; nothing when it is out of reach. */
-  findAgreement: () => Promise<string | undefined>;
+  /** Returns the URL of the agreement, or undefined if it can't be loaded. */
+  loadAgreement: () => Promise<string | undefined>;
   onClose: () => void;
   onSuccess: () => void;
-  /** It may have been settled elsewhere. */
+  /** The transfer may have been settled on another device. */
   onFailure: () => void;
 };
 
-/** Accepts a transfer with proof of what was paid for it. */
+/** Accepts a transfer after uploading payment vouchers. */
 export function ConfirmPopup({
   visible,
   businessId,
-  findAgreement,
+  loadAgreement,
   onClose,
   onSuccess,
   onFailure,
@@ -38,8 +38,8 @@ export function ConfirmPopup({
 
   const submit = useAction(async () => {
     if (!paths.length) return ToastFail(t('transferDetail.confirmPopup.uploadError'));
-    const protocolUrl = await findAgreement();
-    // without it nobody could say what was agreed to
+    const protocolUrl = await loadAgreement();
+    // the request has to name the agreement that was accepted
     if (!protocolUrl || !isStillThere()) return;
     const [failure] = await answerTransfer({
       transferOrderId: businessId,
@@ -60,7 +60,7 @@ export function ConfirmPopup({
       loading={submit.busy}
       loadingText={t('transferDetail.confirmPopup.uploading')}
       onClose={() => {
-        // the answer closes it
+        // while submitting, only the response closes the popup
         if (submit.busy) return;
         setPaths([]);
         onClose();

@@ -14,7 +14,7 @@ type Props = {
   onReject: () => void;
 };
 
-/** The two answers. The first needs the agreement. */
+/** Buttons to accept or reject a transfer. Accepting requires the agreement to be ticked. */
 export function FooterActions({ agreed, setAgreed, onAgreement, onConfirm, onReject }: Props) {
   const { t } = useTranslation('message');
   const { text } = useTheme();

@@ -11,20 +11,19 @@ import { COLORS } from '@/ui/theme/tokens';
 import type { MessageRecord } from '../api';
 import { detailsOf } from '../details';
 import { answerTransfer } from './answer-transfer';
+import { ReceivedAmount } from './ReceivedAmount';
 
 type Props = {
   visible: boolean;
   message: MessageRecord;
-  /** With its unit. */
-  amount: string;
   onClose: () => void;
   onSuccess: () => void;
-  /** It may have been settled elsewhere. */
+  /** The transfer may have been settled on another device. */
   onFailure: () => void;
 };
 
-/** Refuses a transfer, with whose it is in sight. */
-export function RejectPopup({ visible, message, amount, onClose, onSuccess, onFailure }: Props) {
+/** Rejects a transfer. Shows its sender and amount. */
+export function RejectPopup({ visible, message, onClose, onSuccess, onFailure }: Props) {
   const { t } = useTranslation('message');
   const { bg } = useTheme();
   const { ToastSuccess } = useToast();
@@ -46,7 +45,7 @@ export function RejectPopup({ visible, message, amount, onClose, onSuccess, onFa
       title={t('transferDetail.rejectPopup.title')}
       loading={reject.busy}
       loadingText={t('transferDetail.rejectPopup.loading')}
-      // the answer closes it
+      // while submitting, only the response closes the popup
       onClose={() => !reject.busy && onClose()}
     >
       <View style={styles.body}>
@@ -58,16 +57,7 @@ export function RejectPopup({ visible, message, amount, onClose, onSuccess, onFa
           <ThemeAppText bold fontSize={16} lineHeight={22} style={styles.centred}>
             {(fromUsername || '-') + realName}
           </ThemeAppText>
-          <ThemeAppText
-            bold
-            fontSize={30}
-            lineHeight={38}
-            numberOfLines={1}
-            adjustsFontSizeToFit
-            style={styles.centred}
-          >
-            {amount}
-          </ThemeAppText>
+          <ReceivedAmount message={message} />
         </View>
         <Button
           fill

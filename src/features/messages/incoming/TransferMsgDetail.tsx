@@ -8,21 +8,19 @@ import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { RequestView } from '@/ui/RequestView';
 import { getTransferProtocol } from '@/features/transfer/api';
 import { unseenWhileLoading } from '@/features/transfer/shared/unseen-while-loading';
-import { getMessageDetail, type MessageRecord } from '../api';
+import { getMessageDetail, PENDING, type MessageRecord } from '../api';
 import { ConfirmPopup } from './ConfirmPopup';
 import { FooterActions } from './FooterActions';
 import { RejectPopup } from './RejectPopup';
-import { INCOMING_TRANSFER, received, TransferNotice } from './TransferNotice';
+import { INCOMING_TRANSFER, TransferNotice } from './TransferNotice';
 
-const WAITS = 0;
-
-/** QEL that another user sends: the recipient shows vouchers for it, or refuses. */
+/** Incoming QEL transfer. The recipient accepts it with payment vouchers, or rejects it. */
 export function TransferMsgDetail() {
   const { t } = useTranslation('message');
   const { id } = useRouteParams<'TransferMsgDetail'>();
   const message = useRequest(() => getMessageDetail(id), [id]);
   const reload = async () => {
-    // the list below shows the same message
+    // the message list, open below this screen, shows the same message
     sendEvent('MESSAGE_REFRESH_EVENT', { id });
     await message.reload();
   };
@@ -32,9 +30,9 @@ export function TransferMsgDetail() {
         {record => <TransferNotice message={record} />}
       </RequestView>
       {message.data?.messageType === INCOMING_TRANSFER && (
-        <Answer
+        <Reply
           message={message.data}
-          isOpen={!message.loading && message.data.businessStatus === WAITS}
+          canReply={!message.loading && message.data.businessStatus === PENDING}
           reload={reload}
         />
       )}
@@ -42,38 +40,38 @@ export function TransferMsgDetail() {
   );
 }
 
-type AnswerProps = {
+type ReplyProps = {
   message: MessageRecord;
-  /** It waits for the user. */
-  isOpen: boolean;
+  /** False while the message is loading, and once it is settled. */
+  canReply: boolean;
   reload: () => Promise<void>;
 };
 
-function Answer({ message, isOpen, reload }: AnswerProps) {
+function Reply({ message, canReply, reload }: ReplyProps) {
   const { push } = useStack();
   const protocol = useRequest(getTransferProtocol);
   const [agreed, setAgreed] = useState(false);
   const [sheet, setSheet] = useState<'confirm' | 'reject'>();
-  /** Said, though the page may fail to show it. */
-  const [isSaid, setSaid] = useState(false);
+  /** Hides the buttons even if the message fails to reload after the reply. */
+  const [hasReplied, setHasReplied] = useState(false);
   const close = () => setSheet(undefined);
-  const waits = message.businessStatus === WAITS;
+  const isPending = message.businessStatus === PENDING;
   const onFailure = () => void reload();
   const finish = () => {
-    setSaid(true);
+    setHasReplied(true);
     close();
     void reload();
   };
 
-  /** It may have been out of reach when the page opened. */
-  const findAgreement = async () => protocol.data || (await getTransferProtocol())[1];
+  /** Tries again if the agreement failed to load with the screen. */
+  const loadAgreement = async () => protocol.data || (await getTransferProtocol())[1];
   const showAgreement = async (title: string) => {
-    const uri = await findAgreement();
+    const uri = await loadAgreement();
     if (uri && canShowPage(uri)) push('Webview', { title, uri });
   };
   return (
     <>
-      {isOpen && !isSaid && (
+      {canReply && !hasReplied && (
         <FooterActions
           agreed={agreed}
           setAgreed={setAgreed}
@@ -83,17 +81,16 @@ function Answer({ message, isOpen, reload }: AnswerProps) {
         />
       )}
       <ConfirmPopup
-        visible={waits && sheet === 'confirm'}
+        visible={isPending && sheet === 'confirm'}
         businessId={message.businessId}
-        findAgreement={findAgreement}
+        loadAgreement={loadAgreement}
         onClose={close}
         onSuccess={finish}
         onFailure={onFailure}
       />
       <RejectPopup
-        visible={waits && sheet === 'reject'}
+        visible={isPending && sheet === 'reject'}
         message={message}
-        amount={received(message)}
         onClose={close}
         onSuccess={finish}
         onFailure={onFailure}

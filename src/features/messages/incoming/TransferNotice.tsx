@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { inQel, orDash } from '@/core/formats/numbers';
+import { orDash } from '@/core/formats/numbers';
 import { useTranslation } from '@/localisation/i18n';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { ThemeAppText } from '@/ui/theme/components';
@@ -8,16 +8,12 @@ import { Divider } from '@/features/transfer/shared/Divider';
 import type { MessageRecord } from '../api';
 import { MessageStatus } from '../centre/MessageStatus';
 import { detailsOf } from '../details';
+import { ReceivedAmount } from './ReceivedAmount';
 
+/** Message type. */
 export const INCOMING_TRANSFER = 18;
 
-/** "+66QEL"; "-" without an amount. */
-export const received = (message: MessageRecord) => {
-  const { transferAmount } = detailsOf(message);
-  return Number(transferAmount) ? inQel(transferAmount, '+').replace(' ', '') : '-';
-};
-
-/** Who sends how much, and how that stands. */
+/** Status, amount and details of an incoming transfer. */
 export function TransferNotice({ message }: { message: MessageRecord }) {
   const { t } = useTranslation('message');
   const { fromUsername, toUsername, transferId, remark } = detailsOf(message);
@@ -33,16 +29,7 @@ export function TransferNotice({ message }: { message: MessageRecord }) {
             status={message.businessStatus}
             align="center"
           />
-          <ThemeAppText
-            bold
-            fontSize={30}
-            lineHeight={38}
-            numberOfLines={1}
-            adjustsFontSizeToFit
-            style={styles.centred}
-          >
-            {received(message)}
-          </ThemeAppText>
+          <ReceivedAmount message={message} />
           <ThemeAppText fontSize={12} tone="secondary">
             {t('transferDetail.applyTime', {
               time: orDash(message.updateTime || message.createTime),
@@ -71,5 +58,4 @@ const styles = StyleSheet.create({
   page: { padding: 16, gap: 16 },
   card: { gap: 4 },
   head: { alignItems: 'center', gap: 8, paddingBottom: 16 },
-  centred: { textAlign: 'center' },
 });

@@ -3,10 +3,13 @@ import { confirmTransferReceiver, getReceiveTransferRecords } from '@/features/t
 
 type TransferAnswer = Parameters<typeof confirmTransferReceiver>[0];
 
-/** By the answer. Once it is confirmed, the sender may have had the last word already. */
+/**
+ * Statuses of a transfer after the recipient has accepted (1) or rejected (2) it. An accepted one waits for the sender
+ * (4), or is already in progress (1) or done (2).
+ */
 const OUTCOMES: Readonly<Record<1 | 2, readonly unknown[]>> = { 1: [4, 1, 2], 2: [5] };
 
-/** Sends the recipient's answer; should the server's get lost, the transfer itself tells whether it arrived. */
+/** Sends the recipient's reply. If the response is lost, the transfer's status shows whether the reply arrived. */
 export const answerTransfer = (answer: TransferAnswer) => {
   const { transferOrderId: transferId, confirmStatus } = answer;
   const isAnswered = async (quiet: Quiet) => {

@@ -10,7 +10,7 @@ const FIGURES = [
   ['活动结束倒计时', '3天18:17:49'],
 ] as const;
 
-/** How an activity will look. */
+/** Placeholder for activities, with sample data. */
 export function Activitys() {
   const { bg, primary } = useTheme();
   return (

@@ -3,7 +3,7 @@ import { useTranslation, type LabelKey } from '@/localisation/i18n';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 
-/** A list of what other people did, which nobody fills yet. */
+/** Placeholder for a list that has no data yet. */
 const emptyPage = (title: LabelKey) =>
   function EmptyPage() {
     const { text } = useTranslation();

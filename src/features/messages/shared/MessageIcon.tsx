@@ -6,7 +6,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Badge } from '@/ui/widgets/Badge';
 import { countUnread, useUnreadCount } from './unread';
 
-/** Leads to the messages, with a dot while some are unread. It asks whenever its screen gains focus. */
+/** Opens the messages. A dot marks unread ones, which are counted whenever the screen gains focus. */
 export function MessageIcon() {
   const { t } = useTranslation('message');
   const { push } = useStack();
@@ -23,7 +23,7 @@ export function MessageIcon() {
         name="message"
         width={19}
         height={22}
-        // the dot says nothing to those who use a screen reader
+        // screen readers can't see the dot
         label={unread > 0 ? `${title} ${unread}` : title}
         onPress={() => push('MessageCenter')}
       />

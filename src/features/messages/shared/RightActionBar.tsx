@@ -4,7 +4,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { MessageIcon } from './MessageIcon';
 
-/** The right end of a tab's top bar. */
+/** Search and message icons at the right of a tab's top bar. */
 export function RightActionBar() {
   const { t } = useTranslation();
   const { push } = useStack();

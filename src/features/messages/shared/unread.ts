@@ -3,22 +3,22 @@ import { createLatest } from '@/core/request/latest';
 import { useUserInfo } from '@/core/stores/session';
 import { getUnreadMessageCount } from '../api';
 
-/** Wherever the number of unread messages stands, it is this one. */
+/** Number of unread messages, shared by all screens. */
 export const useUnreadCount = create<number>(() => 0);
 
 const latest = createLatest();
 
-const show = (count: number) => useUnreadCount.setState(count, true);
+const setCount = (count: number) => useUnreadCount.setState(count, true);
 
-/** Asks the server; without an answer the number stays. */
+/** Updates the count from the server. If that fails, the old count stays. */
 export const countUnread = () =>
   latest.run(getUnreadMessageCount, ([error, counts]) => {
-    if (!error) show(counts.reduce((sum, entry) => sum + (Number(entry?.count) || 0), 0));
+    if (!error) setCount(counts.reduce((sum, entry) => sum + (Number(entry?.count) || 0), 0));
   });
 
 useUserInfo.subscribe(({ token }, before) => {
   if (token === before.token) return;
-  // what was asked for the login before says nothing about this one
+  // a response that is still in flight belongs to the previous login
   latest.drop();
-  if (before.token) show(0);
+  if (before.token) setCount(0);
 });

@@ -5,8 +5,8 @@ import { useTranslation } from '@/localisation/i18n';
 import { deleteMessage, getMessageDetail, markMessageAsRead, type MessageRecord } from '../api';
 import { countUnread } from '../shared/unread';
 
-/** Deletes a message, and marks all of them as read. */
-export const useTidying = (onRemove: (id: string) => void) => {
+/** Actions to delete a message, and to mark all messages as read. */
+export const useDeleteAndMark = (onRemove: (id: string) => void) => {
   const { t } = useTranslation('message');
   const { ToastSuccess, showLoading, hideLoading } = useToast();
 

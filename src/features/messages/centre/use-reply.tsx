@@ -7,15 +7,15 @@ import { AppText } from '@/ui/AppText';
 import { getMessageDetail, type MessageRecord } from '../api';
 import type { Question } from '../questions';
 
-/** Asks once more and sends the answer; the message then shows how its business stands. */
-export const useAnswers = (refresh: (id: string) => Promise<void>) => {
+/** Asks for a confirmation, sends the reply, and reloads the message to show its new status. */
+export const useReply = (refresh: (id: string) => Promise<void>) => {
   const { t, text } = useTranslation();
   const { ToastSuccess, showLoading, hideLoading } = useToast();
 
   return async (message: MessageRecord, question: Question) => {
     const { title, content, confirm, success, send, outcome } = question;
-    const words = typeof content === 'string' ? content : <Lines lines={content(message)} />;
-    if (!(await ask(title, words, { confirm }))) return;
+    const body = typeof content === 'string' ? content : <Lines lines={content(message)} />;
+    if (!(await ask(title, body, { confirm }))) return;
     showLoading(t('common:loading.processing'));
     const [failure] = await carryOut(
       quiet => send(message, quiet),
@@ -24,14 +24,14 @@ export const useAnswers = (refresh: (id: string) => Promise<void>) => {
           ? outcome(message)
           : (await getMessageDetail(message.id, quiet))[1]?.businessStatus === outcome,
     );
-    // a refusal may say that it was answered elsewhere
+    // also after a failure: the message may have been settled on another device
     await refresh(message.id);
     hideLoading();
     if (!failure) ToastSuccess(text(success));
   };
 };
 
-/** What a question is about, line by line. */
+/** Lines of text in a confirmation dialog. */
 export function Lines({ lines }: { lines: readonly string[] }) {
   return (
     <View style={styles.lines}>
