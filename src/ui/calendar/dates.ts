@@ -1,6 +1,6 @@
-/** Dates in the phone's time zone. Comparisons ignore the time of day. */
+import { DAY_MS, twoDigits } from '@/core/formats/times';
 
-const DAY_MS = 86_400_000;
+/* Dates in the phone's time zone. Comparisons ignore the time of day. */
 
 export const startOfDay = (date: Date) =>
   new Date(date.getFullYear(), date.getMonth(), date.getDate());
@@ -38,8 +38,6 @@ export const moveTo = (date: Date, year: number, month: number) => {
  */
 export const calcDateNum = (a: Date, b: Date) =>
   Math.round((startOfDay(b).getTime() - startOfDay(a).getTime()) / DAY_MS) + 1;
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** Replaces the first occurrence of each token. */
 export const formatDate = (date: Date, template = 'YYYY-MM-DD') =>

@@ -42,6 +42,10 @@ type Props<Item> = {
 };
 
 const SETTLE: WithSpringConfig = { stiffness: 180, damping: 26, mass: 1 };
+
+/** Takes about one second and slows down towards the end. For large cards. */
+export const SLOW_SETTLE: WithSpringConfig = { duration: 1000 / 1.5, dampingRatio: 1 };
+
 /** How far ahead the speed at release is projected to choose the next card, in seconds. */
 const MOMENTUM_S = 0.15;
 

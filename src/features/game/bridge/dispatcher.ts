@@ -4,9 +4,7 @@ import { MyAlert } from '@/core/overlays/alert';
 import { useDeviceStore } from '@/core/stores/device';
 import { findAction, isSecretAction } from './actions';
 import type { Game } from './game';
-import { TEXT_EVENTS } from './text-events';
-
-const yesOrNo = (value: boolean) => (value ? '是' : '否');
+import { TEXT_EVENTS, yesOrNo } from './text-events';
 
 let isFirstMessage = true;
 

@@ -3,7 +3,7 @@ import type { Fields } from './game-page-api';
 import { notice } from './notice';
 import { parseMessage } from './transport';
 
-const yesOrNo = (value: unknown) => (value ? '是' : '否');
+export const yesOrNo = (value: unknown) => (value ? '是' : '否');
 
 /** Parses the message; undefined unless it is a JSON object. */
 const readRecord = (message: unknown) => {

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useId, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View, type LayoutChangeEvent } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Svg, { Circle, Defs, LinearGradient, Path } from 'react-native-svg';
 import { useStack } from '@/core/navigation/navigation';
 import type { PellorunTrainingStatus } from '@/features/game/api';
@@ -8,6 +8,7 @@ import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { gradientStops } from '@/ui/decorations/gradient';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { useSize } from '@/ui/use-size';
 import { Dog } from '@/features/game/shared/GameFigures';
 import { Landscape } from '@/features/game/shared/Landscape';
 import { pointOn, spriteOn, stepOf, TRACK_RISE, type Size } from './training';
@@ -104,10 +105,7 @@ export function GameProgressSection({ trainData, onComplete, duration = TEN_MINU
 /** Curved track with milestones. */
 function Track({ progress }: { progress: number }) {
   const id = useId();
-  const [size, setSize] = useState<Size>({ width: 0, height: 0 });
-  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    if (layout.width !== size.width) setSize({ width: layout.width, height: layout.height });
-  };
+  const [size, measure] = useSize();
   const { width, height } = size;
   const end = height + TRACK_RISE;
   const way = `M-10 ${end}Q${width / 2} 60 ${width + 10} ${end}`;

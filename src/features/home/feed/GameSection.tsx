@@ -11,7 +11,7 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
-import { Carousel } from '@/ui/widgets/Carousel';
+import { Carousel, SLOW_SETTLE } from '@/ui/widgets/Carousel';
 import { Dog, LuckyStar, Sprout } from '@/features/game/shared/GameFigures';
 import { Landscape } from '@/features/game/shared/Landscape';
 
@@ -66,9 +66,6 @@ const FIGURE_SCALE = 0.86;
 
 const PARALLAX = { scale: 0.9, offset: 50 };
 
-/** Slows down towards the end, over about one second. */
-const SETTLE = { duration: 1000 / 1.5, dampingRatio: 1 };
-
 /** Carousel of the games. */
 export function GameSection() {
   const window = useWindowDimensions();
@@ -107,7 +104,7 @@ export function GameSection() {
         loop={!alone}
         look={look}
         slop={20}
-        settle={SETTLE}
+        settle={SLOW_SETTLE}
         style={styles.frame}
         renderItem={game => (
           <GameCard

@@ -1,9 +1,9 @@
+import { twoDigits } from '@/core/formats/times';
+
 export type Size = { width: number; height: number };
 
 /** The canvas starts this many points above the track. */
 export const TRACK_RISE = 40;
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** Progress from 0 to 1, and the remaining time as "HH:MM:SS". */
 export const stepOf = (start: number, duration: number, now: number) => {

@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
-import { RightActionBar } from '@/features/messages/shared/RightActionBar';
+import { tabTopBar } from '@/features/messages/shared/tab-top-bar';
 import { useTranslation } from '@/localisation/i18n';
 import { MinioFile } from '@/media/files/MinioFile';
 import { usePreparedWaterfallData } from '@/media/lists/measuring/use-prepared-waterfall-data';
@@ -37,18 +37,7 @@ export function Markets() {
   const catalogue = useRequest(getTickerList, [language]);
   const chat = useExperienceCentre('primary');
   return (
-    <SafeAreaViewPage
-      showTopBgImg
-      topNavBarProps={{
-        showGoBack: false,
-        renderLeft: (
-          <ThemeAppText role="heading" fontSize={21} bold>
-            {t('markets.title')}
-          </ThemeAppText>
-        ),
-        renderRight: <RightActionBar />,
-      }}
-    >
+    <SafeAreaViewPage showTopBgImg topNavBarProps={tabTopBar(t('markets.title'))}>
       <View style={styles.body}>
         {catalogue.data ? (
           <>

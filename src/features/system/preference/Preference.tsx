@@ -15,14 +15,11 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useSize } from '@/ui/use-size';
-import { Carousel } from '@/ui/widgets/Carousel';
+import { Carousel, SLOW_SETTLE } from '@/ui/widgets/Carousel';
 import { AppPreferenceTips } from './AppPreferenceTips';
 import { CARD_HEIGHT, CARD_WIDTH, CARDS, deckLook } from './cards';
 import { PreferenceCard } from './PreferenceCard';
 import { PreferenceGround } from './PreferenceGround';
-
-/** Slows down towards the end, over about one second. */
-const SETTLE = { duration: 1000 / 1.5, dampingRatio: 1 };
 
 /** Height of the cards including protruding parts. Screens with less space scale them down. */
 const DECK_HEIGHT = CARD_HEIGHT + 110;
@@ -82,7 +79,7 @@ function AppPreference() {
             before={1}
             index={front}
             onChange={setFront}
-            settle={SETTLE}
+            settle={SLOW_SETTLE}
             look={away => {
               'worklet';
               return deckLook(away, scale);

@@ -1,8 +1,6 @@
-import { platformNow } from '@/core/formats/times';
+import { platformNow, twoDigits } from '@/core/formats/times';
 
 export type Month = { year: number; month: number };
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 export const thisMonth = (): Month => {
   const now = platformNow();

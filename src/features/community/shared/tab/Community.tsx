@@ -7,13 +7,12 @@ import { recordsOf } from '@/core/request/pages';
 import { useUserInfo } from '@/core/stores/session';
 import { ContentCard } from '@/features/identity/shared/ContentCard';
 import { useLatestUserInfo } from '@/features/identity/shared/use-latest-user-info';
-import { RightActionBar } from '@/features/messages/shared/RightActionBar';
+import { tabTopBar } from '@/features/messages/shared/tab-top-bar';
 import { useTranslation } from '@/localisation/i18n';
 import type { RowsHandle } from '@/media/lists/paging/use-paging';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { Empty } from '@/ui/widgets/Empty';
 import { getCommunityOfficialArticleList, getHotArticles, type Article } from '../../api';
@@ -45,18 +44,7 @@ export function Community() {
     ({ id }) => !hidden.some(one => one.id === id && one.response === topics.data),
   );
   return (
-    <SafeAreaViewPage
-      showTopBgImg
-      topNavBarProps={{
-        showGoBack: false,
-        renderLeft: (
-          <ThemeAppText role="heading" fontSize={21} bold>
-            {t('community.title')}
-          </ThemeAppText>
-        ),
-        renderRight: <RightActionBar />,
-      }}
-    >
+    <SafeAreaViewPage showTopBgImg topNavBarProps={tabTopBar(t('community.title'))}>
       <ArticleColumns
         ref={feed}
         loading={isOpening}
