@@ -10,7 +10,7 @@ const logged = (details: unknown) => {
 
 const ID_CARD = '11010519491231002X';
 
-test.each<[where: string, details: unknown, shown: unknown]>([
+test.each<[place: string, details: unknown, shown: unknown]>([
   [
     'headers',
     { headers: { Authorization: 'Bearer abc', 'X-Api-Secret-AES': 'abc', 'X-Lang': 'zh-CN' } },
@@ -22,12 +22,12 @@ test.each<[where: string, details: unknown, shown: unknown]>([
     { phone: '13800138000', code: '***', oldPassword: '***', totpCode: '***', inviteCode: 'INV' },
   ],
   [
-    'an answer, whose own code stays',
+    'a response, except for its numeric code',
     { code: 200, data: { accessToken: 'abc', userInfo: { id: '7', idCardNumber: ID_CARD } } },
     { code: 200, data: { accessToken: '***', userInfo: { id: '7', idCardNumber: '***' } } },
   ],
   [
-    'what proves a person',
+    'identity checks',
     { certifyId: 'a', tempToken: 'b', idCardAuthData: 'c', bizSeq: 'd', identityType: '01' },
     {
       certifyId: '***',
@@ -38,7 +38,7 @@ test.each<[where: string, details: unknown, shown: unknown]>([
     },
   ],
   [
-    'lists and records of secrets',
+    'arrays and objects of secrets',
     { tokens: ['a'], stsToken: { id: 'a' } },
     { tokens: '***', stsToken: '***' },
   ],
@@ -49,18 +49,22 @@ test.each<[where: string, details: unknown, shown: unknown]>([
     '{"data":[{"secretKey":"***","name":"x"}]}',
   ],
   [
-    'an address',
+    'a URL',
     'https://a.test/system/auth/validateUser?code=abc&token=abc&page=2#top',
     'https://a.test/system/auth/validateUser?code=***&token=***&page=2#top',
   ],
   [
-    'an address behind "#"',
+    'the fragment of a URL',
     'https://a.test/#/paypal?token=abc',
     'https://a.test/#/paypal?token=***',
   ],
-  ['a failure', new Error('refused: Bearer abc'), 'Error: refused: Bearer ***'],
-  ['wording', '{not JSON} 12%', '{not JSON} 12%'],
-  ['what is no record', { file: new FormData(), none: null }, { file: '[FormData]', none: null }],
+  ['an error', new Error('refused: Bearer abc'), 'Error: refused: Bearer ***'],
+  ['plain text that starts like JSON', '{not JSON} 12%', '{not JSON} 12%'],
+  [
+    'class instances, which are logged by name',
+    { file: new FormData(), none: null },
+    { file: '[FormData]', none: null },
+  ],
 ])('secrets are masked in %s', (_, details, shown) => {
   expect(logged(details)).toEqual(shown);
 });

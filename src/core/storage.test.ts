@@ -28,11 +28,11 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  ['an id of many digits stays text', '1234567890123456', '1234567890123456'],
-  ['a time is a number', '1718000000000', 1718000000000],
-  ['so is a signed number', '-123456789012345', -123456789012345],
-  ['a record', '{"id":"7"}', { id: '7' }],
-  ['text of another writer', 'zh', 'zh'],
+  ['a long id stays a string', '1234567890123456', '1234567890123456'],
+  ['a timestamp is a number', '1718000000000', 1718000000000],
+  ['a long negative number is a number', '-123456789012345', -123456789012345],
+  ['an object', '{"id":"7"}', { id: '7' }],
+  ['plain text that is not JSON', 'zh', 'zh'],
   ['an empty text', '""', ''],
 ])('reading: %s', async (_, raw, expected) => {
   mockStore.set('key', raw);
@@ -40,7 +40,7 @@ test.each([
   expect(await Storage.multiGet(['missing', 'key'])).toEqual({ key: expected });
 });
 
-test('what is set comes back, and a missing key gives the default', async () => {
+test('stored values are returned, and missing keys give the fallback', async () => {
   await Storage.multiSet([
     ['id', '1234567890123456789'],
     ['list', [1, 'a', null]],
@@ -51,7 +51,7 @@ test('what is set comes back, and a missing key gives the default', async () => 
   expect([await Storage.get('id'), await Storage.get('id', 0)]).toEqual([null, 0]);
 });
 
-test('a device that refuses fails no caller', async () => {
+test('storage errors are logged instead of thrown', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   mockRefuses = true;
   expect([
@@ -65,7 +65,7 @@ test('a device that refuses fails no caller', async () => {
   warn.mockRestore();
 });
 
-test('a record is valid up to its last millisecond, and then forgotten', async () => {
+test('a record is deleted on the first read after its lifetime', async () => {
   const { setItem, getItem, isExpired, getRemainingTime } = PersistStorageWithExpiry;
   await setItem('codes', [86], 10 * EXPIRY_TIME.MINUTE);
   jest.advanceTimersByTime(10 * EXPIRY_TIME.MINUTE);

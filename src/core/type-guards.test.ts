@@ -11,7 +11,7 @@ test.each([
   ['weixin:', 'neither'],
   ['plain text: with a colon', 'neither'],
   ['', 'neither'],
-])('"%s" is for %s', (text, kind) => {
+])('"%s" is a link for: %s', (text, kind) => {
   expect(isHttpUrl(text)).toBe(kind === 'web');
   expect(isOtherSchemeUrl(text)).toBe(kind === 'app');
 });

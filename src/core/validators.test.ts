@@ -12,8 +12,8 @@ import {
 const CASES: readonly [
   name: string,
   check: (value: unknown) => boolean,
-  right: unknown[],
-  wrong: unknown[],
+  valid: unknown[],
+  invalid: unknown[],
 ][] = [
   [
     'phone without a calling code',
@@ -53,9 +53,9 @@ const CASES: readonly [
   ['passport', validatePassport, ['EJ1234567'], ['E123', 'E1234-567']],
 ];
 
-test.each(CASES)('%s', (_, check, right, wrong) => {
-  expect(right.filter(value => !check(value))).toEqual([]);
-  expect(wrong.filter(value => check(value))).toEqual([]);
+test.each(CASES)('%s', (_, check, valid, invalid) => {
+  expect(valid.filter(value => !check(value))).toEqual([]);
+  expect(invalid.filter(value => check(value))).toEqual([]);
 });
 
 test.each([

@@ -11,14 +11,14 @@ test.each([
   ['abcdefg', 'abcdefg'],
   ['', '—'],
   [undefined, '—'],
-])('the account %s shows as %s', (account, shown) => expect(maskAccount(account)).toBe(shown));
+])('the account %s is masked as %s', (account, shown) => expect(maskAccount(account)).toBe(shown));
 
 test.each([
   ['欧阳明月', '欧**月'],
   ['李伟', '李*'],
   ['李', '*'],
   [undefined, ''],
-])('the name %s shows as %s', (name, shown) => expect(maskRealName(name)).toBe(shown));
+])('the name %s is masked as %s', (name, shown) => expect(maskRealName(name)).toBe(shown));
 
 test.each([
   ['2026-05-01 23:30:00', '2026-05-01T15:30:00Z'],
@@ -28,11 +28,11 @@ test.each([
   expect(readServerTime(time)).toBe(Date.parse(instant)),
 );
 
-test('what is no server time is no number', () => {
+test('invalid server times give NaN', () => {
   expect([null, '', 'soon', '1777649400000'].map(readServerTime)).toEqual([NaN, NaN, NaN, NaN]);
 });
 
-test('writes an instant in local time', () => {
+test('timestamps are formatted in local time', () => {
   const time = new Date(2026, 2, 5, 7, 8, 9).getTime();
   const patterns = [undefined, 'yyyy-MM-dd', 'HH:mm:ss', 'MM', 'dd.MM.'];
   expect(patterns.map(pattern => formatTimestamp(String(time), pattern))).toEqual([
@@ -51,13 +51,13 @@ test.each([
   [0.5, { value: 0, unit: '分钟' }],
   [0, { value: '', unit: '' }],
   [NaN, { value: '', unit: '' }],
-])('%s minutes ahead', (minutes, left) => {
+])('time left for %s minutes', (minutes, left) => {
   jest.useFakeTimers({ now: 1e12 });
   expect(calculateTimeLeft(1e12 + minutes * 60_000)).toEqual(left);
   jest.useRealTimers();
 });
 
-test('turns colours into hue, saturation and lightness and back', () => {
+test('colours are converted to hue, saturation and lightness, and back', () => {
   expect(hslToHex(270, 100, 50)).toBe('#8000ff');
   expect(hslToHex(-30, 120, 50)).toBe('#ff0080');
   expect(hexToHsl('#ffffff')).toEqual({ h: 0, s: 0, l: 100 });
@@ -67,7 +67,7 @@ test('turns colours into hue, saturation and lightness and back', () => {
   }
 });
 
-test('makes version-4 UUIDs', () => {
+test('UUIDs have the format of version 4', () => {
   expect(generateUUID()).toMatch(
     /^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/,
   );

@@ -15,7 +15,7 @@ const check = <Inputs extends unknown[]>(
   expect(shown).toEqual(cases);
 };
 
-test('rounds, then drops trailing zeros', () => {
+test('toFixedTrim rounds, then removes trailing zeros', () => {
   check(toFixedTrim, [
     [2, 2, '2'],
     [10.1, 2, '10.1'],
@@ -27,7 +27,7 @@ test('rounds, then drops trailing zeros', () => {
   ]);
 });
 
-test('puts a comma between groups of thousands', () => {
+test('formatWithThousands adds commas', () => {
   check(formatWithThousands, [
     [-1234567.12345, '-1,234,567.12345'],
     ['123', '123'],
@@ -35,7 +35,7 @@ test('puts a comma between groups of thousands', () => {
   ]);
 });
 
-test('counts amounts in 万 and 亿', () => {
+test('formatAmount uses the units 万 and 亿', () => {
   check(formatAmount, [
     [98765.432, 2, '9.88万'],
     ['987654321', 2, '9.88亿'],
@@ -48,7 +48,7 @@ test('counts amounts in 万 and 亿', () => {
   ]);
 });
 
-test('shortens numbers to K, M, B and T', () => {
+test('formatNumberWithUnit uses the units K, M, B and T', () => {
   check(formatNumberWithUnit, [
     [1500, 2, '1.5K'],
     [999.999, 2, '1000'],
@@ -60,7 +60,7 @@ test('shortens numbers to K, M, B and T', () => {
   ]);
 });
 
-test('shows small trade figures with more decimals', () => {
+test('formatTradeValue shows more decimal places for small numbers', () => {
   check(formatTradeValue, [
     [0.987654321, '0.98765432'],
     [1, '1'],
@@ -75,7 +75,7 @@ test('shows small trade figures with more decimals', () => {
   expect(getFormattedNumberParts(undefined)).toEqual({ formattedValue: '0', unit: '' });
 });
 
-test('writes computed numbers for showing, and in plain digits for fields and requests', () => {
+test('toPlainDecimal never uses an exponent, formatNumToString does', () => {
   check(formatNumToString, [
     [0.1 + 0.2, 2, '0.3'],
     [2.5, 0, '3'],
@@ -96,7 +96,7 @@ test('writes computed numbers for showing, and in plain digits for fields and re
   ]);
 });
 
-test('what the server lacks shows as a dash, without a unit', () => {
+test('missing values are shown as a dash, without a unit', () => {
   check(numbers.orDash, [
     [null, '-'],
     ['', '-'],
@@ -115,7 +115,7 @@ test('what the server lacks shows as a dash, without a unit', () => {
   ]);
 });
 
-test('turns a typed comma into the decimal point, but not a pasted one', () => {
+test('withDecimalPoint replaces a typed comma, but not a pasted one', () => {
   check(withDecimalPoint, [
     ['1,', '1', '1.'],
     [',', '', '.'],
@@ -132,7 +132,7 @@ test('turns a typed comma into the decimal point, but not a pasted one', () => {
   ]);
 });
 
-test('lets only an amount be typed', () => {
+test('onlyNumber removes everything that is not part of an amount', () => {
   check(onlyNumber, [
     ['abc', 2, ''],
     ['0.129', 2, '0.12'],

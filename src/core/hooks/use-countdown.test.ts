@@ -14,7 +14,7 @@ afterEach(() => jest.useRealTimers());
 
 const pass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
 
-test('it counts whole seconds, starts anew and ends', () => {
+test('a countdown runs in whole seconds, can be restarted, and stops on unmount', () => {
   const { result, unmount } = renderHook(() => useCountdown());
   const shown = () => result.current.countdown;
 
@@ -38,10 +38,10 @@ test('it counts whole seconds, starts anew and ends', () => {
   expect(jest.getTimerCount()).toBe(0);
 });
 
-test('time in the background counts', () => {
+test('time in the background is included', () => {
   const { result } = renderHook(() => useCountdown());
   act(() => result.current.setCountdown(50));
-  // timers rest there, the clock does not
+  // the clock advances, but timers are paused in the background
   jest.setSystemTime(Date.now() + 20_000);
   act(() => mockForeground(true));
   expect(result.current.countdown).toBe(30);

@@ -5,40 +5,40 @@ import { useRequest } from './use-request';
 let mockFocused = true;
 jest.mock('@/core/navigation/use-screen-focus', () => ({ useScreenFocus: () => mockFocused }));
 
-type Answer = (outcome: ApiResult<string>) => void;
-let answers: Answer[] = [];
-const call = jest.fn(() => new Promise<ApiResult<string>>(answer => answers.push(answer)));
-const answer = (place: number, outcome: ApiResult<string>) =>
-  act(async () => answers[place]?.(outcome));
+type Resolve = (result: ApiResult<string>) => void;
+let pending: Resolve[] = [];
+const call = jest.fn(() => new Promise<ApiResult<string>>(resolve => pending.push(resolve)));
+const respond = (request: number, result: ApiResult<string>) =>
+  act(async () => pending[request]?.(result));
 
 beforeEach(() => {
-  answers = [];
+  pending = [];
   mockFocused = true;
   call.mockClear();
 });
 
-test('data stay while a reload runs or fails, and go with the inputs they were read for', async () => {
+test('data are kept during a reload and after a failed one, and removed when the inputs change', async () => {
   const { result, rerender } = renderHook(({ id }: { id: number }) => useRequest(call, [id]), {
     initialProps: { id: 1 },
   });
   expect(result.current).toMatchObject({ data: undefined, loading: true });
-  await answer(0, [null, 'one']);
+  await respond(0, [null, 'one']);
   expect(result.current).toMatchObject({ data: 'one', loading: false });
 
   act(() => void result.current.reload());
   expect(result.current).toMatchObject({ data: 'one', loading: true });
-  await answer(1, [{ msg: 'busy' }, undefined]);
+  await respond(1, [{ msg: 'busy' }, undefined]);
   expect(result.current).toMatchObject({ data: 'one', error: { msg: 'busy' }, loading: false });
 
   act(() => void result.current.reload());
   rerender({ id: 2 });
   expect(result.current).toMatchObject({ data: undefined, error: undefined, loading: true });
-  await answer(3, [null, 'two']);
-  await answer(2, [null, 'late']);
+  await respond(3, [null, 'two']);
+  await respond(2, [null, 'late']);
   expect(result.current).toMatchObject({ data: 'two', loading: false });
 });
 
-test('it waits for its condition, and reads again when the user comes back', async () => {
+test('the request waits for `when`, and is repeated when the screen gets the focus', async () => {
   const { rerender } = renderHook(
     ({ when }: { when: boolean }) => useRequest(call, [], { when, onFocus: true }),
     {
@@ -56,7 +56,7 @@ test('it waits for its condition, and reads again when the user comes back', asy
   expect(call).toHaveBeenCalledTimes(2);
 });
 
-test('a call that throws has failed', async () => {
+test('a rejected call sets the error', async () => {
   const { result } = renderHook(() => useRequest(() => Promise.reject(new Error('odd'))));
   await waitFor(() => expect(result.current.loading).toBe(false));
   expect(result.current.error?.message).toBe('odd');

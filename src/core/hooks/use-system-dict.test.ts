@@ -28,7 +28,7 @@ const READ = [
   { ...ITEMS[1], value: 4, label: '', color: '#409eff' },
 ];
 
-test('items get a value, a label and a colour, and follow the code', async () => {
+test('items have a value, a label and a colour, and are reloaded when the code changes', async () => {
   const { result, rerender } = renderHook(({ code }: { code: string }) => useSystemDict(code), {
     initialProps: { code: 'TYPES' },
   });
@@ -42,14 +42,14 @@ test('items get a value, a label and a colour, and follow the code', async () =>
   await waitFor(() => expect(result.current).toEqual(failed));
 });
 
-test('several codes give a list each', async () => {
+test('several codes give one array of items each', async () => {
   const { result } = renderHook(() => useSystemDict(['TYPES', 'STATUS']));
   expect(result.current.dict).toEqual([[], []]);
   await waitFor(() => expect(result.current).toEqual({ loading: false, dict: [READ, []] }));
   expect(mockGet).toHaveBeenCalledTimes(4);
 });
 
-test('without a code nothing is asked', () => {
+test('no request is sent without a code', () => {
   mockGet.mockClear();
   const { result, unmount } = renderHook(() => useSystemDict(''));
   expect(result.current).toEqual({ loading: false, dict: [] });
@@ -57,7 +57,7 @@ test('without a code nothing is asked', () => {
   unmount();
 });
 
-test('a torn dictionary leaves the screen standing', async () => {
+test('a malformed dictionary gives no items instead of an exception', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const { result } = renderHook(() => useSystemDict('TORN'));
   await waitFor(() => expect(result.current).toEqual({ loading: false, dict: [] }));

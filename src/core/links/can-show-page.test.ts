@@ -9,6 +9,6 @@ test.each([
   ['http://localhost:9999@varnel.example/', false],
   ['javascript:alert(1)', false],
   ['', false],
-])('"%s" opens within the app: %s', (address, shown) => {
+])('"%s" opens in the app: %s', (address, shown) => {
   expect(canShowPage(address)).toBe(shown);
 });

@@ -25,6 +25,6 @@ test.each([
   expect(linkTarget(address)).toEqual(target);
 });
 
-test('pieces of a query that cannot be read are skipped', () => {
+test('malformed query parameters are ignored', () => {
   expect(parseAppDeepLink('openApp?%E0%A4%A=1&=2&type=faq=x&id=12?more')).toEqual(article(12));
 });

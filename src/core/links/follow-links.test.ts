@@ -41,12 +41,12 @@ const moveTo = async (route: string) => {
   return mockOpened.splice(0);
 };
 
-test('a link waits for the login and for the main screen; the newest counts', async () => {
+test('the latest link is opened after the login, once the main screen is open', async () => {
   followLinks();
   expect(await moveTo('Welcome')).toEqual([]);
   expect(await moveTo('CodeLogin')).toEqual([]);
   mockReceive('brellonix://openApp?type=faq&id=1');
-  // the token is there half a second before the login screens are gone
+  // the token is set half a second before the login screens close
   mockToken = 'token';
   expect(await moveTo('CodeLogin')).toEqual([]);
   expect(await moveTo('Preference')).toEqual([]);

@@ -27,7 +27,7 @@ type Options = DefaultNavigatorOptions<
   unknown
 >;
 
-/** A stack that shows its topmost screen, without the views of a phone. */
+/** Minimal stack navigator that only renders the topmost screen. */
 const Stack = createNavigatorFactory((options: Options) => {
   const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, options);
   const top = state.routes[state.index];
@@ -56,29 +56,29 @@ const stack = () => navigationRef.getRootState()?.routes.map(({ name }) => name)
 const code = { type: 'phone', account: '13800138000' } as const;
 
 test.each<[login: string, move: string, run: () => void, expected: string[]]>([
-  ['nobody', 'navigate to Settings', () => navigate('Settings'), ['Login']],
-  ['nobody', 'reset to CodeLogin', () => resetTo('CodeLogin'), ['CodeLogin']],
-  ['nobody', 'replace by EnterCodeLogin', () => replace('EnterCodeLogin', code), ['Login']],
-  ['nobody', 'navigate to CodeLogin', () => navigate('CodeLogin'), ['Welcome', 'CodeLogin']],
-  ['nobody', 'reset without the guard', () => resetToSimple('Preference'), ['Preference']],
-  ['somebody', 'navigate to Settings', () => navigate('Settings'), ['Welcome', 'Settings']],
+  ['logged out', 'navigate to Settings', () => navigate('Settings'), ['Login']],
+  ['logged out', 'reset to CodeLogin', () => resetTo('CodeLogin'), ['CodeLogin']],
+  ['logged out', 'replace by EnterCodeLogin', () => replace('EnterCodeLogin', code), ['Login']],
+  ['logged out', 'navigate to CodeLogin', () => navigate('CodeLogin'), ['Welcome', 'CodeLogin']],
+  ['logged out', 'reset without the guard', () => resetToSimple('Preference'), ['Preference']],
+  ['logged in', 'navigate to Settings', () => navigate('Settings'), ['Welcome', 'Settings']],
   [
-    'somebody',
+    'logged in',
     'replace by EnterCodeLogin',
     () => replace('EnterCodeLogin', code),
     ['EnterCodeLogin'],
   ],
-  ['somebody', 'reset to Settings', () => resetTo('Settings'), ['Settings']],
-])('with %s logged in: %s', (login, _, run, expected) => {
-  mockToken = login === 'somebody' ? 'token' : '';
-  run(); // before the container is there, nothing happens, then or later
+  ['logged in', 'reset to Settings', () => resetTo('Settings'), ['Settings']],
+])('%s: %s', (login, _, run, expected) => {
+  mockToken = login === 'logged in' ? 'token' : '';
+  run(); // ignored, since the navigation container is not mounted yet
   open();
   expect(stack()).toEqual(['Welcome']);
   act(run);
   expect(stack()).toEqual(expected);
 });
 
-test('a route in the stack is returned to, with its new parameters', () => {
+test('navigating to a route in the stack returns to it, with the new parameters', () => {
   mockToken = 'token';
   open();
   expect(screen.getByText('{}')).toBeTruthy();

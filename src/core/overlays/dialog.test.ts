@@ -4,21 +4,21 @@ type Notice = { name: string; onDismiss?: () => void };
 
 const setUp = () => {
   const dialog = new Dialog<Notice>(10);
-  const seen: string[] = [];
-  const tell = (event: string) => () => {
-    seen.push(event);
+  const calls: string[] = [];
+  const record = (event: string) => () => {
+    calls.push(event);
   };
-  return { dialog, seen, tell };
+  return { dialog, calls, record };
 };
 
-/** An action that ends when the test says so. */
-const slow = () => {
+/** Action that keeps running until the test calls `finish`. */
+const pendingAction = () => {
   let finish!: (outcome?: unknown) => void;
   const onPress = jest.fn(() => new Promise(resolve => (finish = resolve)));
   return { onPress, finish: (outcome?: unknown) => finish(outcome) };
 };
 
-const seenNow = ({ dialog }: ReturnType<typeof setUp>) => {
+const describeState = ({ dialog }: ReturnType<typeof setUp>) => {
   const { content, open } = dialog.current();
   return content && `${content.name} ${open ? 'open' : 'closing'}`;
 };
@@ -30,35 +30,35 @@ test.each([
   ['nothing', undefined, 'question closing'],
   ['true', true, 'question closing'],
   ['false', false, 'question open'],
-])('an action that yields %s', async (_, outcome, expected) => {
+])('state after an action that returns %s', async (_, outcome, expected) => {
   const test = setUp();
   test.dialog.show({ name: 'question' });
   await test.dialog.press({ onPress: async () => outcome });
-  expect(seenNow(test)).toBe(expected);
+  expect(describeState(test)).toBe(expected);
 });
 
-test('what follows a press runs once, shortly after the dialog has gone', async () => {
-  const { dialog, seen, tell } = setUp();
-  const button: DialogButton = { onPress: tell('press'), onPressAfterClose: tell('after') };
-  dialog.show({ name: 'question', onDismiss: tell('dismissed') });
+test('`onPressAfterClose` runs once, shortly after the dialog has closed', async () => {
+  const { dialog, calls, record } = setUp();
+  const button: DialogButton = { onPress: record('press'), onPressAfterClose: record('after') };
+  dialog.show({ name: 'question', onDismiss: record('dismissed') });
   await dialog.press(button);
   await dialog.press(button);
   jest.runAllTimers();
-  expect(seen).toEqual(['press']);
+  expect(calls).toEqual(['press']);
 
   dialog.closed();
   jest.advanceTimersByTime(9);
-  expect(seen).toEqual(['press']);
+  expect(calls).toEqual(['press']);
   jest.runAllTimers();
-  expect(seen).toEqual(['press', 'after']);
+  expect(calls).toEqual(['press', 'after']);
 });
 
-test('a notice that a running action raises stays when the action ends', async () => {
+test('content shown by a running action stays open when the action ends', async () => {
   const test = setUp();
-  const { dialog, seen, tell } = test;
-  const action = slow();
-  const button = { onPress: action.onPress, onPressAfterClose: tell('after') };
-  dialog.show({ name: 'question', onDismiss: tell('dismissed') });
+  const { dialog, calls, record } = test;
+  const action = pendingAction();
+  const button = { onPress: action.onPress, onPressAfterClose: record('after') };
+  dialog.show({ name: 'question', onDismiss: record('dismissed') });
   const pressed = dialog.press(button);
   void dialog.press(button);
   expect(action.onPress).toHaveBeenCalledTimes(1);
@@ -67,51 +67,51 @@ test('a notice that a running action raises stays when the action ends', async (
   action.finish();
   await pressed;
   jest.runAllTimers();
-  expect(seenNow(test)).toBe('notice open');
-  expect(seen).toEqual(['after']);
+  expect(describeState(test)).toBe('notice open');
+  expect(calls).toEqual(['after']);
 });
 
-test('a notice that comes while the dialog fades out opens it again', async () => {
+test('content shown during the closing animation opens the dialog again', async () => {
   const test = setUp();
-  const { dialog, seen, tell } = test;
+  const { dialog, calls, record } = test;
   dialog.show({ name: 'question' });
-  await dialog.press({ onPressAfterClose: tell('after') });
+  await dialog.press({ onPressAfterClose: record('after') });
   dialog.show({ name: 'notice' });
   dialog.closed();
   jest.runAllTimers();
-  expect(seenNow(test)).toBe('notice open');
-  expect(seen).toEqual(['after']);
+  expect(describeState(test)).toBe('notice open');
+  expect(calls).toEqual(['after']);
 });
 
-test('a content that no button ends tells its owner once', () => {
-  const { dialog, seen, tell } = setUp();
-  dialog.show({ name: 'first', onDismiss: tell('first') });
-  dialog.show({ name: 'second', onDismiss: tell('second') });
+test('`onDismiss` is called once for content that closes without a button', () => {
+  const { dialog, calls, record } = setUp();
+  dialog.show({ name: 'first', onDismiss: record('first') });
+  dialog.show({ name: 'second', onDismiss: record('second') });
   dialog.dismiss();
   dialog.dismiss();
   dialog.closed();
   jest.runAllTimers();
-  expect(seen).toEqual(['first', 'second']);
+  expect(calls).toEqual(['first', 'second']);
 });
 
-test('a failing action leaves the dialog open and can be tried again', async () => {
+test('a rejected action keeps the dialog open and can be repeated', async () => {
   const test = setUp();
   const button = { onPress: jest.fn(() => Promise.reject(new Error('offline'))) };
   test.dialog.show({ name: 'question' });
   await expect(test.dialog.press(button)).rejects.toThrow('offline');
   await expect(test.dialog.press(button)).rejects.toThrow('offline');
-  expect(seenNow(test)).toBe('question open');
+  expect(describeState(test)).toBe('question open');
 });
 
 test.each<[string, (setup: ReturnType<typeof setUp>) => void, wanted: boolean]>([
-  ['the user leaves', t => t.dialog.dismiss(), false],
-  ['another button ends it', t => void t.dialog.press({}), false],
-  ['a notice takes its place', t => t.dialog.show({ name: 'notice' }), true],
-])('an action hears whether it is still wanted: %s', async (_, happen, wanted) => {
+  ['false after dismissing the dialog', t => t.dialog.dismiss(), false],
+  ['false after pressing another button', t => void t.dialog.press({}), false],
+  ['true after other content has replaced it', t => t.dialog.show({ name: 'notice' }), true],
+])('`isWanted` of a running action is %s', async (_, happen, wanted) => {
   const setup = setUp();
   let isWanted = () => false;
   setup.dialog.show({ name: 'question' });
-  void setup.dialog.press({ onPress: ask => ((isWanted = ask), new Promise(() => {})) });
+  void setup.dialog.press({ onPress: check => ((isWanted = check), new Promise(() => {})) });
   expect(isWanted()).toBe(true);
   happen(setup);
   setup.dialog.show({ name: 'later' });
@@ -119,23 +119,26 @@ test.each<[string, (setup: ReturnType<typeof setUp>) => void, wanted: boolean]>(
 });
 
 test.each<[string, (setup: ReturnType<typeof setUp>) => void, unknown, string]>([
-  ['left for a notice, one that succeeds', t => t.dialog.show({ name: 'notice' }), true, 'after'],
-  ['left for a notice, one that fails', t => t.dialog.show({ name: 'notice' }), false, 'dismissed'],
-  ['left by the back button, one that succeeds', t => t.dialog.dismiss(), true, 'after'],
-  ['left by the back button, one that fails', t => t.dialog.dismiss(), false, 'dismissed'],
-])('an action answers for its dialog alone: %s', async (_, leaveDialog, outcome, expected) => {
-  const setup = setUp();
-  const { dialog, seen, tell } = setup;
-  const action = slow();
-  dialog.show({ name: 'question', onDismiss: tell('dismissed') });
-  const pressed = dialog.press({ onPress: action.onPress, onPressAfterClose: tell('after') });
-  leaveDialog(setup);
-  dialog.closed();
-  jest.runAllTimers();
-  expect(seen).toEqual([]);
+  ['replaced content, success', t => t.dialog.show({ name: 'notice' }), true, 'after'],
+  ['replaced content, failure', t => t.dialog.show({ name: 'notice' }), false, 'dismissed'],
+  ['dismissed dialog, success', t => t.dialog.dismiss(), true, 'after'],
+  ['dismissed dialog, failure', t => t.dialog.dismiss(), false, 'dismissed'],
+])(
+  'the result of a running action decides which callback is called: %s',
+  async (_, leaveDialog, outcome, expected) => {
+    const setup = setUp();
+    const { dialog, calls, record } = setup;
+    const action = pendingAction();
+    dialog.show({ name: 'question', onDismiss: record('dismissed') });
+    const pressed = dialog.press({ onPress: action.onPress, onPressAfterClose: record('after') });
+    leaveDialog(setup);
+    dialog.closed();
+    jest.runAllTimers();
+    expect(calls).toEqual([]);
 
-  action.finish(outcome);
-  await pressed;
-  jest.runAllTimers();
-  expect(seen).toEqual([expected]);
-});
+    action.finish(outcome);
+    await pressed;
+    jest.runAllTimers();
+    expect(calls).toEqual([expected]);
+  },
+);

@@ -1,13 +1,13 @@
 import { StepUps } from './step-ups';
 
-const call = (name: string, ends: string[]) => {
-  let answer!: (succeeded: boolean) => void;
+const createCaller = (name: string, ends: string[]) => {
+  let finish!: (succeeded: boolean) => void;
   return {
     options: {
       title: name,
       onConfirm: (code: string) =>
         new Promise<void>((resolve, reject) => {
-          answer = succeeded => {
+          finish = succeeded => {
             if (succeeded) ends.push(`${name} confirmed with ${code}`);
             if (succeeded) resolve();
             else reject(new Error('wrong code'));
@@ -17,31 +17,31 @@ const call = (name: string, ends: string[]) => {
         ends.push(`${name} cancelled`);
       },
     },
-    answer: (succeeded: boolean) => answer(succeeded),
+    finish: (succeeded: boolean) => finish(succeeded),
   };
 };
 
 const setUp = () => {
   const ends: string[] = [];
   const steps = new StepUps();
-  const pay = call('pay', ends);
-  const login = call('login', ends);
+  const pay = createCaller('pay', ends);
+  const login = createCaller('login', ends);
   steps.show(pay.options);
   steps.show(login.options);
   const shown = () => steps.current().visible && steps.current().options?.title;
   return { ends, steps, pay, login, shown };
 };
 
-test('callers take turns, and each ends once', async () => {
+test('callers are served one at a time, and each ends once', async () => {
   const { ends, steps, pay, shown } = setUp();
   const first = steps.confirm('111111');
-  pay.answer(false);
+  pay.finish(false);
   await expect(first).rejects.toThrow('wrong code');
   expect(shown()).toBe('pay');
 
   const second = steps.confirm('222222');
   void steps.confirm('333333');
-  pay.answer(true);
+  pay.finish(true);
   await second;
   steps.cancel();
   expect(shown()).toBe(false);
@@ -59,19 +59,19 @@ test.each([
   [true, ['pay confirmed with 111111']],
   [false, ['pay cancelled']],
 ])(
-  'closed while its confirm runs, a call ends as the confirm does: %p',
+  'if the popup is closed while `onConfirm` is running, its result decides: %p',
   async (works, expected) => {
     const { ends, steps, pay } = setUp();
     const confirmed = steps.confirm('111111');
     steps.cancel();
     expect(ends).toEqual([]);
-    pay.answer(works);
+    pay.finish(works);
     await confirmed;
     expect(ends).toEqual(expected);
   },
 );
 
-test('the end of a login cancels everybody who waits', () => {
+test('`cancelAll` cancels the open popup and all queued callers', () => {
   const { ends, steps, shown } = setUp();
   steps.cancelAll();
   steps.closed();

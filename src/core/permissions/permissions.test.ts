@@ -38,7 +38,7 @@ jest.mock('@/device/permissions', () => ({
 }));
 
 const dialogs: string[] = [];
-/** The button that the user presses in every dialog; none leaves it by the back button. */
+/** Button that the user presses in every dialog; `undefined` for the back button. */
 let pressed: string | undefined;
 
 const show = ({ title, message, buttons, onDismiss }: AlertContent) => {
@@ -61,12 +61,24 @@ beforeEach(() => {
 const { CAMERA, LOCATION_WHEN_IN_USE: LOCATION, PHOTO_LIBRARY: PHOTOS } = PermissionType;
 
 test.each<[string, PermissionType, known: Statuses, release: string, PermissionStatus]>([
-  ['an exact place', LOCATION, { ACCESS_FINE_LOCATION: 'granted' }, '16', 'granted'],
-  ['an approximate place', LOCATION, { ACCESS_COARSE_LOCATION: 'granted' }, '16', 'limited'],
-  ['no place', LOCATION, {}, '16', 'denied'],
-  ['the older right to files', PHOTOS, { READ_EXTERNAL_STORAGE: 'granted' }, '13', 'granted'],
-  ['photos of an older system', PHOTOS, { READ_EXTERNAL_STORAGE: 'granted' }, '12', 'granted'],
-  ['the newer right means nothing there', PHOTOS, { READ_MEDIA_IMAGES: 'granted' }, '12', 'denied'],
+  ['precise location', LOCATION, { ACCESS_FINE_LOCATION: 'granted' }, '16', 'granted'],
+  ['approximate location', LOCATION, { ACCESS_COARSE_LOCATION: 'granted' }, '16', 'limited'],
+  ['no location', LOCATION, {}, '16', 'denied'],
+  [
+    'photos through the old storage permission',
+    PHOTOS,
+    { READ_EXTERNAL_STORAGE: 'granted' },
+    '13',
+    'granted',
+  ],
+  ['photos before Android 13', PHOTOS, { READ_EXTERNAL_STORAGE: 'granted' }, '12', 'granted'],
+  [
+    'the image permission is ignored before Android 13',
+    PHOTOS,
+    { READ_MEDIA_IMAGES: 'granted' },
+    '12',
+    'denied',
+  ],
   ['a device without a camera', CAMERA, { CAMERA: 'unavailable' }, '16', 'unavailable'],
 ])('on Android: %s', async (_, type, known, release, expected) => {
   mockSystem.systemVersion = release;
@@ -80,12 +92,12 @@ test.each<[string, PermissionType, known: Statuses, release: string, PermissionS
 const BLOCKED = '权限被拒绝|相机权限用于拍摄照片 and 录制视频，请在设置中手动开启权限。';
 
 test.each<[string, known: Statuses, answers: Statuses, granted: boolean, dialogs: string[]]>([
-  ['there already', { CAMERA: 'granted' }, {}, true, []],
-  ['allowed when asked', {}, { CAMERA: 'granted' }, true, []],
-  ['refused when asked', {}, { CAMERA: 'denied' }, false, []],
-  ['refused for good when asked', {}, { CAMERA: 'blocked' }, false, [BLOCKED]],
-  ['blocked', { CAMERA: 'blocked' }, {}, false, [BLOCKED]],
-])('one permission that is %s', async (_, known, answers, granted, shown) => {
+  ['already granted', { CAMERA: 'granted' }, {}, true, []],
+  ['granted on request', {}, { CAMERA: 'granted' }, true, []],
+  ['denied on request', {}, { CAMERA: 'denied' }, false, []],
+  ['blocked on request', {}, { CAMERA: 'blocked' }, false, [BLOCKED]],
+  ['already blocked', { CAMERA: 'blocked' }, {}, false, [BLOCKED]],
+])('a single permission: %s', async (_, known, answers, granted, shown) => {
   [mockKnown, mockAnswers] = [known, answers];
   pressed = '去设置';
   expect(await checkAndRequestPermission(CAMERA, true)).toBe(granted);
@@ -105,11 +117,11 @@ const EXPLAINED = '权限申请说明|相机：拍照\n相册：选图';
 const BOTH = ['CAMERA+READ_MEDIA_IMAGES'];
 
 test.each<[string, press: string | undefined, Statuses, granted: boolean, string[], string[]]>([
-  ['allowed', '继续', { CAMERA: 'granted', READ_MEDIA_IMAGES: 'limited' }, true, BOTH, []],
-  ['not now', '取消', {}, false, [], []],
-  ['the back button', undefined, {}, false, [], []],
+  ['granted', '继续', { CAMERA: 'granted', READ_MEDIA_IMAGES: 'limited' }, true, BOTH, []],
+  ['explanation cancelled', '取消', {}, false, [], []],
+  ['explanation closed by the back button', undefined, {}, false, [], []],
   [
-    'refused for good',
+    'blocked',
     '继续',
     { CAMERA: 'blocked', READ_MEDIA_IMAGES: 'blocked' },
     false,
@@ -124,7 +136,7 @@ test.each<[string, press: string | undefined, Statuses, granted: boolean, string
   expect(dialogs).toEqual([EXPLAINED, ...later]);
 });
 
-test('what is granted already, and iOS, need no explanation', async () => {
+test('no explanation is shown for granted permissions and on iOS', async () => {
   mockKnown = { CAMERA: 'granted', READ_MEDIA_IMAGES: 'granted' };
   expect(await requestPermissionsWithAlert(items)).toBe(true);
   mockSystem.os = 'ios';
@@ -136,13 +148,13 @@ test.each([
   ['android', '16', true, []],
   ['android', '9', false, ['WRITE_EXTERNAL_STORAGE']],
   ['ios', '19.1', false, ['PHOTO_LIBRARY_ADD_ONLY']],
-])('saving a picture on %s %s', async (os, systemVersion, granted, asked) => {
+])('permission to save images on %s %s', async (os, systemVersion, granted, asked) => {
   Object.assign(mockSystem, { os, systemVersion });
   expect(await requestPhotoLibraryWritePermission()).toBe(granted);
   expect(mockAsked).toEqual(asked);
 });
 
-test('settings that do not open are described', async () => {
+test('an alert with instructions is shown if the settings cannot be opened', async () => {
   mockKnown = { CAMERA: 'blocked' };
   pressed = '去设置';
   mockSettings.mockRejectedValueOnce(new Error('No settings'));

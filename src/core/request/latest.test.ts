@@ -1,36 +1,32 @@
 import { createGuard, createLatest } from './latest';
 
-/** A call that ends when the test says so. */
+/** Promise that stays pending until the test calls `finish`. */
 const pending = <Value>() => {
   let finish!: (value: Value) => void;
   const promise = new Promise<Value>(resolve => (finish = resolve));
   return { promise, finish };
 };
 
-type Step = `start ${string}` | `answer ${string}` | 'close' | 'open';
+type Step = `start ${string}` | `finish ${string}` | 'close' | 'open';
 
-const races: [name: string, steps: Step[], taken: string[]][] = [
-  ['one call', ['start a', 'answer a'], ['a']],
+const races: [name: string, steps: Step[], results: string[]][] = [
+  ['a single call', ['start a', 'finish a'], ['a']],
+  ['the older call finishes first', ['start a', 'start b', 'finish a', 'finish b'], ['b']],
+  ['the older call finishes last', ['start a', 'start b', 'finish b', 'finish a'], ['b']],
+  ['a call finishes after `close`', ['start a', 'close', 'finish a'], []],
   [
-    'the newest wins when the older answers first',
-    ['start a', 'start b', 'answer a', 'answer b'],
-    ['b'],
+    'a call from before `close` finishes after `open`',
+    ['start a', 'close', 'open', 'finish a'],
+    [],
   ],
   [
-    'the newest wins when the older answers last',
-    ['start a', 'start b', 'answer b', 'answer a'],
-    ['b'],
-  ],
-  ['an answer after closing', ['start a', 'close', 'answer a'], []],
-  ['an answer from before a reopening', ['start a', 'close', 'open', 'answer a'], []],
-  [
-    'a call after a reopening',
-    ['start a', 'close', 'open', 'start b', 'answer a', 'answer b'],
+    'a call starts after `open`',
+    ['start a', 'close', 'open', 'start b', 'finish a', 'finish b'],
     ['b'],
   ],
 ];
 
-test.each(races)('only the newest answer counts: %s', async (_, steps, expected) => {
+test.each(races)('only the result of the latest call counts: %s', async (_, steps, expected) => {
   const latest = createLatest();
   const calls = new Map<string, ReturnType<typeof pending<string>>>();
   const taken: string[] = [];
@@ -47,13 +43,13 @@ test.each(races)('only the newest answer counts: %s', async (_, steps, expected)
         outcome => taken.push(outcome),
       );
     }
-    if (verb === 'answer') calls.get(name)?.finish(name);
+    if (verb === 'finish') calls.get(name)?.finish(name);
     await Promise.resolve().then(() => {});
   }
   expect(taken).toEqual(expected);
 });
 
-test('an action runs once at a time, and again after it ended or failed', async () => {
+test('a guard ignores calls during a running action, but not after it has ended or failed', async () => {
   const busy: boolean[] = [];
   const guard = createGuard(state => busy.push(state));
   const first = pending<string>();

@@ -34,18 +34,23 @@ const LOST = [{ message: 'Network Error' }, undefined] as ApiResult<never>;
 beforeEach(() => {
   mockAsked.length = 0;
   mockAgrees = false;
-  // nothing is remembered for a new account
+  // a new account has no earlier attempts
   mockUser += 'I';
 });
 
 /**
- * Sends one amount after the other, as in "5 acts | 6 refuses"; a letter stands for a detail that records do not
- * show, as in "5a acts". The platform either "acts" or "refuses"; it acts
- * but the answer is lost ("unheard"), with the network down afterwards ("offline"); it acts only when the next
- * request arrives ("late"), or never ("lost"). Yields what the user is told, how often they are asked, and how many
- * records were created.
+ * Submits several amounts, as in "5 succeeds | 6 fails". A letter after the amount is a detail that isn't part of the
+ * record. The second word is what happens on the server:
+ *
+ * - "succeeds" or "fails": the app receives the response.
+ * - "unanswered": a record is created, but the response is lost.
+ * - "offline": the same, and the network stays down, so that the record can't be looked up.
+ * - "late": the response is lost, and the record is only created with the next submission.
+ * - "lost": the request never arrives.
+ *
+ * Returns the outcome of each submission, the number of questions to the user, and the number of created records.
  */
-const play = async (attempts: string, pause = 60_000) => {
+const submit = async (attempts: string, pause = 60_000) => {
   const record = (id: string, amount: number): Item => {
     const createTime = new Date(mockTime + 8 * 3_600_000).toISOString().slice(0, 19);
     return { id, amount, createTime: createTime.replace('T', ' ') };
@@ -53,7 +58,7 @@ const play = async (attempts: string, pause = 60_000) => {
   const records = [record('old', 5)];
   mockTime += 60_000;
   const late: Item[] = [];
-  const heard: string[] = [];
+  const outcomes: string[] = [];
   for (const [amount = '', server] of attempts.split(' | ').map(attempt => attempt.split(' '))) {
     let isOnline = true;
     const [failure] = await makeOnce({
@@ -63,62 +68,62 @@ const play = async (attempts: string, pause = 60_000) => {
       isWanted: () => true,
       list: async () => (isOnline ? [null, { records: [...records] }] : LOST),
       send: async (_, { id }) => {
-        if (server === 'refuses') return [{ code: 5012 }, undefined];
+        if (server === 'fails') return [{ code: 5012 }, undefined];
         const arriving = late.splice(0);
-        const made = record(id, parseInt(amount, 10));
-        if (server === 'late') late.push(made);
-        else if (server !== 'lost') arriving.unshift(made);
+        const created = record(id, parseInt(amount, 10));
+        if (server === 'late') late.push(created);
+        else if (server !== 'lost') arriving.unshift(created);
         for (const one of arriving) {
           if (!records.some(known => known.id === one.id)) records.unshift(one);
         }
         isOnline = server !== 'offline';
-        return server === 'acts' ? [null, 'id'] : LOST;
+        return server === 'succeeds' ? [null, 'id'] : LOST;
       },
     });
-    heard.push(failure ? 'failed' : 'done');
+    outcomes.push(failure ? 'failed' : 'done');
     mockTime += pause;
   }
-  return [heard.join(), mockAsked.length, records.length - 1];
+  return [outcomes.join(), mockAsked.length, records.length - 1];
 };
 
 test.each([
-  ['5 acts', false, 'done', 0, 1],
-  ['5 acts | 5 acts', false, 'done,done', 0, 2],
-  ['5 refuses | 5 acts', false, 'failed,done', 0, 1],
-  ['5 unheard', false, 'done', 0, 1],
-  // neither an older record nor a later one passes for a submission that never arrived
+  ['5 succeeds', false, 'done', 0, 1],
+  ['5 succeeds | 5 succeeds', false, 'done,done', 0, 2],
+  ['5 fails | 5 succeeds', false, 'failed,done', 0, 1],
+  ['5 unanswered', false, 'done', 0, 1],
+  // a lost submission is not confused with an older or a later record
   ['5 lost | 5 lost', false, 'failed,failed', 0, 0],
-  ['5 lost | 6 acts | 5 acts', false, 'failed,done,done', 0, 2],
-  // the user is told once that the earlier one arrived, and decides
-  ['5 offline | 5 acts', false, 'failed,failed', 1, 1],
-  ['5 offline | 5 acts', true, 'failed,done', 1, 2],
-  ['5 offline | 6 acts | 6 acts', false, 'failed,failed,done', 1, 2],
-  ['5 late | 6 acts | 5 acts', false, 'failed,done,failed', 1, 2],
+  ['5 lost | 6 succeeds | 5 succeeds', false, 'failed,done,done', 0, 2],
+  // the user is asked once about an earlier submission that arrived
+  ['5 offline | 5 succeeds', false, 'failed,failed', 1, 1],
+  ['5 offline | 5 succeeds', true, 'failed,done', 1, 2],
+  ['5 offline | 6 succeeds | 6 succeeds', false, 'failed,failed,done', 1, 2],
+  ['5 late | 6 succeeds | 5 succeeds', false, 'failed,done,failed', 1, 2],
   // a retry keeps its id, so that an overloaded platform creates one record
-  ['5 late | 5 acts', false, 'failed,done', 0, 1],
-  ['5 late | 5 refuses | 5 acts', false, 'failed,failed,done', 0, 1],
-  // a second submission that the user wants gets an id of its own, also after a refusal
-  ['5 offline | 5 refuses | 5 acts', true, 'failed,failed,done', 1, 2],
-  // one record proves one submission, even if several look the same there
-  ['5a lost | 5b acts | 6 acts', false, 'failed,done,done', 0, 2],
-  ['5a late | 5b acts | 6 acts', false, 'failed,done,failed', 1, 2],
-  ['5a lost | 5b unheard | 6 acts', false, 'failed,failed,failed', 1, 1],
-])('%s, both: %s', async (attempts, agrees, heard, asked, made) => {
+  ['5 late | 5 succeeds', false, 'failed,done', 0, 1],
+  ['5 late | 5 fails | 5 succeeds', false, 'failed,failed,done', 0, 1],
+  // an intended second submission gets a new id, even after it has failed
+  ['5 offline | 5 fails | 5 succeeds', true, 'failed,failed,done', 1, 2],
+  // a single record only confirms one of several submissions that look the same
+  ['5a lost | 5b succeeds | 6 succeeds', false, 'failed,done,done', 0, 2],
+  ['5a late | 5b succeeds | 6 succeeds', false, 'failed,done,failed', 1, 2],
+  ['5a lost | 5b unanswered | 6 succeeds', false, 'failed,failed,failed', 1, 1],
+])('%s (user submits again: %s)', async (attempts, agrees, outcomes, questions, created) => {
   mockAgrees = agrees;
-  expect(await play(attempts)).toEqual([heard, asked, made]);
+  expect(await submit(attempts)).toEqual([outcomes, questions, created]);
 });
 
 test.each([
-  // the record of a success does not pass for an equal submission
-  ['5 acts | 5 lost', 'done,failed', 0, 1],
-  ['5 acts | 6 unheard', 'done,done', 0, 2],
-  ['5 acts | 6 offline | 7 acts', 'done,failed,failed', 1, 2],
-])('within the same second: %s', async (attempts, heard, asked, made) => {
-  expect(await play(attempts, 0)).toEqual([heard, asked, made]);
+  // the record of a success is not mistaken for an identical later submission
+  ['5 succeeds | 5 lost', 'done,failed', 0, 1],
+  ['5 succeeds | 6 unanswered', 'done,done', 0, 2],
+  ['5 succeeds | 6 offline | 7 succeeds', 'done,failed,failed', 1, 2],
+])('within the same second: %s', async (attempts, outcomes, questions, created) => {
+  expect(await submit(attempts, 0)).toEqual([outcomes, questions, created]);
 });
 
-test('a login that ends while the user decides sends nothing', async () => {
-  await play('5 offline');
+test('nothing is sent if the login changes during the look-up', async () => {
+  await submit('5 offline');
   const send = jest.fn();
   const list = async () => {
     mockUser += 'I';
@@ -131,13 +136,13 @@ test('a login that ends while the user decides sends nothing', async () => {
 
 const next = { kind: 'payment', summary: ['6 QEL'], record: {}, isWanted: () => true };
 
-test('if the records cannot be read, the user decides only after an unanswered submission', async () => {
+test('if the records cannot be loaded, the user is only asked after an unanswered submission', async () => {
   const send = jest.fn(async () => [null, 'id'] as ApiResult<string>);
   const list = async () => LOST;
   await makeOnce({ ...next, list, send });
   expect([mockAsked, send.mock.calls.length]).toEqual([[], 1]);
 
-  await play('5 lost');
+  await submit('5 lost');
   await makeOnce({ ...next, list, send, isWanted: () => false });
   expect([mockAsked, send.mock.calls.length]).toEqual([[], 1]);
   await makeOnce({ ...next, list, send });
@@ -148,8 +153,8 @@ test('if the records cannot be read, the user decides only after an unanswered s
   expect(send).toHaveBeenCalledTimes(2);
 });
 
-test('an unanswered submission is not given up while newer records fill the page', async () => {
-  await play('5 lost');
+test('an unanswered submission is kept while its record may be on a further page', async () => {
+  await submit('5 lost');
   const newer = { id: 'other', amount: 7, createTime: '2099-01-01 00:00:00' };
   const list = async (): Promise<ApiResult<Item[]>> => [null, Array<Item>(10).fill(newer)];
   mockTime += 3_600_000;
@@ -159,17 +164,17 @@ test('an unanswered submission is not given up while newer records fill the page
   }
 });
 
-test('a submission that arrived stays remembered until the user has been told', async () => {
-  await play('5 lost');
+test('an earlier submission that arrived is kept until the user has been asked about it', async () => {
+  await submit('5 lost');
   const late = { id: 'late', amount: 5, createTime: '2099-01-01 00:00:00' };
   const list = async (): Promise<ApiResult<Item[]>> => [null, [late]];
-  for (const isThere of [false, true]) {
-    await makeOnce({ ...next, list, send: jest.fn(), isWanted: () => isThere });
-    expect(mockAsked).toHaveLength(isThere ? 1 : 0);
+  for (const isOpen of [false, true]) {
+    await makeOnce({ ...next, list, send: jest.fn(), isWanted: () => isOpen });
+    expect(mockAsked).toHaveLength(isOpen ? 1 : 0);
   }
 });
 
-test('while one is in flight, the user decides on the next', async () => {
+test('the user is asked before a second submission while the first is in flight', async () => {
   let answer = () => {};
   const waiting = new Promise<ApiResult<string>>(resolve => (answer = () => resolve([null, 'id'])));
   const list = async (): Promise<ApiResult<Item[]>> => [null, []];

@@ -31,7 +31,7 @@ axios.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
   return response;
 };
 
-// the client takes over the adapter when it is made
+// required after setting the adapter, which axios copies on creation
 const { connectSession, request } = require('./request') as typeof import('./request');
 const { carryOut } = require('./carry-out') as typeof import('./carry-out');
 
@@ -64,22 +64,32 @@ const address = () => {
 const header = (name: string) => sent[0]?.headers.get(name);
 
 test.each<[rule: string, path: string, options: RequestOptions, expected: string]>([
-  ['the prefix', '/order/page', {}, 'https://platform.test/apiv2/admin/order/page'],
-  ['it stands once', '/admin/order/page', {}, 'https://platform.test/apiv2/admin/order/page'],
-  ['another one', '/x', { API_URL_PREFIX_FIELD: '/game' }, 'https://platform.test/apiv2/game/x'],
-  ['none', '/qel/pay', { notPrefix: true }, 'https://platform.test/apiv2/qel/pay'],
+  ['the prefix is added', '/order/page', {}, 'https://platform.test/apiv2/admin/order/page'],
   [
-    'no other host',
+    'an existing prefix is not repeated',
+    '/admin/order/page',
+    {},
+    'https://platform.test/apiv2/admin/order/page',
+  ],
+  [
+    'a different prefix',
+    '/x',
+    { API_URL_PREFIX_FIELD: '/game' },
+    'https://platform.test/apiv2/game/x',
+  ],
+  ['no prefix', '/qel/pay', { notPrefix: true }, 'https://platform.test/apiv2/qel/pay'],
+  [
+    'another host is ignored',
     'https://elsewhere.test/x',
     { notPrefix: true },
     'https://platform.test/apiv2/https://elsewhere.test/x',
   ],
-])('the address: %s', async (_, path, options, expected) => {
+])('request URL: %s', async (_, path, options, expected) => {
   await request.post(path, {}, options);
   expect(address()).toBe(expected);
 });
 
-test('an answer without what its endpoint promises has failed, and says so', async () => {
+test('a response without the expected data fails with an error message', async () => {
   const logIn = () => result(request.post('/x', {}, { expects: Boolean }));
   for (const data of [null, []]) {
     answer = { body: { code: 200, data } };
@@ -90,7 +100,7 @@ test('an answer without what its endpoint promises has failed, and says so', asy
   expect(await logIn()).toEqual([null, { token: 'abc' }]);
 });
 
-test('headers tell who asks, and in which language', async () => {
+test('headers contain the token, the language and custom values', async () => {
   await request.get('/x', undefined, { headers: { 'X-Device-Model': 'Google-Pixel' } });
   expect(['Authorization', 'X-Lang', 'X-Platform', 'X-Device-Model'].map(header)).toEqual([
     'Bearer present',
@@ -110,20 +120,30 @@ const LISTED = '/system/auth/login/v3';
 
 test.each<[string, () => Promise<unknown>, body: object | undefined, query: object | undefined]>([
   [
-    'a listed call',
+    'a listed path',
     () => request.post(LISTED, { username: 'a' }),
     { totpBatchCode: '1750000000000', username: 'a' },
     undefined,
   ],
   [
-    'its own batch code stays',
+    'an existing batch code is kept',
     () => request.put(LISTED, { totpBatchCode: '' }),
     { totpBatchCode: '' },
     undefined,
   ],
-  ['a GET', () => request.get(LISTED), undefined, { totpBatchCode: 1_750_000_000_000 }],
-  ['no prefix', () => request.post(LISTED, {}, { notPrefix: true }), {}, undefined],
-  ['a longer path', () => request.post(`${LISTED}/x`, {}), {}, undefined],
+  [
+    'a GET request has it in the query',
+    () => request.get(LISTED),
+    undefined,
+    { totpBatchCode: 1_750_000_000_000 },
+  ],
+  [
+    'not for a path without the prefix',
+    () => request.post(LISTED, {}, { notPrefix: true }),
+    {},
+    undefined,
+  ],
+  ['not for a longer path', () => request.post(`${LISTED}/x`, {}), {}, undefined],
 ])('batch codes: %s', async (_, call, body, query) => {
   await call();
   expect(sent[0]?.data && JSON.parse(sent[0].data)).toEqual(body);
@@ -135,25 +155,36 @@ const NETWORK = '网络异常，请稍后重试';
 test.each<[string, Answer, error: object | null, toast: string | undefined, path?: string]>([
   ['success', { body: { code: 200, data: 1 } }, null, undefined],
   ['the bare value true', { body: true }, null, undefined],
-  ['a refusal', { body: { code: 3004, msg: '未注册' } }, { code: 3004, msg: '未注册' }, '未注册'],
-  ['a refusal without a reason', { body: { code: 500 } }, { code: 500 }, NETWORK],
-  ['a page in place of an answer', { body: '<html>' }, {}, NETWORK],
-  ['nothing in place of an answer', { body: '' }, {}, NETWORK],
+  [
+    'an error code',
+    { body: { code: 3004, msg: '未注册' } },
+    { code: 3004, msg: '未注册' },
+    '未注册',
+  ],
+  ['an error code without a message', { body: { code: 500 } }, { code: 500 }, NETWORK],
+  ['a web page', { body: '<html>' }, {}, NETWORK],
+  ['an empty body', { body: '' }, {}, NETWORK],
   ['code 401', { body: { code: 401, msg: 'x' } }, { code: 401, msg: 'x' }, undefined],
   ['status 404', { status: 404, body: { msg: 'x' } }, { code: 404, msg: 'x' }, '请求的资源不存在'],
   ['status 502', { status: 502, body: '<html>' }, { message: 'refused' }, '服务不可用，请稍后再试'],
   ['status 400', { status: 400, body: { msg: 'x' } }, { code: 400, msg: 'x' }, 'x'],
-  ['no answer', 'no answer', { message: 'Network Error' }, NETWORK],
+  ['no response', 'no answer', { message: 'Network Error' }, NETWORK],
   ['a raw path', { body: { code: 500 } }, null, undefined, '/system/file/stream'],
-  ['an airdrop', { body: { code: 3500 } }, null, undefined, '/airdrop/user/statistics'],
   [
-    'a raw path, status 500',
+    'the airdrop path, which is raw, too',
+    { body: { code: 3500 } },
+    null,
+    undefined,
+    '/airdrop/user/statistics',
+  ],
+  [
+    'a raw path with status 500',
     { status: 500, body: {} },
     {},
     '服务器错误，请稍后重试',
     '/system/file/stream',
   ],
-])('%s', async (_, given, error, toast, path = '/x') => {
+])('result and toast for %s', async (_, given, error, toast, path = '/x') => {
   answer = given;
   const [failure, body] = await wholeResult(request.get(path));
   expect(failure).toEqual(error);
@@ -169,24 +200,30 @@ test.each<[string, Answer, error: object | null, toast: string | undefined, path
 const OPEN = `${NETWORK}\n可能已经成功，请先查看记录`;
 
 test.each<[string, Answer, hasHappened: boolean, outcome: object, toast: string[]]>([
-  ['an answer was lost', 'no answer', true, [null, true], []],
+  ['the response was lost', 'no answer', true, [null, true], []],
   [
-    'nothing arrived',
+    'the request was lost',
     'no answer',
     false,
     [{ message: 'Network Error', msg: OPEN }, undefined],
     [OPEN],
   ],
-  ['the platform stumbled over it', { status: 500, body: { code: 500 } }, true, [null, true], []],
   [
-    'it is refused',
+    'the server failed after the change',
+    { status: 500, body: { code: 500 } },
+    true,
+    [null, true],
+    [],
+  ],
+  [
+    'the request was rejected',
     { body: { code: 500, msg: '余额不足' } },
     true,
     [{ code: 500, msg: '余额不足' }, undefined],
     ['余额不足'],
   ],
-  ['it succeeds', { body: { code: 200, data: 7 } }, false, [null, 7], []],
-])('carried out for certain: %s', async (_, given, hasHappened, expected, expectedToasts) => {
+  ['the request succeeded', { body: { code: 200, data: 7 } }, false, [null, 7], []],
+])('carryOut: %s', async (_, given, hasHappened, expected, expectedToasts) => {
   answer = given;
   const outcome = await carryOut(
     quiet => result(request.post('/x', {}, quiet)),
@@ -198,14 +235,14 @@ test.each<[string, Answer, hasHappened: boolean, outcome: object, toast: string[
   expect([outcome, toasts]).toEqual([expected, expectedToasts]);
 });
 
-test('the user must verify again, whatever the status', async () => {
+test('code 5144 asks the user to verify their identity again, regardless of the status', async () => {
   answer = { status: 401, body: { code: 5144, msg: 'x' } };
   const [error] = await result(request.get('/x'));
   expect([error?.code, alerts, toasts]).toEqual([5144, ['重新认证提示'], []]);
   expect(logout).not.toHaveBeenCalled();
 });
 
-test('a path without its value is never sent', async () => {
+test('a path with a missing value is never sent', async () => {
   const [error] = await result(request.get('/order/detail/\0'));
   expect([error === null, sent.length]).toEqual([false, 0]);
 });
@@ -214,7 +251,7 @@ describe('an expired login', () => {
   const expired = { status: 401, body: { code: 401 } };
   const call = (options?: RequestOptions) => result(request.get('/x', undefined, options));
 
-  test('ends once, and again only after a pause', async () => {
+  test('logs the user out once, and ignores further responses for a while', async () => {
     answer = expired;
     await Promise.all([call({ ignoreError: true }), call()]);
     expect([mockResets, toasts]).toEqual([['CodeLogin'], ['登录过期，请重新登录']]);
@@ -227,7 +264,7 @@ describe('an expired login', () => {
     expect(logout).toHaveBeenCalledTimes(2);
   });
 
-  test('a late answer to an earlier one leaves the present one alone', async () => {
+  test('does not affect a newer login', async () => {
     let arrive = () => {};
     answer = { ...expired, after: new Promise<void>(resolve => (arrive = resolve)) };
     const late = call();

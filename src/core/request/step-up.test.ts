@@ -16,7 +16,7 @@ const alert = jest.fn();
 const sent: { totpBatchCode?: string; totpCode?: string }[] = [];
 let answers: Answer[] = [];
 
-/** Answers the calls in their order, as the platform would. */
+/** Returns `answers` one after the other. */
 axios.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
   sent.push(JSON.parse(config.data));
   const { status = 200, ...data } = answers.shift() ?? { code: 200 };
@@ -25,7 +25,7 @@ axios.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
   return response;
 };
 
-// the client takes over the adapter when it is made
+// required after setting the adapter, which axios copies on creation
 const { request } = require('./request') as typeof import('./request');
 
 beforeEach(() => {
@@ -49,7 +49,7 @@ const pay = (replays: Answer[]) => {
   return { ended };
 };
 
-/** Lets the answers that are on their way arrive. */
+/** Waits for pending responses. */
 const settle = () => new Promise(resolve => setTimeout(resolve, 10));
 
 const type = async (code: string) => {
@@ -65,7 +65,7 @@ afterEach(() => {
   steps.closed();
 });
 
-test('a refused code is told in the open popup, and the next one ends the call', async () => {
+test('a wrong code is reported in the popup, and the next one completes the request', async () => {
   const { ended } = pay([{ code: 3500, msg: '验证码错误' }, { code: 200 }]);
   await settle();
   expect(await type('111111')).toEqual({ refusal: '验证码错误', open: true });
@@ -80,7 +80,7 @@ test('a refused code is told in the open popup, and the next one ends the call',
   ]);
 });
 
-test('a repetition that fails says in the popup what the toast says', async () => {
+test('if the repetition fails, the popup shows the same message as the toast', async () => {
   await initI18n('zh');
   const { ended } = pay([{ status: 502 }, { code: 200 }]);
   await settle();
@@ -89,7 +89,7 @@ test('a repetition that fails says in the popup what the toast says', async () =
   expect(await ended).toBe('answer 200');
 });
 
-test('what may have been carried out is asked for before it is sent with another code', async () => {
+test('a request that may have succeeded is looked up instead of being repeated with another code', async () => {
   answers = [required, { status: 504 }, { code: 200 }];
   const { carryOut } = require('./carry-out') as typeof import('./carry-out');
   const { result } = require('./result') as typeof import('./result');
@@ -106,9 +106,9 @@ test('what may have been carried out is asked for before it is sent with another
 });
 
 test.each([
-  ['the login has ended', { status: 401, code: 401, msg: '登录过期' }, '登录过期', 0],
-  ['the user must verify again', { code: 5144, msg: '请重新认证' }, '请重新认证', 1],
-])('%s: the popup closes and the call fails', async (_, answer, reason, alerts) => {
+  ['expired login', { status: 401, code: 401, msg: '登录过期' }, '登录过期', 0],
+  ['identity must be verified again', { code: 5144, msg: '请重新认证' }, '请重新认证', 1],
+])('%s: the popup closes and the request fails', async (_, answer, reason, alerts) => {
   const { ended } = pay([answer]);
   await settle();
   expect(await type('111111')).toEqual({ refusal: undefined, open: false });
@@ -116,21 +116,21 @@ test.each([
   expect(alert).toHaveBeenCalledTimes(alerts);
 });
 
-test('closing the popup fails the call', async () => {
+test('closing the popup makes the request fail', async () => {
   const { ended } = pay([]);
   await settle();
   steps.cancel();
   expect(await ended).toBe('已取消验证');
 });
 
-test('a wrong code that the screen itself asked for opens no second popup', async () => {
+test('a wrong code from an input of the screen does not open the popup', async () => {
   answers = [{ code: 3500, msg: '验证码错误' }];
   const call = request.post('/system/user/totp/login/totp/enable', { totpCode: '111111' });
   await expect(call).rejects.toMatchObject({ msg: '验证码错误' });
   expect(steps.current().visible).toBe(false);
 });
 
-test('a call that names its batch code without a value is stamped when it is repeated', async () => {
+test('with an undefined batch code, only the repetition gets one', async () => {
   answers = [required, { code: 200 }];
   const call = request.post('/system/project/share/confirm/v2', {
     totpBatchCode: undefined,

@@ -4,23 +4,23 @@ let mockListeners: PushListeners | undefined;
 let mockId = '';
 const mockCalls: string[] = [];
 jest.mock('@/device/push', () => {
-  const noted =
+  const recorded =
     (name: string) =>
     (...given: unknown[]) =>
       void mockCalls.push([name, ...given].join(' '));
   return {
     push: {
-      prepare: noted('prepare'),
+      prepare: recorded('prepare'),
       subscribe: (listeners: PushListeners) => (mockListeners = listeners),
-      start: noted('start'),
+      start: recorded('start'),
       registrationId: async () => {
         mockCalls.push('id');
         return mockId;
       },
-      setAlias: noted('alias'),
-      deleteAlias: noted('no alias'),
+      setAlias: recorded('alias'),
+      deleteAlias: recorded('no alias'),
       isEnabled: async () => true,
-      clearBadge: noted('clear'),
+      clearBadge: recorded('clear'),
     },
   };
 });
@@ -46,7 +46,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('it starts once, and knows the user by alias from then on', () => {
+test('the service starts once, and sets aliases only after the start', () => {
   const push = service();
   push.setAlias('7');
   push.init();
@@ -59,17 +59,17 @@ test('it starts once, and knows the user by alias from then on', () => {
 test.each([
   ['an emulator', { isEmulator: true }, false],
   ['the overseas edition', { isSingapore: true }, true],
-])('it stays off on %s', async (_, place, enabled) => {
-  const push = service(place);
+])('the service does not start in %s', async (_, environment, enabled) => {
+  const push = service(environment);
   push.init();
   push.setAlias('7');
   expect(mockCalls).toEqual([]);
-  const tell = jest.fn();
-  await push.checkPermission(tell);
-  expect(tell).toHaveBeenCalledWith(enabled);
+  const onResult = jest.fn();
+  await push.checkPermission(onResult);
+  expect(onResult).toHaveBeenCalledWith(enabled);
 });
 
-test('a device without an id is asked for it ten times more', async () => {
+test('a missing registration id is requested again up to ten times', async () => {
   service().init();
   mockListeners?.onConnection(true);
   await jest.advanceTimersByTimeAsync(60_000);

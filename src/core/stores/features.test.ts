@@ -19,7 +19,7 @@ const pages = {
   home: { features: { game: null } },
 };
 
-test('everything is hidden before the first document', () => {
+test('everything is hidden until the config is loaded', () => {
   expect([visible('markets'), visible('home', 'authUnlockItem')]).toEqual([false, false]);
 });
 
@@ -34,7 +34,7 @@ test.each([
   ['home', undefined, true],
   ['home.game', undefined, true],
   ['markets', undefined, true],
-])('with the document: %s %s', async (key, feature, expected) => {
+])('visibility with a loaded config: %s %s', async (key, feature, expected) => {
   mockFile = () => ({ pages });
   await act(fetchConfig);
   expect(visible(key, feature)).toBe(expected);
@@ -42,15 +42,15 @@ test.each([
 
 test.each([
   ['no pages', () => ({}), 'Invalid feature config'],
-  ['a list of pages', () => ({ pages: [] }), 'Invalid feature config'],
+  ['an array of pages', () => ({ pages: [] }), 'Invalid feature config'],
   [
-    'a failure',
+    'a failed request',
     () => {
       throw new Error('HTTP error! status: 404');
     },
     'HTTP error! status: 404',
   ],
-])('%s leaves the flags as they were', async (_, file, error) => {
+])('the last config is kept after a response with %s', async (_, file, error) => {
   mockFile = () => ({ pages });
   await act(fetchConfig);
   mockFile = file;
@@ -59,7 +59,7 @@ test.each([
   expect([visible('community'), visible('markets')]).toEqual([false, true]);
 });
 
-test('one request at a time', async () => {
+test('parallel calls share one request', async () => {
   mockFetch.mockClear();
   await act(() => Promise.all([fetchConfig(), fetchConfig(), fetchConfig()]));
   expect(mockFetch).toHaveBeenCalledTimes(1);

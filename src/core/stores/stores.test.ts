@@ -48,7 +48,7 @@ jest.mock('@/core/request/request', () => ({
 const persisted = (state: object) => JSON.stringify({ state, version: 0 });
 const user = { id: '7', nickname: '小沃', isCertified: 1 };
 
-/** The stores of an app that has just been started. */
+/** Simulates an app start by loading the stores again. */
 const start = () => {
   jest.resetModules();
   const { useUserInfo } = require('./session') as typeof import('./session');
@@ -65,11 +65,11 @@ beforeEach(() => {
 });
 
 test.each<[string, record: string | undefined, locked: boolean, token: string]>([
-  ['a login', persisted({ user, isVerified: true }), false, 'abc'],
-  ['nothing', undefined, false, ''],
-  ['a torn record', '{"state":{"us', false, ''],
+  ['a stored login', persisted({ user, isVerified: true }), false, 'abc'],
+  ['nothing stored', undefined, false, ''],
+  ['invalid JSON', '{"state":{"us', false, ''],
   ['locked credentials', persisted({ user }), true, ''],
-])('a start with %s', (_, record, locked, token) => {
+])('app start with %s', (_, record, locked, token) => {
   if (record) mockStored.set('user-storage', record);
   mockSecure.set('access-token', 'abc');
   mockLocked = locked;
@@ -77,7 +77,7 @@ test.each<[string, record: string | undefined, locked: boolean, token: string]>(
   expect(session()).toMatchObject({ _hasHydrated: true, token, user: token ? user : null });
 });
 
-test('a start on a locked phone waits for its user, and writes nothing over their login', () => {
+test('if the phone is locked, the login is restored later and not overwritten until then', () => {
   mockStored.set('user-storage', persisted({ user }));
   mockSecure.set('access-token', 'abc');
   [mockLocked, mockForeground] = [true, false];
@@ -90,7 +90,7 @@ test('a start on a locked phone waits for its user, and writes nothing over thei
   expect(session()).toMatchObject({ _hasHydrated: true, token: 'abc', user });
 });
 
-test('a login survives a start; logging out leaves only the choices of the phone', async () => {
+test('a login survives a restart, and a logout only keeps consent and preference', async () => {
   let { session, settings } = start();
   session().updateUser({ ...user, isCertified: 2, isNetCardCertified: 1 } as never);
   session().updateToken('abc', 'def');
@@ -117,7 +117,7 @@ test('a login survives a start; logging out leaves only the choices of the phone
   expect(mockSecure.size).toBe(0);
 });
 
-test('consent that was given before the settings were restored is kept', async () => {
+test('consent given before the settings are restored is kept', async () => {
   const { settings } = start();
   settings().setIsAgreePrivacy(true);
   const stored = { isAgreePrivacy: false, appPreference: 'all' };
@@ -127,7 +127,7 @@ test('consent that was given before the settings were restored is kept', async (
   expect(settings()).toMatchObject({ isAgreePrivacy: true, appPreference: 'all' });
 });
 
-test('settings take what the server sends and keep the rest', async () => {
+test('settings are updated from the response, and missing fields keep their value', async () => {
   const { settings } = start();
   mockAnswer = { code: 200, data: { orderTimeout: 12, limitPrompt: null } };
   await settings().loadTradeSettings();
@@ -148,7 +148,7 @@ test('settings take what the server sends and keep the rest', async () => {
   expect([settings().securitySettings, settings().tradeSettings.orderTimeout]).toEqual([on, 12]);
 });
 
-test('settings that come after the login has ended are not kept', async () => {
+test('settings that arrive after a logout are dropped', async () => {
   const { session, settings } = start();
   mockAnswer = { code: 200, data: { limitPrompt: 2, totpEnabled: 1 } };
   const pending = [settings().loadTradeSettings(), settings().checkTotpEnabledStatus()];
@@ -160,7 +160,7 @@ test('settings that come after the login has ended are not kept', async () => {
   });
 });
 
-test('an account without an address keeps the one known before', async () => {
+test('an empty e-mail address from the server does not replace the stored one', async () => {
   const { session } = start();
   session().updateEmail('a@b.cn');
   mockAnswer = { code: 200, data: '' };
@@ -169,7 +169,7 @@ test('an account without an address keeps the one known before', async () => {
   expect([await session().fetchUserEmail(), session().email]).toEqual(['new@b.cn', 'new@b.cn']);
 });
 
-test('an answer that comes after the next login is not kept', async () => {
+test('a phone number that arrives after another login is dropped', async () => {
   const { session } = start();
   session().updateToken('abc', '');
   mockAnswer = { code: 200, data: '13800138000' };

@@ -36,12 +36,12 @@ test.each([
   ['android', 'a newer version', android('1.1'), undefined, OFFERED],
   ['android', 'the same version', android('1.0.32'), undefined, CURRENT],
   ['android', 'a version without a name', android(undefined), undefined, UNKNOWN],
-  ['android', 'nothing for this system', answer({}), undefined, UNKNOWN],
-  ['android', 'a refusal', new Error(), undefined, UNKNOWN],
+  ['android', 'no version for this system', answer({}), undefined, UNKNOWN],
+  ['android', 'a failed request', new Error(), undefined, UNKNOWN],
   ['ios', 'a newer version', answer({ IOS: {} }), found({ version: '2.0' }), OFFERED],
   ['ios', 'no app in the store', answer({ IOS: {} }), found(), UNKNOWN],
-  ['ios', 'no answer of the store', answer({ IOS: {} }), new Error(), UNKNOWN],
-  ['ios', 'a refusal of the server', new Error(), found({ version: '2.0' }), UNKNOWN],
+  ['ios', 'a failed request to the store', answer({ IOS: {} }), new Error(), UNKNOWN],
+  ['ios', 'a failed request to the server', new Error(), found({ version: '2.0' }), UNKNOWN],
 ] as const)('%s, %s', async (os, _, served, published, expected) => {
   Object.assign(system, { os });
   server.mockImplementation(async () => {
@@ -55,12 +55,12 @@ test.each([
   expect(await new VersionUpdate().checkVersionUpdate()).toEqual(expected);
 });
 
-test('an offer that was put off comes back after its pause, or when somebody asks', async () => {
+test('a dismissed update is offered again after some hours, or with `ignoreLimits`', async () => {
   Object.assign(system, { os: 'android' });
   server.mockResolvedValue(android('2.0'));
   const update = new VersionUpdate();
   const onDismissed = jest.fn();
-  // the second check is told to wait for the first, but its callback counts
+  // the second check doesn't send a request, but its callback is used
   const checks = [update.checkVersionUpdate(), update.checkVersionUpdate({ onDismissed })];
   expect(await Promise.all(checks)).toEqual([OFFERED, OFFERED]);
   expect(server).toHaveBeenCalledTimes(1);

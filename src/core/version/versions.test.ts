@@ -9,6 +9,6 @@ test.each([
   ['1.0.32', '1.0.32', false],
   ['1.0', '1..1', true],
   ['', '0.0.1', true],
-])('%s installed, %s published: newer is %s', (local, remote, expected) => {
+])('installed %s, published %s: update available is %s', (local, remote, expected) => {
   expect(isRemoteVersionHigher(local, remote)).toBe(expected);
 });

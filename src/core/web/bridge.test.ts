@@ -14,18 +14,18 @@ const open = () => {
   return { bridge, sent, receive };
 };
 
-test('every handler of an event hears it, in their order, until it is removed', () => {
+test('all handlers of an event are called in order until they are removed', () => {
   const { bridge, sent, receive } = open();
-  const heard: unknown[] = [];
-  const remove = bridge.register('result', payload => heard.push(['first', payload]));
-  bridge.register('result', payload => heard.push(['second', payload]));
+  const calls: unknown[] = [];
+  const remove = bridge.register('result', payload => calls.push(['first', payload]));
+  bridge.register('result', payload => calls.push(['second', payload]));
 
   receive({ type: 'result', payload: 1 });
   remove();
   receive({ type: 'result', payload: 2 });
   bridge.clean();
   receive({ type: 'result', payload: 3 });
-  expect(heard).toEqual([
+  expect(calls).toEqual([
     ['first', 1],
     ['second', 1],
     ['second', 2],
@@ -35,27 +35,27 @@ test('every handler of an event hears it, in their order, until it is removed', 
   expect(sent).toEqual([{ type: 'init', payload: { language: 'en' } }]);
 });
 
-test('answers find their requests, once, also after the handlers were removed', async () => {
+test('responses resolve their calls, even after the event handlers were removed', async () => {
   const { bridge, sent, receive } = open();
-  const answers = [bridge.call('a'), bridge.call('b')];
+  const responses = [bridge.call('a'), bridge.call('b')];
   const [a, b] = sent.map(({ requestId }) => requestId);
   bridge.clean();
   receive({ isResponse: true, requestId: b, payload: 'to b' });
   receive({ isResponse: true, requestId: a, payload: 'to a' });
   receive({ isResponse: true, requestId: a, payload: 'late' });
-  expect(await Promise.all(answers)).toEqual(['to a', 'to b']);
+  expect(await Promise.all(responses)).toEqual(['to a', 'to b']);
 });
 
 test.each([
-  ['no JSON', 'hello', PAGE, 0],
+  ['plain text', 'hello', PAGE, 0],
   ['null', 'null', PAGE, 0],
-  ['a list', '[]', PAGE, 0],
+  ['an array', '[]', PAGE, 0],
   ['an event', { type: 'close' }, PAGE, 1],
-  ['the same page with its port', { type: 'close' }, `${PAGE}:443`, 1],
-  ['another page', { type: 'close' }, 'https://elsewhere.example', 0],
-  ['a page that looks alike', { type: 'close' }, `${PAGE}.evil.example`, 0],
-  ['a page without an origin', { type: 'close' }, 'null', 0],
-])('a message that is %s', (_, message, origin, times) => {
+  ['an event from the same origin with its port', { type: 'close' }, `${PAGE}:443`, 1],
+  ['an event from another origin', { type: 'close' }, 'https://elsewhere.example', 0],
+  ['an event from a similar origin', { type: 'close' }, `${PAGE}.evil.example`, 0],
+  ['an event without an origin', { type: 'close' }, 'null', 0],
+])('handler calls for %s', (_, message, origin, times) => {
   const { bridge, receive } = open();
   const handler = jest.fn();
   bridge.register('close', handler);

@@ -17,7 +17,7 @@ jest.mock('@/device/WebView', () => ({
 
 const known = () => useDeviceStore.getState().compressionSupport;
 
-test('an estimate holds until a probe has answered', async () => {
+test('the estimate is used until the test page has reported its result', async () => {
   let start = () => {};
   function App() {
     const { startDetection, CompressionDetector } = useWebViewCompressionDetector();
