@@ -2,11 +2,7 @@ import { expect, test } from '../journey';
 
 type Element = { $el_text?: string; attr__accessibilityLabel?: string };
 
-test('touches are counted, but none of what is secret or personal', async ({
-  app,
-  page,
-  platform,
-}) => {
+test('touches are captured without secret or personal data', async ({ app, page, platform }) => {
   const touches = () =>
     platform.control
       .events()

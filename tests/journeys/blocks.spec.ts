@@ -1,6 +1,6 @@
 import { expect, test } from '../journey';
 
-test('wheels turn by finger, mouse wheel and keyboard, and count once they are confirmed', async ({
+test('a wheel picker works by touch, mouse wheel and keyboard, and changes the value on confirmation', async ({
   app,
   page,
 }) => {
@@ -21,7 +21,7 @@ test('wheels turn by finger, mouse wheel and keyboard, and count once they are c
   await expect(page.getByRole('button', { name: '2025-5' })).toBeVisible();
 });
 
-test('a carousel goes on one card for each swipe, and round', async ({ app, page }) => {
+test('a carousel moves by one card per swipe, and wraps around', async ({ app, page }) => {
   await app.open('Gallery', { params: { section: 'Blocks' } });
   await app.finger.swipe('left', { on: page.getByText('Card 1', { exact: true }) });
   await expect(page.getByText('Card 2 is on show')).toBeVisible();

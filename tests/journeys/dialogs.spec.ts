@@ -3,12 +3,12 @@ import { expect, test } from '../journey';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
-/** Answers the calls to the user's own record in their order. */
+/** Returns the given responses to the requests for the user's profile, one after the other. */
 const answerUserInfo = async (page: Page, answers: object[]) => {
   await page.route('**/app/user/info*', route => route.fulfill({ json: answers.shift() }));
 };
 
-test('a notice raised by the call of an alert’s button stays until it is answered', async ({
+test('an alert opened by the action of another alert’s button stays open', async ({
   app,
   page,
 }) => {
@@ -24,7 +24,7 @@ test('a notice raised by the call of an alert’s button stays until it is answe
   await expect(page.getByRole('alertdialog')).toBeHidden();
 });
 
-test('a code that an alert’s button needs can be typed over the alert', async ({ app, page }) => {
+test('the TOTP popup opens above the alert whose action needs a code', async ({ app, page }) => {
   await answerUserInfo(page, [
     { code: 3500, msg: '需要验证码' },
     { code: 3500, msg: '验证码错误' },
@@ -46,7 +46,7 @@ test('a code that an alert’s button needs can be typed over the alert', async 
   await expect(page.getByRole('alertdialog')).toBeHidden();
 });
 
-test('a second press while the action of a button runs does nothing', async ({ app, page }) => {
+test('repeated presses of a dialog button run its action once', async ({ app, page }) => {
   await page.clock.install();
   await app.open('Gallery', { params: { section: 'Alerts' } });
   await button(page, 'A slow action, run 0 times').tap();
@@ -58,7 +58,7 @@ test('a second press while the action of a button runs does nothing', async ({ a
   await expect(button(page, 'A slow action, run 1 times')).toBeVisible();
 });
 
-test('a loading toast takes the touches and ends with its screen', async ({ app, page }) => {
+test('a loading toast blocks touches and closes with its screen', async ({ app, page }) => {
   await page.clock.install();
   await app.open('Gallery', { params: { section: 'Toasts' } });
   await expect(button(page, 'Success')).toBeVisible();
@@ -74,14 +74,14 @@ test('a loading toast takes the touches and ends with its screen', async ({ app,
   await app.tells('流转成功');
 });
 
-test('nothing is paid when the popup is closed, or a digit deleted, right after the sixth digit', async ({
+test('closing the password popup or deleting a digit right after the sixth digit cancels the payment', async ({
   app,
   page,
 }) => {
   await app.open('Gallery', { params: { section: 'Passwords' } });
   const popup = page.getByRole('dialog');
   const open = () => button(page, 'Transfer password').tap();
-  /** All touches come within the time that the sixth dot is shown. */
+  /** Presses several buttons without a delay, before the password is submitted. */
   const pressAtOnce = (names: string[]) =>
     popup.evaluate((dialog, labels) => {
       for (const label of labels) {
@@ -105,7 +105,10 @@ test('nothing is paid when the popup is closed, or a digit deleted, right after 
   await expect(page.getByText('Sent: 123456')).toBeVisible();
 });
 
-test('a sheet can be turned round at any moment, and tells its end once', async ({ app, page }) => {
+test('a sheet can be reopened or closed during its animation, and reports closing once', async ({
+  app,
+  page,
+}) => {
   await app.open('Gallery', { params: { section: 'Popups' } });
   await button(page, 'Opened, closed and opened at once').tap();
   const done = page.getByRole('dialog').getByRole('button', { name: '提交' });
@@ -121,7 +124,10 @@ test('a sheet can be turned round at any moment, and tells its end once', async 
   await expect(page.getByText('Closed 1 times')).toBeVisible();
 });
 
-test('dialogs work with a keyboard alone and give the focus back', async ({ app, page }) => {
+test('dialogs can be used by keyboard, and return the focus when they close', async ({
+  app,
+  page,
+}) => {
   const { keyboard } = page;
   await app.open('Gallery', { params: { section: 'Passwords' } });
   const opener = button(page, 'One-time code');
@@ -143,7 +149,10 @@ test('dialogs work with a keyboard alone and give the focus back', async ({ app,
   await expect(page.getByText('Ended: confirmed, cancelled')).toBeVisible();
 });
 
-test('a sheet that a double click opens stays open', async ({ app, page }) => {
+test('the second click of a double click does not close the opened sheet', async ({
+  app,
+  page,
+}) => {
   await app.open('Gallery', { params: { section: 'Sheets' } });
   await button(page, 'Actions').first().dblclick();
   await page.getByRole('dialog').getByRole('button', { name: '拍照' }).tap();

@@ -5,7 +5,7 @@ const PHONE = '13900139000';
 
 const error = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text });
 
-test('a wrong field says why until it is right', async ({ app, page }) => {
+test('a field shows its error until the input is valid', async ({ app, page }) => {
   await app.open('Gallery', { params: { section: 'Forms' } });
   await page.getByRole('button', { name: '提交' }).tap();
   await expect(error(page, '请输入数量')).toBeVisible();
@@ -19,7 +19,11 @@ test('a wrong field says why until it is right', async ({ app, page }) => {
   await expect(error(page, '请输入数量')).toBeVisible();
 });
 
-test('a code that is asked for twice is sent once', async ({ app, page, platform }) => {
+test('pressing the button for a verification code twice sends one code', async ({
+  app,
+  page,
+  platform,
+}) => {
   await app.open('Gallery', { params: { section: 'Forms' } });
   const code = page.getByLabel('短信验证码');
   await expect(code).not.toBeEditable();
@@ -42,7 +46,7 @@ test('a code that is asked for twice is sent once', async ({ app, page, platform
   await expect(error(page, '请输入验证码')).toBeHidden();
 });
 
-test('a chosen calling code is the one that the number must fit', async ({ app, page }) => {
+test('the phone number is validated for the selected calling code', async ({ app, page }) => {
   await app.open('Gallery', { params: { section: 'Forms' } });
   const phone = page.getByLabel('手机号');
   await phone.fill('98887777');
@@ -56,7 +60,7 @@ test('a chosen calling code is the one that the number must fit', async ({ app, 
   await expect(error(page, '请正确输入手机号')).toBeHidden();
 });
 
-test('a code is typed anew from the digit that is tapped, and survives a scroll', async ({
+test('tapping a digit of a code clears it from there, scrolling does not', async ({
   app,
   page,
 }) => {

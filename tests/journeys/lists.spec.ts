@@ -9,26 +9,29 @@ const open = async (app: App, page: Page, name: string, section = 'Lists') => {
   return page.getByRole('region', { name, exact: true });
 };
 
-/** Whether some of it is in sight at this moment. */
-const isInSight = (wanted: Locator) =>
+/** Whether a matching element is currently visible on the screen. */
+const isInView = (wanted: Locator) =>
   wanted.evaluateAll(found =>
     found
       .map(element => element.getBoundingClientRect())
       .some(({ top, bottom }) => bottom > 0 && top < innerHeight),
   );
 
-/** Flings the list up until something comes into sight; with a rest after each move, it passes none by. */
-const readOn = async (app: App, list: Locator, text: string | RegExp, rest = 0) => {
+/**
+ * Scrolls a list down until it shows a text. `rest` is the time in milliseconds that the finger stays down after each
+ * swipe, which prevents the list from scrolling past the text.
+ */
+const scrollTo = async (app: App, list: Locator, text: string | RegExp, rest = 0) => {
   const wanted = list.getByText(text);
-  const look = async () => {
-    if (await isInSight(wanted)) return true;
+  const scrollOn = async () => {
+    if (await isInView(wanted)) return true;
     await app.finger.swipe('up', { on: list, distance: 300, duration: 100, rest });
     return false;
   };
-  await expect.poll(look, { intervals: [0], timeout: 120_000 }).toBe(true);
+  await expect.poll(scrollOn, { intervals: [0], timeout: 120_000 }).toBe(true);
 };
 
-test('somebody refreshes a list and reads it to its end', async ({ app, page }) => {
+test('a list can be refreshed and scrolled to its end', async ({ app, page }) => {
   const list = await open(app, page, 'many pages');
   await expect(list.getByText(ROW).first()).toBeVisible();
   await app.finger.pull(list, {
@@ -38,11 +41,11 @@ test('somebody refreshes a list and reads it to its end', async ({ app, page }) 
   await app.tells('刷新成功');
   await expect(list.getByText('刷新成功')).toBeHidden();
 
-  await readOn(app, list, '没有更多数据了');
+  await scrollTo(app, list, '没有更多数据了');
   await expect(list.getByText(/No\. 1 /)).toBeInViewport();
 });
 
-test('what a row remembers stays with its entry, however far the list is scrolled', async ({
+test('the state of a row is kept with its record while other rows reuse its view', async ({
   app,
   page,
 }) => {
@@ -50,7 +53,7 @@ test('what a row remembers stays with its entry, however far the list is scrolle
   await list.getByRole('button', { name: 'Note on No. 44', exact: true }).tap();
   await list.getByPlaceholder('Note').fill('Rent');
 
-  await readOn(app, list, /No\. 30 /, 100);
+  await scrollTo(app, list, /No\. 30 /, 100);
   await expect(list.getByPlaceholder('Note')).toHaveCount(0);
   await expect(async () => {
     await app.finger.swipe('down', { on: list, distance: 400, duration: 100 });
@@ -69,22 +72,22 @@ test('a failed refresh keeps the rows', async ({ app, page }) => {
   await expect(list.getByText(/No\. 45 /)).toBeInViewport();
 });
 
-test('a next page that failed comes when the end is reached again', async ({ app, page }) => {
+test('a failed next page is loaded when the user reaches the end again', async ({ app, page }) => {
   const list = await open(app, page, 'failed next page');
-  await readOn(app, list, /No\. 26 /, 100);
+  await scrollTo(app, list, /No\. 26 /, 100);
   await expect(list.getByRole('progressbar')).toBeHidden();
   await expect(list.getByText('没有更多数据了')).toBeHidden();
-  await readOn(app, list, /No\. 1 /);
+  await scrollTo(app, list, /No\. 1 /);
 });
 
-test('a list that could not be read says so, and is read again', async ({ app, page }) => {
+test('a failed list shows the error and can be reloaded', async ({ app, page }) => {
   const list = await open(app, page, 'failed first load');
   await expect(list.getByText('服务器错误，请稍后重试')).toBeVisible();
   await list.getByRole('button', { name: '重新加载' }).tap();
   await expect(list.getByText(ROW)).toHaveCount(3);
 });
 
-test('cards in columns make room for the whole of their titles', async ({ app, page }) => {
+test('cards in columns are tall enough for their titles', async ({ app, page }) => {
   const list = await open(app, page, 'cards', 'Masonry');
   const below = list.getByText('林晓雨').or(list.getByText('M. Okonkwo'));
   await expect(below.first()).toBeInViewport({ ratio: 1 });
@@ -92,15 +95,15 @@ test('cards in columns make room for the whole of their titles', async ({ app, p
 
   await app.finger.pull(list);
   await app.tells('刷新成功');
-  await readOn(app, list, '没有更多数据了');
+  await scrollTo(app, list, '没有更多数据了');
 });
 
-test('a feed that the screen holds grows at its end and is taken back by a pull', async ({
+test('a list with its own data loads more at its end and is reset by a refresh', async ({
   app,
   page,
 }) => {
   const list = await open(app, page, 'held', 'Waterfalls');
-  await readOn(app, list, 'Last: No. 1');
+  await scrollTo(app, list, 'Last: No. 1');
   await expect(async () => {
     await app.finger.swipe('down', { on: list, distance: 500, duration: 80 });
     await expect(list.getByText(/No\. 100 /)).toBeInViewport({ timeout: 300 });

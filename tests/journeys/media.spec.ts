@@ -5,20 +5,21 @@ import { expect, test } from '../journey';
 
 const PHOTO = path.resolve('src/assets/images/common/icon.png');
 
-/** Presses a button and answers the file chooser that it opens. */
+/** Presses a button and selects a file in the dialog that it opens. */
 const choose = async (page: Page, name: string, file: string) => {
   const opened = page.waitForEvent('filechooser');
   await page.getByRole('button', { name, exact: true }).tap();
   await (await opened).setFiles(file);
 };
 
-/** The pixels of a picture that has been rendered. */
+/** Size of a rendered image in pixels. */
 const pixels = (picture: Locator) =>
   picture.evaluate(({ naturalWidth, naturalHeight }: HTMLImageElement) => [
     naturalWidth,
     naturalHeight,
   ]);
 
+/** Blocks the main thread for 400 ms. */
 const keepBusy = (page: Page) =>
   page.evaluate(() => {
     const end = performance.now() + 400;
@@ -27,7 +28,7 @@ const keepBusy = (page: Page) =>
 
 const tile = (page: Page) => page.getByRole('button', { name: '查看图片' });
 
-test('an uploaded photo comes back as a picture, and opens', async ({ app, page, platform }) => {
+test('an uploaded photo is displayed and opens full-screen', async ({ app, page, platform }) => {
   await app.logIn();
   await app.open('Gallery', { params: { section: 'Uploads' } });
   await choose(page, 'A photo', PHOTO);
@@ -42,7 +43,10 @@ test('an uploaded photo comes back as a picture, and opens', async ({ app, page,
   expect(platform.control.requests('/system/file/stream')).toHaveLength(1);
 });
 
-test('an avatar is cut to a square and goes to the object storage', async ({ app, page }) => {
+test('an avatar is cropped to a square and uploaded to the object storage', async ({
+  app,
+  page,
+}) => {
   await app.logIn();
   await app.open('Gallery', { params: { section: 'Uploads' } });
   await choose(page, 'An avatar', PHOTO);
@@ -50,7 +54,7 @@ test('an avatar is cut to a square and goes to the object storage', async ({ app
   await expect.poll(() => pixels(tile(page).getByRole('presentation'))).toEqual([300, 300]);
 });
 
-test('a refused upload says why', async ({ app, page, platform }, info) => {
+test('a rejected upload shows the reason', async ({ app, page, platform }, info) => {
   await app.logIn();
   await app.open('Gallery', { params: { section: 'Uploads' } });
 
@@ -68,7 +72,7 @@ test('a refused upload says why', async ({ app, page, platform }, info) => {
   expect(platform.control.requests('/system/file/upload')).toHaveLength(1);
 });
 
-test('a failed upload of a form is sent again, and its file replaced', async ({
+test('in a form, a failed upload can be retried and a file replaced', async ({
   app,
   page,
   platform,
@@ -90,14 +94,14 @@ test('a failed upload of a form is sent again, and its file replaced', async ({
   await expect(tile(page)).toHaveCount(1);
 });
 
-test('pictures are looked at one after the other', async ({ app, page }) => {
+test('swiping changes the image in the preview', async ({ app, page }) => {
   await app.logIn();
   await app.open('Gallery', { params: { section: 'Media' } });
   await page.getByRole('button', { name: 'Preview, from the third picture' }).tap();
   await expect(page.getByText('3 / 6')).toBeVisible();
   await app.finger.find(page.getByRole('dialog'));
 
-  // a phone that is busy learns of the whole swipe at once
+  // on a busy phone, all events of the swipe arrive at once
   await Promise.all([keepBusy(page), app.finger.swipe('left', { withoutWaiting: true })]);
   await expect(page.getByText('4 / 6')).toBeVisible();
   await app.finger.swipe('right');
