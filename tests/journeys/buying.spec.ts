@@ -7,7 +7,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const BUYER = '1935480127650349057';
 const balance = (platform: Platform) => platform.control.balance(BUYER);
 
-test('somebody buys QEL through Alipay, sees the order credited and finds it in the ledger', async ({
+test('a purchase with Alipay is credited once and appears in the ledger', async ({
   app,
   page,
   platform,
@@ -33,7 +33,7 @@ test('somebody buys QEL through Alipay, sees the order credited and finds it in 
   await expect(page.getByText('500', { exact: true }).first()).toBeVisible();
 });
 
-test('an order that was left in Alipay can be paid later, another one is cancelled', async ({
+test('orders left unpaid in Alipay can be paid or cancelled later', async ({
   app,
   page,
   platform,
@@ -69,7 +69,7 @@ test('an order that was left in Alipay can be paid later, another one is cancell
   await expect(page.getByText('3000 QEL', { exact: true })).toBeVisible();
 });
 
-test('a paid order is not offered again while the platform has not heard of it', async ({
+test('a paid order is not offered for payment again before the platform knows about it', async ({
   app,
   page,
   platform,
@@ -92,7 +92,7 @@ test('a paid order is not offered again while the platform has not heard of it',
   await expect(button(page, '继续流转')).toHaveCount(0);
 });
 
-test('what the platform says in place of an order for Alipay is told, and nobody pays', async ({
+test('an error from the platform is shown instead of opening Alipay', async ({
   app,
   page,
   platform,
@@ -109,7 +109,7 @@ test('what the platform says in place of an order for Alipay is told, and nobody
   expect(balance(platform)).toBe(before);
 });
 
-test('somebody buys at PayPal, in the second attempt', async ({ app, page, platform }) => {
+test('a purchase with PayPal succeeds after a failed attempt', async ({ app, page, platform }) => {
   const before = balance(platform);
   await app.logIn();
   await app.open('PayPal', { params: { amount: 250, currency: 'EUR' } });
@@ -125,7 +125,7 @@ test('somebody buys at PayPal, in the second attempt', async ({ app, page, platf
   await expect(page.getByText('€32.7')).toBeVisible();
 });
 
-test('a balance that could not be read is no zero, and is read again', async ({
+test('a balance that failed to load shows "-" and can be reloaded', async ({
   app,
   page,
   platform,
@@ -147,11 +147,7 @@ test('a balance that could not be read is no zero, and is read again', async ({
   await expect(outflow).toHaveText(/\d$/);
 });
 
-test('the ledger shows one month after another, and none that lies ahead', async ({
-  app,
-  page,
-  platform,
-}) => {
+test('the ledger can show past months, but no future ones', async ({ app, page, platform }) => {
   await app.setTime('2027-02-10 10:00:00');
   await app.logIn();
   await app.open('PaymentDetailList');
@@ -171,7 +167,7 @@ test('the ledger shows one month after another, and none that lies ahead', async
   await year.press('ArrowUp');
   await expect(month).toHaveAttribute('aria-valuetext', '3月');
 
-  // the old month stays until the new one has come, and when it does not
+  // the old month stays if the new one fails to load
   platform.control.answerNext('/wholesaler/page', { code: 500, msg: '请稍后' });
   await sheet.getByText('确定').tap();
   await app.tells('请稍后');
@@ -186,7 +182,7 @@ test('the ledger shows one month after another, and none that lies ahead', async
   });
 });
 
-test('a purchase in the App Store counts once, also when the app ended before it was reported', async ({
+test('an App Store purchase is credited once, even if the app restarts before reporting it', async ({
   app,
   page,
   platform,
@@ -196,12 +192,12 @@ test('a purchase in the App Store counts once, also when the app ended before it
   await app.open('RechargeIAP', { os: 'ios', simulate: { store: 'silent' } });
   await button(page, /^40 份/).tap();
   await button(page, '确认并立即流转¥6.00').tap();
-  // the store remembers the payment
+  // the simulated store has saved the payment
   await expect
     .poll(() => page.evaluate(() => localStorage.getItem('simulated-store') ?? ''))
     .toContain('qel_6');
 
-  // paid, but nobody was there to hear it; the app ends once more before the platform's answer
+  // the payment is reported after a restart, and the app restarts again before the response
   platform.control.answerNext('/appleOrder/updateOrder', { hold: true });
   await app.open('RechargeIAP', { os: 'ios' });
   await expect.poll(() => balance(platform)).toBeCloseTo(before + 6, 8);
@@ -216,7 +212,7 @@ test('a purchase in the App Store counts once, also when the app ended before it
   expect(platform.control.requests('/appleOrder/createOrder')).toHaveLength(2);
 });
 
-test('nobody pays in the App Store while an earlier payment is not credited', async ({
+test('no new App Store purchase starts while an earlier one is not credited', async ({
   app,
   page,
   platform,
@@ -242,7 +238,7 @@ test('nobody pays in the App Store while an earlier payment is not credited', as
   expect(balance(platform)).toBeCloseTo(before + 68, 8);
 });
 
-test('what one account paid in the App Store waits for it, and is not credited to the next', async ({
+test('an App Store purchase is credited to the account that paid, not to the next one logged in', async ({
   app,
   page,
   platform,
@@ -272,7 +268,7 @@ test('what one account paid in the App Store waits for it, and is not credited t
   expect(await unfinished()).toBe('[]');
 });
 
-test('a payment whose order is lost gets another, and the platform credits it once only', async ({
+test('an App Store payment without a stored order gets a new one, and is credited once', async ({
   app,
   page,
   platform,

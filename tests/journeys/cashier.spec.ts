@@ -2,7 +2,7 @@ import { expect, test } from '../journey';
 
 const BUYER = '1935480127650349057';
 
-test('a merchant order is paid with the transfer password, and leaves the ledger by its amount', async ({
+test('paying a merchant order needs the transfer password and reduces the balance by its price', async ({
   app,
   page,
   platform,
@@ -27,16 +27,12 @@ test('a merchant order is paid with the transfer password, and leaves the ledger
   expect(sent).not.toContain('123456');
 });
 
-test('the cashier opens over a game: the user leaves a payment only after a question', async ({
-  app,
-  page,
-  platform,
-}) => {
+test('closing the cashier over a game asks for confirmation', async ({ app, page, platform }) => {
   const before = platform.control.balance(BUYER);
   await app.logIn();
   await app.open('UnityWebGL');
   const game = page.frameLocator('iframe');
-  // the game says that it has loaded
+  // the game shows an alert when it has loaded
   await page.getByRole('button', { name: '确定' }).tap();
   await game.getByRole('button', { name: '更多功能' }).tap();
   await game.getByRole('button', { name: '174 payment' }).tap();
@@ -53,7 +49,7 @@ test('the cashier opens over a game: the user leaves a payment only after a ques
   expect(platform.control.balance(BUYER)).toBe(before);
 });
 
-test('a payment whose answer was lost is known as paid, and none is made by whoever leaves', async ({
+test('a payment with a lost response shows as paid, and closing the cashier drops a just typed password', async ({
   app,
   page,
   platform,
@@ -66,7 +62,7 @@ test('a payment whose answer was lost is known as paid, and none is made by whoe
   const popup = page.getByRole('dialog', { name: '请输入流转密码' });
   await expect(popup).toBeVisible();
 
-  // the sixth digit can be taken back for a moment
+  // a complete password is submitted after a short delay
   await app.stopTime();
   await page.clock.runFor(1000);
   await app.press('123456');
@@ -83,7 +79,7 @@ test('a payment whose answer was lost is known as paid, and none is made by whoe
   expect(platform.control.requests('/qel/qelPay/confirmPay')).toHaveLength(1);
 });
 
-test('a game hears of it when a link closes the cashier', async ({ app, page }) => {
+test('the game is notified when a link closes the cashier', async ({ app, page }) => {
   await app.logIn();
   await app.open('UnityWebGL');
   const game = page.frameLocator('iframe');
@@ -94,14 +90,14 @@ test('a game hears of it when a link closes the cashier', async ({ app, page }) 
   await expect(popup).toBeVisible();
   await app.follow('rudodedidodiz://openApp?type=faq&id=7');
   await expect(popup).toBeHidden();
-  // the page of the link lies over the game
+  // the linked page covers the game
   await expect(page.locator('iframe')).toBeHidden();
-  // the cashier still slides out, and takes keys meanwhile
+  // not `app.back()`, which the cashier still handles while it slides out
   await page.getByRole('button', { name: '返回' }).first().tap();
   await expect(game.getByText('error:用户取消支付').first()).toBeVisible();
 });
 
-test('a game never hears "cancelled" of an order that may be paid', async ({
+test('a game never receives "cancelled" for an order that may be paid', async ({
   app,
   page,
   platform,
@@ -117,7 +113,7 @@ test('a game never hears "cancelled" of an order that may be paid', async ({
   const popup = page.getByRole('dialog', { name: '请输入流转密码' });
   const replies = game.getByText(/← 174/);
 
-  // nobody knows
+  // outcome unknown
   await pay.tap();
   await app.loseNetwork(path);
   await app.press('123456');
@@ -152,7 +148,7 @@ test('a game never hears "cancelled" of an order that may be paid', async ({
   await expect(game.getByText('用户取消支付')).toHaveCount(0);
 });
 
-test('an order that was paid without an answer is shown as paid after the next attempt', async ({
+test('an order paid with a lost response shows as paid after the next attempt', async ({
   app,
   page,
   platform,
@@ -171,7 +167,7 @@ test('an order that was paid without an answer is shown as paid after the next a
   expect(platform.control.balance(BUYER)).toBeCloseTo(before - 20, 8);
 });
 
-test('another order takes the place of the one in the cashier, whatever was under way there', async ({
+test('a new order replaces the one in the cashier, even during a payment', async ({
   app,
   page,
   platform,
@@ -198,13 +194,17 @@ test('another order takes the place of the one in the cashier, whatever was unde
   await app.press('123');
   platform.control.release('/qel/qelPay/confirmPay');
   await app.tells('密码错误');
-  // what was typed for the new order stays
+  // digits typed for the new order are kept
   await app.press('456');
   await expect(page.getByText('流转成功', { exact: true })).toBeVisible();
   expect(platform.control.balance(BUYER)).toBeCloseTo(before - 15, 8);
 });
 
-test('whoever holds too little is told so, and pays nothing', async ({ app, page, platform }) => {
+test('a payment above the balance is refused with an explanation', async ({
+  app,
+  page,
+  platform,
+}) => {
   const order = platform.control.placeMerchantOrder({ amount: 9_000_000, freePassword: true });
   await app.logIn();
   await app.open('Payment', { params: order });

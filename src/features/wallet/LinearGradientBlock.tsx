@@ -6,16 +6,16 @@ import { Touchable } from '@/ui/buttons/Touchable';
 type Props = {
   colors?: readonly [string, string];
   style?: StyleProp<ViewStyle>;
-  /** Makes it a button, with its content in the middle. */
+  /** Turns the block into a button with centred content. */
   onPress?: () => unknown;
-  /** Shows a spinner beside the content and takes no presses. */
+  /** Shows a spinner and disables the button. */
   busy?: boolean;
   children?: ReactNode;
 };
 
 const VIOLET_TO_BLUE = ['#7640FF', '#0073FF'] as const;
 
-/** The ground of what has to do with buying. */
+/** Gradient background of cards and buttons, violet to blue by default. */
 export function LinearGradientBlock(props: Props) {
   const { colors = VIOLET_TO_BLUE, style, onPress, busy, children } = props;
   return (

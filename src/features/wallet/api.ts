@@ -6,7 +6,7 @@ import { result, wholeResult } from '@/core/request/result';
 
 // ─── Holdings
 
-/** One holding of the fixed token library; the platform token has a row of its own, with the code "QEL". */
+/** Holding in the fixed token library. The platform token is one of the rows, with the code "QEL". */
 export type UserAssetRecord = {
   id: string;
   assetCode: string;
@@ -19,14 +19,14 @@ export type UserAssetRecord = {
   totalAmount: number;
   availableAmount: number;
   frozenAmount?: number;
-  /** May be sold in a trading session, or spent there; only products that circulate too have it. */
+  /** Can be sold or spent in trading sessions; missing for products outside the circulation library. */
   canTradingAmount?: number;
   preOrderAmount?: number;
   isPreorderProject?: boolean;
   assetTotalAmount?: number;
 };
 
-/** One holding of the circulation token library. */
+/** Holding in the circulation token library. */
 export type TradingAssetRecord = Pick<
   UserAssetRecord,
   | 'assetCode'
@@ -38,7 +38,7 @@ export type TradingAssetRecord = Pick<
   | 'isPreorderProject'
 >;
 
-/** The compute account, all in QEL. */
+/** Totals of the compute account, in QEL. */
 export type ComputeAccountDetail = {
   totalQel: number;
   assetTotalAmount: number;
@@ -48,7 +48,7 @@ export type ComputeAccountDetail = {
 };
 
 export type FavoriteAssetRecord = {
-  /** Of the favourite. */
+  /** Id of the favourite, not of the product. */
   id: string;
   assetCode: string;
   projectId: string;
@@ -76,7 +76,7 @@ export const getuserAssetsList = (quiet?: Quiet) =>
     }),
   );
 
-/** Answers with a page, or with its rows alone: `tradingRows` reads both. */
+/** The response is a page or an array of rows; `tradingRows` reads both. */
 export const getUserTradingAssets = (query: { page: number; size: number }) =>
   result(
     request.post<{ records?: TradingAssetRecord[] } | TradingAssetRecord[]>(
@@ -89,12 +89,12 @@ export const tradingRows = (
   data: { records?: TradingAssetRecord[] } | TradingAssetRecord[] | null | undefined,
 ): TradingAssetRecord[] => (Array.isArray(data) ? data : (data?.records ?? []));
 
-/** Moves holdings between the libraries: 1 from the fixed one into circulation, 2 back. */
+/** Moves holdings between the libraries. `direction` is 1 from the fixed one into circulation, 2 back. */
 export const userAssetsTransferSelf = (
   move: {
     assetCode: string;
     direction: 1 | 2;
-    /** As typed. */
+    /** Text of the input field. */
     amount: string;
   },
   quiet?: Quiet,
@@ -122,19 +122,19 @@ export const getUserAssetProfit = () =>
     ),
   );
 
-/** One point a day, oldest first. */
+/** One point per day, oldest first. */
 export const getUserAssetProfitList = () =>
   result(request.get<{ cumulativeProfit: number }[]>('/user-assets/getUserAssetProfitList'));
 
 export const getUserConvertTotalAssetAmount = () =>
   result(request.get<{ convertTotalAsset: number }>('/user-assets/convertTotalAssetAmount'));
 
-// ─── Favourite products and the mood about them
+// ─── Favourite products and market sentiment
 
 export const getUserAssetsFavoritePage = (query: PageQuery) =>
   result(request.post<PageResult<FavoriteAssetRecord>>('/user-assets/favorite/page', query));
 
-/** The server wants the number of a project that has one. */
+/** The server expects `projectId` as a number. Ids too large for that are sent as text. */
 export const userAssetsFavorite = (product: { projectId?: string; assetCode: string }) => {
   const projectId = Number(product.projectId);
   return result(
@@ -155,7 +155,7 @@ export const userAssetsFavoriteCheck = (assetCode: string) =>
 
 type Product = { projectId: string; assetCode: string };
 
-/** 1 bullish, 2 bearish. */
+/** `sentimentType` is 1 for bullish, 2 for bearish. */
 export const supportAssetSentiment = (vote: Product & { sentimentType: 1 | 2 }, quiet?: Quiet) =>
   result(request.post('/user-assets/sentiment/support', vote, quiet));
 
@@ -170,9 +170,9 @@ export type AssetLedgerRecord = {
   /** A value of the dictionary BUSINESS_TYPE. */
   businessType: number | string;
   businessDescription: string;
-  /** Positive for what was received. */
+  /** Positive for received amounts. */
   changeAmount: number;
-  /** The balance after the entry; the server spells it so. */
+  /** Balance after the entry. The server's name for it is misspelled. */
   remaningAmount: number;
   /** In yuan. */
   serviceFee?: number | null;
@@ -191,22 +191,22 @@ export type PowLedgerRecord = {
 };
 
 export type LedgerQuery = PageQuery & {
-  /** Absent for all. */
+  /** Missing for all types. */
   businessType?: string;
   /** "YYYY-MM-DD HH:mm:ss", or empty for no limit. */
   startTime: string;
   endTime: string;
   userId: string;
-  /** A day of the month asked for, as ISO 8601 in UTC. */
+  /** Any day of the requested month, as ISO 8601 in UTC. */
   date?: string;
-  /** For the entry of one business. */
+  /** Id of an order or transfer, to get only its entry. */
   businessId?: string;
 };
 
 export const getAssetDetailList = (query: LedgerQuery, quiet?: Quiet) =>
   result(request.post<PageResult<AssetLedgerRecord>>('/user/assets/detail/page', query, quiet));
 
-/** What came in and went out in a month. */
+/** Total income and expenses of a period. */
 export const getAssetsInOutStat = (query: {
   startTime: string;
   endTime: string;
@@ -216,7 +216,7 @@ export const getAssetsInOutStat = (query: {
     request.post<{ inAmount: number; outAmount: number }>('/user/assets/detail/stat/inOut', query),
   );
 
-/** The same entries as a wholesaler sees them. */
+/** The same entries as `getAssetDetailList`, from the wholesaler service. */
 export const wholesalerPage = (
   query: PageQuery & {
     businessType?: string;
@@ -259,7 +259,7 @@ type RechargeOrderQuery = PageQuery & {
   endTime?: string;
 };
 
-/** The price of one QEL. */
+/** Price of one QEL. */
 export const pricingModelCalculateByCurrency = (currency: string) =>
   result(request.get<number>(path`/computing/center/pricing/model/calculate/${currency}`));
 
@@ -275,7 +275,7 @@ export const saveRechargeOrder = (order: {
 export const getRechargeOrderPage = (query: RechargeOrderQuery, quiet?: Quiet) =>
   result(request.post<PageResult<RechargeOrderRecord>>('/user/recharge/order/page', query, quiet));
 
-/** Answers with the order text for Alipay, or with an envelope that says why there is none. */
+/** Returns the order string for Alipay, or a response envelope with the reason why there is none. */
 export const confirmPayRechargeOrder = (id: string) =>
   wholeResult(request.post<never, unknown>('/user/recharge/order/pay', { id, client: 1 }));
 
@@ -284,7 +284,7 @@ export const cancelRechargeOrder = (id: string, quiet?: Quiet) =>
     request.post<boolean>('/user/recharge/order/cancel', { id }, { expects: Boolean, ...quiet }),
   );
 
-/** How much QEL may still be bought today. */
+/** Amount of QEL that can still be bought today. */
 export const getRemainingQuota = () =>
   result(request.get<number>('/recharge/qel/quota/remainingQuota'));
 
@@ -293,7 +293,7 @@ export type AppleProductRecord = { productAppleId: string; remainStock: number }
 export const getAppleProductPage = (query: PageQuery) =>
   result(request.post<PageResult<AppleProductRecord>>('/appleProduct/getAppleProductPage', query));
 
-/** Answers with the number of the new order. */
+/** Returns the number of the new order. */
 export const createAppleOrder = (appleProductId: string) =>
   result(
     request.post<string>(
@@ -317,9 +317,9 @@ export const updateAppleOrder = (
 export const compensateAppleOrder = (orderNo: string, appleOrderNo: string, options?: Quiet) =>
   result(request.post('/appleOrder/compensateOrder', { orderNo, appleOrderNo }, options));
 
-// ─── Which ways in and out are open
+// ─── Availability of purchases and withdrawals
 
-/** `openStatus`: 1 open. */
+/** `openStatus` is 1 if the service is available. */
 type Switch = { openStatus?: number };
 
 export const getWithdrawalConfig = () =>

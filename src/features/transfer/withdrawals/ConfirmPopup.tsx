@@ -8,13 +8,14 @@ import type { Quiet } from '@/core/request/carry-out';
 import { makeOnce } from '@/core/request/make-once';
 import { captureAct } from '@/core/services/analytics';
 import { useUserInfo } from '@/core/stores/session';
+import { currencySymbol } from '@/features/wallet/shared/recharge-codes';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { BasePopup } from '@/ui/overlays/BasePopup';
 import { useSecretScreen } from '@/ui/SecretView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { getWithdrawalOrderPage, saveWithdrawalOrder, type WithdrawalOrder } from '../api';
-import { methodName, symbolOf } from './order-rows';
+import { methodName } from './order-rows';
 
 type Props = {
   /** The withdrawal as the server has computed it; none closes the sheet. */
@@ -37,7 +38,7 @@ export function ConfirmPopup({ detail, onClose }: Props) {
   const [last, setLast] = useState(detail);
   if (detail && detail !== last) setLast(detail);
   const shown = detail ?? last;
-  const symbol = symbolOf(shown?.currency);
+  const symbol = currencySymbol(shown?.currency);
 
   const { isOnTop } = useStack();
   const save = useAction(async () => {

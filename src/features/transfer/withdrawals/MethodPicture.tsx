@@ -1,27 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
+import { PaymentBadge } from '@/features/wallet/shared/PaymentBadge';
 import { RechargeTypeEnum } from '@/features/wallet/shared/recharge-codes';
-import { AppText } from '@/ui/AppText';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 
-/** A letter on the colour that people know the service by. */
-const LETTERS: Readonly<Record<number, { letter: string; color: string } | undefined>> = {
-  [RechargeTypeEnum.ALIPAY]: { letter: '支', color: '#1677FF' },
-  [RechargeTypeEnum.PAYPAL]: { letter: 'P', color: '#0070E0' },
-};
-
-/** Stands for where money goes to; an empty place for a type without a picture. */
+/** Icon of a withdrawal account's type, in a slot of fixed width that stays empty for unknown types. */
 export function MethodPicture({ type }: { type: number }) {
-  const sign = LETTERS[type];
   return (
     <View style={styles.slot} aria-hidden>
       {type === RechargeTypeEnum.WECHAT && <SvgIcon name="wechat" size={22} />}
       {type === RechargeTypeEnum.UNIONPAY && <BankCard />}
-      {sign && (
-        <View style={[styles.sign, { backgroundColor: sign.color }]}>
-          <AppText style={styles.letter}>{sign.letter}</AppText>
-        </View>
-      )}
+      <PaymentBadge type={type} size={22} />
     </View>
   );
 }
@@ -38,6 +27,4 @@ function BankCard() {
 
 const styles = StyleSheet.create({
   slot: { width: 30, alignItems: 'flex-start', justifyContent: 'center' },
-  sign: { width: 22, height: 22, borderRadius: 6, alignItems: 'center', justifyContent: 'center' },
-  letter: { fontSize: 13, lineHeight: 18, fontWeight: 'bold', color: '#FFFFFF' },
 });

@@ -1,6 +1,6 @@
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { inMoney } from '@/core/formats/numbers';
-import { CURRENCY_SYMBOL_MAP, RechargeTypeEnum } from '@/features/wallet/shared/recharge-codes';
+import { currencySymbol, RechargeTypeEnum } from '@/features/wallet/shared/recharge-codes';
 import type { useTranslation } from '@/localisation/i18n';
 import type { WithdrawalOrder } from '../api';
 
@@ -21,12 +21,9 @@ export const methodName = (t: T, type: number) => {
   return method && t(`withdraw.rechargeMethods.${method}`);
 };
 
-export const symbolOf = (currency?: string | null) =>
-  CURRENCY_SYMBOL_MAP[(currency ?? 'CNY') as 'CNY'] ?? '';
-
 /** What every card and page tells of a withdrawal. */
 export const orderRows = (t: T, order: WithdrawalOrder) => {
-  const symbol = symbolOf(order.currency);
+  const symbol = currencySymbol(order.currency);
   const price = inMoney(order.computingPowerPrice, symbol);
   return {
     orderId: [t('withdrawDetail.orderId'), order.id],

@@ -12,7 +12,7 @@ import { WebPage } from '@/ui/page/WebPage';
 
 type Message = { type?: unknown; payload?: { transactionId?: unknown } };
 
-const read = (data: string): Message => {
+const parseMessage = (data: string): Message => {
   try {
     const message: unknown = JSON.parse(data);
     return isObject(message) ? message : {};
@@ -21,27 +21,27 @@ const read = (data: string): Message => {
   }
 };
 
-/** Buys QEL through the platform's own PayPal page. */
+/** Buys QEL with PayPal, on a web page of the platform. */
 export function PayPal() {
   const { t } = useTranslation('payment');
   const params = useRouteParams<'PayPal'>();
   const { goBack } = useStack();
   const { Toast, ToastSuccess } = useToast();
   const page = useRef<WebViewHandle>(null);
-  const isOver = useRef(false);
+  const hasLeft = useRef(false);
   const [address] = useState(
-    // the page logs in with the session; nothing else may see this address
+    // contains the session token, so it must not be logged or shared
     () => `${BASE_WEBVIEW_URL}/#/paypal?token=${useUserInfo.getState().token}`,
   );
 
   const notify = (message: string) => void Toast.show({ kind: 'info', message, duration: 1.2 });
   const leave = () => {
-    isOver.current = true;
+    hasLeft.current = true;
     goBack();
   };
-  const receive = (data: string) => {
-    if (isOver.current) return;
-    const { type, payload } = read(data);
+  const handleMessage = (data: string) => {
+    if (hasLeft.current) return;
+    const { type, payload } = parseMessage(data);
     switch (type) {
       case 'webReady':
         return page.current?.send(JSON.stringify({ type: 'save', payload: params ?? {} }));
@@ -68,12 +68,12 @@ export function PayPal() {
         fixed
         autoplay
         cache={false}
-        // the payment itself happens on pages of PayPal's own
+        // the payment continues on PayPal's own site
         otherOrigins="here"
-        onMessage={receive}
+        onMessage={handleMessage}
         // the log masks the token
-        onNavigate={state => log('The page of PayPal', state.address)}
-        onError={reason => log('The page of PayPal did not load', reason)}
+        onNavigate={state => log('PayPal page opened', state.address)}
+        onError={reason => log('The PayPal page failed to load', reason)}
       />
     </SafeAreaViewPage>
   );

@@ -11,7 +11,7 @@ import type { RechargeOrderRecord } from '../api';
 import { LinearGradientBlock } from '../LinearGradientBlock';
 
 type Props = {
-  /** The saved order that waits for the user's word; none closes the sheet. */
+  /** Saved order to confirm; undefined closes the sheet. */
   order?: RechargeOrderRecord;
   onConfirm: (order: RechargeOrderRecord) => void;
   onCancel: () => void;
@@ -19,13 +19,13 @@ type Props = {
 
 const UNIT = { unit: ASSET_CODE_QEL };
 
-/** Shows an order before it is paid. */
+/** Asks the user to confirm an order before paying for it. */
 export function RechargeConfirmModal({ order, onConfirm, onCancel }: Props) {
   const { t } = useTranslation('payment');
-  /** Stays in the sheet while it closes. */
-  const [last, setLast] = useState(order);
-  if (order && order !== last) setLast(order);
-  const shown = order ?? last;
+  /** Keeps the order visible while the sheet closes. */
+  const [lastOrder, setLastOrder] = useState(order);
+  if (order && order !== lastOrder) setLastOrder(order);
+  const shown = order ?? lastOrder;
   const rows = [
     [t('recharge.userName'), shown?.username],
     [t('recharge.method'), t('withdraw.rechargeMethods.alipay')],

@@ -1,46 +1,16 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { ASSET_CODE_QEL } from '@/core/constants';
-import { useAction } from '@/core/hooks/use-action';
+import { StyleSheet } from 'react-native';
 import { useRequest } from '@/core/hooks/use-request';
-import { onlyNumber, orDash } from '@/core/formats/numbers';
-import { useToast } from '@/core/overlays/use-toast';
-import { captureAct } from '@/core/services/analytics';
 import { useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
-import { Touchable } from '@/ui/buttons/Touchable';
-import { TextField } from '@/ui/inputs/TextField';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { ReloadLine } from '@/ui/RequestView';
-import { ThemeAppText } from '@/ui/theme/components';
-import { useTheme } from '@/ui/theme/theme';
-import {
-  getRechargeOrderPage,
-  getRemainingQuota,
-  getuserAssetsList,
-  pricingModelCalculateByCurrency,
-  saveRechargeOrder,
-  type RechargeOrderRecord,
-} from '../api';
-import { LinearGradientBlock } from '../LinearGradientBlock';
+import { getRechargeOrderPage, type RechargeOrderRecord } from '../api';
 import { RecentOrders } from '../orders/RecentOrders';
 import { useOrderActions } from '../orders/use-order-actions';
-import { usePayOrder } from '../orders/use-pay-order';
-import { heldQel } from '../shared/held-qel';
-import { CurrencyTypeEnum, RechargeTypeEnum } from '../shared/recharge-codes';
-import { estimate } from './estimate';
-import { RechargeConfirmModal } from './RechargeConfirmModal';
+import { RechargeAction } from './RechargeAction';
 
-/** Characters of an estimate that needs smaller figures. */
-const LONG = 13;
-
-/** "-" until the server has said it. */
-const inCents = (amount?: number) => amount?.toFixed(2) ?? '-';
-
-const QUICK_AMOUNTS = ['200', '500', '1000', '2000'];
-
-/** Buys QEL for yuan, paid in Alipay. */
+/** Page for buying QEL with Alipay. */
 export function RechargePage() {
   const { t } = useTranslation('payment');
   const userId = useUserInfo(state => state.user?.id);
@@ -49,11 +19,11 @@ export function RechargePage() {
     [userId],
     { onFocus: true },
   );
-  /** Orders that have changed since the list came. */
+  /** Orders reloaded after an action, newer than those in `orders`. */
   const [changed, setChanged] = useState<Readonly<Record<string, RechargeOrderRecord>>>({});
-  const [known, setKnown] = useState(orders.data);
-  if (known !== orders.data) {
-    setKnown(orders.data);
+  const [shownData, setShownData] = useState(orders.data);
+  if (shownData !== orders.data) {
+    setShownData(orders.data);
     setChanged({});
   }
   const actions = useOrderActions(order => setChanged(old => ({ ...old, [order.id]: order })));
@@ -73,170 +43,6 @@ export function RechargePage() {
   );
 }
 
-/** The form. `onChange` is told of an order that was left unpaid, or paid. */
-function RechargeAction({ onChange }: { onChange: () => void }) {
-  const { t } = useTranslation('payment');
-  const { bg, primary } = useTheme();
-  const { ToastFail } = useToast();
-  const pay = usePayOrder();
-  const holdings = useRequest(getuserAssetsList);
-  const price = useRequest(() => pricingModelCalculateByCurrency(CurrencyTypeEnum.CNY));
-  const quota = useRequest(getRemainingQuota);
-  const [amount, setAmount] = useState('');
-  const [pending, setPending] = useState<RechargeOrderRecord>();
-  const held = holdings.data && heldQel(holdings.data);
-  const perToken = Number(price.data) || undefined;
-  const cost = perToken ? estimate(amount, perToken) : '-';
-
-  const submit = useAction(async () => {
-    if (!amount) return ToastFail(t('recharge.pleaseInputAmount'));
-    captureAct('alipay_recharge_now', '立即充值', { amount: Number(amount) });
-    const [, order] = await saveRechargeOrder({
-      amount: Number(amount),
-      currency: CurrencyTypeEnum.CNY,
-      rechargeType: RechargeTypeEnum.ALIPAY,
-    });
-    if (order) setPending(order);
-  });
-
-  const confirm = async (order: RechargeOrderRecord) => {
-    setPending(undefined);
-    captureAct('alipay_comfirm_payment', '确认充值');
-    const isPaid = await pay(order.id);
-    onChange();
-    if (!isPaid) return;
-    setAmount('');
-    captureAct('alipay_payment_success', '支付成功');
-  };
-
-  return (
-    <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
-      <View style={styles.head}>
-        <ThemeAppText bold>{`${t('recharge.rechargeAmount')}(${ASSET_CODE_QEL})`}</ThemeAppText>
-        <ThemeAppText fontSize={12} tone="secondary" style={styles.quota}>
-          {`${t('recharge.remainingQuota')}：${inCents(quota.data === undefined ? undefined : Number(quota.data) || 0)} ${ASSET_CODE_QEL}`}
-        </ThemeAppText>
-      </View>
-      <TextField
-        value={amount}
-        onChangeText={typed => setAmount(onlyNumber(typed))}
-        inputMode="decimal"
-        style={{ backgroundColor: bg.bgColorPrimary }}
-        placeholder={t('recharge.placeholder')}
-        accessibilityLabel={t('recharge.placeholder')}
-      />
-      <View style={styles.balances}>
-        <ThemeAppText fontSize={12} tone="secondary">
-          {t('withdraw.currentBalance', { amount: inCents(held?.total) })}
-        </ThemeAppText>
-        <ThemeAppText fontSize={12} tone="secondary">
-          {t('withdraw.availableBalance', { amount: inCents(held?.available) })}
-        </ThemeAppText>
-      </View>
-      <View style={styles.chips}>
-        {QUICK_AMOUNTS.map(quick => (
-          <Touchable
-            key={quick}
-            aria-selected={amount === quick}
-            onPress={() => held && setAmount(quick)}
-            style={[
-              styles.chip,
-              { backgroundColor: bg.bgColorTertiary },
-              amount === quick && { borderColor: primary },
-            ]}
-          >
-            <ThemeAppText>{quick}</ThemeAppText>
-          </Touchable>
-        ))}
-      </View>
-      <View style={styles.estimate}>
-        <ThemeAppText tone="secondary">{`${t('recharge.rechargeMoney')}（¥）`}</ThemeAppText>
-        <ThemeAppText
-          fontSize={cost.length > LONG ? 22 : 36}
-          bold
-          lineHeight={44}
-          numberOfLines={1}
-          adjustsFontSizeToFit
-        >
-          {cost}
-        </ThemeAppText>
-      </View>
-      <ThemeAppText fontSize={12} tone="secondary" style={styles.centred}>
-        {`${t('recharge.currentPrice', { unit: ASSET_CODE_QEL })}：${t('recharge.priceFormat', { price: orDash(perToken), unit: ASSET_CODE_QEL })}`}
-      </ThemeAppText>
-      <ReloadLine requests={[holdings, price, quota]} style={styles.reload} />
-      <ThemeAppText bold>{t('recharge.method')}</ThemeAppText>
-      <View role="radio" aria-checked style={[styles.method, { borderColor: primary }]}>
-        <View style={styles.alipay} aria-hidden>
-          <ThemeAppText fontSize={14} bold color="#FFFFFF">
-            支
-          </ThemeAppText>
-        </View>
-        <ThemeAppText>{t('withdraw.rechargeMethods.alipay')}</ThemeAppText>
-      </View>
-      <LinearGradientBlock busy={submit.busy} onPress={submit.run}>
-        <ThemeAppText fontSize={16} bold color="#FFFFFF">
-          {t('recharge.rechargeNow')}
-        </ThemeAppText>
-      </LinearGradientBlock>
-      <RechargeConfirmModal
-        order={pending}
-        onConfirm={confirm}
-        onCancel={() => {
-          setPending(undefined);
-          onChange();
-        }}
-      />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   page: { paddingHorizontal: 16, paddingVertical: 16, gap: 46 },
-  card: { padding: 16, gap: 16, borderRadius: 16 },
-  head: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 4,
-  },
-  quota: { flexShrink: 1 },
-  balances: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'space-between',
-    columnGap: 12,
-  },
-  chips: { flexDirection: 'row', gap: 8 },
-  chip: {
-    flex: 1,
-    height: 36,
-    borderRadius: 8,
-    borderWidth: 1,
-    borderColor: 'transparent',
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  estimate: { alignItems: 'center', gap: 4 },
-  centred: { textAlign: 'center' },
-  reload: { justifyContent: 'center' },
-  method: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    alignSelf: 'flex-start',
-    gap: 8,
-    paddingHorizontal: 16,
-    height: 44,
-    borderWidth: 1,
-    borderRadius: 12,
-  },
-  alipay: {
-    width: 24,
-    height: 24,
-    borderRadius: 6,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#1677FF',
-  },
 });

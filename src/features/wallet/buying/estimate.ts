@@ -1,14 +1,13 @@
 import { toPlainDecimal } from '@/core/formats/numbers';
 
-/** More than any price has. */
-const DECIMALS = 18;
+const MAX_PRICE_DECIMALS = 18;
 
-/** What an amount costs, with two decimals: worked out in whole numbers, so that no cent is lost. */
+/** Cost of an amount, rounded to two decimals. Uses integers to avoid floating-point errors. */
 export const estimate = (amount: string, price: number) => {
   const typed = amount.replace(/\.$/, '');
   if (!typed || !price) return '0.00';
   const digits = (text: string) => text.split('.')[1]?.length ?? 0;
-  const priceText = toPlainDecimal(price, DECIMALS);
+  const priceText = toPlainDecimal(price, MAX_PRICE_DECIMALS);
   const scale = digits(typed) + digits(priceText);
   const whole = BigInt(typed.replace('.', '')) * BigInt(priceText.replace('.', ''));
   const cents =

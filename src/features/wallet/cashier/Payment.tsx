@@ -1,7 +1,7 @@
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { PaymentPages } from './PaymentPages';
 
-/** The cashier as a page, for an order whose code was scanned. */
+/** Cashier page for an order from a scanned QR code. */
 export function Payment() {
   const { goBack } = useStack();
   const { transactionNo = '', varnelOrderNo = '' } = useRouteParams<'Payment'>() ?? {};

@@ -13,7 +13,7 @@ import { PaymentPages, type PaymentHandle } from './PaymentPages';
 
 const SLIDE = { duration: 300 };
 
-/** The user's part is done: the payment is in progress, or complete. */
+/** Status codes of orders whose payment is in progress or complete. */
 const PAID: readonly unknown[] = ['P', 'S'];
 const UNPAID = 'W';
 
@@ -26,7 +26,7 @@ type Progress = {
 
 const NO_PAYMENT: Progress = { isReported: false, mayBePaid: Promise.resolve(false) };
 
-/** The cashier over the whole app. Mounted once. */
+/** Cashier overlay of the whole app. Mounted once. */
 export function PaymentModalContainer() {
   const { height } = useWindowDimensions();
   const [shown, setShown] = useState<{ options: PaymentOptions; showCount: number }>();
@@ -38,25 +38,25 @@ export function PaymentModalContainer() {
   /** Reports an order as cancelled only if it certainly was not paid. */
   const leave = async () => {
     setVisible(false);
-    const left = payment.current;
-    if (!shown || left.isReported) return;
+    const closed = payment.current;
+    if (!shown || closed.isReported) return;
     const { transactionNo, varnelOrderNo, onSuccess, onFailed, onClose } = shown.options;
-    const mayBePaid = await left.mayBePaid;
+    const mayBePaid = await closed.mayBePaid;
     const [failure, answer] = await queryOrderInfo({ transactionNo, varnelOrderNo }, QUIET);
-    if (left.isReported) return;
-    const letter = answer?.data?.orderStatus ?? UNPAID;
-    if (answer && PAID.includes(letter)) onSuccess?.(answer);
-    else if (mayBePaid && letter === UNPAID) onFailed?.(answer ?? failure);
+    if (closed.isReported) return;
+    const status = answer?.data?.orderStatus ?? UNPAID;
+    if (answer && PAID.includes(status)) onSuccess?.(answer);
+    else if (mayBePaid && status === UNPAID) onFailed?.(answer ?? failure);
     else onClose?.();
   };
-  /** Links from outside open another page and end the payment. */
+  /** External links open another page and end the payment. */
   const interrupt = useEffectEvent(() => {
     if (visible) void leave();
   });
 
   useEffect(() => {
     Payment.register({
-      // another order begins anew: nothing of the one before may be on show, or be paid
+      // nothing of the previous order may be shown or paid
       show: options => {
         payment.current = { ...NO_PAYMENT };
         setShown(old => ({ options, showCount: (old?.showCount ?? 0) + 1 }));
@@ -89,7 +89,7 @@ export function PaymentModalContainer() {
           content={shown.showCount}
           onBack={() => pages.current?.leave()}
         >
-          <Animated.View style={[StyleSheet.absoluteFill, styles.ground, sliding]}>
+          <Animated.View style={[StyleSheet.absoluteFill, styles.background, sliding]}>
             <PaymentPages
               key={shown.showCount}
               ref={pages}
@@ -113,4 +113,4 @@ export function PaymentModalContainer() {
   );
 }
 
-const styles = StyleSheet.create({ ground: { backgroundColor: '#000' } });
+const styles = StyleSheet.create({ background: { backgroundColor: '#000' } });

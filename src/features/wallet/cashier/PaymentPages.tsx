@@ -18,25 +18,25 @@ export type PaymentHandle = { leave: () => void };
 
 type Props = Parameters<typeof usePaymentLogic>[0] & {
   ref?: Ref<PaymentHandle>;
-  /** Set while the cashier slides away: nothing is paid any more. */
+  /** True while the cashier slides out. No payment can start then. */
   leaving?: boolean;
   onSend?: PaymentPopupProps['onSend'];
 };
 
-/** What the cashier shows of one order, over everything or on a page of its own. */
+/** Cashier content for one order, used by the overlay and by the page `Payment`. */
 export function PaymentPages({ ref, leaving = false, ...props }: Props) {
   const { transactionNo, varnelOrderNo } = props;
   const logic = usePaymentLogic(props);
   useImperativeHandle(ref, () => ({ leave: logic.handleAbandonPay }));
   const { order, result, handleAbandonPay } = logic;
-  // an order that could not be read has neither a merchant nor an amount to show
-  const isUnread = !result || (!order && !logic.statusText);
+  // an order that failed to load has neither a merchant nor an amount to show
+  const hasNoResult = !result || (!order && !logic.statusText);
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: '', onGoBack: handleAbandonPay }}>
-      {isUnread && (
+      {hasNoResult && (
         <PaymentStatus {...logic} onRefresh={logic.getOrderDetail} onLeave={handleAbandonPay} />
       )}
-      {!isUnread && result && (
+      {!hasNoResult && result && (
         <PaymentResult {...logic} result={result} onBack={handleAbandonPay} />
       )}
       {order && (
@@ -63,7 +63,6 @@ type StatusProps = {
 };
 
 function PaymentStatus({ pageLoading, order, statusText, onRefresh, onLeave }: StatusProps) {
-  const { t } = useTranslation();
   if (pageLoading || order) {
     return (
       <View style={styles.logo}>
@@ -73,15 +72,12 @@ function PaymentStatus({ pageLoading, order, statusText, onRefresh, onLeave }: S
     );
   }
   return (
-    <View style={styles.middle}>
-      <LottieEmpty text="订单加载失败" />
-      <View style={styles.buttons}>
-        <Button type="default" onPress={onLeave}>
-          {t('actions.back')}
-        </Button>
-        <Button onPress={onRefresh}>{t('actions.reload')}</Button>
-      </View>
-    </View>
+    <LottieEmpty
+      text="订单加载失败"
+      onCancel={onLeave}
+      onPress={onRefresh}
+      containerStyle={styles.failed}
+    />
   );
 }
 
@@ -129,8 +125,7 @@ function PaymentResult({ result, order, statusText, onBack }: ResultProps) {
 
 const styles = StyleSheet.create({
   logo: { alignItems: 'center', paddingTop: 100, gap: 48 },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24 },
-  buttons: { flexDirection: 'row', gap: 16 },
+  failed: { flex: 1 },
   result: { flex: 1, paddingTop: 80, paddingHorizontal: 16, paddingBottom: 24 },
   order: { alignItems: 'center', gap: 8, marginTop: 32 },
   name: { textAlign: 'center' },

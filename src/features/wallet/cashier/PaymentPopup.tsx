@@ -34,40 +34,40 @@ export type PaymentPopupProps = {
   order: QelPayOrder;
   params: OrderNumbers;
   onClose: () => void;
-  /** A payment is sent. Resolves to false if the platform certainly did not accept it. */
+  /** Called when a payment is sent. The promise resolves to false if the platform certainly did not accept it. */
   onSend?: (mayBePaid: Promise<boolean>) => void;
-  /** The platform has taken the confirmation. */
+  /** The platform has accepted the payment. */
   onPaid: () => void;
-  /** The order may have been paid before, or closed. */
+  /** The platform has refused the payment. The order may already be paid or closed. */
   onRefused: () => void;
 };
 
-const NOWHERE = { longitude: '', latitude: '' };
+const NO_LOCATION = { longitude: '', latitude: '' };
 
-/** On its way to the chain, or there. */
-const PAID = [OrderStatus.PENDING_ON_CHAIN, OrderStatus.PAY_SUCCESS].map(
+/** Status codes of an order after an accepted payment. */
+const ACCEPTED = [OrderStatus.PENDING_ON_CHAIN, OrderStatus.PAY_SUCCESS].map(
   status => OrderStatusCodeMap[status],
 );
 
-/** Asks for the transfer password of a merchant's order, and confirms the payment with it. */
+/** Prompts for the transfer password and pays a merchant order with it. */
 export function PaymentPopup({ visible, order, params, ...props }: PaymentPopupProps) {
   const { t } = useTranslation();
   const { fetchLocation } = useLocation();
   const [error, setError] = useState('');
-  const place = useRef(NOWHERE);
-  /** Whoever has been led to another page is asked anew when they are back. */
-  const isAsked = useScreenFocus() && visible;
-  const isStillThere = useStillThere(isAsked);
+  const location = useRef(NO_LOCATION);
+  /** The prompt closes while another page is open, and opens again afterwards. */
+  const isPrompting = useScreenFocus() && visible;
+  const isStillThere = useStillThere(isPrompting);
 
   const { busy: loading, run: pay } = useAction(async (payPassword: string) => {
     setError('');
     try {
-      const [unknown, publicKey] = await getRsaPublicKey();
+      const [keyError, publicKey] = await getRsaPublicKey();
       if (!isStillThere()) return;
-      if (!publicKey) return setError(unknown?.msg || t('error.networkError'));
+      if (!publicKey) return setError(keyError?.msg || t('error.networkError'));
       const payment = {
         ...params,
-        ...place.current,
+        ...location.current,
         payPassword,
         isVirtual: system.isEmulator,
         device: `${system.brand}-${system.model}`,
@@ -77,7 +77,7 @@ export function PaymentPopup({ visible, order, params, ...props }: PaymentPopupP
         quiet => confirmPay(payment, publicKey, quiet),
         async quiet => {
           const [, answer] = await queryOrderInfo(params, quiet);
-          return PAID.includes(answer?.data?.orderStatus ?? '');
+          return ACCEPTED.includes(answer?.data?.orderStatus ?? '');
         },
       );
       const mayBePaid = ([failure]: ApiResult) => !failure || isUnanswered(failure);
@@ -93,24 +93,24 @@ export function PaymentPopup({ visible, order, params, ...props }: PaymentPopupP
   });
 
   const entry = useCodeEntry({
-    active: isAsked,
+    active: isPrompting,
     onComplete: password => void pay(password),
     error,
     onErrorClear: () => setError(''),
   });
 
-  const findPlace = useEffectEvent(async () => {
+  const updateLocation = useEffectEvent(async () => {
     const found = await fetchLocation();
     if (!found) return;
-    place.current = { longitude: String(found.longitude), latitude: String(found.latitude) };
+    location.current = { longitude: String(found.longitude), latitude: String(found.latitude) };
   });
   useEffect(() => {
-    if (isAsked) void findPlace();
-  }, [isAsked]);
+    if (isPrompting) void updateLocation();
+  }, [isPrompting]);
 
   const leave = () => {
     if (loading) return;
-    // a password that was typed just now is not handed over under the question
+    // a password completed just now must not be submitted behind the message box
     entry.cancel();
     props.onClose();
   };
@@ -118,7 +118,7 @@ export function PaymentPopup({ visible, order, params, ...props }: PaymentPopupP
   const title = t('terminology.enterTransferPassword');
   return (
     <PopupFrame
-      visible={isAsked}
+      visible={isPrompting}
       layer="cashier"
       label={title}
       dimming="transparent"
@@ -157,7 +157,7 @@ export function PaymentPopup({ visible, order, params, ...props }: PaymentPopupP
 const styles = StyleSheet.create({
   order: { alignItems: 'center', gap: 4, paddingTop: 8, paddingBottom: 16, paddingHorizontal: 24 },
   name: { textAlign: 'center' },
-  // a refusal must not move the keys under the finger
+  // leaves space for an error, so that the keypad does not move
   line: { minHeight: 40, alignItems: 'center', gap: 8, paddingVertical: 12, paddingHorizontal: 16 },
   twoLines: { minHeight: 64, justifyContent: 'flex-end' },
 });

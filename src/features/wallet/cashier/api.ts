@@ -6,23 +6,23 @@ import { aesEncrypt, formatPublicKey, generateAESKey, rsaEncrypt } from './crypt
 
 export type OrderNumbers = { transactionNo: string; varnelOrderNo: string };
 
-/** An order of a merchant, paid out of the user's QEL. */
+/** Merchant order, paid with the user's QEL. */
 export type QelPayOrder = {
-  /** A letter of `OrderStatusCodeMap`. */
+  /** A code of `OrderStatusCodeMap`. */
   orderStatus: string;
-  /** The same as the app counts it, added when the answer comes; none for a letter that it does not know. */
+  /** `orderStatus` as an enum value, added by the app; undefined for unknown codes. */
   status?: OrderStatus;
   merchantName: string;
   productName?: string;
   /** QEL. */
   amount: number;
-  /** It may be paid without the password. */
+  /** Can be paid without the transfer password. */
   freePassword?: boolean;
-  /** The user holds too little. */
+  /** The user's balance is too low. */
   isReCharge?: boolean;
 };
 
-/** These calls go to another service of the platform. */
+/** These endpoints belong to another service, whose paths have no prefix. */
 const SERVICE = { notPrefix: true };
 
 export const queryOrderInfo = (order: OrderNumbers, quiet?: Quiet) =>
@@ -37,9 +37,9 @@ export const getRsaPublicKey = () =>
   result(request.post<string>('/qel/system/config/getPublicRsaKey', {}, SERVICE));
 
 type Confirmation = OrderNumbers & {
-  /** As typed; empty for a payment without it. */
+  /** Plain text; empty for a payment without a password. */
   payPassword: string;
-  /** Empty without a position. */
+  /** Empty if the location is unknown. */
   longitude: string;
   latitude: string;
   isVirtual: boolean;
@@ -47,7 +47,7 @@ type Confirmation = OrderNumbers & {
   userId: string;
 };
 
-/** The password travels under a key of its own, which only the platform can unwrap. */
+/** Encrypts the password with a one-time AES key, and that key with the platform's public RSA key. */
 export const confirmPay = (
   { payPassword, ...payment }: Confirmation,
   publicKey: string,

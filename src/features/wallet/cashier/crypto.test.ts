@@ -9,8 +9,8 @@ jest.mock('@/device/random', () => ({
 const { publicKey, privateKey } = crypto.generateKeyPairSync('rsa', { modulusLength: 2048 });
 const pem = publicKey.export({ type: 'spki', format: 'pem' }).toString();
 
-/** What stands behind the padding. */
-const unwrap = (text: string) => {
+/** Decrypts a block, checks its padding and returns the text. */
+const decrypt = (text: string) => {
   const key = { key: privateKey, padding: crypto.constants.RSA_NO_PADDING };
   const block = crypto.privateDecrypt(key, Buffer.from(text, 'base64'));
   expect([...block.subarray(0, 2)]).toEqual([0, 2]);
@@ -19,7 +19,7 @@ const unwrap = (text: string) => {
   return block.subarray(end + 1).toString();
 };
 
-test('the other side can read what was encrypted, and nobody sees the same text twice', () => {
+test('the platform can decrypt the password and its key, and each encryption differs', () => {
   const key = generateAESKey();
   expect(key).toMatch(/^[\da-f]{64}$/);
 
@@ -30,10 +30,10 @@ test('the other side can read what was encrypted, and nobody sees the same text 
 
   const body = pem.replace(/-----[^-]+-----|\s/g, '');
   const wrapped = [pem, body].map(text => rsaEncrypt(key, formatPublicKey(text)));
-  expect(wrapped.map(unwrap)).toEqual([key, key]);
+  expect(wrapped.map(decrypt)).toEqual([key, key]);
   expect(wrapped[0]).not.toBe(wrapped[1]);
 });
 
-test.each(['', 'no key', pem.slice(0, 120)])('a key that is none is refused', text => {
+test.each(['', 'no key', pem.slice(0, 120)])('an invalid public key throws an error', text => {
   expect(() => rsaEncrypt('secret', formatPublicKey(text))).toThrow('RSA encryption failed');
 });

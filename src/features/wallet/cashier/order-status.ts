@@ -1,6 +1,6 @@
 import { i18n } from '@/localisation/i18n';
 
-/** How a merchant's order stands. */
+/** Status of a merchant order. */
 export enum OrderStatus {
   WAIT_PAY,
   TIMEOUT,
@@ -15,7 +15,7 @@ export enum OrderStatus {
   REFUND_FAIL,
 }
 
-/** The letters that the platform writes; 5, 6 and 7 share one. */
+/** Status codes of the platform. The statuses 5, 6 and 7 share a code. */
 export const OrderStatusCodeMap: Readonly<Record<OrderStatus, string>> = {
   [OrderStatus.WAIT_PAY]: 'W',
   [OrderStatus.TIMEOUT]: 'T',
@@ -30,7 +30,7 @@ export const OrderStatusCodeMap: Readonly<Record<OrderStatus, string>> = {
   [OrderStatus.REFUND_FAIL]: 'RF',
 };
 
-/** In the present language. */
+/** Name of a status in the current language. */
 export const orderStatusName = (status: OrderStatus) =>
   ({
     [OrderStatus.WAIT_PAY]: i18n.t('common:terminology.pendingTransfer'),
@@ -46,8 +46,8 @@ export const orderStatusName = (status: OrderStatus) =>
     [OrderStatus.REFUND_FAIL]: '退款失败',
   })[status];
 
-/** The lowest status of a letter; none for a letter that the app does not know. */
-export const getOrderStatusByCode = (letter: string): OrderStatus | undefined => {
-  const known = Object.entries(OrderStatusCodeMap).find(([, code]) => code === letter);
-  return known && Number(known[0]);
+/** First status with a code; undefined for unknown codes. */
+export const getOrderStatusByCode = (code: string): OrderStatus | undefined => {
+  const entry = Object.entries(OrderStatusCodeMap).find(([, known]) => known === code);
+  return entry && Number(entry[0]);
 };

@@ -1,4 +1,4 @@
 import { MessageBoxManager } from '@/core/overlays/message-box';
 
-/** Asks the cashier's own question, in texts that are shown as they are. */
+/** Message box of the cashier. Its texts are not translated. */
 export const PaymentMessageBox = new MessageBoxManager(value => value);

@@ -13,17 +13,17 @@ jest.mock('./api', () => ({ queryOrderInfo: jest.fn() }));
 
 type Outcome = Awaited<ReturnType<typeof queryOrderInfo>>;
 
-let asked: ((outcome: Outcome) => void)[];
+let queries: ((outcome: Outcome) => void)[];
 let setForeground: (foreground: boolean) => void;
-let told: string[];
+let callbacks: string[];
 
 beforeEach(() => {
   PaymentMessageBox.register({ show() {}, hide() {} });
   jest.useFakeTimers();
-  asked = [];
-  told = [];
+  queries = [];
+  callbacks = [];
   mockLogin = { token: 'token' };
-  jest.mocked(queryOrderInfo).mockImplementation(() => new Promise(give => asked.push(give)));
+  jest.mocked(queryOrderInfo).mockImplementation(() => new Promise(give => queries.push(give)));
   jest.mocked(subscribeForeground).mockImplementation(listener => {
     setForeground = listener;
     return () => {};
@@ -36,22 +36,22 @@ const open = () =>
     usePaymentLogic({
       transactionNo: 'T1',
       varnelOrderNo: 'V1',
-      onSuccess: () => told.push('paid'),
-      onFailed: () => told.push('failed'),
+      onSuccess: () => callbacks.push('paid'),
+      onFailed: () => callbacks.push('failed'),
     }),
   );
 
 type Cashier = ReturnType<typeof open>;
 
-/** What the user sees, and how often the platform was asked. */
-const seen = ({ result: { current } }: Cashier) => {
+/** What the user sees, followed by the number of queries. */
+const viewOf = ({ result: { current } }: Cashier) => {
   const view = current.result ?? (current.pageLoading ? 'waiting' : 'nothing');
-  return `${current.popupVisible ? 'password' : view} ${asked.length}`;
+  return `${current.popupVisible ? 'password' : view} ${queries.length}`;
 };
 
-/** A letter answers the last question with an order that stands so; a number lets milliseconds pass. */
+/** A status code answers the last query with such an order. A number advances the time, in milliseconds. */
 const play = async (cashier: Cashier, step: string | number) => {
-  const answer = (outcome: unknown) => asked.at(-1)?.(outcome as Outcome);
+  const answer = (outcome: unknown) => queries.at(-1)?.(outcome as Outcome);
   const acts: Readonly<Record<string, () => unknown>> = {
     fails: () => answer([{ msg: 'busy' }, undefined]),
     'without an order': () => answer([null, { code: 200 }]),
@@ -68,8 +68,11 @@ const play = async (cashier: Cashier, step: string | number) => {
   });
 };
 
-const cases: Record<string, { steps: [step: string | number, seen: string][]; told?: string[] }> = {
-  'a payment is followed until it is through': {
+const cases: Record<
+  string,
+  { steps: [step: string | number, view: string][]; callbacks?: string[] }
+> = {
+  'a payment is polled until it has succeeded': {
     steps: [
       ['W', 'password 1'],
       [10_000, 'password 1'],
@@ -82,9 +85,9 @@ const cases: Record<string, { steps: [step: string | number, seen: string][]; to
       ['S', 'success 4'],
       [10_000, 'success 4'],
     ],
-    told: ['paid'],
+    callbacks: ['paid'],
   },
-  'nor does the first question after the password say that a payment has failed': {
+  'polling continues if the first query after the password fails': {
     steps: [
       ['W', 'password 1'],
       ['confirmed', 'waiting 2'],
@@ -92,9 +95,9 @@ const cases: Record<string, { steps: [step: string | number, seen: string][]; to
       [2000, 'failed 3'],
       ['S', 'success 3'],
     ],
-    told: ['failed', 'paid'],
+    callbacks: ['failed', 'paid'],
   },
-  'a failed question on the way is asked again': {
+  'polling continues after a failed query': {
     steps: [
       ['P', 'waiting 1'],
       [2000, 'waiting 2'],
@@ -102,9 +105,9 @@ const cases: Record<string, { steps: [step: string | number, seen: string][]; to
       [2000, 'failed 3'],
       ['P', 'waiting 3'],
     ],
-    told: ['failed'],
+    callbacks: ['failed'],
   },
-  'whoever comes back to the app need not wait, and is asked for once': {
+  'returning to the app queries immediately, and only once': {
     steps: [
       ['P', 'waiting 1'],
       [1500, 'waiting 1'],
@@ -114,7 +117,7 @@ const cases: Record<string, { steps: [step: string | number, seen: string][]; to
       [1, 'waiting 3'],
     ],
   },
-  'nobody asks without a login': {
+  'polling stops when the login has ended': {
     steps: [
       ['P', 'waiting 1'],
       [2000, 'waiting 2'],
@@ -123,9 +126,9 @@ const cases: Record<string, { steps: [step: string | number, seen: string][]; to
       ['comes back', 'failed 2'],
       [10_000, 'failed 2'],
     ],
-    told: ['failed'],
+    callbacks: ['failed'],
   },
-  'a refused payment of an order that was paid before': {
+  'an order that was already paid shows as paid after a refused payment': {
     steps: [
       ['W', 'password 1'],
       ['refused', 'password 2'],
@@ -133,12 +136,15 @@ const cases: Record<string, { steps: [step: string | number, seen: string][]; to
       ['refused', 'password 3'],
       ['S', 'success 3'],
     ],
-    told: ['paid'],
+    callbacks: ['paid'],
   },
-  'an order that was refunded': { steps: [['RP', 'failed 1']], told: ['failed'] },
-  'an order that stands as the app does not know': { steps: [['X', 'failed 1']], told: ['failed'] },
-  'an answer without an order': { steps: [['without an order', 'nothing 1']] },
-  'an answer to a cashier that has closed': {
+  'a refunded order shows as failed': { steps: [['RP', 'failed 1']], callbacks: ['failed'] },
+  'an order with an unknown status shows as failed': {
+    steps: [['X', 'failed 1']],
+    callbacks: ['failed'],
+  },
+  'a response without an order shows nothing': { steps: [['without an order', 'nothing 1']] },
+  'responses after closing are dropped': {
     steps: [
       ['P', 'waiting 1'],
       [2000, 'waiting 2'],
@@ -150,11 +156,11 @@ const cases: Record<string, { steps: [step: string | number, seen: string][]; to
   },
 };
 
-test.each(Object.entries(cases))('%s', async (_, { steps, told: expected = [] }) => {
+test.each(Object.entries(cases))('%s', async (_, { steps, callbacks: expected = [] }) => {
   const cashier = open();
   for (const [step, view] of steps) {
     await play(cashier, step);
-    expect([step, seen(cashier)]).toEqual([step, view]);
+    expect([step, viewOf(cashier)]).toEqual([step, view]);
   }
-  expect(told).toEqual(expected);
+  expect(callbacks).toEqual(expected);
 });

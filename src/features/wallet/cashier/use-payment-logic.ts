@@ -8,19 +8,18 @@ import { queryOrderInfo, type OrderNumbers, type QelPayOrder } from './api';
 import { getOrderStatusByCode, orderStatusName } from './order-status';
 import { PaymentMessageBox } from './payment-message-box';
 
-/** Stands where an order names no merchant. */
+/** Shown for orders without a merchant name. */
 export const DEFAULT_MERCHANT_NAME = '栎沣商户';
 
-/** From one answer to the next question. */
-const POLL_MS = 2000;
+const POLL_INTERVAL_MS = 2000;
 
-/** Without one no answer will come. */
+/** Polling stops when the login has ended. */
 const hasLogin = () => Boolean(useUserInfo.getState().token);
 
 type PaymentState = {
-  /** The order is being read, or its payment is on its way. */
+  /** The order is loading, or its payment is in progress. */
   pageLoading: boolean;
-  /** The password is asked for. */
+  /** The password prompt is open. */
   popupVisible: boolean;
   statusText: string;
   order?: QelPayOrder;
@@ -30,13 +29,13 @@ type PaymentState = {
 type Options = OrderNumbers & {
   onSuccess?: (answer: ApiResponse) => void;
   onFailed?: (answer: ApiResponse | RequestFailure) => void;
-  /** The user leaves. */
+  /** The user leaves the cashier. */
   onAbandon?: () => void;
 };
 
 /**
- * Follows one merchant order until it is paid or has failed. Another order needs another instance: nothing of
- * the one before may be left.
+ * Loads a merchant order and polls it until it is paid or has failed. Use a new instance for each order, so that
+ * no state of the previous one remains.
  */
 export const usePaymentLogic = (options: Options) => {
   const { t } = useTranslation();
@@ -49,21 +48,21 @@ export const usePaymentLogic = (options: Options) => {
   const change = (part: Partial<PaymentState>) => setState(old => ({ ...old, ...part }));
   const poll = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isOpen = useRef(false);
-  /** Counts the questions: only the answer to the newest one counts. */
-  const turn = useRef(0);
+  /** Number of the latest query. Responses to older ones are dropped. */
+  const latestQuery = useRef(0);
 
   const stopPolling = () => clearTimeout(poll.current);
   const pollLater = () => {
     stopPolling();
-    poll.current = setTimeout(() => void getOrderDetail(true), POLL_MS);
+    poll.current = setTimeout(() => void getOrderDetail(true), POLL_INTERVAL_MS);
   };
 
-  const take = (answer: ApiResponse<QelPayOrder>) => {
+  const show = (answer: ApiResponse<QelPayOrder>) => {
     stopPolling();
     const { data: order } = answer;
     if (!order) return change({ pageLoading: false });
-    const letter = order.orderStatus;
-    const status = getOrderStatusByCode(letter);
+    const code = order.orderStatus;
+    const status = getOrderStatusByCode(code);
     const known = {
       order: { ...order, merchantName: order.merchantName || DEFAULT_MERCHANT_NAME, status },
       ...(status !== undefined && { statusText: orderStatusName(status) }),
@@ -71,7 +70,7 @@ export const usePaymentLogic = (options: Options) => {
       popupVisible: false,
       result: undefined,
     };
-    switch (letter) {
+    switch (code) {
       case 'W':
         return change({ ...known, popupVisible: true });
       case 'P':
@@ -94,11 +93,11 @@ export const usePaymentLogic = (options: Options) => {
     if (!transactionNo || !varnelOrderNo) {
       return change({ statusText: '订单信息异常，请联系客服', result: 'failed' });
     }
-    const own = ++turn.current;
+    const query = ++latestQuery.current;
     if (!isPoll) change({ pageLoading: true, result: undefined });
     const [failure, answer] = await queryOrderInfo({ transactionNo, varnelOrderNo });
-    if (!isOpen.current || own !== turn.current) return;
-    if (answer) return take(answer);
+    if (!isOpen.current || query !== latestQuery.current) return;
+    if (answer) return show(answer);
     change({ result: 'failed', pageLoading: false });
     options.onFailed?.(failure);
     if (isPoll && hasLogin()) pollLater();
@@ -107,14 +106,14 @@ export const usePaymentLogic = (options: Options) => {
   const start = useEffectEvent(() => {
     if (transactionNo && varnelOrderNo) void getOrderDetail();
   });
-  const comeBack = useEffectEvent(() => {
+  const pollAgain = useEffectEvent(() => {
     if (state.order?.orderStatus === 'P' && hasLogin()) void getOrderDetail(true);
   });
   useEffect(() => {
     isOpen.current = true;
     start();
     const unsubscribe = subscribeForeground(foreground => {
-      if (foreground) comeBack();
+      if (foreground) pollAgain();
     });
     return () => {
       isOpen.current = false;
@@ -127,20 +126,20 @@ export const usePaymentLogic = (options: Options) => {
   return {
     ...state,
     getOrderDetail: () => void getOrderDetail(),
-    /** Shows an order that no longer waits for payment as it stands. */
+    /** Reloads the order, and shows it if it is no longer unpaid. */
     refresh: async () => {
-      const own = ++turn.current;
+      const query = ++latestQuery.current;
       const [, answer] = await queryOrderInfo({ transactionNo, varnelOrderNo }, QUIET);
-      const isNewest = isOpen.current && own === turn.current;
-      if (isNewest && answer?.data && answer.data.orderStatus !== 'W') take(answer);
+      const isNewest = isOpen.current && query === latestQuery.current;
+      if (isNewest && answer?.data && answer.data.orderStatus !== 'W') show(answer);
     },
-    /** The password was taken: what follows is up to the platform, and is asked for until it is known. */
+    /** Polls the order after an accepted payment, until the outcome is known. */
     follow: () => {
       if (!isOpen.current) return;
       change({ popupVisible: false, pageLoading: true });
       void getOrderDetail(true);
     },
-    /** The one way out; a payment that can still be made is asked about. */
+    /** Leaves the cashier. Asks for confirmation if the order can still be paid. */
     handleAbandonPay: () => {
       if (state.result || !state.order) return options.onAbandon?.();
       PaymentMessageBox.show({

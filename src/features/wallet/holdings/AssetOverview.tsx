@@ -14,11 +14,11 @@ import { getuserAssetsList, type UserAssetRecord } from '../api';
 import { colourHoldings } from './colours';
 import { RingChart } from './RingChart';
 
-const LONGEST = 15;
-const short = (name: string | null) =>
-  name && name.length > LONGEST ? `${name.slice(0, LONGEST)}...` : name || '-';
+const MAX_NAME_LENGTH = 15;
+const shorten = (name: string | null) =>
+  name && name.length > MAX_NAME_LENGTH ? `${name.slice(0, MAX_NAME_LENGTH)}...` : name || '-';
 
-/** The products that the user holds, as shares of a ring and one by one. */
+/** The user's products as a ring chart and a list. */
 export function AssetOverview() {
   const { t } = useTranslation('user');
   const held = useRequest(getuserAssetsList);
@@ -86,7 +86,7 @@ function AssetItem({ holding, colour }: { holding: UserAssetRecord; colour: stri
       <View style={styles.head}>
         <View style={[styles.square, { backgroundColor: colour }]} />
         <ThemeAppText fontSize={16} bold numberOfLines={1} style={styles.name}>
-          {assetName ? `${short(assetCode)}（${short(assetName)}）` : short(assetCode)}
+          {assetName ? `${shorten(assetCode)}（${shorten(assetName)}）` : shorten(assetCode)}
         </ThemeAppText>
       </View>
       <View style={styles.figures}>

@@ -7,30 +7,34 @@ import { placeLabels } from './place-labels';
 type Slice = { id: string; name: string; value: number; colour: string };
 
 const HEIGHT = 250;
-const INNER = 0.45;
-const OUTER = 0.65;
+/** Relative to half the size of the chart. */
+const INNER_RADIUS = 0.45;
+const OUTER_RADIUS = 0.65;
 const LABEL = { width: 70, height: 14 };
-/** Between a line and its label. */
+/** Distance between a line and its label. */
 const GAP = 3;
-/** Of the line from the ring to its label: outwards, then sideways. */
+/** Lengths of the two parts of a line from ring to label: outwards, then horizontal. */
 const LINE = [14, 10] as const;
 
-/** Shares of a whole, each with its name beside the ring. */
+/** Ring chart with the names of its slices beside it. */
 export function RingChart({ slices, label }: { slices: readonly Slice[]; label: string }) {
   const { width } = useWindowDimensions();
   const radius = Math.min(width, HEIGHT) / 2;
-  /** On a narrow phone less is left beside the ring. */
-  const room = Math.min(LABEL.width, width / 2 - radius * OUTER - LINE[0] - LINE[1] - GAP);
+  /** Narrow phones have less space beside the ring. */
+  const labelWidth = Math.min(
+    LABEL.width,
+    width / 2 - radius * OUTER_RADIUS - LINE[0] - LINE[1] - GAP,
+  );
   const ring = arc<{ startAngle: number; endAngle: number }>()
-    .innerRadius(radius * INNER)
-    .outerRadius(radius * OUTER);
-  // a ring of equal parts when none is worth anything
+    .innerRadius(radius * INNER_RADIUS)
+    .outerRadius(radius * OUTER_RADIUS);
+  // equal slices if all values are 0
   const least = slices.some(({ value }) => value > 0) ? 0 : 1;
   const parts = pie<Slice>()
     .value(({ value }) => value || least)
     .sort(null)(slices as Slice[]);
 
-  const elbow = radius * OUTER + LINE[0];
+  const elbow = radius * OUTER_RADIUS + LINE[0];
   const labels = placeLabels(
     parts
       .filter(({ value }) => value > 0)
@@ -40,7 +44,10 @@ export function RingChart({ slices, label }: { slices: readonly Slice[]; label: 
         const [x, y] = [Math.sin(middle), -Math.cos(middle)];
         return {
           slice: data,
-          start: [width / 2 + x * radius * OUTER, HEIGHT / 2 + y * radius * OUTER] as const,
+          start: [
+            width / 2 + x * radius * OUTER_RADIUS,
+            HEIGHT / 2 + y * radius * OUTER_RADIUS,
+          ] as const,
           y: HEIGHT / 2 + y * elbow,
           isRight: x >= 0,
         };
@@ -49,7 +56,7 @@ export function RingChart({ slices, label }: { slices: readonly Slice[]; label: 
   ).map(label => {
     const { start, y, isRight } = label;
     const side = isRight ? 1 : -1;
-    // a label that had to move keeps its distance from the ring
+    // shifted labels keep their distance from the ring
     const bend = width / 2 + side * Math.sqrt(Math.max(0, elbow ** 2 - (y - HEIGHT / 2) ** 2));
     const x = bend + side * LINE[1];
     return { ...label, x, line: `M${start.join(' ')}L${bend} ${y}H${x}` };
@@ -78,8 +85,8 @@ export function RingChart({ slices, label }: { slices: readonly Slice[]; label: 
             styles.label,
             {
               top: y - LABEL.height / 2,
-              width: room,
-              left: isRight ? x + GAP : x - room - GAP,
+              width: labelWidth,
+              left: isRight ? x + GAP : x - labelWidth - GAP,
               textAlign: isRight ? 'left' : 'right',
             },
           ]}

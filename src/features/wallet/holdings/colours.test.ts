@@ -1,6 +1,6 @@
 import { colourHoldings } from './colours';
 
-test('the largest keeps the theme colour, the others lie to both sides of it', () => {
+test('the largest holding has the theme colour, and the hues of the others alternate around it', () => {
   const holdings = [3, 5, 1, 2, 4].map(amount => ({ id: `${amount}`, availableAmount: amount }));
   const colours = colourHoldings(holdings, '#885BFF');
   expect(['5', '4', '3', '2', '1'].map(id => colours.get(id)?.toLowerCase())).toEqual([

@@ -2,10 +2,11 @@ import { hexToHsl, hslToHex } from '@/core/formats/colours';
 
 type Holding = { id: string; availableAmount?: number };
 
-const within = (value: number) => Math.min(100, Math.max(0, value));
+const clampPercent = (value: number) => Math.min(100, Math.max(0, value));
 
 /**
- * The largest holding has the theme's colour; smaller ones go to both sides of it by turns, lighter and paler.
+ * Chart colours by holding id. The largest holding has the theme colour; for smaller ones, the hue alternates
+ * around it and the colour gets lighter.
  */
 export const colourHoldings = (holdings: readonly Holding[], primary: string) => {
   const { h, s, l } = hexToHsl(primary);
@@ -17,7 +18,10 @@ export const colourHoldings = (holdings: readonly Holding[], primary: string) =>
     sorted.map(({ id }, place) => {
       const share = last > 0 ? place / last : 0;
       const step = Math.ceil(place / 2) * (place % 2 ? 1 : -1);
-      return [id, hslToHex(h + step * 10, within(s - share * 10), within(l + share * 28))];
+      return [
+        id,
+        hslToHex(h + step * 10, clampPercent(s - share * 10), clampPercent(l + share * 28)),
+      ];
     }),
   );
 };

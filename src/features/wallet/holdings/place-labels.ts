@@ -1,11 +1,11 @@
 export type Place = { y: number; isRight: boolean };
 
-/** How far a label may stand from its slice, in heights of a label, nearest first. */
-const NUDGES = [0, 0.5, -0.5, 1, -1, 1.5, -1.5, 2, -2];
+/** Vertical offsets to try for a label, in label heights. */
+const OFFSETS = [0, 0.5, -0.5, 1, -1, 1.5, -1.5, 2, -2];
 
 /**
- * Finds each label a free place beside its slice. Given in the order of their weight: what finds none is left
- * out, and the heavier ones are named.
+ * Places labels beside their slices without overlaps. Pass the most important labels first: a label without free
+ * space near its slice is omitted.
  */
 export const placeLabels = <Label extends Place>(
   labels: readonly Label[],
@@ -17,7 +17,9 @@ export const placeLabels = <Label extends Place>(
     y <= bottom - height / 2 &&
     placed.every(other => other.isRight !== isRight || Math.abs(other.y - y) >= height);
   for (const label of labels) {
-    const y = NUDGES.map(nudge => label.y + nudge * height).find(at => isFree(label.isRight, at));
+    const y = OFFSETS.map(offset => label.y + offset * height).find(at =>
+      isFree(label.isRight, at),
+    );
     if (y !== undefined) placed.push({ ...label, y });
   }
   return placed;

@@ -6,18 +6,18 @@ import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { getPowAssetDetailList, type PowLedgerRecord } from '../api';
-import { COVER, inLedger, LedgerCard } from './LedgerCard';
+import { LOADING_BACKDROP, formatLedgerAmount, LedgerCard } from './LedgerCard';
 import { PickerButton } from './PickerButton';
 import { PAGE_SIZE, useFilters } from './use-filters';
 
-/** The business types of products; their names are `assetDetailList.types.N`. */
+/** Business types of product ledgers. The text `assetDetailList.types.N` is the name of type N. */
 export const BUSINESS_TYPE = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 
 const ALL = '-1';
 
 type Filters = { assetCode?: string; businessType?: number };
 
-/** Where a product came from, and where it went. */
+/** Ledger of a product, or of all products. */
 export function AssetDetailList() {
   const { t } = useTranslation('user');
   const { assetCode } = useRouteParams<'AssetDetailList'>() ?? {};
@@ -32,7 +32,7 @@ export function AssetDetailList() {
   const rowsOf = (entry: PowLedgerRecord) =>
     [
       [t('assetDetailList.item.businessId'), entry.businessId || '-'],
-      [t('assetDetailList.item.balance'), inLedger(entry.remainingAmount)],
+      [t('assetDetailList.item.balance'), formatLedgerAmount(entry.remainingAmount)],
       [t('assetDetailList.item.businessType'), nameOf(Number(entry.businessType))],
       [t('assetDetailList.item.businessDesc'), entry.businessDesc || '-'],
       [t('assetDetailList.item.time'), entry.createTime],
@@ -67,7 +67,11 @@ export function AssetDetailList() {
         renderItem={entry => <LedgerCard change={entry.changeAmount} rows={rowsOf(entry)} />}
       />
       {isChanging && (
-        <Loading fullscreen backgroundColor={COVER} text={t('assetDetailList.loading')} />
+        <Loading
+          fullscreen
+          backgroundColor={LOADING_BACKDROP}
+          text={t('assetDetailList.loading')}
+        />
       )}
     </SafeAreaViewPage>
   );

@@ -13,19 +13,19 @@ import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { getAssetsInOutStat, wholesalerPage, type AssetLedgerRecord } from '../api';
 import { LinearGradientBlock } from '../LinearGradientBlock';
-import { COVER, inLedger, LedgerCard } from './LedgerCard';
+import { LOADING_BACKDROP, formatLedgerAmount, LedgerCard } from './LedgerCard';
 import { monthOf, periodOf, thisMonth } from '../shared/month';
 import { PickerButton } from './PickerButton';
 import { PAGE_SIZE, useFilters } from './use-filters';
 
 const ALL = '-1';
-/** Purchases and withdrawals name a price, too. */
-const PRICED: readonly unknown[] = [0, 1];
-const PRICES = ['detailList.price', 'detailList.amount'] as const;
+/** Business types of purchases and withdrawals, which have rows for the price. */
+const PRICED_TYPES: readonly unknown[] = [0, 1];
+const PRICE_ROWS = ['detailList.price', 'detailList.amount'] as const;
 
 type Filters = { businessType?: string; startTime: string; endTime: string; userId: string };
 
-/** A month of the user's QEL. */
+/** QEL ledger of one month. */
 export function DetailList() {
   const { t } = useTranslation('payment');
   const params = useRouteParams<'PaymentDetailList'>();
@@ -47,18 +47,18 @@ export function DetailList() {
         businessTypes: businessType === undefined ? undefined : [Number(businessType)],
       }),
     [startTime, businessType],
-    // with every page of the list
+    // reloaded with every page of the list
     { when: false },
   );
 
   const rowsOf = (entry: AssetLedgerRecord) => {
     const type = dict.find(({ value }) => value === Number(entry.businessType));
-    const isPriced = PRICED.includes(entry.businessType);
+    const isPriced = PRICED_TYPES.includes(entry.businessType);
     const rows: [label: string, value: string | number][] = [
       [t('detailList.businessId'), entry.businessId || '-'],
       [t('detailList.businessType'), type?.label ?? '-'],
-      [t('detailList.balance'), inLedger(entry.remaningAmount)],
-      ...(isPriced ? PRICES.map((key): [string, number] => [t(key), 0]) : []),
+      [t('detailList.balance'), formatLedgerAmount(entry.remaningAmount)],
+      ...(isPriced ? PRICE_ROWS.map((key): [string, number] => [t(key), 0]) : []),
       [t('detailList.fee'), entry.serviceFee ?? '-'],
       [t('detailList.description'), entry.businessDescription],
       [t('detailList.time'), entry.createTime],
@@ -103,21 +103,22 @@ export function DetailList() {
         }
         renderItem={entry => <LedgerCard change={entry.changeAmount} rows={rowsOf(entry)} />}
       />
-      {isChanging && <Loading fullscreen backgroundColor={COVER} text={t('rechargeIAP.loading')} />}
+      {isChanging && (
+        <Loading fullscreen backgroundColor={LOADING_BACKDROP} text={t('rechargeIAP.loading')} />
+      )}
     </SafeAreaViewPage>
   );
 }
 
-/** Characters of a total that needs smaller figures on a small phone. */
-const LONG = 10;
+const LARGE_FONT_MAX_LENGTH = 10;
 
 type HeaderProps = {
   month: string;
-  /** Nothing until it is known. */
+  /** Undefined until it has loaded. */
   inOutStat?: { inAmount: number; outAmount: number };
 };
 
-/** What went out and came in. */
+/** Total expenses and income of the month. */
 function DetailHeader({ month, inOutStat }: HeaderProps) {
   const { t } = useTranslation('payment');
   const textOf = (value?: number | null) => {
@@ -128,7 +129,7 @@ function DetailHeader({ month, inOutStat }: HeaderProps) {
     [t('detailList.outflow'), textOf(inOutStat?.outAmount)],
     [t('detailList.inflow'), textOf(inOutStat?.inAmount)],
   ] as const;
-  const isLong = totals.some(([, value]) => value.length > LONG);
+  const isLong = totals.some(([, value]) => value.length > LARGE_FONT_MAX_LENGTH);
   return (
     <LinearGradientBlock style={styles.totals}>
       <ThemeAppText fontSize={20} bold color="#FFFFFF">

@@ -3,22 +3,22 @@ import { toPlainDecimal, type Amount } from '@/core/formats/numbers';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 
-/** With the decimals that a ledger keeps; "-" for an amount that the server lacks. */
-export const inLedger = (amount: Amount) =>
+/** Formats an amount with all its decimals; "-" if it is missing. */
+export const formatLedgerAmount = (amount: Amount) =>
   amount === null || amount === undefined ? '-' : toPlainDecimal(amount);
 
-/** Over the old entries while those of other filters are on their way. */
-export const COVER = 'rgba(0, 0, 0, 0.7)';
+/** Covers the old entries while new filters load. */
+export const LOADING_BACKDROP = 'rgba(0, 0, 0, 0.7)';
 
 type Props = {
   change: Amount;
   rows: readonly (readonly [label: string, value: string | number])[];
 };
 
-/** One entry of a ledger: what changed, and what it says of it. */
+/** Ledger entry with the changed amount and its details. */
 export function LedgerCard({ change, rows }: Props) {
   const { bg, primary, text } = useTheme();
-  const amount = inLedger(change);
+  const amount = formatLedgerAmount(change);
   return (
     <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
       <ThemeAppText fontSize={16} bold color={Number(amount) > 0 ? primary : text.textColorPrimary}>

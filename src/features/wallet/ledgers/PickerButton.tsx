@@ -9,12 +9,12 @@ import { useTheme } from '@/ui/theme/theme';
 import { thisMonth, type Month } from '../shared/month';
 
 type Props = {
-  /** Shown while nothing is chosen. */
+  /** Shown while nothing is selected. */
   label: string;
 } & (
   | {
       column: readonly { label: string; value: string }[];
-      /** "-1" stands for all. */
+      /** "-1" means all. */
       value: string;
       setValue: (value: string) => void;
     }
@@ -23,14 +23,14 @@ type Props = {
 
 const YEARS_BACK = 3;
 
-const upTo = (last: number, first = 1) =>
+const range = (first: number, last: number) =>
   Array.from({ length: last - first + 1 }, (_, place) => first + place);
 
 const toItem =
   (unit = '') =>
   (value: number) => ({ value, label: `${value}${unit}` });
 
-/** A small filter: one of a list, or a month of the last years. */
+/** Filter button that opens a picker for a list value, or for a month of the last years. */
 export function PickerButton(props: Props) {
   const { bg, primary } = useTheme();
   const { t } = useTranslation('payment');
@@ -43,7 +43,7 @@ export function PickerButton(props: Props) {
     : props.dataValue && `${props.dataValue.year}-${props.dataValue.month}`;
 
   const { year, month } = thisMonth();
-  const at = (!isList && props.dataValue) || { year, month };
+  const initial = (!isList && props.dataValue) || { year, month };
 
   return (
     <>
@@ -74,12 +74,12 @@ export function PickerButton(props: Props) {
         <WheelSheet<number>
           visible={open}
           title={props.label}
-          columns={({ 0: chosenYear = at.year }) => [
-            { items: upTo(year, year - YEARS_BACK).map(toItem()), value: at.year },
-            // the months of this year that are still to come have nothing to show
+          columns={({ 0: chosenYear = initial.year }) => [
+            { items: range(year - YEARS_BACK, year).map(toItem()), value: initial.year },
+            // future months are left out
             {
-              items: upTo(chosenYear === year ? month : 12).map(toItem(t('detailList.month'))),
-              value: at.month,
+              items: range(1, chosenYear === year ? month : 12).map(toItem(t('detailList.month'))),
+              value: initial.month,
             },
           ]}
           onClose={close}

@@ -12,13 +12,13 @@ import { WithdrawListItem } from './WithdrawListItem';
 
 type Props = {
   list: readonly RechargeOrderRecord[];
-  /** What the list comes from. */
+  /** Request that loads the list. Its state is shown while there are no rows. */
   request: RequestOutcome;
   onCancel?: (order: RechargeOrderRecord) => void;
   onPlay?: (order: RechargeOrderRecord) => void;
 };
 
-/** The latest orders under a form, and the way to all of them. */
+/** The latest orders, with a link to the full list. */
 export function RecentOrders({ list, request, ...actions }: Props) {
   const { t } = useTranslation('payment');
   const { push } = useStack();

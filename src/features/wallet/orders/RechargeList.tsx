@@ -10,9 +10,9 @@ import { WithdrawListItem } from './WithdrawListItem';
 
 type Filters = { id: string; startTime?: string; endTime?: string };
 
-const DAY = 'YYYY-MM-DD';
+const DAY_FORMAT = 'YYYY-MM-DD';
 
-/** Every order of QEL, by its id and by the days. */
+/** All purchase orders, with a search by id and a date filter. */
 export function RechargeList() {
   const { t } = useTranslation('payment');
   const { dict } = useSystemDict('RECHARGE_STATUS');
@@ -28,8 +28,8 @@ export function RechargeList() {
       onDays={(start, end) =>
         setFilters(({ id }) => ({
           id,
-          startTime: start && formatDate(start, DAY),
-          endTime: end && formatDate(end, DAY),
+          startTime: start && formatDate(start, DAY_FORMAT),
+          endTime: end && formatDate(end, DAY_FORMAT),
         }))
       }
     >

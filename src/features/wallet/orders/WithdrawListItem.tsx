@@ -8,36 +8,38 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { StatusTag } from '@/ui/widgets/StatusTag';
 import type { RechargeOrderRecord } from '../api';
-import { CURRENCY_SYMBOL_MAP, RECHARGE_TYPE_TEXT_MAP } from '../shared/recharge-codes';
+import {
+  currencySymbol,
+  RECHARGE_TYPE_TEXT_MAP,
+  RechargeStatusEnum,
+} from '../shared/recharge-codes';
 import { usePaidOrders } from './paid-orders';
 
-const WAIT_PAY = 0;
-const PAYING = 1;
+const UNPAID: readonly number[] = [RechargeStatusEnum.WAIT_PAY, RechargeStatusEnum.PAYING];
 
 type Props = {
   item: RechargeOrderRecord;
-  /** The names and colours of the statuses. */
+  /** Names and colours of the order statuses. */
   dictList: readonly DictItem[];
   onCancel?: (item: RechargeOrderRecord) => void;
   onPlay?: (item: RechargeOrderRecord) => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** An order of QEL. One that waits for its payment can be paid or cancelled on Android. */
+/** Purchase order. Unpaid orders can be paid or cancelled on Android. */
 export function WithdrawListItem({ item, dictList, onCancel, onPlay, style }: Props) {
   const { t } = useTranslation('payment');
   const { text, bg, primary } = useTheme();
   const status = dictList.find(({ value }) => value === item.status);
-  const symbol = CURRENCY_SYMBOL_MAP[(item.currency ?? 'CNY') as 'CNY'] ?? '';
   const rows = [
     [t('rechargeList.orderId'), item.id],
     [t('rechargeList.userName'), item.username],
     [t('rechargeList.rechargeMethod'), RECHARGE_TYPE_TEXT_MAP[item.rechargeType]],
-    [t('rechargeList.rechargeAmount'), inMoney(item.moneyAmount, symbol)],
+    [t('rechargeList.rechargeAmount'), inMoney(item.moneyAmount, currencySymbol(item.currency))],
     [t('rechargeList.time'), item.updateTime || item.createTime],
   ] as const;
   const isPaid = usePaidOrders(paid => paid.has(item.id));
-  const isOpen = !isPaid && (item.status === WAIT_PAY || item.status === PAYING);
+  const isUnpaid = !isPaid && UNPAID.includes(item.status);
 
   return (
     <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }, style]}>
@@ -57,9 +59,9 @@ export function WithdrawListItem({ item, dictList, onCancel, onPlay, style }: Pr
           </ThemeAppText>
         </View>
       ))}
-      {system.os === 'android' && isOpen && onCancel && onPlay && (
+      {system.os === 'android' && isUnpaid && onCancel && onPlay && (
         <View style={styles.actions}>
-          {item.status === WAIT_PAY && (
+          {item.status === RechargeStatusEnum.WAIT_PAY && (
             <Button type="default" onPress={() => onCancel(item)}>
               {t('rechargeList.cancel')}
             </Button>

@@ -1,10 +1,10 @@
 import { create } from 'zustand';
 
 /**
- * The orders that were paid on this phone. Alipay tells the app first and the platform a little later: until
- * then the platform still offers an order for payment that nobody must pay again.
+ * Ids of the orders paid on this phone. The platform receives Alipay's confirmation later than the app. Until
+ * then it lists these orders as unpaid, but they must not be offered for payment again.
  */
 export const usePaidOrders = create<ReadonlySet<string>>(() => new Set());
 
-export const notePaid = (id: string) =>
+export const addPaidOrder = (id: string) =>
   usePaidOrders.setState(known => new Set([...known, id]), true);

@@ -12,7 +12,7 @@ const readOrder = async (id: string, quiet?: Quiet) => {
   return page?.records?.[0];
 };
 
-/** Cancels an order or pays it after all; `onChange` receives the order as it then stands. */
+/** Cancels or pays an unpaid order. `onChange` receives the reloaded order. */
 export const useOrderActions = (onChange: (order: RechargeOrderRecord) => void) => {
   const { t } = useTranslation('payment');
   const { ToastSuccess } = useToast();
@@ -31,7 +31,7 @@ export const useOrderActions = (onChange: (order: RechargeOrderRecord) => void) 
     await reload(id);
     ToastSuccess(t('recharge.actionTips.cancelSuccess'));
   });
-  const ask = (message: string, onPress: () => Promise<void>) =>
+  const confirmFirst = (message: string, onPress: () => Promise<void>) =>
     MyAlert.alert(t('recharge.actionTips.operationTip'), message, [
       { text: 'common:actions.cancel' },
       { text: 'common:actions.confirm', isLinearGradient: true, onPress: () => void onPress() },
@@ -39,11 +39,11 @@ export const useOrderActions = (onChange: (order: RechargeOrderRecord) => void) 
 
   return {
     onCancel: ({ id }: RechargeOrderRecord) =>
-      ask(t('recharge.actionTips.cancelConfirm'), () => cancel(id)),
+      confirmFirst(t('recharge.actionTips.cancelConfirm'), () => cancel(id)),
     onPlay: ({ id }: RechargeOrderRecord) =>
-      ask(t('recharge.actionTips.payConfirm'), async () => {
+      confirmFirst(t('recharge.actionTips.payConfirm'), async () => {
         await pay(id);
-        // Alipay may not know the outcome yet
+        // the order may have changed even if Alipay reported no success
         await reload(id);
       }),
   };

@@ -6,13 +6,13 @@ import { isObject } from '@/core/type-guards';
 import { alipay } from '@/device/alipay';
 import { useTranslation } from '@/localisation/i18n';
 import { confirmPayRechargeOrder } from '../api';
-import { notePaid } from './paid-orders';
+import { addPaidOrder } from './paid-orders';
 
 const PAID = '9000';
 
 if (isQvstage || isPreprod) alipay.useSandbox(true);
 
-/** What the platform or Alipay says about a payment that did not come about. */
+/** Reason for a failed payment, from the platform's response or Alipay's error. */
 const reasonOf = (failure: unknown) => {
   if (!isObject(failure)) return '';
   const { msg, userInfo } = failure as { msg?: unknown; userInfo?: { memo?: unknown } };
@@ -20,7 +20,7 @@ const reasonOf = (failure: unknown) => {
   return typeof reason === 'string' ? reason : '';
 };
 
-/** Pays a saved order in Alipay, one at a time, and tells whether it was paid. */
+/** Pays a saved order with Alipay, one at a time. Resolves to whether it was paid. */
 export const usePayOrder = () => {
   const { t } = useTranslation('payment');
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
@@ -31,11 +31,11 @@ export const usePayOrder = () => {
     try {
       const [failure, orderText] = await confirmPayRechargeOrder(id);
       if (failure) return false;
-      // the platform says in an envelope why there is nothing to pay
+      // instead of an order string, the response can be an envelope with an error message
       if (typeof orderText !== 'string') throw orderText;
-      // the login may have ended meanwhile, or a link have led elsewhere
+      // the login may have ended meanwhile, or a link may have opened another page
       if (!isOnTop() || (await alipay.pay(orderText)) !== PAID) return false;
-      notePaid(id);
+      addPaidOrder(id);
       hideLoading();
       ToastSuccess(t('recharge.paySuccess'));
       return true;

@@ -1,4 +1,4 @@
 import { system } from '@/device/system';
 
-/** iPhones pay through their store. */
+/** On iOS, QEL is bought with in-app purchases. */
 export const BUYING_ROUTE = system.os === 'ios' ? 'RechargeIAP' : 'RechargePage';

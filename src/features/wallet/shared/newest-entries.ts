@@ -2,7 +2,7 @@ import type { Quiet } from '@/core/request/carry-out';
 import { useUserInfo } from '@/core/stores/session';
 import { getAssetDetailList } from '../api';
 
-/** The newest of all that moved the user's QEL, or those of one business type. */
+/** The user's 10 newest QEL ledger entries, optionally of one business type. */
 export const newestQelEntries = (quiet: Quiet, businessType?: string) => {
   const userId = useUserInfo.getState().user?.id ?? '';
   const query = { current: 1, size: 10, startTime: '', endTime: '', userId, businessType };

@@ -2,25 +2,25 @@ import { Keyboard } from 'react-native';
 import { OverlaySlot } from '@/core/overlays/slot';
 import type { ApiResponse, RequestFailure } from '@/core/request/result';
 
-/** A merchant order to pay, and who wants to know how that ends. */
+/** Merchant order to pay, with callbacks for its outcome. */
 export type PaymentOptions = {
   transactionNo: string;
   varnelOrderNo: string;
-  /** Gets the whole answer that says so. */
+  /** Receives the response with the paid order. */
   onSuccess?: (answer: ApiResponse) => void;
   /**
-   * Gets the answer that says so, or the failure of a query. Also called if the user leaves before it is known
-   * whether the order was paid.
+   * Receives the response with the failed order, or the error of a query. Also called if the user leaves the
+   * cashier before the outcome of a payment is known.
    */
   onFailed?: (answer: ApiResponse | RequestFailure) => void;
-  /** The user has left the cashier, and the order is certainly not paid. */
+  /** Called when the user leaves the cashier and the order is certainly not paid. */
   onClose?: () => void;
 };
 
 type PaymentFunctions = { show(options: PaymentOptions): void; hide(): void };
 
 export class PaymentManager extends OverlaySlot<PaymentFunctions> {
-  /** Opens the cashier; an order that is open there gives way without a word to its caller. */
+  /** Opens the cashier. An order already open there is replaced, without calling its callbacks. */
   pay(options: PaymentOptions) {
     Keyboard.dismiss();
     this.current?.show(options);
@@ -32,5 +32,5 @@ export class PaymentManager extends OverlaySlot<PaymentFunctions> {
   }
 }
 
-/** The cashier, which anything may open. */
+/** The cashier overlay, which can be opened from anywhere. */
 export const Payment = new PaymentManager('PaymentModalContainer');

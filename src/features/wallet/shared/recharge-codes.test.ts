@@ -3,7 +3,7 @@ import { RECHARGE_STATUS_TEXT_MAP } from './recharge-codes';
 
 jest.mock('@/device/storage', () => ({ keyValueStorage: { setItem: () => {} } }));
 
-test('recharge statuses follow the language, but for three Chinese texts', async () => {
+test('recharge statuses follow the language, except three that are always Chinese', async () => {
   await changeLanguage('zh');
   const chinese = { ...RECHARGE_STATUS_TEXT_MAP };
   await changeLanguage('en');

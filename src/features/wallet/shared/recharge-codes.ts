@@ -9,7 +9,7 @@ export enum RechargeTypeEnum {
   APPLEPAY = 5,
 }
 
-/** The same codes as texts. */
+/** The same codes as strings. */
 export enum RechargeTypeStrEnum {
   WECHAT = '0',
   ALIPAY = '1',
@@ -18,7 +18,7 @@ export enum RechargeTypeStrEnum {
   APPLEPAY = '5',
 }
 
-/** A code that the server adds later has no text. */
+/** Undefined for codes that the server may add later. */
 type Texts<Code extends string | number> = Readonly<Record<Code, string>> &
   Readonly<Record<Code extends number ? number : string, string | undefined>>;
 
@@ -54,7 +54,10 @@ export const CURRENCY_SYMBOL_MAP: Texts<CurrencyTypeEnum> = {
   HKD: 'HK$',
 };
 
-/** The currencies that a user may pick. */
+/** Symbol of an order's currency, which is CNY if missing; empty for unknown currencies. */
+export const currencySymbol = (currency?: string | null) =>
+  CURRENCY_SYMBOL_MAP[(currency ?? 'CNY') as 'CNY'] ?? '';
+
 export const CURRENCY_OPTIONS = [
   CurrencyTypeEnum.USD,
   CurrencyTypeEnum.GBP,
@@ -75,7 +78,7 @@ export enum RechargeStatusEnum {
   TIMEOUT_UNPAID = 10,
 }
 
-/** Keys are translated each time they are read; the Chinese texts are the same in every language. */
+/** Translates keys on each access, so that the texts follow the language. Chinese texts stay as they are. */
 const translated = <Code extends number>(table: Record<Code, string>) => {
   const texts = {} as Texts<Code>;
   for (const [code, text] of Object.entries<string>(table)) {

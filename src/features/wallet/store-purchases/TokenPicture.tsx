@@ -1,10 +1,13 @@
 import { useId } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { useWindowDimensions, type StyleProp, type ViewStyle } from 'react-native';
 import Svg, { Defs, Ellipse, G, LinearGradient, Path } from 'react-native-svg';
 import { gradientStops } from '@/ui/decorations/gradient';
 import { MARK } from '@/ui/pictures/brand';
 
-/** The token as a coin, seen a little from the side. */
+/** On narrow windows, coins are smaller or omitted to leave space for numbers. */
+export const useIsNarrow = () => useWindowDimensions().width < 360;
+
+/** Coin with the token's logo. */
 export function TokenPicture({ size, style }: { size: number; style?: StyleProp<ViewStyle> }) {
   const id = useId();
   return (

@@ -2,12 +2,12 @@ import { store } from '@/device/store';
 import { compensateAppleOrder, createAppleOrder, updateAppleOrder } from '../api';
 import { buy, recover, report } from './purchases';
 
-const mockKept = new Map<string, unknown>();
+const mockStorage = new Map<string, unknown>();
 jest.mock('@/core/storage', () => ({
   Storage: {
-    get: async (key: string) => mockKept.get(key),
-    set: async (key: string, value: unknown) => void mockKept.set(key, value),
-    remove: async (key: string) => void mockKept.delete(key),
+    get: async (key: string) => mockStorage.get(key),
+    set: async (key: string, value: unknown) => void mockStorage.set(key, value),
+    remove: async (key: string) => void mockStorage.delete(key),
   },
 }));
 jest.mock('@/device/store', () => ({
@@ -35,10 +35,10 @@ const paid = (id: string, account?: string) => ({
   date: 1,
   raw: null,
 });
-const yes = () => true;
+const isWanted = () => true;
 
 type Outcome = Awaited<ReturnType<typeof compensateAppleOrder>>;
-const TAKEN: Outcome = [null, true];
+const ACCEPTED: Outcome = [null, true];
 const LOST: Outcome = [{ message: 'Network Error' }, undefined];
 const REFUSED: Outcome = [{ code: 500, msg: 'busy' }, undefined];
 
@@ -48,7 +48,7 @@ let outcome: Outcome;
 beforeEach(() => {
   let orders = 0;
   mockAccount = 'ada';
-  mockKept.clear();
+  mockStorage.clear();
   reported = [];
   jest.mocked(createAppleOrder).mockImplementation(async () => [null, `N${++orders}`]);
   jest.mocked(updateAppleOrder).mockImplementation(async (orderNo, transaction) => {
@@ -59,47 +59,47 @@ beforeEach(() => {
 });
 
 test.each([
-  ['without an answer stays with its order', LOST, 'a1', 'a1 for N1', 'a1 for N1'],
-  ['that was refused gets another order', REFUSED, 'b1', 'b1 for N1', 'b1 for N3'],
+  ['without a response keeps its order', LOST, 'a1', 'a1 for N1', 'a1 for N1'],
+  ['that was refused gets a new order', REFUSED, 'b1', 'b1 for N1', 'b1 for N3'],
 ])('a payment %s when the product is bought again', async (_, first, id, before, after) => {
   outcome = first;
-  await buy(PRODUCT, yes);
+  await buy(PRODUCT, isWanted);
   expect(await report(paid(id), false)).toMatchObject({ done: false });
-  await buy(PRODUCT, yes);
-  outcome = TAKEN;
+  await buy(PRODUCT, isWanted);
+  outcome = ACCEPTED;
   await report(paid(`${id} again`), false);
   jest.mocked(store.unfinished).mockResolvedValue([paid(id)]);
   expect((await recover()).recovered).toHaveLength(1);
 
   expect(reported).toEqual([before, `${id} again for N2`, after]);
-  expect(mockKept.size).toBe(0);
+  expect(mockStorage.size).toBe(0);
 });
 
-test('payments that the store tells of at once have an order each', async () => {
-  outcome = TAKEN;
-  await buy(PRODUCT, yes);
+test('simultaneous payments get separate orders', async () => {
+  outcome = ACCEPTED;
+  await buy(PRODUCT, isWanted);
   await Promise.all(['c1', 'c2', 'c1'].map(id => report(paid(id), true)));
   expect(reported).toEqual(['c1 for N1', 'c2 for N2']);
 });
 
 test.each([
-  ['the store names the buyer', 'ada'],
-  ['only the order does', undefined],
-])('what one account has paid is not credited to the next: %s', async (_, account) => {
+  ['the store names the account', 'ada'],
+  ['only the stored order names it', undefined],
+])('a payment is credited only to the account that made it: %s', async (_, account) => {
   const id = `d${account}`;
-  outcome = TAKEN;
+  outcome = ACCEPTED;
   jest.mocked(store.unfinished).mockResolvedValue([paid(id, account)]);
-  await buy(PRODUCT, yes);
+  await buy(PRODUCT, isWanted);
   mockAccount = 'ben';
   expect(await recover()).toEqual({ recovered: [], isWaiting: false });
-  await buy(PRODUCT, yes);
+  await buy(PRODUCT, isWanted);
   await report(paid(`${id} of ben`, 'ben'), false);
   mockAccount = 'ada';
   expect((await recover()).recovered).toHaveLength(1);
   expect(reported).toEqual([`${id} of ben for N2`, `${id} for N1`]);
 });
 
-test('the store is not opened for somebody who has left', async () => {
+test('the payment sheet does not open after the user has left', async () => {
   jest.mocked(store.purchase).mockClear();
   await buy(PRODUCT, () => false);
   expect(store.purchase).not.toHaveBeenCalled();

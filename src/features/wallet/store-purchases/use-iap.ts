@@ -1,45 +1,47 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRequest } from '@/core/hooks/use-request';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
 import { store } from '@/device/store';
 import type { StoreError, StoreTransaction } from '@/device/types';
 import { useTranslation } from '@/localisation/i18n';
-import { buy, getProducts, recover, report, type IAPProduct } from './purchases';
+import { getProducts } from './products';
+import { buy, recover, report } from './purchases';
 
-const tell = (message: string) =>
+const showAlert = (message: string) =>
   MyAlert.alert('提示', message, [{ text: '知道了', isLinearGradient: true }]);
 
-const EARLIER_WAITS = '您有未完成的订单正在处理中，请稍后再试';
+const EARLIER_PURCHASE_PENDING = '您有未完成的订单正在处理中，请稍后再试';
 
 type Callbacks = {
   onPurchaseSuccess: (transaction: StoreTransaction) => void;
   onPurchaseError: (error: StoreError) => void;
 };
 
-/** Purchases in the App Store, for the screen that offers them. */
+/** App Store purchases for the screen that offers them. */
 export const useIAP = (callbacks: Callbacks) => {
   const { t } = useTranslation();
   const { showLoading, hideLoading } = useToast();
-  const [products, setProducts] = useState<IAPProduct[]>([]);
-  /** From the press to the store's answer. */
+  const products = useRequest(async () => [null, await getProducts()]);
+  /** True from pressing the button until the store responds. */
   const [purchasing, setPurchasing] = useState(false);
-  /** The product that was asked for here. */
-  const wanted = useRef<string>(undefined);
+  /** Id of the product being purchased on this screen. */
+  const purchasedId = useRef<string>(undefined);
   const isReporting = useRef(false);
   const isOpen = useRef(false);
-  const told = useRef(new Set<string>());
+  const announcedIds = useRef(new Set<string>());
 
   const end = () => {
-    wanted.current = undefined;
+    purchasedId.current = undefined;
     isReporting.current = false;
     setPurchasing(false);
     hideLoading();
   };
-  /** However often the store and the recovery tell of it, the user hears once. */
+  /** Both the store and the recovery can deliver a transaction, but the user is notified once. */
   const succeed = (transaction: StoreTransaction, isRecovered: boolean) => {
-    if (told.current.has(transaction.id)) return;
-    told.current.add(transaction.id);
-    if (isRecovered) tell('您有一笔待处理的订单已自动完成');
+    if (announcedIds.current.has(transaction.id)) return;
+    announcedIds.current.add(transaction.id);
+    if (isRecovered) showAlert('您有一笔待处理的订单已自动完成');
     callbacks.onPurchaseSuccess(transaction);
   };
 
@@ -50,8 +52,8 @@ export const useIAP = (callbacks: Callbacks) => {
   };
   const start = useEffectEvent(recoverOrders);
 
-  const take = useEffectEvent(async (transaction: StoreTransaction) => {
-    const isOwn = wanted.current === transaction.productId;
+  const handleTransaction = useEffectEvent(async (transaction: StoreTransaction) => {
+    const isOwn = purchasedId.current === transaction.productId;
     if (isOwn) {
       isReporting.current = true;
       showLoading(t('terminology.updatingOrder'));
@@ -59,10 +61,10 @@ export const useIAP = (callbacks: Callbacks) => {
     const outcome = await report(transaction, !isOwn);
     if (isOwn) end();
     if (outcome.done) succeed(transaction, !isOwn);
-    else if (isOwn && outcome.isOthers) tell(EARLIER_WAITS);
-    else if (isOwn) tell(`订单更新失败：${outcome.reason || '未知错误'}`);
+    else if (isOwn && outcome.isOthers) showAlert(EARLIER_PURCHASE_PENDING);
+    else if (isOwn) showAlert(`订单更新失败：${outcome.reason || '未知错误'}`);
   });
-  const fail = useEffectEvent((error: StoreError) => {
+  const handleError = useEffectEvent((error: StoreError) => {
     end();
     callbacks.onPurchaseError(error);
   });
@@ -71,8 +73,8 @@ export const useIAP = (callbacks: Callbacks) => {
     isOpen.current = true;
     void start();
     const unsubscribe = store.subscribe(
-      transaction => void take(transaction),
-      error => fail(error),
+      transaction => void handleTransaction(transaction),
+      error => handleError(error),
     );
     return () => {
       isOpen.current = false;
@@ -83,25 +85,24 @@ export const useIAP = (callbacks: Callbacks) => {
   return {
     products,
     purchasing,
-    refreshInventory: async () => setProducts(await getProducts()),
     requestPurchase: async (productId: string) => {
-      if (wanted.current) return;
-      wanted.current = productId;
+      if (purchasedId.current) return;
+      purchasedId.current = productId;
       setPurchasing(true);
       showLoading(t('terminology.requestingTransfer'));
-      // nobody pays again while what they have paid for is not credited
+      // no new payment while an earlier one is not credited yet
       if (await recoverOrders()) {
         end();
-        return tell(EARLIER_WAITS);
+        return showAlert(EARLIER_PURCHASE_PENDING);
       }
       const outcome = await buy(productId, () => isOpen.current);
-      if (outcome === 'asked') {
-        // the store's answer may have come before its sheet has gone
+      if (outcome === 'opened') {
+        // the transaction can arrive before the store's sheet has closed
         if (!isReporting.current) hideLoading();
         return;
       }
       end();
-      if (outcome === 'no order') tell('创建订单失败，请稍后重试');
+      if (outcome === 'no order') showAlert('创建订单失败，请稍后重试');
     },
   };
 };
