@@ -2,7 +2,7 @@ import type { World } from '../base/world';
 
 const HOUR_MS = 3_600_000;
 
-/** What is said below any article; one in both languages, as people are. */
+/** Comments for any article, in both languages like those of real users. */
 const WORDS = [
   '写得很实在，收藏了。',
   '请问夜间时段是从几点开始算的？',
@@ -23,36 +23,36 @@ const REPLIES = [
   '客气了。',
 ] as const;
 
-/** Newest first: most articles have a few comments, one has pages of them. */
+/** Newest first. Most articles have a few comments, and one has several pages. */
 export const seedComments = (world: World) => {
   const { accounts, articles, clock, comments, ids } = world;
   const people = accounts.all;
-  const say = (articleId: string, place: number, time: number, parentId?: string) => {
+  const add = (articleId: string, index: number, time: number, parentId?: string) => {
     const words = parentId ? REPLIES : WORDS;
     const id = ids.next();
     comments.push({
       id,
       articleId,
       parentId,
-      authorId: people[(place * 3 + 1) % people.length]?.id ?? '',
-      content: words[place % words.length] ?? '',
+      authorId: people[(index * 3 + 1) % people.length]?.id ?? '',
+      content: words[index % words.length] ?? '',
       status: 2,
-      likes: new Set(place % 4 === 0 && people[0] ? [people[0].id] : []),
-      otherLikes: (place * 7) % 23,
+      likes: new Set(index % 4 === 0 && people[0] ? [people[0].id] : []),
+      otherLikes: (index * 7) % 23,
       time,
     });
     return id;
   };
-  articles.forEach((article, place) => {
+  articles.forEach((article, index) => {
     if (article.status !== 2 || article.isOfficial) return;
-    const count = place === 3 ? 45 : (place * 5) % 8;
+    const count = index === 3 ? 45 : (index * 5) % 8;
     const age = clock.now() - article.time;
     Array.from({ length: count }, (_, number) => {
       const time = clock.now() - (age * (number + 1)) / (count + 1);
-      const id = say(article.id, place + number, time);
+      const id = add(article.id, index + number, time);
       const replies = number === 1 ? 5 : number % 3 === 0 ? 1 : 0;
       for (let reply = 0; reply < replies; reply += 1) {
-        say(article.id, number + reply, Math.min(clock.now(), time + (reply + 1) * HOUR_MS), id);
+        add(article.id, number + reply, Math.min(clock.now(), time + (reply + 1) * HOUR_MS), id);
       }
       return id;
     });

@@ -9,15 +9,15 @@ import { REVIEW_MS } from './writing';
 export type Comment = {
   id: string;
   articleId: string;
-  /** The comment that this one answers. */
+  /** Comment to which this one replies. */
   parentId?: string;
   authorId: string;
   content: string;
   /** 1 awaits review, 2 published, 3 refused. */
   status: 1 | 2 | 3;
-  /** Accounts. */
+  /** Ids of accounts. */
   likes: Set<string>;
-  /** Likes of people who are no accounts here. */
+  /** Additional likes, as of users without an account here. */
   otherLikes: number;
   time: number;
 };
@@ -54,7 +54,7 @@ const page = (call: Call, comments: readonly Comment[]): PageResult<ArticleComme
   return { ...rest, records: records.map(comment => commentRecord(call, comment)) };
 };
 
-/** What readers say to an article and to each other. */
+/** Endpoints for comments on articles and replies to them. */
 export const commentRoutes = ({ get, post }: Api) => {
   const base = '/community/article/comment';
   post<PageResult<ArticleComment>>(`${base}/pageInfo`, call => {

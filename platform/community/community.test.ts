@@ -12,7 +12,7 @@ beforeEach(async () => {
 });
 afterEach(() => platform.close());
 
-test('a draft is published once it has been reviewed, and its followers like it', async () => {
+test('a published draft appears to followers after its review, and can be liked', async () => {
   const { actAs, setTime } = platform.control;
   const write = async (path: string, article: object) =>
     (await actAs(AUTHOR, 'POST', `/system/community-manage/article/${path}`, article)).data;

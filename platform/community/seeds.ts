@@ -1,16 +1,16 @@
 import type { World } from '../base/world';
 import { PICTURES } from '../files/files';
 import { scenery } from '../files/sceneries';
-import { OPENING } from '../files/topic';
+import { SAMPLE_VIDEO } from '../files/topic';
 
 const DAY_MS = 86_400_000;
 
 type Row = readonly [
-  /** Place of the author among the accounts. */
+  /** Index of the author's account. */
   author: number,
   title: string,
   content: string,
-  /** How many pictures. */
+  /** Number of pictures. */
   pictures?: number,
   /** Asset code of the linked project. */
   project?: string,
@@ -106,10 +106,10 @@ const ROWS: readonly Row[] = [
   [0, '写给一年前的自己', '先买小的，先跑通，先睡觉。', 1],
 ];
 
-/** What a few of them have beside words and pictures, by their place. */
-const EXTRAS: Readonly<Record<number, { tags?: string[]; riskTip?: string; film?: boolean }>> = {
+/** Additional properties of some articles, by index. */
+const EXTRAS: Readonly<Record<number, { tags?: string[]; riskTip?: string; video?: boolean }>> = {
   1: { tags: ['新手', '常见问题'] },
-  2: { tags: ['render', 'night hours'], film: true },
+  2: { tags: ['render', 'night hours'], video: true },
   3: { tags: ['训练', '技巧'] },
   4: { tags: ['海洋', '预报'], riskTip: '文中数据为个人经历，不构成任何投资建议。' },
   8: { tags: ['训练进度'] },
@@ -117,15 +117,15 @@ const EXTRAS: Readonly<Record<number, { tags?: string[]; riskTip?: string; film?
 
 export const seedArticles = (world: World) => {
   const { accounts, address, articles, clock, files, ids } = world;
-  ROWS.forEach(([author, title, content, pictures = 0, project], place) => {
+  ROWS.forEach(([author, title, content, pictures = 0, project], index) => {
     const images = Array.from({ length: pictures }, (_, number) => {
-      const path = `${PICTURES}/articles/${place}-${number}.png`;
-      files.put(path, () => scenery(place * 3 + number, 640, 480));
+      const path = `${PICTURES}/articles/${index}-${number}.png`;
+      files.put(path, () => scenery(index * 3 + number, 640, 480));
       return address + path;
     });
-    const { tags = [], riskTip, film } = EXTRAS[place] ?? {};
-    if (film) images.push(address + OPENING);
-    const readers = accounts.all.filter((_, reader) => (reader + place) % 3 === 0);
+    const { tags = [], riskTip, video } = EXTRAS[index] ?? {};
+    if (video) images.push(address + SAMPLE_VIDEO);
+    const readers = accounts.all.filter((_, reader) => (reader + index) % 3 === 0);
     articles.push({
       id: ids.next(),
       authorId: accounts.all[author]?.id ?? '',
@@ -135,17 +135,17 @@ export const seedArticles = (world: World) => {
       tags,
       riskTip,
       project,
-      isOfficial: place === 1,
-      // the newest one of the first account still waits for its review
-      status: place === 0 ? 1 : 2,
+      isOfficial: index === 1,
+      // the newest article of the first account is still under review
+      status: index === 0 ? 1 : 2,
       commentPermission: 1,
       readPermission: 1,
       likes: new Set(readers.map(({ id }) => id)),
       favorites: new Set(),
-      refusedBy: new Set(),
+      hiddenBy: new Set(),
       reports: [],
-      others: { likes: (place * 37) % 240, favorites: (place * 11) % 60 },
-      time: clock.now() - (0.3 + place ** 1.4) * DAY_MS,
+      others: { likes: (index * 37) % 240, favorites: (index * 11) % 60 },
+      time: clock.now() - (0.3 + index ** 1.4) * DAY_MS,
     });
   });
 };

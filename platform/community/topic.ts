@@ -29,14 +29,14 @@ export type Article = Pick<
   project?: string;
   isOfficial: boolean;
   riskTip?: string;
-  /** Accounts. */
+  /** Ids of accounts. */
   likes: Set<string>;
   favorites: Set<string>;
-  /** Likes and favourites of people who are no accounts here. */
+  /** Additional likes and favourites, as of users without an account here. */
   others: { likes: number; favorites: number };
   time: number;
-  /** Accounts that do not want to see it. */
-  refusedBy: Set<string>;
+  /** Ids of accounts that have hidden the article. */
+  hiddenBy: Set<string>;
   reports: { accountId: string; reason: string }[];
 };
 
@@ -44,7 +44,7 @@ declare module '../base/world' {
   interface World {
     /** Newest first. */
     articles: Article[];
-    /** What accounts have yet to publish, by their ids. */
+    /** Drafts by account id. */
     drafts: Map<string, ArticleDraft>;
     /** Newest first. */
     comments: Comment[];
@@ -61,7 +61,7 @@ const linkedProject = (world: World, code?: string) => {
   return { ...project, currentPrice, priceChangePercent };
 };
 
-/** The article as a reader sees it. */
+/** The article as the given reader receives it. */
 const articleRecord = (world: World, reader: Account, article: Article): ArticleRecord => {
   const { authorId, project, likes, favorites, others, isOfficial, riskTip, time } = article;
   const { id, title, content, images, tags, commentPermission, readPermission } = article;
@@ -86,14 +86,14 @@ const articleRecord = (world: World, reader: Account, article: Article): Article
   };
 };
 
-/** Who may see an article, apart from those who do not want to. */
-const isOpenTo = (reader: Account, { authorId, readPermission, status }: Article) =>
+/** Whether a reader has access to an article. */
+const canRead = (reader: Account, { authorId, readPermission, status }: Article) =>
   authorId === reader.id ||
   (status === 2 &&
     (readPermission === 1 || (readPermission === 2 && reader.following.has(authorId))));
 
-/** A page of what a reader may see and wants to, whose title holds what they search for. */
-const feed = (call: Call, belongs: (article: Article) => boolean): PageResult<ArticleRecord> => {
+/** Page of articles that a reader may see and has not hidden, filtered by title. */
+const feed = (call: Call, isIncluded: (article: Article) => boolean): PageResult<ArticleRecord> => {
   const { world, account, fields } = call;
   const title = String(fields.title ?? '')
     .trim()
@@ -102,11 +102,11 @@ const feed = (call: Call, belongs: (article: Article) => boolean): PageResult<Ar
     .filter(
       article =>
         article.status === 2 &&
-        isOpenTo(account, article) &&
-        !article.refusedBy.has(account.id) &&
+        canRead(account, article) &&
+        !article.hiddenBy.has(account.id) &&
         !account.blocked.has(article.authorId) &&
         article.title.toLowerCase().includes(title) &&
-        belongs(article),
+        isIncluded(article),
     )
     .map(article => articleRecord(world, account, article));
   if (fields.orderField === 'like_count') {
@@ -115,16 +115,16 @@ const feed = (call: Call, belongs: (article: Article) => boolean): PageResult<Ar
   return pageOf(call, listed);
 };
 
-/** An id may come as a number where that keeps all its digits. */
-const findArticle = ({ world, fields }: Call, given = fields.articleId) =>
-  world.articles.find(({ id }) => id === String(given)) ?? refuse('notFound');
+/** Short ids may also be sent as numbers. */
+const findArticle = ({ world, fields }: Call, id = fields.articleId) =>
+  world.articles.find(article => article.id === String(id)) ?? refuse('notFound');
 
-const writings = ({ articles, comments }: World): (Article | Comment)[] => [
+const submissions = ({ articles, comments }: World): (Article | Comment)[] => [
   ...articles,
   ...comments,
 ];
 
-/** What people write. */
+/** Articles and comments of the community. */
 export const community = topic({
   create: () => ({ articles: [], drafts: new Map(), comments: [] }),
   seed: world => {
@@ -160,7 +160,7 @@ export const community = topic({
     );
     get<ArticleRecord>('/community/article/detail/:id', call => {
       const article = findArticle(call, call.param('id'));
-      if (!isOpenTo(call.account, article)) refuse('notFound');
+      if (!canRead(call.account, article)) refuse('notFound');
       return articleRecord(call.world, call.account, article);
     });
 
@@ -177,43 +177,43 @@ export const community = topic({
       findArticle(call).favorites.delete(call.account.id);
     });
     post('/community/article/dislike', call => {
-      findArticle(call).refusedBy.add(call.account.id);
+      findArticle(call).hiddenBy.add(call.account.id);
     });
     post('/community/article/report', call => {
       const reason = call.text('reportReason') || refuse('badRequest', 'reportReason');
       const article = findArticle(call);
       article.reports.push({ accountId: call.account.id, reason });
-      article.refusedBy.add(call.account.id);
+      article.hiddenBy.add(call.account.id);
       return true;
     });
 
     post('/community/article/delete', call => {
       const { world, account } = call;
       const id = call.text('articleId');
-      const place = world.articles.findIndex(
+      const index = world.articles.findIndex(
         article => article.id === id && article.authorId === account.id,
       );
-      if (place < 0) refuse('notFound');
-      world.articles.splice(place, 1);
+      if (index < 0) refuse('notFound');
+      world.articles.splice(index, 1);
     });
   },
   tasks: world =>
-    writings(world)
+    submissions(world)
       .filter(({ status }) => status === 1)
-      .map(({ id, ...writing }) => ({
-        title: `Review: ${'title' in writing ? writing.title : writing.content}`,
+      .map(({ id, ...submission }) => ({
+        title: `Review ${'title' in submission ? submission.title : submission.content}`,
         actions: [
           ['Publish', 'reviewWriting', id],
           ['Refuse', 'reviewWriting', id, false],
         ],
       })),
   controls: world => ({
-    /** The reviewer decides on an article or a comment; without an id on all that wait. */
+    /** Publishes or refuses an article or a comment; without an id, all that await review. */
     reviewWriting: (id?: string, allowed = true) =>
-      writings(world)
-        .filter(writing => writing.status === 1 && (!id || writing.id === id))
-        .forEach(writing => {
-          writing.status = allowed ? 2 : 3;
+      submissions(world)
+        .filter(({ id: own, status }) => status === 1 && (!id || own === id))
+        .forEach(submission => {
+          submission.status = allowed ? 2 : 3;
         }),
   }),
 });

@@ -6,26 +6,26 @@ import type { Call } from '../http/call';
 import { refuse } from '../http/refusal';
 import type { Article } from './topic';
 
-/** An article or a comment that nobody has decided on by then is published. */
+/** Articles and comments are published automatically after this time. */
 export const REVIEW_MS = 120_000;
 
-const LONGEST_TITLE = 40;
-const MOST_TAGS = 3;
+const MAX_TITLE_LENGTH = 40;
+const MAX_TAGS = 3;
 
-const texts = (value: unknown) =>
+const stringsIn = (value: unknown) =>
   Array.isArray(value) ? value.filter((one): one is string => typeof one === 'string') : [];
 
-/** What the editor has sent. */
+/** Validates the fields of the editor. */
 const readDraft = ({ world, fields }: Call): Omit<ArticleDraft, 'id'> => {
   const { title, content, relationProjectId: project } = fields;
-  const tags = texts(fields.tags);
-  if (typeof title !== 'string' || title.length > LONGEST_TITLE) refuse('badRequest', 'title');
-  if (tags.length > MOST_TAGS) refuse('badRequest', 'tags');
+  const tags = stringsIn(fields.tags);
+  if (typeof title !== 'string' || title.length > MAX_TITLE_LENGTH) refuse('badRequest', 'title');
+  if (tags.length > MAX_TAGS) refuse('badRequest', 'tags');
   if (project && !world.projects.some(({ id }) => id === project)) refuse('notFound');
   return {
     title: title as string,
     content: typeof content === 'string' ? content : '',
-    images: texts(fields.images),
+    images: stringsIn(fields.images),
     tags,
     relationProjectId: (project as string | undefined) || '',
     commentPermission: Number(fields.commentPermission) || 1,
@@ -48,7 +48,7 @@ const publish = (world: World, author: Account, draft: Omit<ArticleDraft, 'id'>)
     favorites: new Set(),
     others: { likes: 0, favorites: 0 },
     time: world.clock.now(),
-    refusedBy: new Set(),
+    hiddenBy: new Set(),
     reports: [],
   };
   world.articles.unshift(article);
@@ -58,7 +58,10 @@ const publish = (world: World, author: Account, draft: Omit<ArticleDraft, 'id'>)
   return article.id;
 };
 
-/** The editor: one draft for each account, which publishing it uses up. */
+/**
+ * Endpoints of the article editor. Every account has one draft, which is deleted when it is
+ * published.
+ */
 export const writingRoutes = ({ get, post }: Api) => {
   get<ArticleDraft | null>(
     '/system/community-manage/article/getDraftArticle',

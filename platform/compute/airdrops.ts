@@ -15,7 +15,7 @@ import { priceAt } from '../market/pairs';
 
 type Period = { time: number; quantity: number; failed: boolean };
 
-/** Products of a project for those who hold QEL Plus; they unlock month by month. */
+/** Project products given to holders of QEL Plus, which unlock in monthly periods. */
 export type Airdrop = {
   id: string;
   accountId: string;
@@ -57,10 +57,10 @@ export const seedAirdrops = ({ accounts, airdrops, clock, ids, projects }: World
     const time = clock.now() - daysAgo * DAY_MS;
     airdrops.push({
       ...{ id: ids.next(), accountId: first.id, projectId: project.id, time, snapshot },
-      periods: Array.from({ length: periods }, (_, place) => ({
-        time: time + (place + 1) * MONTH_MS,
+      periods: Array.from({ length: periods }, (_, index) => ({
+        time: time + (index + 1) * MONTH_MS,
         quantity: Number((quantity / periods).toFixed(4)),
-        failed: place === failed,
+        failed: index === failed,
       })),
     });
   });
@@ -69,7 +69,7 @@ export const seedAirdrops = ({ accounts, airdrops, clock, ids, projects }: World
 const sum = (periods: readonly Period[]) =>
   toNumber(periods.reduce((total, { quantity }) => total + amount(quantity), 0n));
 
-const figuresOf = ({ clock }: World, airdrops: readonly Airdrop[]) => {
+const totalsOf = ({ clock }: World, airdrops: readonly Airdrop[]) => {
   const periods = airdrops.flatMap(airdrop => airdrop.periods);
   const unlocked = periods.filter(({ time, failed }) => time <= clock.now() && !failed);
   return { all: sum(periods), unlocked: sum(unlocked), locked: sum(periods) - sum(unlocked) };
@@ -81,7 +81,7 @@ const projectRecord = (call: Call, projectId: string): AirdropProjectStatistics[
   const own = ownAirdrops(call).filter(airdrop => airdrop.projectId === projectId);
   if (!project) return [];
   const pair = world.pairs.find(({ name }) => name.startsWith(`${project.code}/`));
-  const { all, unlocked, locked } = figuresOf(world, own);
+  const { all, unlocked, locked } = totalsOf(world, own);
   const price = pair ? priceAt(pair, world.clock.now()) : 0n;
   return [
     {
@@ -102,7 +102,7 @@ const projectRecord = (call: Call, projectId: string): AirdropProjectStatistics[
 const ownAirdrops = ({ world, account }: Call) =>
   world.airdrops.filter(({ accountId }) => accountId === account.id);
 
-/** Of every project that gave the user something, in the order of the last time. */
+/** Projects from which the user has received airdrops, newest first. */
 const ownProjects = (call: Call) =>
   [...new Set(ownAirdrops(call).map(({ projectId }) => projectId))].flatMap(id =>
     projectRecord(call, id),
@@ -125,11 +125,11 @@ export const airdropRoutes = ({ get, post }: Api) => {
 
   post('/airdrop/user/select/project/page', call => {
     const { projectName } = call.fields;
-    const sought = typeof projectName === 'string' ? projectName.toLowerCase() : '';
+    const search = typeof projectName === 'string' ? projectName.toLowerCase() : '';
     return pageOf<AirdropProjectOption>(
       call,
       ownProjects(call)
-        .filter(project => project.projectName.toLowerCase().includes(sought))
+        .filter(project => project.projectName.toLowerCase().includes(search))
         .map(({ projectId = '', projectName: name }) => ({
           id: `A${projectId}`,
           projectId,
@@ -153,7 +153,7 @@ export const airdropRoutes = ({ get, post }: Api) => {
       ownAirdrops(call)
         .filter(airdrop => airdrop.projectId === projectId)
         .map(airdrop => {
-          const { all, unlocked, locked } = figuresOf(call.world, [airdrop]);
+          const { all, unlocked, locked } = totalsOf(call.world, [airdrop]);
           return {
             id: airdrop.id,
             airdropTime: call.world.clock.write(airdrop.time),
@@ -170,10 +170,10 @@ export const airdropRoutes = ({ get, post }: Api) => {
     const id = call.text('airdropId');
     const { clock } = call.world;
     const airdrop = ownAirdrops(call).find(known => known.id === id) ?? refuse('notFound');
-    return airdrop.periods.map(({ time, quantity, failed }, place) => {
+    return airdrop.periods.map(({ time, quantity, failed }, index) => {
       const isDue = time <= clock.now();
       return {
-        periodNo: place + 1,
+        periodNo: index + 1,
         status: isDue ? (failed ? 2 : 1) : 0,
         unlockAmount: quantity,
         estimatedUnlockTime: clock.write(time),

@@ -9,18 +9,18 @@ import { send } from '../transfers/institutional';
 export type Application = ComputeApplyRecord & {
   accountId: string;
   enterpriseId: string;
-  /** The order of the institution that came of it. */
+  /** Transfer order that resulted from the application. */
   orderId?: string;
 };
 
-const NOT_OPEN: RefusalRow = [
+const NOT_CANCELLABLE: RefusalRow = [
   5021,
   '该申请已不可取消',
   'This application can no longer be cancelled',
 ];
 
 export const STATUS = {
-  waits: 0,
+  pending: 0,
   quoted: 1,
   rejected: 2,
   completed: 3,
@@ -28,8 +28,8 @@ export const STATUS = {
   timedOut: 5,
 } as const;
 
-/** How long a company takes at most. */
-const PATIENCE_MS = 3 * 86_400_000;
+/** Time after which an unanswered application expires. */
+const TIMEOUT_MS = 3 * 86_400_000;
 
 export const ENTERPRISES: readonly ComputeApplyEnterprise[] = [
   { id: '501', name: '北辰算力科技', exchangeRate: 1.25 },
@@ -39,8 +39,8 @@ export const ENTERPRISES: readonly ComputeApplyEnterprise[] = [
   { id: '505', name: '青禾数据合作社', exchangeRate: null },
 ];
 
-/** Once quoted, an application goes the way of its order. */
-const BY_ORDER: Readonly<Record<number, number>> = {
+/** Status of a quoted application, by the status of its order. */
+const STATUS_BY_ORDER: Readonly<Record<number, number>> = {
   2: STATUS.cancelled,
   4: STATUS.completed,
   5: STATUS.timedOut,
@@ -49,7 +49,7 @@ const BY_ORDER: Readonly<Record<number, number>> = {
 const toRecord = (world: World, application: Application): ComputeApplyRecord => {
   const { accountId, enterpriseId, orderId, ...record } = application;
   const order = world.institutionalTransfers.find(({ id }) => id === orderId);
-  const status = (order && BY_ORDER[order.status]) ?? record.status;
+  const status = (order && STATUS_BY_ORDER[order.status]) ?? record.status;
   return { ...record, status };
 };
 
@@ -61,7 +61,7 @@ export const change = (
 
 const toCents = (value: number) => Number(value.toFixed(2));
 
-/** The company names its rate, and sends the user an order of the same quantity. */
+/** Quotes a rate, and sends the user a transfer order of the requested quantity. */
 export const quote = (world: World, application: Application, rate?: number) => {
   const quoteExchangeRate = rate ?? application.applyExchangeRate;
   const { accountId, applyAmount, enterpriseName } = application;
@@ -73,10 +73,10 @@ export const quote = (world: World, application: Application, rate?: number) => 
   application.orderId = send(world, accountId, applyAmount, enterpriseName).id;
 };
 
-/** Nobody waits for ever. */
-export const open = (world: World, application: Application) =>
-  world.due.after(PATIENCE_MS, () => {
-    if (application.status === STATUS.waits) {
+/** Schedules the expiry of an application. */
+export const scheduleTimeout = (world: World, application: Application) =>
+  world.due.after(TIMEOUT_MS, () => {
+    if (application.status === STATUS.pending) {
       change(world, application, { status: STATUS.timedOut });
     }
   });
@@ -91,7 +91,7 @@ const apply = (call: Call) => {
     id: world.ids.next(),
     accountId: account.id,
     enterpriseId,
-    status: STATUS.waits,
+    status: STATUS.pending,
     applyAmount,
     applyExchangeRate: call.number('exchangeRate'),
     applyTotalAmount: call.number('applyTotalAmount'),
@@ -101,7 +101,7 @@ const apply = (call: Call) => {
     createTime: world.clock.write(),
   };
   world.applications.unshift(application);
-  open(world, application);
+  scheduleTimeout(world, application);
   return toRecord(world, application);
 };
 
@@ -134,7 +134,7 @@ export const applicationRoutes = ({ get, post }: Api) => {
     const application =
       world.applications.find(known => known.id === id && known.accountId === account.id) ??
       refuse('notFound');
-    if (application.status !== STATUS.waits) refuse(NOT_OPEN);
+    if (application.status !== STATUS.pending) refuse(NOT_CANCELLABLE);
     change(world, application, { status: STATUS.cancelled });
   });
 };
@@ -148,9 +148,9 @@ type Row = readonly [
   rejectReason?: string,
 ];
 
-/** Applications of the first account that never came to an order, or have yet to. */
-const OTHERS: readonly Row[] = [
-  [0.2, 1, 600, STATUS.waits, '十二月训练任务'],
+/** Applications of the first account without an order. */
+const ROWS: readonly Row[] = [
+  [0.2, 1, 600, STATUS.pending, '十二月训练任务'],
   [2.4, 2, 1_500, STATUS.rejected, '', '本月额度已满，请下月再申请'],
   [9, 0, 320.5, STATUS.cancelled],
   [17, 3, 2_000, STATUS.timedOut, '渲染'],
@@ -181,16 +181,16 @@ export const seedApplications = (world: World) => {
     });
   };
 
-  OTHERS.forEach(([daysAgo, enterprise, applyAmount, status, remark, rejectReason]) => {
+  ROWS.forEach(([daysAgo, enterprise, applyAmount, status, remark, rejectReason]) => {
     const time = clock.now() - daysAgo * 24 * HOUR_MS;
     add({
       ...{ status, applyAmount, remark, rejectReason },
       enterpriseName: enterprises[enterprise]?.name,
       createTime: clock.write(time),
-      updateTime: status === STATUS.waits ? undefined : clock.write(time + 5 * HOUR_MS),
+      updateTime: status === STATUS.pending ? undefined : clock.write(time + 5 * HOUR_MS),
     });
   });
-  // behind each order of an institution stands an application
+  // every order of an institution is based on an application
   institutionalTransfers
     .filter(({ accountId }) => accountId === first.id)
     .forEach(order => {
@@ -205,5 +205,7 @@ export const seedApplications = (world: World) => {
       });
     });
   applications.sort((one, other) => other.createTime.localeCompare(one.createTime));
-  applications.filter(({ status }) => status === STATUS.waits).forEach(one => open(world, one));
+  applications
+    .filter(({ status }) => status === STATUS.pending)
+    .forEach(one => scheduleTimeout(world, one));
 };

@@ -13,12 +13,12 @@ import { refuse, type RefusalRow } from '../http/refusal';
 import { amount, toNumber } from '../ledger/amounts';
 import { QEL } from '../ledger/ledger';
 
-type Wording = readonly [zh: string, en: string];
+type Translated = readonly [zh: string, en: string];
 
-/** What the quota of a card is for, and where it can be used. */
-type Purpose = { id: string; name: Wording; codes: readonly string[] };
+/** Purpose for which a card's quota can be used, with the codes of the projects that accept it. */
+type Purpose = { id: string; name: Translated; codes: readonly string[] };
 
-/** What is printed on a card is `code`. */
+/** Card with its printed activation code. */
 export type ComputeCard = {
   code: string;
   amount: number;
@@ -31,12 +31,12 @@ export type QuotaEntry = {
   accountId: string;
   purposeId: string;
   time: number;
-  /** Negative for what was used. */
+  /** Negative if quota was used. */
   change: number;
-  what: Wording;
+  description: Translated;
 };
 
-const NOT_VALID: RefusalRow = [5031, '激活码无效', 'This activation code is not valid'];
+const INVALID_CODE: RefusalRow = [5031, '激活码无效', 'This activation code is not valid'];
 
 const PURPOSES: readonly Purpose[] = [
   {
@@ -55,35 +55,35 @@ export const seedCards = (): ComputeCard[] => [
   { code: 'USED2026', amount: 100, state: 'used' },
 ];
 
-const GRANTED: Wording = ['算力卡激活', 'Card activation'];
-const USED: Wording = ['参与', 'Participation: '];
-const RETURNED: Wording = ['退回', 'Refund: '];
+const GRANTED: Translated = ['算力卡激活', 'Card activation'];
+const USED: Translated = ['参与', 'Participation: '];
+const RETURNED: Translated = ['退回', 'Refund: '];
 
 const projectOf = ({ projects }: World, code: string) =>
   projects.find(project => project.code === code);
 
 const DAY_MS = 86_400_000;
 
-/** Cards that the first account has activated before, and what it did with their quotas. */
+/** Activated cards of the first account, and the use of their quotas. */
 export const seedQuotas = (world: World) => {
   const [first] = world.accounts.all;
   if (!first) return;
-  const add = (purposeId: string, daysAgo: number, change: number, what: Wording) =>
+  const add = (purposeId: string, daysAgo: number, change: number, description: Translated) =>
     world.quotaEntries.push({
-      ...{ accountId: first.id, purposeId, change, what },
+      ...{ accountId: first.id, purposeId, change, description },
       time: world.clock.now() - daysAgo * DAY_MS,
     });
-  const about = ([zh, en]: Wording, code: string): Wording => {
+  const describe = ([zh, en]: Translated, code: string): Translated => {
     const name = projectOf(world, code)?.name ?? [code, code];
     return [`${zh}${name[0]} roadmap`, `${en}${name[1]} roadmap`];
   };
   add('701', 58, 3_000, GRANTED);
-  Array.from({ length: 22 }, (_, place) =>
-    add('701', 56 - place * 2.5, -(20 + place * 3.5), about(USED, place % 2 ? 'ZHIX' : 'HAIY')),
+  Array.from({ length: 22 }, (_, index) =>
+    add('701', 56 - index * 2.5, -(20 + index * 3.5), describe(USED, index % 2 ? 'ZHIX' : 'HAIY')),
   );
-  add('701', 0.8, 66.5, about(RETURNED, 'HAIY'));
+  add('701', 0.8, 66.5, describe(RETURNED, 'HAIY'));
   add('702', 40, 800, GRANTED);
-  add('702', 12, -120.25, about(USED, 'LUMA'));
+  add('702', 12, -120.25, describe(USED, 'LUMA'));
   add('703', 5, 260, GRANTED);
 };
 
@@ -107,7 +107,7 @@ const quotasOf = (call: Call): CardPurposeQuota[] =>
   PURPOSES.flatMap(purpose => {
     const entries = entriesOf(call, purpose.id);
     if (!entries.length) return [];
-    const granted = entries.filter(({ what }) => what === GRANTED);
+    const granted = entries.filter(({ description }) => description === GRANTED);
     return [
       {
         purposeId: purpose.id,
@@ -133,7 +133,7 @@ const redeem = (call: Call): CardRedeemResult => {
   const { world, account, isEnglish } = call;
   const code = call.text('activationCode');
   const card = world.cards.find(known => known.code === code && known.state === 'new');
-  if (!card) return refuse(NOT_VALID);
+  if (!card) return refuse(INVALID_CODE);
   card.state = 'used';
   world.ledger.post({
     accountId: account.id,
@@ -149,7 +149,7 @@ const redeem = (call: Call): CardRedeemResult => {
     purposeId: purpose.id,
     time: world.clock.now(),
     change: card.quota,
-    what: GRANTED,
+    description: GRANTED,
   });
   return {
     amount: card.amount,
@@ -166,10 +166,10 @@ export const cardRoutes = ({ post }: Api) => {
 
   post('/qel-card/purpose-quota/summary', call => {
     const { keyword, projectId } = call.fields;
-    const sought = typeof keyword === 'string' ? keyword.toLowerCase() : '';
+    const search = typeof keyword === 'string' ? keyword.toLowerCase() : '';
     return quotasOf(call).filter(
       ({ purposeName, relateProjects }) =>
-        purposeName.toLowerCase().includes(sought) &&
+        purposeName.toLowerCase().includes(search) &&
         (!projectId || relateProjects?.some(project => project.projectId === projectId)),
     );
   });
@@ -186,10 +186,10 @@ export const cardRoutes = ({ post }: Api) => {
       call,
       entriesOf(call, call.text('purposeId'))
         .sort((one, other) => other.time - one.time)
-        .map(({ time, change, what }) => ({
+        .map(({ time, change, description }) => ({
           createTime: call.world.clock.write(time),
           description: '',
-          changeEventDesc: what[call.isEnglish ? 1 : 0],
+          changeEventDesc: description[call.isEnglish ? 1 : 0],
           changeAmount: change,
         })),
     ),

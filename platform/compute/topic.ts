@@ -19,20 +19,21 @@ declare module '../base/world' {
     /** Newest first. */
     applications: Application[];
     cards: ComputeCard[];
-    /** What came to the quotas of activated cards, and what was used. */
+    /** Changes of the quotas from activated cards. */
     quotaEntries: QuotaEntry[];
     airdrops: Airdrop[];
   }
 }
 
-/** The named one, or the newest that waits. */
+/** Application with the given id; by default the newest pending one. */
 const find = ({ applications }: World, id?: string) => {
-  const found = applications.find(one => (id ? one.id === id : one.status === STATUS.waits));
-  if (!found) throw new Error(`There is no application ${id ?? 'that waits'}.`);
+  const found = applications.find(one => (id ? one.id === id : one.status === STATUS.pending));
+  if (!found)
+    throw new Error(`${id ? `There is no application ${id}` : 'There is no pending application'}.`);
   return found;
 };
 
-/** Compute power that users apply for, bring in with a card, or are given by projects. */
+/** Compute power from applications, cards and airdrops. */
 export const compute = topic({
   create: () => ({
     enterprises: [...ENTERPRISES],
@@ -52,14 +53,16 @@ export const compute = topic({
     airdropRoutes(api);
   },
   controls: world => ({
-    /** A company quotes an application, the newest open one by default: the user gets an order. */
+    /**
+     * Quotes an application, by default the newest pending one. The user receives a transfer order.
+     */
     quoteApplication: (id?: string, rate?: number) => quote(world, find(world, id), rate),
 
     rejectApplication: (rejectReason = '', id?: string) => {
       change(world, find(world, id), { status: STATUS.rejected, rejectReason });
     },
 
-    /** Makes a card of that value; one with a purpose (701 to 703) brings a quota too. */
+    /** Creates a card. If it has a purpose (701 to 703), it also grants a quota. */
     issueCard: (code: string, value: number, purposeId?: string, quota?: number) => {
       world.cards.push({ code, amount: value, purposeId, quota, state: 'new' });
     },
@@ -71,9 +74,9 @@ export const compute = topic({
   }),
   tasks: ({ applications, cards }: World) => [
     ...applications
-      .filter(({ status }) => status === STATUS.waits)
+      .filter(({ status }) => status === STATUS.pending)
       .map(({ id, applyAmount, enterpriseName }): Task => ({
-        title: `Application: ${applyAmount} QEL from ${enterpriseName}`,
+        title: `Application for ${applyAmount} QEL from ${enterpriseName}`,
         actions: [
           ['Quote', 'quoteApplication', id],
           ['Reject', 'rejectApplication', '本月额度已满，请下月再申请', id],
@@ -84,7 +87,7 @@ export const compute = topic({
       .filter(({ state }) => state === 'new')
       .map(({ code, amount }): Task => ({
         title: `Compute card ${code}: ${amount} QEL, not yet activated`,
-        actions: [['Let it expire', 'expireCard', code]],
+        actions: [['Expire', 'expireCard', code]],
       })),
   ],
 });

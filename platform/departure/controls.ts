@@ -5,7 +5,7 @@ import type { World } from '../base/world';
 const DAY_MS = 86_400_000;
 
 export const departureControls = (world: World) => ({
-  /** Asks an account to move to another organisation; status 5 says that something stands in the way. */
+  /** Asks an account to move to another organisation. Status 5 means that the move is blocked. */
   offerMigration: (name?: string, status: Migration['status'] = 1) => {
     const { clock, ids, organisations } = world;
     const account = findAccount(world, name);

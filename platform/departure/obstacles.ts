@@ -13,7 +13,7 @@ const holdings = ({ ledger }: World, { id }: Account) =>
     .map(asset => ({ asset, balance: ledger.total(id, asset) }))
     .filter(({ balance }) => balance !== 0n);
 
-/** What an account must settle before it is deleted or moved. */
+/** Open orders and assets that an account must settle before it can be deleted or moved. */
 export const obstacles = (
   world: World,
   account: Account,
@@ -39,7 +39,7 @@ export const obstacles = (
   return found;
 };
 
-/** Cancels all orders and gives up what is left. */
+/** Cancels all orders and gives up all assets. */
 export const abandonAll = (world: World, account: Account) => {
   openOrders(world, account).forEach(order => cancelOrder(world, order));
   const { id: accountId } = account;

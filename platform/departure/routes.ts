@@ -7,7 +7,7 @@ import { abandonAll, obstacles } from './obstacles';
 
 const DELETE = 2;
 
-/** Tells what is left to settle, once a code sent to the account's phone or e-mail has come back. */
+/** Checks a code sent to the account's phone or e-mail, and returns what is left to settle. */
 const checkOwner = (call: Call, field: 'phone' | 'email', codeField: string) => {
   const { world, account } = call;
   if (call.text(field) !== account[field]) refuse('wrongAddress');
@@ -15,7 +15,7 @@ const checkOwner = (call: Call, field: 'phone' | 'email', codeField: string) => 
   return obstacles(world, account, call.isEnglish);
 };
 
-/** Deleting the account, and moving to another organisation. */
+/** Endpoints for deleting the account and for moving to another organisation. */
 export const departureRoutes = ({ get, post }: Api) => {
   post<boolean>('/app/user/verifyUsablePassword', call => {
     const { phone, email, password } = call.account;
@@ -34,7 +34,7 @@ export const departureRoutes = ({ get, post }: Api) => {
     world.sessions.end(account.id);
   });
 
-  /** The answer can be changed until the deadline. */
+  /** The user can change the answer until the deadline. */
   post('/migration/user/confirm', call => {
     const { migration } = call.account;
     if (migration?.id !== call.text('id')) return refuse('notFound');

@@ -2,5 +2,5 @@ import { topic } from '../base/topic';
 import { departureControls } from './controls';
 import { departureRoutes } from './routes';
 
-/** Deleting the account, and moving to another organisation. */
+/** Account deletion and moves to another organisation. */
 export const departure = topic({ routes: departureRoutes, controls: departureControls });

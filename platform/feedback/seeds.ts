@@ -22,13 +22,13 @@ const ROWS: readonly Row[] = [
   ],
 ];
 
-/** The first account has written before. */
+/** Earlier feedback of the first account. */
 export const seedFeedbacks = (world: World) => {
   const accountId = world.accounts.all[0]?.id ?? '';
   const { address, clock, files, ids } = world;
   const screenshot = `${PICTURES}/feedback/screenshot.png`;
   files.put(screenshot, () => scenery(3));
-  ROWS.forEach(([daysAgo, type, content, remark], place) => {
+  ROWS.forEach(([daysAgo, type, content, remark], index) => {
     const time = clock.now() - daysAgo * DAY_MS;
     const createTime = clock.write(time);
     world.feedbacks.push({
@@ -37,7 +37,7 @@ export const seedFeedbacks = (world: World) => {
       feedbackNo: `FB${createTime.replace(/\D/g, '')}`,
       type,
       content,
-      images: place === 0 ? address + screenshot : '',
+      images: index === 0 ? address + screenshot : '',
       status: remark ? 2 : 1,
       remark,
       createTime,

@@ -26,7 +26,7 @@ const TYPES: readonly DictionaryEntry[] = [
   [5, '其他', 'Other'],
 ];
 
-/** With the type in the user's language. */
+/** The user's feedback, with its type in the user's language. */
 const ownFeedbacks = ({ world, account, isEnglish }: Call): FeedbackRecord[] =>
   world.feedbacks
     .filter(({ accountId }) => accountId === account.id)
@@ -35,7 +35,7 @@ const ownFeedbacks = ({ world, account, isEnglish }: Call): FeedbackRecord[] =>
       feedbackTypeDesc: String(TYPES.find(([value]) => value === type)?.[isEnglish ? 2 : 1]),
     }));
 
-/** What users write to the platform, and its answers. */
+/** User feedback and the platform's replies. */
 export const feedback = topic({
   create: () => ({ feedbacks: [] }),
   seed: seedFeedbacks,
@@ -79,10 +79,10 @@ export const feedback = topic({
       .filter(({ status }) => status === 1)
       .map(({ feedbackNo, content }) => ({
         title: `Feedback: ${content}`,
-        actions: [['Answer', 'answerFeedback', '感谢您的反馈，我们已经处理。', feedbackNo]],
+        actions: [['Reply', 'answerFeedback', '感谢您的反馈，我们已经处理。', feedbackNo]],
       })),
   controls: world => ({
-    /** The platform answers a feedback, by its number; without one the newest. */
+    /** Replies to a feedback, by default the newest. */
     answerFeedback: (remark: string, feedbackNo = world.feedbacks[0]?.feedbackNo) => {
       const answered = world.feedbacks.find(record => record.feedbackNo === feedbackNo);
       if (!answered) throw new Error(`There is no feedback ${feedbackNo}.`);

@@ -1,10 +1,10 @@
 import type { StoredFile } from './files';
 
-const drawn = new Map<string, StoredFile>();
+const cache = new Map<string, StoredFile>();
 
-/** Draws a picture once, however many platforms run in this process. */
+/** Caches generated images by name, for all platforms in this process. */
 export const drawOnce = (name: string, draw: () => StoredFile): StoredFile => {
-  const known = drawn.get(name) ?? draw();
-  drawn.set(name, known);
-  return known;
+  const image = cache.get(name) ?? draw();
+  cache.set(name, image);
+  return image;
 };

@@ -1,41 +1,41 @@
 import type { StoredFile } from './files';
 import { drawPng, type Colour } from './png';
 
-/** Whether a place, from 0 to 1 in both directions, belongs to the mark. */
-type Mark = (x: number, y: number) => boolean;
+/** Whether a point belongs to a shape. Coordinates range from 0 to 1. */
+type Shape = (x: number, y: number) => boolean;
 
 export const disc =
-  (atX: number, atY: number, radius: number): Mark =>
+  (centreX: number, centreY: number, radius: number): Shape =>
   (x, y) =>
-    Math.hypot(x - atX, y - atY) < radius;
+    Math.hypot(x - centreX, y - centreY) < radius;
 
-/** Upright, a tenth wide. */
+/** Vertical bar with a width of 0.1. */
 export const bar =
-  (left: number, top: number, bottom: number): Mark =>
+  (left: number, top: number, bottom: number): Shape =>
   (x, y) =>
     x > left && x < left + 0.1 && y > top && y < bottom;
 
 export const any =
-  (...marks: Mark[]): Mark =>
+  (...shapes: Shape[]): Shape =>
   (x, y) =>
-    marks.some(mark => mark(x, y));
+    shapes.some(shape => shape(x, y));
 
-/** Each point is looked at in nine places, so that edges are smooth. */
-const STEPS = [-1 / 3, 0, 1 / 3];
+/** Subpixel offsets for anti-aliasing: nine samples for each pixel. */
+const OFFSETS = [-1 / 3, 0, 1 / 3];
 
-/** A white mark on a ground that runs from the top colour to the bottom one. */
+/** White shape on a vertical gradient. */
 export const emblem =
-  (top: Colour, bottom: Colour, mark: Mark) =>
+  (top: Colour, bottom: Colour, shape: Shape) =>
   (size = 288): StoredFile => ({
     type: 'image/png',
     bytes: drawPng(size, size, (x, y): Colour => {
-      const hits = STEPS.flatMap(right =>
-        STEPS.filter(down => mark(x + right / size, y + down / size)),
+      const hits = OFFSETS.flatMap(right =>
+        OFFSETS.filter(down => shape(x + right / size, y + down / size)),
       );
       const white = hits.length / 9;
-      const mix = (place: 0 | 1 | 2) => {
-        const ground = top[place] + (bottom[place] - top[place]) * y;
-        return Math.round(ground + (255 - ground) * white);
+      const mix = (channel: 0 | 1 | 2) => {
+        const background = top[channel] + (bottom[channel] - top[channel]) * y;
+        return Math.round(background + (255 - background) * white);
       };
       return [mix(0), mix(1), mix(2)];
     }),

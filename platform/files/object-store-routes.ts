@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import type { Context, Hono } from 'hono';
 import type { World } from '../base/world';
 
-/** Folder of the addresses to which apps upload by themselves. */
+/** Folder for direct uploads from the app. */
 export const OBJECTS = '/object-store';
 
 const refusal = (name: string, status: number) =>
@@ -15,7 +15,9 @@ const tagOf = (bytes: Uint8Array) => `"${createHash('md5').update(bytes).digest(
 
 const readBytes = async ({ req }: Context) => new Uint8Array(await req.arrayBuffer());
 
-/** The parts of an upload that its end names, in that order. */
+/**
+ * Joins the uploaded parts that the final request lists; undefined if one is missing or different.
+ */
 const joinParts = (document: string, parts: Map<number, Uint8Array>) => {
   const named = [...document.matchAll(/<PartNumber>(\d+)<\/PartNumber><ETag>([^<]+)<\/ETag>/g)];
   const chosen = named.map(([, number, tag]) => {
@@ -33,7 +35,7 @@ export const serveObjectStore = (app: Hono, { files, objectStore }: World) => {
     const { pathname, search } = new URL(req.url);
     const header = (name: string) => req.header(name) ?? '';
     const type = header('Content-Type');
-    const refused = objectStore.judge({
+    const refused = objectStore.findError({
       method: req.method,
       contentType: type,
       resource: decodeURI(pathname).slice(1) + search,

@@ -7,34 +7,34 @@ const HOUR_MS = 3_600_000;
 
 type Credentials = OssUploadConfig['stsToken'];
 
-/** One request to the store, as its sender has signed it. */
+/** Properties of a signed request. */
 type SignedRequest = {
   method: string;
   contentType: string;
-  /** Key of the object with the query. */
+  /** Object key with the query string. */
   resource: string;
   securityToken: string;
   authorization: string;
-  /** Browsers don't let an app send it. */
+  /** Missing in browsers, where apps cannot set this header. */
   date?: string;
 };
 
-/** A file that comes in parts, by their number. */
+/** Multipart upload, with its parts by number. */
 type Upload = { type: string; parts: Map<number, Uint8Array> };
 
-/** The second in which a request was signed is close to that of its arrival. */
+/** Possible dates of a signature without a Date header: every second around the current time. */
 const datesAround = (time: number) =>
   Array.from({ length: 60 }, (_, seconds) => new Date(time - (seconds - 5) * 1000).toUTCString());
 
-/** Storage that apps write to by themselves, with short-lived credentials. */
+/** Object storage for direct uploads from the app, with temporary credentials. */
 export class ObjectStore {
   private readonly issued = new Map<string, Credentials>();
   private readonly uploads = new Map<string, Upload>();
 
   constructor(private readonly clock: Clock) {}
 
-  /** What an app needs to write one object at an address. */
-  admit(uploadUrl: string): OssUploadConfig {
+  /** Issues temporary credentials for uploading one object. */
+  issueCredentials(uploadUrl: string): OssUploadConfig {
     const stsToken: Credentials = {
       accessKeyId: `STS.${randomUUID()}`,
       accessKeySecret: randomUUID(),
@@ -45,8 +45,8 @@ export class ObjectStore {
     return { uploadUrl, region: 'local', bucket: BUCKET, stsToken };
   }
 
-  /** Name of the error, where the credentials don't hold. */
-  judge({ authorization, securityToken, date, ...request }: SignedRequest) {
+  /** Verifies the signature of a request. Returns the name of the error, if any. */
+  findError({ authorization, securityToken, date, ...request }: SignedRequest) {
     const [, keyId = '', signature] = /^OSS (.+):(.+)$/.exec(authorization) ?? [];
     const credentials = this.issued.get(keyId);
     if (!credentials) return 'InvalidAccessKeyId';

@@ -20,10 +20,10 @@ const chunk = (name: string, data: Uint8Array) => {
   return whole;
 };
 
-/** Red, green and blue from 0 to 255. */
+/** Red, green and blue, each from 0 to 255. */
 export type Colour = readonly [number, number, number];
 
-/** A picture as PNG; `paint` gives the colour at a place, both from 0 to 1. */
+/** Creates a PNG image. `paint` returns the colour at a position, with coordinates from 0 to 1. */
 export const drawPng = (
   width: number,
   height: number,

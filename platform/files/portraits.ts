@@ -3,7 +3,7 @@ import type { StoredFile } from './files';
 import { drawPng, type Colour } from './png';
 
 type Look = {
-  ground: Colour;
+  background: Colour;
   skin: Colour;
   hair: Colour;
   clothes: Colour;
@@ -19,7 +19,7 @@ const GREY: Colour = [150, 148, 158];
 const INK: Colour = [46, 38, 52];
 
 const FIRST: Look = {
-  ground: [196, 178, 240],
+  background: [196, 178, 240],
   skin: LIGHT,
   hair: BLACK,
   clothes: [88, 64, 168],
@@ -29,47 +29,54 @@ const FIRST: Look = {
 const LOOKS: readonly Look[] = [
   FIRST,
   {
-    ground: [168, 208, 232],
+    background: [168, 208, 232],
     skin: TAN,
     hair: BLACK,
     clothes: [42, 74, 122],
     style: 'short',
     glasses: true,
   },
-  { ground: [244, 206, 160], skin: LIGHT, hair: BROWN, clothes: [176, 84, 62], style: 'short' },
-  { ground: [176, 220, 196], skin: LIGHT, hair: BLACK, clothes: [44, 112, 96], style: 'bob' },
-  { ground: [240, 186, 198], skin: TAN, hair: BLACK, clothes: [236, 236, 240], style: 'bun' },
+  { background: [244, 206, 160], skin: LIGHT, hair: BROWN, clothes: [176, 84, 62], style: 'short' },
+  { background: [176, 220, 196], skin: LIGHT, hair: BLACK, clothes: [44, 112, 96], style: 'bob' },
+  { background: [240, 186, 198], skin: TAN, hair: BLACK, clothes: [236, 236, 240], style: 'bun' },
   {
-    ground: [206, 214, 224],
+    background: [206, 214, 224],
     skin: LIGHT,
     hair: GREY,
     clothes: [72, 82, 98],
     style: 'bob',
     glasses: true,
   },
-  { ground: [250, 222, 140], skin: TAN, hair: BROWN, clothes: [62, 62, 72], style: 'long' },
+  { background: [250, 222, 140], skin: TAN, hair: BROWN, clothes: [62, 62, 72], style: 'long' },
 ];
 
-const isIn = (x: number, y: number, atX: number, atY: number, wide: number, high: number) =>
-  ((x - atX) / wide) ** 2 + ((y - atY) / high) ** 2 < 1;
+const isInEllipse = (
+  x: number,
+  y: number,
+  centreX: number,
+  centreY: number,
+  radiusX: number,
+  radiusY: number,
+) => ((x - centreX) / radiusX) ** 2 + ((y - centreY) / radiusY) ** 2 < 1;
 
 const hairBehind: Readonly<Record<Look['style'], (x: number, y: number) => boolean>> = {
-  short: (x, y) => isIn(x, y, 0.5, 0.38, 0.19, 0.2) && y < 0.44,
-  bob: (x, y) => isIn(x, y, 0.5, 0.42, 0.225, 0.24) && y < 0.6,
-  bun: (x, y) => isIn(x, y, 0.5, 0.39, 0.195, 0.21) || isIn(x, y, 0.5, 0.15, 0.085, 0.08),
+  short: (x, y) => isInEllipse(x, y, 0.5, 0.38, 0.19, 0.2) && y < 0.44,
+  bob: (x, y) => isInEllipse(x, y, 0.5, 0.42, 0.225, 0.24) && y < 0.6,
+  bun: (x, y) =>
+    isInEllipse(x, y, 0.5, 0.39, 0.195, 0.21) || isInEllipse(x, y, 0.5, 0.15, 0.085, 0.08),
   long: (x, y) =>
-    isIn(x, y, 0.5, 0.4, 0.215, 0.23) || (Math.abs(x - 0.5) < 0.215 && y > 0.4 && y < 0.78),
+    isInEllipse(x, y, 0.5, 0.4, 0.215, 0.23) || (Math.abs(x - 0.5) < 0.215 && y > 0.4 && y < 0.78),
 };
 
-/** The colour at a place of the picture, from 0 to 1 in both directions. */
+/** Colour of the portrait at a position, with coordinates from 0 to 1. */
 const paint = (look: Look, x: number, y: number): Colour => {
-  const { skin, hair, clothes, ground, style, glasses } = look;
+  const { skin, hair, clothes, background, style, glasses } = look;
   const side = Math.abs(x - 0.5);
-  const isFace = isIn(x, y, 0.5, 0.43, 0.165, 0.2);
+  const isFace = isInEllipse(x, y, 0.5, 0.43, 0.165, 0.2);
   if (isFace) {
     const fringe = 0.32 + (x - 0.36) * (style === 'short' ? 0.12 : 0.28);
     if (y < fringe) return hair;
-    if (isIn(side, y, 0.065, 0.44, 0.014, 0.017)) return INK;
+    if (isInEllipse(side, y, 0.065, 0.44, 0.014, 0.017)) return INK;
     if (glasses) {
       const lens = Math.hypot(side - 0.068, y - 0.44);
       if ((lens > 0.042 && lens < 0.051) || (side < 0.026 && Math.abs(y - 0.437) < 0.005))
@@ -80,27 +87,27 @@ const paint = (look: Look, x: number, y: number): Colour => {
     return skin;
   }
   if (side < 0.065 && y > 0.55 && y < 0.74) return skin;
-  if (isIn(x, y, 0.5, 0.72, 0.09, 0.06)) return skin;
-  if (isIn(x, y, 0.5, 1.06, 0.37, 0.36)) return clothes;
-  return hairBehind[style](x, y) ? hair : ground;
+  if (isInEllipse(x, y, 0.5, 0.72, 0.09, 0.06)) return skin;
+  if (isInEllipse(x, y, 0.5, 1.06, 0.37, 0.36)) return clothes;
+  return hairBehind[style](x, y) ? hair : background;
 };
 
-/** Each point is looked at in nine places, so that edges are smooth. */
-const STEPS = [-1 / 3, 0, 1 / 3];
+/** Subpixel offsets for anti-aliasing: nine samples for each pixel. */
+const OFFSETS = [-1 / 3, 0, 1 / 3];
 
-/** A drawn person; the same number is the same person. */
+/** Portrait of a fictional person, who is always the same for a number. */
 export const portrait = (number: number, size = 240): StoredFile => {
   const look = LOOKS[number % LOOKS.length] ?? FIRST;
-  const mean = (x: number, y: number): Colour => {
-    const seen = STEPS.flatMap(right =>
-      STEPS.map(down => paint(look, x + right / size, y + down / size)),
+  const averageColour = (x: number, y: number): Colour => {
+    const samples = OFFSETS.flatMap(right =>
+      OFFSETS.map(down => paint(look, x + right / size, y + down / size)),
     );
-    const part = (place: 0 | 1 | 2) =>
-      Math.round(seen.reduce((total, colour) => total + colour[place], 0) / seen.length);
-    return [part(0), part(1), part(2)];
+    const average = (channel: 0 | 1 | 2) =>
+      Math.round(samples.reduce((total, colour) => total + colour[channel], 0) / samples.length);
+    return [average(0), average(1), average(2)];
   };
   return drawOnce(`portrait-${number}-${size}`, () => ({
-    bytes: drawPng(size, size, mean),
+    bytes: drawPng(size, size, averageColour),
     type: 'image/png',
   }));
 };

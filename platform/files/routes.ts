@@ -10,19 +10,19 @@ import { OBJECTS } from './object-store-routes';
 const raw = ({ bytes, type }: StoredFile) =>
   new Response(bytes, { headers: { 'Content-Type': type } });
 
-/** A name that no other file has, with the ending of the given one. */
-const freshName = (name: string) => randomUUID() + path.extname(name).toLowerCase();
+/** Unique file name with the extension of the original. */
+const uniqueName = (name: string) => randomUUID() + path.extname(name).toLowerCase();
 
 export const fileRoutes = ({ get, post, bare }: Api) => {
-  /** The address of the stored file stands in `msg`. */
+  /** The response contains the file's address in `msg`. */
   post('/system/file/upload', async ({ world, context }) => {
     const { file } = await context.req.parseBody();
     if (!(file instanceof File)) return refuse('badRequest', 'file');
-    const place = `${PICTURES}/uploads/${freshName(file.name)}`;
-    world.files.put(place, { bytes: new Uint8Array(await file.arrayBuffer()), type: file.type });
+    const filePath = `${PICTURES}/uploads/${uniqueName(file.name)}`;
+    world.files.put(filePath, { bytes: new Uint8Array(await file.arrayBuffer()), type: file.type });
     return Response.json({
       code: 200,
-      msg: world.address + place,
+      msg: world.address + filePath,
       data: null,
     } satisfies ApiResponse);
   });
@@ -33,7 +33,9 @@ export const fileRoutes = ({ get, post, bare }: Api) => {
 
   get<OssUploadConfig>('/system/file/oss-upload-config', call => {
     const { address, objectStore } = call.world;
-    return objectStore.admit(`${address}${OBJECTS}/${freshName(call.text('fileName'))}`);
+    return objectStore.issueCredentials(
+      `${address}${OBJECTS}/${uniqueName(call.text('fileName'))}`,
+    );
   });
 
   for (const folder of [PICTURES, OBJECTS]) {

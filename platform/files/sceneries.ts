@@ -2,7 +2,7 @@ import { drawOnce } from './drawn';
 import type { StoredFile } from './files';
 import { drawPng, type Colour } from './png';
 
-/** Sky at the top, sky at the horizon, hills. */
+/** Colours of the upper sky, the horizon and the hills. */
 type Palette = readonly [Colour, Colour, Colour];
 
 const DUSK: Palette = [
@@ -35,13 +35,17 @@ const PALETTES: readonly Palette[] = [
   ],
 ];
 
-const blend = (from: Colour, to: Colour, share: number): Colour => {
-  const part = Math.min(1, Math.max(0, share));
-  const mix = (place: 0 | 1 | 2) => Math.round(from[place] + (to[place] - from[place]) * part);
+const blend = (from: Colour, to: Colour, ratio: number): Colour => {
+  const limited = Math.min(1, Math.max(0, ratio));
+  const mix = (channel: 0 | 1 | 2) =>
+    Math.round(from[channel] + (to[channel] - from[channel]) * limited);
   return [mix(0), mix(1), mix(2)];
 };
 
-/** A low sun over rows of hills: stands for people's pictures. The same number gives the same picture. */
+/**
+ * Landscape with a low sun, as a placeholder for users' photos. The same number always gives the
+ * same image.
+ */
 export const scenery = (number: number, width = 300, height = 300): StoredFile => {
   const [top, horizon, hills] = PALETTES[number % PALETTES.length] ?? DUSK;
   const sun = { x: 0.3 + ((number * 7) % 5) / 10, y: 0.48, size: 0.14 };
@@ -52,9 +56,11 @@ export const scenery = (number: number, width = 300, height = 300): StoredFile =
     for (const row of [2, 1, 0]) {
       if (y > ridge(row, x)) return blend(horizon, hills, 0.45 + row * 0.27);
     }
-    const away = Math.hypot((x - sun.x) * (width / height), y - sun.y) / sun.size;
+    const distance = Math.hypot((x - sun.x) * (width / height), y - sun.y) / sun.size;
     const sky = blend(top, horizon, y / 0.6);
-    return away < 1 ? [255, 240, 216] : blend([255, 232, 206], sky, 0.55 + (away - 1) / 2.2);
+    return distance < 1
+      ? [255, 240, 216]
+      : blend([255, 232, 206], sky, 0.55 + (distance - 1) / 2.2);
   };
   return drawOnce(`scenery-${number}-${width}-${height}`, () => ({
     bytes: drawPng(width, height, paint),

@@ -13,19 +13,19 @@ declare module '../base/world' {
   }
 }
 
-/** A film of six seconds. */
-export const OPENING = `${PICTURES}/opening.mp4`;
+/** Sample video of six seconds. */
+export const SAMPLE_VIDEO = `${PICTURES}/opening.mp4`;
 
 const startFiles = () => {
   const files = new Files();
-  files.put(OPENING, () => ({
+  files.put(SAMPLE_VIDEO, () => ({
     bytes: new Uint8Array(fs.readFileSync(path.join(__dirname, 'opening.mp4'))),
     type: 'video/mp4',
   }));
   return files;
 };
 
-/** The file service, and the storage to which apps upload by themselves. */
+/** File service, and object storage for direct uploads. */
 export const files = topic({
   create: ({ clock }) => ({ files: startFiles(), objectStore: new ObjectStore(clock) }),
   routes: fileRoutes,

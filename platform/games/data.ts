@@ -16,7 +16,7 @@ const STOCKS = [
   market_capitalization: Number(billions) * 1e9,
 }));
 
-/** A task of a game has run, and left a record in the table of its name. */
+/** Record of a completed game task, stored in the table of that task. */
 export type TaskRecord = Fields & { table: string };
 
 export const dataRoutes = ({ get, post }: Api) => {

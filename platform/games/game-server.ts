@@ -2,13 +2,13 @@ import type { Hono } from 'hono';
 import type { World } from '../base/world';
 import type { Fields } from '../http/call';
 
-/** Where the app finds it, without the "/apiv2" that some environments put before every path. */
+/** Base path of the game server, without the "/apiv2" prefix of some environments. */
 const ROOT = '/api/proxy/api/v1';
 
 const ok = (data: unknown) => Response.json({ code: 200, msg: '', data });
 const fail = (status: number, msg: string) => Response.json({ code: status, msg }, { status });
 
-/** An hour of a price, as bars of a minute. */
+/** Minute candles of one hour. */
 const klines = (symbol: string) =>
   Array.from({ length: 60 }, (_, minute) => {
     const close = 100 + Math.sin(minute / 7) * 6 + ((minute * symbol.length) % 5);
@@ -16,8 +16,8 @@ const klines = (symbol: string) =>
   });
 
 /**
- * The server of the games' own data. Its records lie in collections, by their paths: "/projects",
- * "/projects/7/shares". A task is done as soon as it is asked for.
+ * Data server of the games. Records belong to collections, which are named by their path, such as
+ * "/projects" or "/projects/7/shares". Tasks are completed immediately.
  */
 export const serveGameServer = (app: Hono, world: World) => {
   const collections = new Map<string, Fields[]>();

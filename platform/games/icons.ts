@@ -1,6 +1,6 @@
 import { any, bar, disc, emblem } from '../files/emblems';
 
-/** Rising candles, a sprout in the wind, and a lucky star behind clouds. */
+/** Game icons: rising candles, a sprout in the wind, and a lucky star behind clouds. */
 export const ICONS = {
   VURL: emblem(
     [150, 112, 255],
@@ -14,12 +14,13 @@ export const ICONS = {
     return stem || leaf(1) || leaf(-1);
   }),
   YQF: emblem([253, 197, 113], [214, 108, 84], (x, y) => {
-    // the distance of a point to the outline of a star, folded into one of its ten halves
-    const turn = Math.PI / 5;
+    // fold the star into one of its ten identical halves, and compare the distance to the outline
+    // there
+    const sector = Math.PI / 5;
     const angle = Math.abs(Math.atan2(x - 0.5, 0.36 - y));
-    const half = Math.abs(((angle + turn) % (2 * turn)) - turn);
-    const away = Math.hypot(x - 0.5, y - 0.36);
-    const star = away * (Math.cos(half) + Math.sin(half) * 1.376) < 0.2;
+    const half = Math.abs(((angle + sector) % (2 * sector)) - sector);
+    const distance = Math.hypot(x - 0.5, y - 0.36);
+    const star = distance * (Math.cos(half) + Math.sin(half) * 1.376) < 0.2;
     const cloud = any(disc(0.36, 0.78, 0.08), disc(0.5, 0.75, 0.1), disc(0.64, 0.78, 0.08));
     return star || cloud(x, y);
   }),

@@ -7,7 +7,7 @@ import { amount, toNumber } from '../ledger/amounts';
 import { QEL } from '../ledger/ledger';
 import { checkTotp } from '../login/proofs';
 
-/** What a game sells. */
+/** Items that players can buy in a game. */
 const ITEMS = [
   {
     id: '501',
@@ -21,7 +21,7 @@ const ITEMS = [
 
 type Item = (typeof ITEMS)[number];
 
-/** 1 under way, 2 done, 3 failed. */
+/** Status 1 pending, 2 completed, 3 failed. */
 export type Purchase = {
   id: string;
   accountId: string;
@@ -30,7 +30,7 @@ export type Purchase = {
   status: 1 | 2 | 3;
 };
 
-/** A purchase takes a moment, during which the page asks how it goes. */
+/** Duration of a purchase, during which the game polls its status. */
 const DELIVERY_MS = 1500;
 
 const toRecord = (call: Call, { id, name, about, price }: Item) => {
@@ -101,7 +101,7 @@ export const itemRoutes = ({ get, post }: Api) => {
 };
 
 export const itemControls = (world: World) => ({
-  /** From now on purchases in games fail on the way, or no longer do. */
+  /** Makes all further item purchases succeed or fail. */
   deliverItems: (delivers: boolean) => {
     world.deliversItems = delivers;
   },

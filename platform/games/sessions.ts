@@ -8,25 +8,25 @@ import { checkTotp } from '../login/proofs';
 import { beginRound, endRound } from '../player-records/playing';
 import type { GameRound } from '../player-records/rounds';
 
-/** One round that somebody plays. */
+/** Round of a game, as the game page reports it. */
 export type GameSession = {
   id: string;
   accountId: string;
   startTime: string;
-  /** Profit in percent, as the page has reported it. */
+  /** Profit in percent, as reported by the game page. */
   profit: number;
   isOver: boolean;
-  /** QEL; none until it is paid out. */
+  /** Reward in QEL; undefined until it is paid out. */
   reward?: number;
-  /** Lets the page spend from the session. */
+  /** Allows the game page to spend QEL within the session. */
   token?: string;
-  /** As the player's records tell of it. */
+  /** Entry in the player's records. */
   round: GameRound;
 };
 
-/** QEL for each percent of profit, up to a limit. */
-const RATE = 0.2;
-const HIGHEST_REWARD = 5;
+/** Reward in QEL for each percent of profit. */
+const REWARD_RATE = 0.2;
+const MAX_REWARD = 5;
 
 const ownSessions = ({ world, account }: Call) =>
   world.gameSessions.filter(({ accountId }) => accountId === account.id);
@@ -34,7 +34,7 @@ const ownSessions = ({ world, account }: Call) =>
 const findSession = (call: Call, id = String(call.fields.sessionId)) =>
   ownSessions(call).find(session => session.id === id) ?? refuse('notFound');
 
-/** What the page learns of a session. */
+/** The session as the game page receives it. */
 const toRecord = ({ id: sessionId, startTime, profit, reward }: GameSession) => ({
   sessionId,
   startTime,
@@ -53,7 +53,9 @@ const settle = (call: Call) => {
   const { world, account } = call;
   const session = expire(call);
   if (session.reward !== undefined) return true;
-  session.reward = Number(Math.min(HIGHEST_REWARD, Math.max(0, session.profit) * RATE).toFixed(2));
+  session.reward = Number(
+    Math.min(MAX_REWARD, Math.max(0, session.profit) * REWARD_RATE).toFixed(2),
+  );
   if (session.reward > 0) {
     world.ledger.post({
       accountId: account.id,

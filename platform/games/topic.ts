@@ -12,18 +12,18 @@ declare module '../base/world' {
   interface World {
     games: GameListItem[];
     purchases: Purchase[];
-    /** Off while purchases fail on the way. */
+    /** False if item purchases should fail. */
     deliversItems: boolean;
     /** Newest first. */
     gameSessions: GameSession[];
-    /** By the id of the account. */
+    /** Archives by account id. */
     archives: Map<string, Archive>;
     audits: Audit[];
     taskRecords: TaskRecord[];
   }
 }
 
-/** The games, and what their pages ask the platform for. */
+/** Games, and the endpoints that their pages use through the app. */
 export const games = topic({
   create: () => ({
     games: [],
@@ -51,7 +51,7 @@ export const games = topic({
   controls: world => ({
     ...itemControls(world),
 
-    /** A training of the main game begins, in the name of the first account. */
+    /** Starts a training of the main game for the first account. */
     startTraining: (projectName = '沃岚一号') => {
       const accountId = world.accounts.all[0]?.id ?? '';
       world.archives.set(accountId, { record: {}, startTime: world.clock.now(), projectName });

@@ -4,7 +4,7 @@ import type { Api } from '../http/api';
 import { pageOf } from '../http/page';
 import { refuse } from '../http/refusal';
 
-/** What the main game has stored for somebody, and the training that this began. */
+/** Saved state of the main game, with the training that it started. */
 export type Archive = { record: Fields; startTime: number; projectName: string };
 
 export type Audit = Fields & { accountId: string; status: number };

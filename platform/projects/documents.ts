@@ -1,6 +1,6 @@
 import type { ShowcaseProject } from '@/features/projects/showcase/showcase-projects';
 import { PICTURES } from '../files/files';
-import { OPENING } from '../files/topic';
+import { SAMPLE_VIDEO } from '../files/topic';
 import type { World } from '../base/world';
 import { scenery } from '../files/sceneries';
 import type { Project } from './seeds';
@@ -56,7 +56,7 @@ export const showcase = (world: World): { list: ShowcaseProject[] } => ({
         media:
           place % 2
             ? { type: 'image', url: banner, poster: banner }
-            : { type: 'video', url: world.address + OPENING, poster: banner },
+            : { type: 'video', url: world.address + SAMPLE_VIDEO, poster: banner },
         summary,
       },
       whitePaper: {

@@ -1,5 +1,5 @@
 import type { World } from '../base/world';
-import { OPENING } from '../files/topic';
+import { SAMPLE_VIDEO } from '../files/topic';
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';
 import { pageOf } from '../http/page';
@@ -80,6 +80,6 @@ export const shareRoutes = ({ get, post }: Api) => {
   post('/system/project/share/confirm/v2', confirmInvitation);
 
   get('/system/onlineSpace/video/getByProjectId/:id', ({ world, param }) => ({
-    url: world.address + OPENING,
+    url: world.address + SAMPLE_VIDEO,
   }));
 };

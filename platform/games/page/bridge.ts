@@ -1,6 +1,6 @@
 /*
- * The game's side of its talk with the app. Games speak through the engine that they are made with: this page
- * stands in for it under the name that the app looks for.
+ * Messages between the game page and the app. Real games use a game engine for this, which this
+ * page replaces under the global name that the app expects.
  */
 
 type Reply = { action: number; requestId?: string; message: string };
@@ -14,29 +14,29 @@ declare global {
 type Listener = (reply: Reply) => boolean;
 
 const listeners = new Set<Listener>();
-const followers = new Map<number, (message: string) => void>();
-const witnesses = new Set<(line: string) => void>();
+const subscribers = new Map<number, (message: string) => void>();
+const loggers = new Set<(line: string) => void>();
 
-/** Learns of everything that is said. */
-export const witness = (tell: (line: string) => void) => witnesses.add(tell);
+/** Calls `log` for every message in both directions. */
+export const onMessage = (log: (line: string) => void) => loggers.add(log);
 
 const PASSWORD = /("(?:password|payPassword)":")[^"]*/g;
 
-const note = (line: string) =>
-  witnesses.forEach(tell => tell(line.replace(PASSWORD, (_, name: string) => `${name}***`)));
+const logMessage = (line: string) =>
+  loggers.forEach(log => log(line.replace(PASSWORD, (_, name: string) => `${name}***`)));
 
-/** Says something to the app, without waiting for an answer. */
-export const tell = (action: number | string, message?: unknown) => {
+/** Sends a message to the app without waiting for a reply. */
+export const send = (action: number | string, message?: unknown) => {
   const text =
     message === undefined || typeof message === 'string' ? message : JSON.stringify(message);
-  const whole = JSON.stringify({ action, message: text });
-  note(`→ ${action} ${text ?? ''}`);
-  if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(whole);
-  else window.parent.postMessage(whole, '*');
+  const json = JSON.stringify({ action, message: text });
+  logMessage(`→ ${action} ${text ?? ''}`);
+  if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(json);
+  else window.parent.postMessage(json, '*');
 };
 
-/** Asks the app; an answer that never comes leaves the question open. */
-export const ask = (action: number, message?: unknown) =>
+/** Sends a request to the app. The promise stays pending if no reply arrives. */
+export const request = (action: number, message?: unknown) =>
   new Promise<string>(resolve => {
     const listener: Listener = reply => {
       if (reply.action !== action) return false;
@@ -44,28 +44,28 @@ export const ask = (action: number, message?: unknown) =>
       return true;
     };
     listeners.add(listener);
-    tell(action, message);
+    send(action, message);
   });
 
-/** Takes each answer to an action, whenever one comes. */
-export const follow = (action: number, take: (message: string) => void) =>
-  followers.set(action, take);
+/** Subscribes to all replies to an action. */
+export const subscribe = (action: number, listener: (message: string) => void) =>
+  subscribers.set(action, listener);
 
-/** The record in an answer; what is none throws its reason. */
-export const read = <Data>(answer: string): Data => {
-  if (answer.startsWith('error:')) throw new Error(answer.slice('error:'.length));
-  return JSON.parse(answer) as Data;
+/** Parses a reply, and throws if it is an error. */
+export const read = <Data>(reply: string): Data => {
+  if (reply.startsWith('error:')) throw new Error(reply.slice('error:'.length));
+  return JSON.parse(reply) as Data;
 };
 
-/** From now on the app reaches the game. */
+/** Starts receiving messages from the app. */
 export const startEngine = () => {
   globalThis.unityInstance = {
     SendMessage: (service, method, text) => {
       if (service !== 'BridgeService' || method !== 'ReceiveMessage') return;
       const reply = JSON.parse(text) as Reply;
-      note(`← ${reply.action} ${reply.message}`);
-      followers.get(reply.action)?.(reply.message);
-      const listener = [...listeners].find(take => take(reply));
+      logMessage(`← ${reply.action} ${reply.message}`);
+      subscribers.get(reply.action)?.(reply.message);
+      const listener = [...listeners].find(accepts => accepts(reply));
       if (listener) listeners.delete(listener);
     },
   };

@@ -1,5 +1,5 @@
 import { element } from '../../pages/element';
-import { ask, follow, read, startEngine, tell } from './bridge';
+import { request, subscribe, read, startEngine, send } from './bridge';
 import { playRound } from './round';
 import { createServices } from './services';
 import { showShop } from './shop';
@@ -7,7 +7,7 @@ import { setLanguage, t } from './texts';
 
 const PLAYER = 102;
 
-/** What the shop sells, by its id. */
+/** Ids of the shop's items. */
 const ITEMS = { extraTime: '501', double: '502', shield: '503' };
 const EXTRA_SECONDS = 15;
 
@@ -16,65 +16,65 @@ type Player = { nickname?: string; remainingProofOfWork?: number };
 const screen = element('main', {});
 const showServices = createServices();
 const greeting = element('p', { className: 'player' });
-/** The ids of items that were bought and not used yet. */
+/** Ids of purchased items that have not been used yet. */
 const bag: string[] = [];
 
-/** A round uses one item of each kind that helps it. */
-const uses = (itemId: string) => {
-  const place = bag.indexOf(itemId);
-  if (place >= 0) bag.splice(place, 1);
-  return place >= 0;
+/** Uses up one item of the given kind, if the player has one. */
+const takeItem = (itemId: string) => {
+  const index = bag.indexOf(itemId);
+  if (index >= 0) bag.splice(index, 1);
+  return index >= 0;
 };
 
-/** A second press does nothing while the first is under way. */
+/** Button that ignores further presses while its action is running. */
 const button = (name: string, press: () => unknown, className = '') => {
-  const made = element('button', { className }, name);
-  made.addEventListener('click', async () => {
-    made.disabled = true;
+  const created = element('button', { className }, name);
+  created.addEventListener('click', async () => {
+    created.disabled = true;
     await press();
-    made.disabled = false;
+    created.disabled = false;
   });
-  return made;
+  return created;
 };
 
 const BARS = [18, 34, 26, 52, 72];
 
 const bar = (height: number) => {
-  const drawn = element('i', {});
-  drawn.style.height = `${height}px`;
-  return drawn;
+  const created = element('i', {});
+  created.style.height = `${height}px`;
+  return created;
 };
 
-const withBack = () => screen.append(button(t('back'), showMenu, 'back'));
+const addBackButton = () => screen.append(button(t('back'), showMenu, 'back'));
 
 const openShop = async () => {
   await showShop(screen, itemId => bag.push(itemId));
-  withBack();
+  addBackButton();
 };
 
 const openServices = () => {
   screen.replaceChildren(showServices());
-  withBack();
+  addBackButton();
 };
 
-/** The round is reported, closed and paid out, one after the other. */
+/** Saves the result, ends the session and requests its payout. */
 const finish = async (sessionId: string, profit: number) => {
   const session = { projectId: '1', sessionId };
-  await ask(126, { ...session, settlementResult: { profit } });
-  await ask(130, session);
-  await ask(120, session);
-  return read<{ reward: number; currency: string }>(await ask(121, sessionId));
+  await request(126, { ...session, settlementResult: { profit } });
+  await request(130, session);
+  await request(120, session);
+  return read<{ reward: number; currency: string }>(await request(121, sessionId));
 };
 
-const withItems = (profit: number) => {
-  if (profit > 0 && uses(ITEMS.double)) return Number((profit * 2).toFixed(2));
-  return profit < 0 && uses(ITEMS.shield) ? 0 : profit;
+const applyItems = (profit: number) => {
+  if (profit > 0 && takeItem(ITEMS.double)) return Number((profit * 2).toFixed(2));
+  return profit < 0 && takeItem(ITEMS.shield) ? 0 : profit;
 };
 
 const play = async () => {
   const sessionId = `S${Date.now()}`;
-  await ask(125, sessionId);
-  const profit = withItems(await playRound(screen, uses(ITEMS.extraTime) ? EXTRA_SECONDS : 0));
+  await request(125, sessionId);
+  const profit = applyItems(await playRound(screen, takeItem(ITEMS.extraTime) ? EXTRA_SECONDS : 0));
   const { reward, currency } = await finish(sessionId, profit);
   screen.replaceChildren(
     element(
@@ -86,7 +86,7 @@ const play = async () => {
       button(t('again'), play, 'main'),
     ),
   );
-  withBack();
+  addBackButton();
 };
 
 const greet = (answer: string) => {
@@ -95,8 +95,8 @@ const greet = (answer: string) => {
 };
 
 function showMenu() {
-  // what the player holds may have changed since
-  tell(PLAYER);
+  // refresh the player's balance
+  send(PLAYER);
   screen.replaceChildren(
     element(
       'section',
@@ -112,7 +112,10 @@ function showMenu() {
   );
 }
 
-/** A browser draws pictures of the page from a copy, which has another address. */
+/**
+ * Makes the stylesheet's address absolute, as screenshots in a browser are rendered from a copy of
+ * the page with another address.
+ */
 const fixStyleAddress = () => {
   const sheet = document.querySelector('link[rel=stylesheet]');
   if (sheet instanceof HTMLLinkElement) sheet.setAttribute('href', sheet.href);
@@ -123,8 +126,8 @@ const start = async () => {
   screen.append(element('section', { className: 'menu' }, element('progress', {})));
   document.body.append(screen);
   startEngine();
-  follow(PLAYER, greet);
-  setLanguage(read<{ language: string }>(await ask(171)).language);
+  subscribe(PLAYER, greet);
+  setLanguage(read<{ language: string }>(await request(171)).language);
   if (document.documentElement.lang === 'en') document.title = 'TradeVurl';
   showMenu();
 };

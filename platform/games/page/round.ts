@@ -1,9 +1,9 @@
 import { element } from '../../pages/element';
 import { t } from './texts';
 
-const SECONDS = 30;
+const ROUND_SECONDS = 30;
 const STEP_MS = 100;
-const SHOWN = 120;
+const VISIBLE_POINTS = 120;
 
 const RISING = '#66D193';
 const FALLING = '#FD5749';
@@ -21,10 +21,10 @@ const draw = (canvas: HTMLCanvasElement, points: readonly Point[], bought?: numb
   pen.fillStyle = '#0B0E18';
   pen.fillRect(0, 0, width, height);
 
-  const shown = points.slice(-SHOWN);
+  const shown = points.slice(-VISIBLE_POINTS);
   const prices = shown.map(({ price }) => price);
   const [lowest, highest] = [Math.min(...prices) - 1, Math.max(...prices) + 1];
-  const x = (place: number) => (place / (SHOWN - 1)) * (width - 24);
+  const x = (index: number) => (index / (VISIBLE_POINTS - 1)) * (width - 24);
   const y = (price: number) =>
     height - 24 - ((price - lowest) / (highest - lowest)) * (height - 48);
 
@@ -39,7 +39,7 @@ const draw = (canvas: HTMLCanvasElement, points: readonly Point[], bought?: numb
   const colour = last >= (bought ?? prices[0] ?? 0) ? RISING : FALLING;
   const trace = () => {
     pen.beginPath();
-    prices.forEach((price, place) => pen.lineTo(x(place), y(price)));
+    prices.forEach((price, index) => pen.lineTo(x(index), y(price)));
   };
   const shade = pen.createLinearGradient(0, 0, 0, height);
   shade.addColorStop(0, `${colour}66`);
@@ -55,10 +55,10 @@ const draw = (canvas: HTMLCanvasElement, points: readonly Point[], bought?: numb
   pen.lineJoin = 'round';
   pen.stroke();
 
-  shown.forEach(({ price, trade }, place) => {
+  shown.forEach(({ price, trade }, index) => {
     if (!trade) return;
     pen.beginPath();
-    pen.arc(x(place), y(price), 5, 0, Math.PI * 2);
+    pen.arc(x(index), y(price), 5, 0, Math.PI * 2);
     pen.fillStyle = trade === 'buy' ? '#C4A4FF' : '#FFFFFF';
     pen.fill();
   });
@@ -68,14 +68,14 @@ const draw = (canvas: HTMLCanvasElement, points: readonly Point[], bought?: numb
   pen.fill();
 };
 
-/** A price that moves on its own: the player buys low and sells high until the time is up. */
+/** Runs a round with a random price. The player buys and sells until the time is up. */
 export const playRound = (screen: HTMLElement, extraSeconds: number) =>
   new Promise<number>(resolve => {
     const points: Point[] = [{ price: 100 }];
     let trend = 0;
     let profit = 0;
     let bought: number | undefined;
-    let left = (SECONDS + extraSeconds) * 1000;
+    let left = (ROUND_SECONDS + extraSeconds) * 1000;
 
     const canvas = element('canvas', { className: 'chart' });
     const clock = element('strong', {});

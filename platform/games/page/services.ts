@@ -1,10 +1,10 @@
 import { element } from '../../pages/element';
-import { tell, witness } from './bridge';
+import { send, onMessage } from './bridge';
 import { t } from './texts';
 
 const SESSION = 'S1';
 
-/** One button for each kind of thing that a game may ask of the app, with what it then says. */
+/** Test buttons for the actions that the app offers to games, with the messages that they send. */
 const SERVICES: readonly (readonly [name: string, action: number | string, message?: unknown])[] = [
   ['102 player', 102],
   ['104 task', 104, { id: '1', taskEvent: { taskEvent: 'runs' } }],
@@ -36,18 +36,18 @@ const SERVICES: readonly (readonly [name: string, action: number | string, messa
   ['108 exit', 108],
 ];
 
-/** The longest line that the list keeps. */
-const LINE = 300;
+/** Maximum length of a log line. */
+const MAX_LINE_LENGTH = 300;
 
-/** Everything that the app offers, for those who try it out, with all that is said. */
+/** Page for trying out all actions, with a log of the messages. */
 export const createServices = () => {
   const log = element('ol', { className: 'log', ariaLabel: 'log' });
-  witness(line => {
-    log.prepend(element('li', {}, line.slice(0, LINE)));
+  onMessage(line => {
+    log.prepend(element('li', {}, line.slice(0, MAX_LINE_LENGTH)));
   });
   const buttons = SERVICES.map(([name, action, message]) => {
     const button = element('button', {}, name);
-    button.addEventListener('click', () => tell(action, message));
+    button.addEventListener('click', () => send(action, message));
     return button;
   });
   return () =>

@@ -1,28 +1,28 @@
 import { element } from '../../pages/element';
-import { ask, read, tell } from './bridge';
+import { request, read, send } from './bridge';
 import { t } from './texts';
 
 type Item = { itemId: string; name: string; description: string; price: number; currency: string };
 
 const POLL_MS = 800;
 
-/** The app says nothing while a purchase is under way, so the question is repeated until it answers. */
+/** Polls the result of a purchase, as the app does not reply while it is pending. */
 const outcomeOf = async (sn: string) => {
-  const timer = setInterval(() => tell(113, { sn }), POLL_MS);
-  const outcome = await ask(113, { sn });
+  const timer = setInterval(() => send(113, { sn }), POLL_MS);
+  const outcome = await request(113, { sn });
   clearInterval(timer);
   return outcome;
 };
 
 const buy = async (item: Item, password: string) => {
-  const answer = await ask(113, { propId: item.itemId, projectId: '1', password });
+  const answer = await request(113, { propId: item.itemId, projectId: '1', password });
   if (!answer.startsWith('sn:')) return read<never>(answer);
   read(await outcomeOf(answer.slice('sn:'.length)));
 };
 
-/** The items for sale. The player types the transfer password in the game itself. */
+/** Shows the items for sale. The player enters the transfer password inside the game. */
 export const showShop = async (screen: HTMLElement, onBought: (itemId: string) => void) => {
-  const { records } = read<{ records: Item[] }>(await ask(111, { index: 1, num: 10 }));
+  const { records } = read<{ records: Item[] }>(await request(111, { index: 1, num: 10 }));
   const state = element('p', { className: 'state', ariaLive: 'polite' });
   const password = element('input', {
     type: 'password',
@@ -36,7 +36,7 @@ export const showShop = async (screen: HTMLElement, onBought: (itemId: string) =
     const button = element('button', {}, `${item.price} ${item.currency}`);
     button.ariaLabel = `${t('purchase')} ${item.name}`;
     button.addEventListener('click', () => {
-      // the answers to two purchases at once could not be told apart
+      // one purchase at a time, as replies carry no purchase id
       list.inert = true;
       state.textContent = t('paying');
       buy(item, password.value)
