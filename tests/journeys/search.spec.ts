@@ -82,8 +82,8 @@ test('users load page by page, and a failed page is retried', async ({ app, page
   await app.finger.swipe('up', { distance: 500 });
   await expect(page.getByText('No more data')).toBeAttached();
   await expect(page.getByText('Person 13')).toBeAttached();
-  const asked = platform.control.requests(path).map(({ body }) => body);
-  expect(asked).toEqual([1, 2, 2].map(current => ({ current, size: 10, nickname: 'Person' })));
+  const requested = platform.control.requests(path).map(({ body }) => body);
+  expect(requested).toEqual([1, 2, 2].map(current => ({ current, size: 10, nickname: 'Person' })));
 });
 
 test('the preference page reopens until a preference is selected', async ({ app, page }) => {

@@ -21,11 +21,11 @@ import {
   auditReply,
   dataReply,
   envelopeReply,
-  recordsReply,
   statusReply,
   symbolsReply,
   textReply,
 } from './replies';
+import { SESSION_ACTIONS } from './session-actions';
 import { handleGetTask, handleRunUnityTask } from './tasks';
 
 const AUDIT = [
@@ -52,6 +52,7 @@ const INVOICE = [
 
 /** Actions by number. The numbers and the format of the replies are fixed, as released games rely on them. */
 export const ACTIONS: Readonly<Record<number, Action>> = {
+  ...SESSION_ACTIONS,
   ...PLR_ACTIONS,
   102: { run: handleSendUserInfo },
   103: { run: handleRunUnityTask },
@@ -115,28 +116,8 @@ export const ACTIONS: Readonly<Record<number, Action>> = {
       envelopeReply,
     ),
   },
-  120: {
-    label: '游戏请求发放游戏奖励',
-    run: record(
-      message => api.grantGameReward(pick(message, 'projectId', 'sessionId')),
-      statusReply,
-    ),
-  },
-  121: { label: '游戏请求查询奖励发放状态', run: plain(api.getRewardStatus, dataReply()) },
   122: { label: '游戏请求查询是否免密', run: none(api.checkPasswordFree, statusReply) },
-  123: { label: '游戏请求获取Session列表', run: plain(api.getSessionList, recordsReply) },
   124: { label: '游戏请求查询指定 Session' },
-  125: {
-    label: '游戏请求开始/进入一个对局, 校验 (返回bool状态)',
-    run: plain(sessionId => api.startGame({ sessionId }), statusReply),
-  },
-  126: {
-    label: '上报Metrics',
-    run: record(
-      message => api.reportMetrics(pick(message, 'projectId', 'sessionId', 'settlementResult')),
-      statusReply,
-    ),
-  },
   127: {
     label: '游戏请求查询用户是否开启TOTP',
     run: none(
@@ -144,41 +125,12 @@ export const ACTIONS: Readonly<Record<number, Action>> = {
       statusReply,
     ),
   },
-  128: {
-    label: '游戏请求创建资产消耗分配池',
-    secret: true,
-    run: record(
-      message =>
-        api.createAssetConsumptionPool(pick(message, 'sessionId', 'assets'), message.token),
-      statusReply,
-    ),
-  },
   129: { label: '游戏请求获取环境变量', run: handleGetEnv },
-  130: {
-    label: '游戏请求结束当前对局,校验,(返回bool状态)',
-    run: record(message => api.endGame(pick(message, 'sessionId')), statusReply),
-  },
-  131: {
-    label: '获取奖励历史',
-    run: record(
-      message => api.getRewardHistory({ ...pick(message, 'projectId'), ...paged(message) }),
-      dataReply(),
-    ),
-  },
   132: { label: '多币种购买游戏物品', run: handlePurchaseMultiCurrency },
-  133: {
-    label: '校验支付密码和 totp 并生成token',
-    secret: true,
-    run: record(
-      message => api.checkPasswordAndTOTP(pick(message, 'sessionId', 'payPassword', 'totpCode')),
-      dataReply('{}'),
-    ),
-  },
   134: {
     label: '提交训练审核数据',
     run: record(message => api.submitTrainingAuditData(pick(message, ...AUDIT)), auditReply),
   },
-  135: { label: '获取session metrics指标', run: record(api.getSessionMetrics, dataReply('{}')) },
   136: { label: '查询训练进度', run: record(api.queryTrainingProgress, dataReply('{}')) },
   137: {
     label: '发起项目 Pow 转移请求',

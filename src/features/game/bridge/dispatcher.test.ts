@@ -103,7 +103,7 @@ const game: Game = {
 };
 
 /** Sends a message from the page and collects the resulting requests and replies. */
-const ask = async (action: unknown, message?: unknown) => {
+const sendAction = async (action: unknown, message?: unknown) => {
   sent.length = 0;
   replies.length = 0;
   const isText = typeof message === 'string' || message === undefined;
@@ -123,7 +123,10 @@ beforeEach(() => {
 });
 
 test.each(ACTION_CASES)('action %i with %j', async (action, message, request, reply) => {
-  expect(await ask(action, message)).toEqual({ sent: [request], replies: [`${action} ${reply}`] });
+  expect(await sendAction(action, message)).toEqual({
+    sent: [request],
+    replies: [`${action} ${reply}`],
+  });
 });
 
 test.each([
@@ -141,7 +144,7 @@ test.each([
   ['a gateway error', 149, { status: 502, msg: 'Bad gateway' }, ['149 error:接口异常']],
 ])('the page receives %s', async (_, action, given, expected) => {
   answer = given;
-  expect((await ask(action, '{}')).replies).toEqual(expected);
+  expect((await sendAction(action, '{}')).replies).toEqual(expected);
 });
 
 test.each([
@@ -155,7 +158,7 @@ test.each([
   ['a payment that is not JSON', 174, 'x'],
   ['a task with fields that are not JSON', 103, { taskEvent: { taskEvent: 'run', param: 'x' } }],
 ])('%s is ignored', async (_, action, message) => {
-  expect(await ask(action, message)).toEqual({ sent: [], replies: [] });
+  expect(await sendAction(action, message)).toEqual({ sent: [], replies: [] });
 });
 
 test('a path parameter that would change the endpoint is refused', async () => {
@@ -164,18 +167,21 @@ test('a path parameter that would change the endpoint is refused', async () => {
     [115, ''],
     [152, { project_id: '7', share_id: '.' }],
   ] as const) {
-    expect(await ask(action, message)).toEqual({ sent: [], replies: [`${action} error:接口异常`] });
+    expect(await sendAction(action, message)).toEqual({
+      sent: [],
+      replies: [`${action} error:接口异常`],
+    });
   }
 });
 
 test('the page can set some headers, but not the login', async () => {
-  await ask(119, {});
+  await sendAction(119, {});
   expect(headers).toMatchObject({ apiKey: 'own key', apiSecret: 'own secret' });
-  await ask(119, { apiKey: 'k', apiSecret: 'not read' });
+  await sendAction(119, { apiKey: 'k', apiSecret: 'not read' });
   expect(headers).toMatchObject({ apiKey: 'k', apiSecret: 'own secret' });
-  await ask(128, { token: 't' });
+  await sendAction(128, { token: 't' });
   expect(headers).toMatchObject({ 'X-Session-Token': 't', Authorization: 'Bearer own token' });
-  await ask(149, { apiKey: 'k', xUserId: 8, Authorization: 'Bearer x', 'X-Platform': 'x' });
+  await sendAction(149, { apiKey: 'k', xUserId: 8, Authorization: 'Bearer x', 'X-Platform': 'x' });
   expect(headers).toMatchObject({
     apiKey: 'k',
     'x-user-id': '8',
@@ -200,9 +206,9 @@ test('secrets in messages and replies are not logged', async () => {
   for (const action of Object.keys(ACTIONS).map(Number).filter(isSecretAction)) {
     // action 133 returns the session token as a plain string
     answer = { data: action === 133 ? 'hush' : { token: 'hush', apiSecret: 'hush' } };
-    await ask(action, action === 118 ? 'hush' : { ...message, url: '/x', headers: message });
+    await sendAction(action, action === 118 ? 'hush' : { ...message, url: '/x', headers: message });
   }
-  await ask(132, { ...message, apiSecret: 'hush' });
+  await sendAction(132, { ...message, apiSecret: 'hush' });
   const log = [...mockLogged, JSON.stringify(transport.entries)].join('\n');
   expect(log).toContain('113 游戏请求购买道具');
   expect(log.split('\n').filter(line => line.includes('hush'))).toEqual([]);
@@ -220,8 +226,13 @@ describe('the pass-through', () => {
       'X-Own': '1',
       'Content-Type': 'application/x-www-form-urlencoded',
     };
-    const asked = await ask(175, { ...request, method, requestId: 'r', headers: headersOfPage });
-    expect(asked.sent).toEqual([expected]);
+    const outcome = await sendAction(175, {
+      ...request,
+      method,
+      requestId: 'r',
+      headers: headersOfPage,
+    });
+    expect(outcome.sent).toEqual([expected]);
     expect(headers).toHaveProperty('X-Own', '1');
     const logins = Object.entries(headers).filter(([name]) => /^authorization$/i.test(name));
     expect(logins.map(([, login]) => login)).toEqual(['Bearer own token']);
@@ -233,7 +244,7 @@ describe('the pass-through', () => {
     ['an error for an invalid method', { url: '/a', method: 5 }, {}, /^175 error: .+ r$/],
   ])('replies with %s', async (_, request, given, reply) => {
     answer = given;
-    expect((await ask(175, { ...request, requestId: 'r' })).replies).toEqual([
+    expect((await sendAction(175, { ...request, requestId: 'r' })).replies).toEqual([
       expect.stringMatching(reply),
     ]);
   });
@@ -252,7 +263,7 @@ describe('purchases', () => {
   ])('biometric verification %s', async (_, kind, passes, requests, reply) => {
     Object.assign(mockBiometrics, { kind, passes });
     answer = { data: { purchaseId: 9 } };
-    expect(await ask(113, BUY)).toEqual({ sent: requests, replies: [reply] });
+    expect(await sendAction(113, BUY)).toEqual({ sent: requests, replies: [reply] });
   });
 
   test.each([113, 132])('%i buys nothing once the user has left the game', async action => {
@@ -261,7 +272,7 @@ describe('purchases', () => {
     };
     Object.assign(mockBiometrics, { kind: 'FaceID', passes: true, meanwhile: leave });
     const replies = [`${action} error:识别验证失败`];
-    expect(await ask(action, BUY)).toEqual({ sent: [], replies });
+    expect(await sendAction(action, BUY)).toEqual({ sent: [], replies });
     mockBiometrics.meanwhile = () => {};
   });
 
@@ -274,7 +285,7 @@ describe('purchases', () => {
     Totp.register(steps);
     Object.assign(mockBiometrics, { kind: 'none' });
     answer = { code: 3500 };
-    await ask(action, message);
+    await sendAction(action, message);
     answer = { code: undefined, status: 504 };
     await steps.confirm('123456');
     await new Promise(resolve => setTimeout(resolve, 5));
@@ -290,7 +301,7 @@ describe('purchases', () => {
     [113, { code: 500 }, []],
   ])('outcome of an earlier purchase: %i with %j', async (action, given, expected) => {
     answer = given;
-    expect((await ask(action, { sn: '9' })).replies).toEqual(expected);
+    expect((await sendAction(action, { sn: '9' })).replies).toEqual(expected);
   });
 
   test.each([
@@ -302,7 +313,7 @@ describe('purchases', () => {
   ])('failed or incomplete purchase: %i with %j', async (action, given, expected) => {
     Object.assign(mockBiometrics, { kind: 'none' });
     answer = given;
-    expect((await ask(action, { itemId: 6 })).replies).toEqual(expected);
+    expect((await sendAction(action, { itemId: 6 })).replies).toEqual(expected);
   });
 });
 
@@ -315,7 +326,7 @@ test.each([
   [181, 'x', 'error:InvalidRequest '],
   [182, {}, '{"status":false}'],
 ])('device action %i with %j', async (action, message, reply) => {
-  expect((await ask(action, message)).replies).toEqual([`${action} ${reply}`]);
+  expect((await sendAction(action, message)).replies).toEqual([`${action} ${reply}`]);
 });
 
 test('a covered game shows no dialogs', async () => {
@@ -330,7 +341,7 @@ test('a covered game shows no dialogs', async () => {
     [181, { requestId: 'r' }],
     [182, { url: 'https://varnel.example' }],
   ] as const) {
-    replies.push(...(await ask(action, message)).replies);
+    replies.push(...(await sendAction(action, message)).replies);
   }
   expect(shown).not.toHaveBeenCalled();
   expect(replies).toEqual([
@@ -347,12 +358,14 @@ test('the page can read the user, the language and the environment', async () =>
     userCertificateAttachmentVOList: [],
   };
   useUserInfo.setState({ user: { id: '7', avatar: 'a.png', ...documents } as never });
-  expect((await ask(171)).replies).toEqual(['171 {"language":"zh-CN","languageName":"简体中文"}']);
-  expect((await ask(129)).replies).toEqual(['129 Prod']);
+  expect((await sendAction(171)).replies).toEqual([
+    '171 {"language":"zh-CN","languageName":"简体中文"}',
+  ]);
+  expect((await sendAction(129)).replies).toEqual(['129 Prod']);
   answer = { data: { lockedProofOfWork: 3 } };
-  expect((await ask(102)).replies).toEqual([
+  expect((await sendAction(102)).replies).toEqual([
     '102 {"id":"7","avatar":"","lockedProofOfWork":3,"userAssets":{"lockedProofOfWork":3}}',
   ]);
   answer = { code: 500 };
-  expect((await ask(102)).replies).toEqual([]);
+  expect((await sendAction(102)).replies).toEqual([]);
 });

@@ -42,7 +42,7 @@ export function UnityWebGL() {
     }, CACHE_CLEARING_MS);
   };
 
-  const askToClearCache = () => {
+  const confirmClearCache = () => {
     setSheetVisible(false);
     MyAlert.alert(
       t('unityWebGL.clearCacheConfirmTitle'),
@@ -54,10 +54,10 @@ export function UnityWebGL() {
     );
   };
 
-  const ask = useEffectEvent(askToClearCache);
+  const confirmOnOpen = useEffectEvent(confirmClearCache);
   useEffect(() => {
     if (!clearCacheOnOpen) return undefined;
-    const timer = setTimeout(() => ask(), CLEAR_CACHE_PROMPT_MS);
+    const timer = setTimeout(() => confirmOnOpen(), CLEAR_CACHE_PROMPT_MS);
     return () => clearTimeout(timer);
   }, [clearCacheOnOpen]);
 
@@ -84,7 +84,7 @@ export function UnityWebGL() {
       <GamePageSheet
         visible={sheetVisible}
         onClose={() => setSheetVisible(false)}
-        onClearCache={askToClearCache}
+        onClearCache={confirmClearCache}
       />
     </SafeAreaViewPage>
   );

@@ -108,7 +108,7 @@ function Track({ progress }: { progress: number }) {
   const [size, measure] = useSize();
   const { width, height } = size;
   const end = height + TRACK_RISE;
-  const way = `M-10 ${end}Q${width / 2} 60 ${width + 10} ${end}`;
+  const trackPath = `M-10 ${end}Q${width / 2} 60 ${width + 10} ${end}`;
   const sprite = spriteOn(size, progress);
   const runs = progress >= 0.2 && progress <= 0.82;
 
@@ -143,7 +143,7 @@ function Track({ progress }: { progress: number }) {
               </LinearGradient>
             </Defs>
             <Path
-              d={way}
+              d={trackPath}
               stroke={`url(#${id}a)`}
               strokeWidth={8}
               strokeLinecap="round"

@@ -25,20 +25,20 @@ type Props = {
 export function PullTip({ stage, transY, isRefreshing, rotateVal }: Props) {
   const { t } = useTranslation('tabbar');
   const { textColor } = useTheme().theme;
-  const look = useAnimatedStyle(() => ({
+  const tipStyle = useAnimatedStyle(() => ({
     opacity: interpolate(transY.get(), [0, REFRESH_TRIGGER * 0.6], [0, 1], Extrapolation.CLAMP),
     transform: [
       { scale: interpolate(transY.get(), [0, REFRESH_TRIGGER], [0.8, 1], Extrapolation.CLAMP) },
     ],
   }));
-  const turn = useAnimatedStyle(() => {
+  const rotation = useAnimatedStyle(() => {
     const angle = isRefreshing.get() ? rotateVal.get() : transY.get() * DEGREES_PER_POINT;
     return { transform: [{ rotate: `${angle}deg` }] };
   });
   return (
     <View style={styles.holder} pointerEvents="none" aria-hidden={stage === 'pullingRefresh'}>
-      <Animated.View style={[styles.tip, look]}>
-        <Animated.View style={turn}>
+      <Animated.View style={[styles.tip, tipStyle]}>
+        <Animated.View style={rotation}>
           <LoadingSpinner />
         </Animated.View>
         <AppText style={[styles.text, { color: textColor }]}>{t(`home.pullable.${stage}`)}</AppText>

@@ -31,20 +31,20 @@ export function useSpringTo(place: number, width: number) {
 export function SegmentedTabs<Key extends string>({ value, options, onChange }: Props<Key>) {
   const { primary, bg, text } = useTheme();
   const [{ width }, measure] = useSize();
-  const inner = Math.max(0, width - 2 * MARGIN);
-  const one = inner / options.length;
+  const innerWidth = Math.max(0, width - 2 * MARGIN);
+  const segmentWidth = innerWidth / options.length;
   const place = options.findIndex(({ key }) => key === value);
-  const mark = useSpringTo(place, one);
+  const markStyle = useSpringTo(place, segmentWidth);
   return (
     <View
       accessibilityRole="tablist"
       onLayout={measure}
       style={[styles.track, { backgroundColor: bg.bgColorSecondary }]}
     >
-      {inner > 0 && (
+      {innerWidth > 0 && (
         <Animated.View
           pointerEvents="none"
-          style={[styles.mark, { width: one, backgroundColor: primary }, mark]}
+          style={[styles.mark, { width: segmentWidth, backgroundColor: primary }, markStyle]}
         />
       )}
       {options.map(({ key, label }) => {
