@@ -1,4 +1,4 @@
-import type { TotpStepAnswer, WechatStatus } from '@/features/account/api';
+import type { TotpStepAnswer, WechatStatus } from '@/features/account/bindings/api';
 import type { World } from '../base/world';
 import { PICTURES } from '../files/files';
 import { portrait } from '../files/portraits';

@@ -6,12 +6,13 @@ import { request } from '@/core/request/request';
 import { result } from '@/core/request/result';
 import { knownFollows } from './shared/known-follows';
 
-/** Codes by SMS are sent by `sendPhoneVerifyCode`, codes by e-mail by `sendRegisterEmailCaptcha`. */
+/** Sent by `sendPhoneVerifyCode`. */
 type PhoneCode = { phone: string; code: string };
-type EmailCode = { email: string; emailCode: string };
+/** Sent by `sendRegisterEmailCaptcha`. */
+export type EmailCode = { email: string; emailCode: string };
 
-/** The answer says whether it is done. */
-const DONE = { expects: Boolean };
+/** For requests whose response data is `true` on success. */
+export const DONE = { expects: Boolean };
 
 // ─── Profiles
 
@@ -24,7 +25,7 @@ export type UserProfile = {
   followerCnt: number;
   followingCnt: number;
   ipRegion?: IpRegion;
-  /** 1 verified. */
+  /** 1 if the identity is verified. */
   certificationStatus: number;
 };
 
@@ -35,13 +36,13 @@ export const userUpdateProfile = (
   change: { id: string } & ({ avatar: string } | { nickname: string }),
 ) => result(request.post('/app/user/update/profile', change, { expects: Boolean }));
 
-// ─── Finding others
+// ─── Searching users
 
 export type FoundUser = {
   userId: string;
   nickname: string;
   avatar: string;
-  /** Whether the user follows them. */
+  /** Whether the logged-in user follows this user. */
   follow?: boolean;
 };
 
@@ -54,26 +55,26 @@ export const getUserPage = (query: PageQuery & { nickname: string }) =>
       ),
   );
 
-/** Somebody who can receive a transfer while their `status` is 1. */
+/** Can receive transfers if `status` is 1. */
 export type AllocateUser = {
   id: string;
   username: string;
   nickname: string;
   avatar: string;
   status: number;
-  /** As other people may see them. */
+  /** Partly masked, as shown to other users. */
   realName?: string;
   phone?: string;
   organizationName?: string;
 };
 
-/** Who has exactly this login name or id; no `data` when nobody does. */
+/** Users with exactly this login name or id; no data if there are none. */
 export const getAllocateUser = (userNameOrId: string, quiet?: Quiet) =>
   result(
     request.post<AllocateUser[] | null>('/system/user/allocate/exact', { userNameOrId }, quiet),
   );
 
-// ─── Following and blocking others
+// ─── Following and blocking users
 
 export const userFollow = (followingId: string) =>
   result(request.post('/community/user-follow/follow', { followingId }));
@@ -92,18 +93,18 @@ export const blockUser = (blockedUserId: string) =>
 
 // ─── Invitations
 
-/** Somebody who registered with the user's code. */
+/** User who registered with the logged-in user's invite code. */
 export type InviteeRecord = {
   invitedUserAvatar?: string | null;
   invitedNickname?: string | null;
   invitedPhone?: string | null;
   invitedEmail?: string | null;
-  /** From the identity verification, as far as others may see it. */
+  /** Masked real name from the identity verification. */
   inviteUserRealName?: string | null;
   inviteTime: string;
 };
 
-/** Both ends in milliseconds since 1970, or both empty. */
+/** Times in milliseconds since 1970. Both are empty without a date filter. */
 export type InviteeQuery = PageQuery & { startTime: number | ''; endTime: number | '' };
 
 export const getInviteUserPage = (query: InviteeQuery) =>
@@ -113,7 +114,7 @@ export const getInviteUserPage = (query: InviteeQuery) =>
     }),
   );
 
-// ─── Passwords: `password` is always the new one
+// ─── Passwords (`password` is always the new one)
 
 type NewPassword = { password: string };
 type ChangedPassword = NewPassword & { oldPassword: string };
@@ -142,136 +143,47 @@ export const resetPassword = (form: PhoneCode & NewPassword, quiet?: Quiet) =>
 export const resetPasswordByEmail = (form: EmailCode & NewPassword, quiet?: Quiet) =>
   result(request.post('/system/user/forget/password/email', form, { ...DONE, ...quiet }));
 
-/** Whether this is the login password. */
+/** Checks the login password. */
 export const verifyUsablePassword = (username: string, password: string, quiet?: Quiet) =>
   result(
     request.post('/app/user/verifyUsablePassword', { username, password }, { ...DONE, ...quiet }),
   );
 
-// ─── Login phone, login e-mail and WeChat
-
-/** The first call sends both fields empty and is told whether a code is needed, and for which batch. */
-type TotpStep = { totpBatchCode: string; totpCode: string };
-export type TotpStepAnswer = { needSecondStep: boolean; totpBatchCode: string };
-
-/** `phoneCountryCode`: the calling code as text. */
-type SmsCode = { phoneCountryCode: string; phoneNum: string; smsCode: string };
-
-/** The bound profile, where there is one. */
-export type WechatStatus = {
-  bound: boolean;
-  nickname?: string;
-  avatarUrl?: string;
-  /** WeChat is the account's only sign-in, so it cannot be unbound. */
-  phoneAndEmailEmpty?: boolean;
-};
-
-export const bindLoginPhone = (
-  form: { phoneCountryCode: string; phone: string; phoneCode: string },
-  quiet?: Quiet,
-) => result(request.post<boolean>('/system/user/bindLoginPhone', form, quiet));
-
-/** First step of changing the login phone: the code sent to the new number. */
-export const checkPhoneVerifyCode = (form: SmsCode) =>
-  result(request.post<boolean>('/system/user/verifyPhoneSmsCode', form, DONE));
-
-/** Second step of that change, by e-mail. */
-export const checkEmailVerifyCodeNew = (email: string, emailCode: string, quiet?: Quiet) =>
-  result(
-    request.post<boolean>(
-      '/system/user/verify-phone-secondstep-email',
-      { email, emailCode },
-      { ...DONE, ...quiet },
-    ),
-  );
-
-/** Second step of that change, by TOTP code; its last call answers true. */
-export const checkPhoneVerifyCodeSecondStepTotp = (form: TotpStep, quiet?: Quiet) =>
-  result(
-    request.post<TotpStepAnswer | true>('/system/user/verify-phone-secondstep-totp', form, {
-      ...DONE,
-      ...quiet,
-    }),
-  );
-
-export const bindLoginEmail = (form: EmailCode, quiet?: Quiet) =>
-  result(request.post<boolean>('/system/user/bindLoginEmail', form, quiet));
-
-/** First step of changing the login e-mail: the code sent to the new address. */
-export const checkEmailVerifyCodeChange = (email: string, emailCode: string) =>
-  result(request.post<boolean>('/system/user/verifyChangeLoginEmail', { email, emailCode }, DONE));
-
-/** Second step of that change, by SMS. */
-export const checkEmailVerifyCodeSecondStep = (form: SmsCode, quiet?: Quiet) =>
-  result(
-    request.post<boolean>('/system/user/verify-email-secondstep-phone', form, {
-      ...DONE,
-      ...quiet,
-    }),
-  );
-
-/** Second step of that change, by TOTP code; its last call answers true. */
-export const checkEmailVerifyCodeSecondStepTotp = (form: TotpStep, quiet?: Quiet) =>
-  result(
-    request.post<TotpStepAnswer | true>('/system/user/verify-email-secondstep-totp', form, {
-      ...DONE,
-      ...quiet,
-    }),
-  );
-
-export const userWechatStatus = (quiet?: Quiet) =>
-  result(request.get<WechatStatus>('/system/user/wechat/app/status', undefined, quiet));
-
-/** `syncProfile`: the account takes over the name and picture of WeChat. */
-export const bindWechat = (code: string, syncProfile: boolean, quiet?: Quiet) =>
-  result(
-    request.post<boolean>(
-      '/system/user/wechat/app/bind',
-      { code, syncProfile },
-      { ...DONE, ...quiet },
-    ),
-  );
-
-export const unbindWechat = (
-  proof: { phone: string; phoneCode: string } | EmailCode,
-  quiet?: Quiet,
-) => result(request.post<boolean>('/system/user/wechat/app/unbind', proof, { ...DONE, ...quiet }));
-
-// ─── Deleting the account, moving to another organisation
+// ─── Deletion of the account, migration to another organisation
 
 export type MigrationObstacle = { businessType: string; businessTypeDesc?: string };
 
-/** Checks the code sent to the account's phone, and answers with what is still to be settled. */
+/** Checks the code sent to the account's phone. Returns what must be settled before the deletion. */
 export const verifyUserLogOff = (proof: PhoneCode) =>
   result(request.get<MigrationObstacle[] | null>('/app/user/verifyUserLogOff', proof));
 
 export const verifyUserLogOffByEmail = (proof: EmailCode) =>
   result(request.post<MigrationObstacle[] | null>('/app/user/verifyUserLogOffByEmail', proof));
 
-/** Gives up what the account still holds. */
+/** Gives up all assets of the account. */
 export const abandonProperty = () => result(request.get('/app/user/abandonProperty'));
 
-/** Status 2 deletes the account. */
+/** Status 2 requests the deletion of the account. */
 export const changeUserStatus = (id: string, status: number, quiet?: Quiet) =>
   result(request.post<boolean>('/app/user/usable', { id, status }, { ...DONE, ...quiet }));
 
-/** 1 moves to the other organisation, 0 stays. */
+/** Status 1 accepts the migration, 0 declines it. */
 export const userMigrationConfirm = (answer: { id: string; status: 0 | 1 }, quiet?: Quiet) =>
   result(request.post('/migration/user/confirm', answer, quiet));
 
-/** What stands in the way of a migration. */
+/** What must be settled before a migration. */
 export const userMigrationChecklist = (record: { migrationRecordsItemId: string }) =>
   result(request.post<MigrationObstacle[]>('/migration/user/checklist/statistics', record));
 
 // ─── TOTP codes and preferences
 
-/** What an authenticator app needs: the address of a QR picture, and the key to type instead. */
+/** Setup of an authenticator app: address of a QR code picture, and the key to type instead. */
 export type TotpBinding = { qrCodeUrl: string; secretKey: string };
 
 /** `status`: 1 on, 0 off. */
 export type TotpSwitch = { username: string; totpCode: string; status: 0 | 1 };
 
-/** The binding counts once `userTotpEnableConfirm` has brought its first code. */
+/** The binding only becomes active once `userTotpEnableConfirm` has sent a first code. */
 export const enableUserTotp = (username: string) =>
   result(
     request.post<TotpBinding>(
@@ -293,11 +205,10 @@ export const updatePayTotpEnabled = (change: TotpSwitch, quiet?: Quiet) =>
 export const saveOrderPreference = (preferences: TradePreferences) =>
   result(request.post<boolean>('/order/preference/save', preferences));
 
-/** Fire and forget. */
 export const userDeviceSave = (device: { userId: string; phoneModel: string }) =>
   result(request.post('/system/userDevice/save', device, { ignoreError: true }));
 
-// ─── Endpoints that no screen calls at present
+// ─── Endpoints that no screen uses at present
 
 export const getUserListPage = (query: PageQuery) =>
   result(request.post<PageResult<UserRecord>>('/system/user/page', query));

@@ -7,11 +7,11 @@ type Props = {
   type: Channel;
   label?: string;
   address: Address;
-  /** Without it the address can only be read. */
+  /** Without it, the field is read-only. */
   onChange?: (change: Partial<Address>) => void;
 };
 
-/** A phone number behind its calling code, or an e-mail address. */
+/** Field for a phone number with its calling code, or for an e-mail address. */
 export function AddressInput({ type, label, address, onChange }: Props) {
   const { t } = useTranslation('user');
   const field = {

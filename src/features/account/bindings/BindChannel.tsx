@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { CODE_LENGTH, RESEND_PAUSE_S } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
 import { useCountdown } from '@/core/hooks/use-countdown';
 import type { SimpleRouteName } from '@/core/navigation/routes';
@@ -9,13 +10,13 @@ import { Button } from '@/ui/buttons/Button';
 import { PageSlider } from '@/ui/page/PageSlider';
 import { AddressInput } from './AddressInput';
 import { BindingStep } from './BindingStep';
-import { CHANNELS, CODE_LENGTH, RESEND_PAUSE_S, type Address, type Channel } from './channels';
+import { CHANNELS, type Address, type Channel } from './channels';
 import { useBindingOutcome } from './use-binding-outcome';
 import { VerifyCode } from './VerifyCode';
 
 type Props = { channel: Channel; redirectTo?: SimpleRouteName };
 
-/** Gives the account its first login phone or e-mail address: the address, then the code sent to it. */
+/** Binds a first login phone or e-mail address, with a code sent to it. */
 export function BindChannel({ channel, redirectTo }: Props) {
   const { t } = useTranslation('user');
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
@@ -38,14 +39,14 @@ export function BindChannel({ channel, redirectTo }: Props) {
 
   const finish = useBindingOutcome({
     channel,
-    act: 'bind',
+    action: 'bind',
     redirectTo,
     onRestart: () => {
       setCode('');
       setStep(0);
     },
   });
-  // the last digit starts it, and so does the button
+  // runs on entry of the last digit, and on a press of the button
   const confirm = useAction(async (digits: string) => {
     Keyboard.dismiss();
     if (bindProgress) showLoading(t(bindProgress));

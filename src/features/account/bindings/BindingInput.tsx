@@ -12,7 +12,7 @@ type Props = Omit<AppTextInputProps, 'style' | 'onChangeText'> & {
   setValue?: (text: string) => void;
 };
 
-/** A line of text, paler where it can only be read. */
+/** Text field of the binding pages, paler if it is read-only. */
 export function BindingInput({ label, placeholder, setValue, editable = true, ...field }: Props) {
   const { t } = useTranslation('user');
   const { text } = useTheme();
@@ -33,7 +33,7 @@ export function BindingInput({ label, placeholder, setValue, editable = true, ..
   );
 }
 
-/** The fields of these pages look alike. */
+/** Style of all fields on the binding pages. */
 export const BINDING_BOX = { borderRadius: 16, marginBottom: 16 } as const;
 
 const styles = StyleSheet.create({ box: BINDING_BOX });

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { KeyboardDismissArea } from '@/ui/overlays/KeyboardDismissArea';
-import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { ThemeAppText } from '@/ui/theme/components';
+import { FormPage } from '../FormPage';
 
 type TitleProps = { title: string; desc: string };
 
@@ -19,21 +18,17 @@ export function TitleDesc({ title, desc }: TitleProps) {
   );
 }
 
-/** One page of a binding, under its heading. */
+/** Step of a binding, with its heading. */
 export function BindingStep({ children, ...heading }: TitleProps & { children: ReactNode }) {
   return (
-    <KeyboardScrollView contentContainerStyle={styles.scroll}>
-      <KeyboardDismissArea style={styles.page}>
-        <TitleDesc {...heading} />
-        {children}
-      </KeyboardDismissArea>
-    </KeyboardScrollView>
+    <FormPage>
+      <TitleDesc {...heading} />
+      {children}
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  scroll: { flexGrow: 1 },
-  page: { flex: 1, paddingHorizontal: 24, paddingTop: 24, paddingBottom: 24 },
   heading: { gap: 8, marginBottom: 30 },
   title: { fontWeight: '600' },
 });

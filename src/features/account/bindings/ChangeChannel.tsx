@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { CODE_LENGTH } from '@/core/constants';
 import { GraphCaptcha } from '@/features/login/shared/GraphCaptcha';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
@@ -7,17 +8,17 @@ import { PageSlider } from '@/ui/page/PageSlider';
 import { AddressInput } from './AddressInput';
 import { BINDING_BOX, BindingInput } from './BindingInput';
 import { BindingStep } from './BindingStep';
-import { CHANNELS, CODE_LENGTH, type Channel } from './channels';
+import { CHANNELS, type Channel } from './channels';
 import { useChannelChange } from './use-channel-change';
 import { OTHER_CHANNEL, TOTP, TwoStepVerifyMethod } from './VerificationMethod';
 import { VerifyCode } from './VerifyCode';
 
 type Props = {
   channel: Channel;
-  /** What is bound now. */
+  /** Phone number or e-mail address that is bound now. */
   current: string;
   verifyTypes: readonly number[];
-  /** The other channel, to which a code can be sent; empty when there is none. */
+  /** Address of the other channel, which can receive a code as proof; empty if there is none. */
   proof: string;
 };
 

@@ -10,7 +10,7 @@ import { CHANNELS, type Channel } from './channels';
 
 type Props = { channel: Channel; redirectTo?: SimpleRouteName };
 
-/** Binds a login phone or e-mail address, or changes it, as the server allows. */
+/** Binds or changes a login phone or e-mail address, depending on what the server allows. */
 export function LoginChannel({ channel, redirectTo }: Props) {
   const { t } = useTranslation('user');
   const account = useRequest(getUserLoginAccount);

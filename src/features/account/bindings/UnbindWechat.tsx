@@ -6,10 +6,9 @@ import { carryOut } from '@/core/request/carry-out';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { VerifyCodeInput } from '@/ui/inputs/VerifyCodeInput';
-import { KeyboardDismissArea } from '@/ui/overlays/KeyboardDismissArea';
-import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
-import { unbindWechat, userWechatStatus } from '../api';
+import { unbindWechat, userWechatStatus } from './api';
 import { callingCodeOf } from '../calling-code';
+import { FormPage } from '../FormPage';
 import { BINDING_BOX, BindingInput } from './BindingInput';
 import type { Channel } from './channels';
 import { VerificationMethod } from './VerificationMethod';
@@ -20,7 +19,7 @@ type Props = {
   onUnbound: () => Promise<void>;
 };
 
-/** Unbinds WeChat with a code to the account's phone or e-mail address. */
+/** Unbinds WeChat, after verification by a code sent to the account's phone or e-mail address. */
 export function UnbindWechat({ addresses, onCancel, onUnbound }: Props) {
   const { t } = useTranslation('user');
   const { showLoading, hideLoading } = useToast();
@@ -46,59 +45,48 @@ export function UnbindWechat({ addresses, onCancel, onUnbound }: Props) {
   });
 
   return (
-    <KeyboardScrollView contentContainerStyle={styles.scroll}>
-      <KeyboardDismissArea style={styles.page}>
-        <VerificationMethod
-          verifyMethods={methods.map(value => ({
-            value,
-            label: t(`wechat.methods.${value}`),
-            desc: t(`wechat.${value}Description`),
-          }))}
-          method={chosen}
-          setMethod={next => {
-            choose(next);
-            setCode('');
-          }}
-        />
-        <BindingInput value={address} editable={false} />
-        <VerifyCodeInput
-          codeType={chosen}
-          phoneOrEmail={address}
-          areaCode={callingCodeOf(address)}
-          placeholder={t(`register:placeholder.${chosen}VerifyCode`)}
-          code={code}
-          setCode={setCode}
-          style={BINDING_BOX}
-        />
-        <View style={styles.buttons}>
-          <Button
-            fill
-            rounded
-            size="large"
-            disabled={!code}
-            loading={confirm.busy}
-            onPress={confirm.run}
-          >
-            {t('wechat.confirmUnbind')}
-          </Button>
-          <Button
-            fill
-            rounded
-            size="large"
-            type="default"
-            disabled={confirm.busy}
-            onPress={onCancel}
-          >
-            {t('common:actions.cancel')}
-          </Button>
-        </View>
-      </KeyboardDismissArea>
-    </KeyboardScrollView>
+    <FormPage>
+      <VerificationMethod
+        verifyMethods={methods.map(value => ({
+          value,
+          label: t(`wechat.methods.${value}`),
+          desc: t(`wechat.${value}Description`),
+        }))}
+        method={chosen}
+        setMethod={next => {
+          choose(next);
+          setCode('');
+        }}
+      />
+      <BindingInput value={address} editable={false} />
+      <VerifyCodeInput
+        codeType={chosen}
+        phoneOrEmail={address}
+        areaCode={callingCodeOf(address)}
+        placeholder={t(`register:placeholder.${chosen}VerifyCode`)}
+        code={code}
+        setCode={setCode}
+        style={BINDING_BOX}
+      />
+      <View style={styles.buttons}>
+        <Button
+          fill
+          rounded
+          size="large"
+          disabled={!code}
+          loading={confirm.busy}
+          onPress={confirm.run}
+        >
+          {t('wechat.confirmUnbind')}
+        </Button>
+        <Button fill rounded size="large" type="default" disabled={confirm.busy} onPress={onCancel}>
+          {t('common:actions.cancel')}
+        </Button>
+      </View>
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  scroll: { flexGrow: 1 },
-  page: { flex: 1, paddingHorizontal: 24, paddingTop: 24, paddingBottom: 24 },
   buttons: { gap: 16, marginTop: 16 },
 });

@@ -14,7 +14,7 @@ type Props<Value> = {
   setMethod: (method: Value) => void;
 };
 
-/** Cards from which the user chooses how to prove who they are. */
+/** Radio cards to choose a verification method. */
 export function VerificationMethod<Value extends string | number>(props: Props<Value>) {
   return (
     <View style={styles.row} accessibilityRole="radiogroup">
@@ -63,19 +63,20 @@ function Card({ label, desc, chosen, onPress }: CardProps) {
   );
 }
 
+/** Values of `VerifyType`. */
 export const TOTP = 1;
 export const OTHER_CHANNEL = 2;
 
 type TwoStepProps = {
-  /** Where the code of the second way goes. */
+  /** Channel that can receive a code. */
   type: Channel;
-  /** What the server accepts. */
+  /** Methods that the server accepts. */
   verifyTypes: readonly number[];
   method: number;
   setMethod: (method: number) => void;
 };
 
-/** The same cards for the second proof of a change: a code to the other channel, or a TOTP code. */
+/** Methods for the second step of a change: a code sent to the other channel, or a TOTP code. */
 export function TwoStepVerifyMethod({ type, verifyTypes, method, setMethod }: TwoStepProps) {
   const { t } = useTranslation('user');
   const methods = [

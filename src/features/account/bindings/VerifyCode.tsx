@@ -5,22 +5,22 @@ import { ResendRow } from '@/ui/inputs/ResendRow';
 import { VerifyCodeField, type VerifyCodeFieldHandle } from '@/ui/inputs/VerifyCodeField';
 import type { Channel } from './channels';
 
-/** The page has slid in by then: a field that takes the focus earlier would pull it along. */
+/** Waits until the page has slid in, since focusing a field scrolls it into view. */
 const FOCUS_DELAY_MS = 400;
 
 type Props = {
   type: Channel;
-  /** Whether this is the page on show. */
+  /** Whether the page is visible. Focuses the field. */
   active: boolean;
   code: string;
   setCode: (code: string) => void;
   onComplete?: (code: string) => unknown;
-  /** Seconds until another code may be asked for. */
+  /** Seconds until another code may be requested. */
   countdown: number;
   onResend: () => void;
 };
 
-/** The cells for a code that was sent, and what to do when it does not arrive. */
+/** Field for a code that was sent, with tips and a link to resend it. */
 export function VerifyCode(props: Props) {
   const { type, active, code, setCode, onComplete, countdown, onResend } = props;
   const { t } = useTranslation('user');

@@ -15,12 +15,12 @@ import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
-import { bindWechat, userWechatStatus, type WechatStatus } from '../api';
+import { bindWechat, userWechatStatus, type WechatStatus } from './api';
 import type { Channel } from './channels';
 import { UnbindWechat } from './UnbindWechat';
 import { useWechatStatus } from './use-wechat-status';
 
-/** The WeChat account with which the user can log in. */
+/** Binds or unbinds the WeChat account that the user can log in with. */
 export function Wechat() {
   const { t } = useTranslation('user');
   const { request, refreshWechatStatus } = useWechatStatus();
@@ -62,12 +62,12 @@ function Unbound({ onBound }: { onBound: () => Promise<void> }) {
       },
     ]),
   );
-  const ask = useAction(sendAuthRequest);
+  const authorise = useAction(sendAuthRequest);
 
   return (
     <View style={styles.page}>
       <LottieEmpty text="" containerStyle={styles.empty} />
-      <Button fill rounded size="large" loading={ask.busy} onPress={ask.run}>
+      <Button fill rounded size="large" loading={authorise.busy} onPress={authorise.run}>
         {t('wechat.bind')}
       </Button>
     </View>
@@ -82,7 +82,7 @@ function Bound({ status, onUnbound }: BoundProps) {
   const [step, setStep] = useState(0);
   const [addresses, setAddresses] = useState<Partial<Record<Channel, string>>>({});
 
-  const findAddresses = useAction(async () => {
+  const loadAddresses = useAction(async () => {
     showLoading(t('common:loading.loading'));
     const [[, phone], [, email]] = await Promise.all([getUserPhoneNumber(), getUserEmail()]);
     hideLoading();
@@ -107,15 +107,15 @@ function Bound({ status, onUnbound }: BoundProps) {
             fill
             rounded
             size="large"
-            loading={findAddresses.busy}
-            onPress={findAddresses.run}
+            loading={loadAddresses.busy}
+            onPress={loadAddresses.run}
           >
             {t('wechat.unbind')}
           </Button>
         )}
       </View>
       <UnbindWechat
-        // what was found anew begins anew
+        // resets the form when other addresses were loaded
         key={`${addresses.phone} ${addresses.email}`}
         addresses={addresses}
         onCancel={() => setStep(0)}

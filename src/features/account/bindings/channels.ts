@@ -11,16 +11,11 @@ import {
   checkEmailVerifyCodeSecondStepTotp,
   checkPhoneVerifyCode,
   checkPhoneVerifyCodeSecondStepTotp,
-} from '../api';
-
-/** Seconds between two codes. */
-export const RESEND_PAUSE_S = 60;
-
-export const CODE_LENGTH = 6;
+} from './api';
 
 export type Channel = 'phone' | 'email';
 
-/** A phone number with its calling code, or an e-mail address. */
+/** Phone number with its calling code, or e-mail address. */
 export type Address = { value: string; callingCode: string };
 
 const smsCode = ({ value, callingCode }: Address, code: string) => ({
@@ -34,17 +29,17 @@ const isPhone = ({ value, callingCode }: Address) =>
 
 const isEmail = ({ value }: Address) => validateEmail(value);
 
-/** In what the login phone and the login e-mail address differ when one of them is bound or changed. */
+/** Differences between binding or changing the login phone and the login e-mail address. */
 export const CHANNELS = {
   phone: {
-    /** Proves a change. */
+    /** Channel that can receive the code for the second step of a change. */
     other: 'email',
     isValid: isPhone,
     sendCode: ({ value }: Address) => sendPhoneVerifyCode(value),
     bind: ({ value, callingCode }: Address, phoneCode: string, quiet: Quiet) =>
       bindLoginPhone({ phoneCountryCode: callingCode, phone: value, phoneCode }, quiet),
     bindProgress: undefined,
-    /** After these failures the new number is entered again. */
+    /** Error codes after which the user must enter the new number again. */
     restarts: [5160, 5161],
     verifyNew: (address: Address, code: string) => checkPhoneVerifyCode(smsCode(address, code)),
     finishByTotp: checkPhoneVerifyCodeSecondStepTotp,

@@ -11,49 +11,54 @@ import { CHANNELS, type Channel } from './channels';
 
 type Options = {
   channel: Channel;
-  act: 'bind' | 'change';
-  /** Replaces the screen after a success; else it is left. */
+  action: 'bind' | 'change';
+  /** Screen to open after a success. Default: the previous one. */
   redirectTo?: SimpleRouteName;
-  /** The new number or address has to be entered again. */
+  /** Called if the new number or address must be entered again. */
   onRestart: () => void;
 };
 
-/** Whether one logs in with it by now. The account may know a phone or an address that is no login yet. */
+/** Checks the logins, since the profile may contain a phone or e-mail address that is not a login. */
 const isBound = async (channel: Channel, address: string, quiet: Quiet) => {
   const [, account] = await getUserLoginAccount(quiet);
   return { phone: account?.phone?.phone, email: account?.email?.email }[channel] === address;
 };
 
-/** Runs the last call of a binding, and says in a box how it ended. True when it succeeded. */
-export function useBindingOutcome({ channel, act, redirectTo, onRestart }: Options) {
+/**
+ * Returns a function that sends the final request of a binding and shows the result. It resolves to true on
+ * success.
+ */
+export function useBindingOutcome({ channel, action, redirectTo, onRestart }: Options) {
   const { goBack, replace } = useStack();
 
-  const tell = (title: LabelKey, message: string, onPress?: () => void) =>
+  const showResult = (title: LabelKey, message: string, onPress?: () => void) =>
     MessageBox.show({
       title,
       message,
-      showClose: act === 'bind',
+      showClose: action === 'bind',
       buttons: [{ text: 'user:login.common.confirm', type: 'primary', onPress }],
     });
 
-  /** `address`: what the account is to have then. */
+  /** `address`: new phone number or e-mail address. */
   return async (address: string, call: (quiet: Quiet) => Promise<ApiResult>) => {
     const isSameLogin = holdLogin();
     const [error] = await carryOut(call, quiet => isBound(channel, address, quiet));
     if (!isSameLogin()) return false;
     if (error) {
       const restarts = (CHANNELS[channel].restarts as readonly unknown[]).includes(error.code);
-      const reason = error.msg || `user:login.common.${act}Failed`;
+      const reason = error.msg || `user:login.common.${action}Failed`;
       const title: LabelKey = isUnanswered(error)
         ? 'common:title.tips'
-        : `user:login.common.${act}Failed`;
-      tell(title, reason, restarts ? onRestart : undefined);
+        : `user:login.common.${action}Failed`;
+      showResult(title, reason, restarts ? onRestart : undefined);
       return false;
     }
-    // the login name has changed with it
+    // the user record contains the login
     void refreshUserInfo();
-    tell(`user:login.common.${act}Success`, `user:login.${channel}.${act}Success`, () =>
-      redirectTo ? replace(redirectTo) : goBack(),
+    showResult(
+      `user:login.common.${action}Success`,
+      `user:login.${channel}.${action}Success`,
+      () => (redirectTo ? replace(redirectTo) : goBack()),
     );
     return true;
   };

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { CODE_LENGTH, RESEND_PAUSE_S } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
 import { useCountdown } from '@/core/hooks/use-countdown';
 import { useStack } from '@/core/navigation/navigation';
@@ -7,25 +8,25 @@ import { useToast } from '@/core/overlays/use-toast';
 import { verifyImageCaptcha } from '@/features/login/api';
 import { useGraphCaptchaInfo } from '@/features/login/shared/use-graph-captcha-info';
 import { useTranslation } from '@/localisation/i18n';
-import type { TotpStepAnswer } from '../api';
+import type { TotpStepAnswer } from './api';
 import { callingCodeOf } from '../calling-code';
-import { CHANNELS, CODE_LENGTH, RESEND_PAUSE_S, type Address, type Channel } from './channels';
+import { CHANNELS, type Address, type Channel } from './channels';
 import { useBindingOutcome } from './use-binding-outcome';
 
 const EMPTY = {
   /** Sent to the new number or address. */
   newCode: '',
   totpCode: '',
-  /** Sent to the other channel, which proves who asks. */
+  /** Sent to the other channel, as proof of identity. */
   proofCode: '',
 };
 
-const isTotpStep = (answer: TotpStepAnswer | true | undefined): answer is TotpStepAnswer =>
-  typeof answer === 'object' && answer.needSecondStep && Boolean(answer.totpBatchCode);
+const isTotpStep = (data: TotpStepAnswer | true | undefined): data is TotpStepAnswer =>
+  typeof data === 'object' && data.needSecondStep && Boolean(data.totpBatchCode);
 
 /**
- * A change of the login phone or e-mail address: the new one with its code, then a proof by the way that
- * the user chooses. Only the last call changes the account.
+ * State of a change of the login phone or e-mail address: first the new one with its code, then a proof of
+ * identity by the method that the user chooses. Only the final request changes the account.
  */
 export function useChannelChange(channel: Channel, verifyTypes: readonly number[], proof: string) {
   const { other, isValid, texts, ...calls } = CHANNELS[channel];
@@ -39,21 +40,21 @@ export function useChannelChange(channel: Channel, verifyTypes: readonly number[
   const [address, setAddress] = useState<Address>({ value: '', callingCode: '' });
   const proofAddress: Address = { value: proof, callingCode: String(callingCodeOf(proof)) };
   const [codes, setCodes] = useState(EMPTY);
-  const set = (change: Partial<typeof EMPTY>) => setCodes(old => ({ ...old, ...change }));
+  const changeCodes = (change: Partial<typeof EMPTY>) => setCodes(old => ({ ...old, ...change }));
 
-  /** One step at a time, whatever is pressed. */
+  /** Runs one step at a time, whichever button is pressed. */
   const { busy, run } = useAction((work: () => Promise<unknown>) => {
     Keyboard.dismiss();
     return work();
   });
-  const during = async <Outcome>(progress: string, call: () => Promise<Outcome>) => {
+  const withLoading = async <Outcome>(progress: string, call: () => Promise<Outcome>) => {
     showLoading(progress);
     return call().finally(hideLoading);
   };
 
   const finish = useBindingOutcome({
     channel,
-    act: 'change',
+    action: 'change',
     onRestart: () => {
       setStep(0);
       setCodes(EMPTY);
@@ -62,9 +63,9 @@ export function useChannelChange(channel: Channel, verifyTypes: readonly number[
     },
   });
 
-  /** No code is sent before the picture has been read. */
+  /** Checks the captcha before a code is sent. Resolves to false if the code must not be sent. */
   const passCaptcha = async () => {
-    set({ newCode: '' });
+    changeCodes({ newCode: '' });
     if (!address.value || !captcha.imgCaptcha.captcha) {
       ToastFail(t(`login:validation.${channel}AndCaptchaRequired`));
       return false;
@@ -73,7 +74,7 @@ export function useChannelChange(channel: Channel, verifyTypes: readonly number[
       ToastFail(t(texts.wrongNew));
       return false;
     }
-    const [error] = await during(t('common:loading.loading'), () =>
+    const [error] = await withLoading(t('common:loading.loading'), () =>
       verifyImageCaptcha(captcha.imgCaptcha),
     );
     if (error) captcha.setRefreshKey(key => key + 1);
@@ -82,10 +83,10 @@ export function useChannelChange(channel: Channel, verifyTypes: readonly number[
 
   const verifyNew = () =>
     run(async () => {
-      const [error] = await during(t('common:loading.loading'), () =>
+      const [error] = await withLoading(t('common:loading.loading'), () =>
         calls.verifyNew(address, codes.newCode),
       );
-      if (error) set({ newCode: '' });
+      if (error) changeCodes({ newCode: '' });
       else setStep(1);
     });
 
@@ -93,17 +94,17 @@ export function useChannelChange(channel: Channel, verifyTypes: readonly number[
     run(async () => {
       const totpCode = codes.totpCode.trim();
       if (totpCode.length !== CODE_LENGTH) return ToastFail(t('login.common.totpError'));
-      return during(t('login.common.checkVerifyCode'), async () => {
-        const [error, asked] = await calls.finishByTotp({ totpBatchCode: '', totpCode: '' });
-        if (error) return set({ totpCode: '' });
-        if (!isTotpStep(asked)) return undefined;
-        const { totpBatchCode } = asked;
-        // only what follows changes the account
+      return withLoading(t('login.common.checkVerifyCode'), async () => {
+        const [error, totpStep] = await calls.finishByTotp({ totpBatchCode: '', totpCode: '' });
+        if (error) return changeCodes({ totpCode: '' });
+        if (!isTotpStep(totpStep)) return undefined;
+        const { totpBatchCode } = totpStep;
+        // the next request changes the account, so it is not sent if the user has left
         if (!isOnTop()) return undefined;
         const isDone = await finish(address.value, quiet =>
           calls.finishByTotp({ totpBatchCode, totpCode }, quiet),
         );
-        return isDone || set({ totpCode: '' });
+        return isDone || changeCodes({ totpCode: '' });
       });
     });
 
@@ -119,10 +120,10 @@ export function useChannelChange(channel: Channel, verifyTypes: readonly number[
 
   const proveByCode = () =>
     run(async () => {
-      const isDone = await during(t('login.common.checkVerifyCode'), () =>
+      const isDone = await withLoading(t('login.common.checkVerifyCode'), () =>
         finish(address.value, quiet => calls.finishByCode(proofAddress, codes.proofCode, quiet)),
       );
-      if (!isDone) set({ proofCode: '' });
+      if (!isDone) changeCodes({ proofCode: '' });
     });
 
   return {
@@ -136,14 +137,14 @@ export function useChannelChange(channel: Channel, verifyTypes: readonly number[
     changeAddress: (change: Partial<Address>) => setAddress(old => ({ ...old, ...change })),
     proofAddress,
     codes,
-    setCodes: set,
+    setCodes: changeCodes,
     passCaptcha,
     verifyNew,
     proveByTotp,
     sendProofCode,
     proveByCode,
     resend: () => {
-      set({ proofCode: '' });
+      changeCodes({ proofCode: '' });
       setStep(1);
     },
   };

@@ -11,7 +11,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { verifyUsablePassword } from '../api';
 import { StepPage } from './StepPage';
 
-/** The first step: the login password. */
+/** First step of the deletion: the login password. */
 export function AccountVerification({ onNext }: { onNext: () => void }) {
   const { t } = useTranslation('system');
   const { push } = useStack();

@@ -17,22 +17,22 @@ import { findChannels } from './find-channels';
 import { PhoneVerifyCode } from './PhoneVerifyCode';
 import { useDeletion } from './use-deletion';
 
-/** The first page comes calmly, also after quick answers. */
-const OPENING_PAUSE_MS = 500;
+/** Additional loading time, so that the first page doesn't flash up after a quick response. */
+const OPENING_DELAY_MS = 500;
 
-const readAccount = async () => {
-  const found = await findChannels();
-  await pause(OPENING_PAUSE_MS);
-  return found;
+const loadAccount = async () => {
+  const account = await findChannels();
+  await pause(OPENING_DELAY_MS);
+  return account;
 };
 
 type Page = 'password' | 'code' | 'conditions' | 'rejected';
 
-/** The way out of the platform, for good: password, code, conditions, and what is still to be settled. */
+/** Deletion of the account in steps: password, code, conditions, and what must be settled first. */
 export function DeleteAccount() {
   const { t } = useTranslation('system');
   const { goBack } = useStack();
-  const account = useRequest(readAccount);
+  const account = useRequest(loadAccount);
   const [page, setPage] = useState<Page>('password');
   const [unresolved, setUnresolved] = useState(0);
   const deletion = useDeletion();
@@ -60,7 +60,7 @@ export function DeleteAccount() {
       },
     ]);
   };
-  const askOnceMore = () =>
+  const askForConfirmation = () =>
     MyAlert.alert(t('deleteAccount.main.backAlertTitle'), t('deleteAccount.main.confirmAlertMsg'), [
       { text: t('deleteAccount.main.backAlertCancel') },
       {
@@ -83,8 +83,8 @@ export function DeleteAccount() {
             {hasCode && (
               <PhoneVerifyCode
                 {...channels}
-                onNext={matters => {
-                  setUnresolved(matters?.length ?? 0);
+                onNext={obstacles => {
+                  setUnresolved(obstacles?.length ?? 0);
                   open('conditions');
                 }}
               />
@@ -93,7 +93,7 @@ export function DeleteAccount() {
               busy={deletion.busy}
               onConfirm={() => (unresolved > 0 ? open('rejected') : void deletion.logoff())}
             />
-            <DeleteAccountFailed busy={deletion.busy} onApply={askOnceMore} />
+            <DeleteAccountFailed busy={deletion.busy} onApply={askForConfirmation} />
           </PageSlider>
         )}
       </RequestView>

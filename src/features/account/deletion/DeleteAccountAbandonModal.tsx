@@ -1,26 +1,26 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
-import { Button } from '@/ui/buttons/Button';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
 import { OutcomeModal } from './OutcomeModal';
+import { StepButton } from './StepButton';
 import { useAbandonment } from './use-abandonment';
 
 type Props = {
   visible: boolean;
-  /** `done`: everything is given up, and the application for deletion accepted. */
+  /** `done`: all assets are given up and the deletion request was accepted. */
   onClose: (done?: boolean) => void;
 };
 
-/** The user gives up all holdings and deletes the account in one step. */
+/** Dialog to give up all assets and delete the account in one step. */
 export function DeleteAccountAbandonModal({ visible, onClose }: Props) {
   const { t } = useTranslation('system');
   const { bg } = useTheme();
   const { busy, abandon } = useAbandonment(onClose);
   return (
     <OutcomeModal
-      ground="light"
+      background="light"
       color={bg.bgColorPrimary}
       title={t('deleteAccount.abandon.title')}
       visible={visible}
@@ -33,18 +33,9 @@ export function DeleteAccountAbandonModal({ visible, onClose }: Props) {
           </ThemeAppText>
         ))}
       </View>
-      <Button
-        fill
-        rounded
-        size="large"
-        type="primary"
-        loading={busy}
-        style={styles.red}
-        textStyle={styles.button}
-        onPress={abandon}
-      >
+      <StepButton type="primary" loading={busy} style={styles.red} onPress={abandon}>
         {t('deleteAccount.abandon.btn')}
-      </Button>
+      </StepButton>
     </OutcomeModal>
   );
 }
@@ -52,5 +43,4 @@ export function DeleteAccountAbandonModal({ visible, onClose }: Props) {
 const styles = StyleSheet.create({
   text: { textAlign: 'center' },
   red: { backgroundColor: COLORS.red },
-  button: { fontSize: 16, lineHeight: 22, fontWeight: 'bold' },
 });

@@ -3,20 +3,21 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStack } from '@/core/navigation/navigation';
 import { settings } from '@/core/settings';
 import { useTranslation } from '@/localisation/i18n';
-import { Button } from '@/ui/buttons/Button';
 import { CheckLine } from '@/ui/inputs/CheckLine';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
+import { ItemDescription, type ItemDescriptionProps } from './ItemDescription';
+import { StepButton } from './StepButton';
 
-/** Projects are managed on the platform's own console, whatever environment the app runs in. */
+/** Users manage their projects on the production console, in all environments of the app. */
 const PROJECT_LIST = `${settings.hosts.prod.console}/#/project-management/project-list/my-projects`;
 
 const REMINDER_RED = COLORS.red;
 
 type Props = { busy: boolean; onConfirm: () => void };
 
-/** What must be settled before the account goes, and what goes with it. */
+/** Conditions and consequences of the deletion, which the user must accept. */
 export function DeleteAccountConfirm({ busy, onConfirm }: Props) {
   const { t } = useTranslation('system');
   const { bg } = useTheme();
@@ -88,36 +89,23 @@ export function DeleteAccountConfirm({ busy, onConfirm }: Props) {
             {agreement}
           </ThemeAppText>
         </CheckLine>
-        <Button
-          fill
-          rounded
-          size="large"
-          type="primary"
-          disabled={!agreed}
-          loading={busy}
-          textStyle={styles.button}
-          onPress={onConfirm}
-        >
+        <StepButton type="primary" disabled={!agreed} loading={busy} onPress={onConfirm}>
           {t('deleteAccount.confirm.applyBtn')}
-        </Button>
+        </StepButton>
       </View>
     </View>
   );
 }
 
-type ItemProps = {
+type ItemProps = ItemDescriptionProps & {
   number: number;
   title?: string;
-  desc: string;
   /** Colour of the circle. */
   bgColor?: string;
-  /** Words of the button that leads to what is described. */
-  action?: string;
-  onPress?: () => void;
 };
 
-function ListItem({ number, title, desc, bgColor, action, onPress }: ItemProps) {
-  const { primary, secondary } = useTheme();
+function ListItem({ number, title, bgColor, ...description }: ItemProps) {
+  const { primary } = useTheme();
   return (
     <View style={styles.item}>
       <View style={[styles.number, { backgroundColor: bgColor ?? primary }]}>
@@ -131,20 +119,7 @@ function ListItem({ number, title, desc, bgColor, action, onPress }: ItemProps) 
             {title}
           </ThemeAppText>
         )}
-        <ThemeAppText tone="secondary" lineHeight={22}>
-          {desc}
-        </ThemeAppText>
-        {action && (
-          <Button
-            rounded
-            type="default"
-            onPress={onPress}
-            containerStyle={styles.action}
-            textStyle={{ fontSize: 12, color: secondary }}
-          >
-            {action}
-          </Button>
-        )}
+        <ItemDescription {...description} />
       </View>
     </View>
   );
@@ -165,8 +140,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   text: { flex: 1 },
-  action: { marginTop: 8 },
   divider: { height: 1 },
   footer: { gap: 12, paddingHorizontal: 24, paddingTop: 12, paddingBottom: 16 },
-  button: { fontSize: 16, lineHeight: 22, fontWeight: 'bold' },
 });

@@ -1,14 +1,15 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
-import { Button } from '@/ui/buttons/Button';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { ItemDescription, type ItemDescriptionProps } from './ItemDescription';
+import { StepButton } from './StepButton';
 
 type Props = { busy: boolean; onApply: () => void };
 
-/** Something is still to be settled: what it can be, and where. */
+/** Shown if something must be settled first: possible reasons, and where to settle them. */
 export function DeleteAccountFailed({ busy, onApply }: Props) {
   const { t } = useTranslation('system');
   const { bg } = useTheme();
@@ -52,25 +53,15 @@ export function DeleteAccountFailed({ busy, onApply }: Props) {
         </View>
       </ScrollView>
       <View style={styles.footer}>
-        <Button
-          fill
-          rounded
-          size="large"
-          loading={busy}
-          textStyle={styles.button}
-          onPress={onApply}
-        >
+        <StepButton loading={busy} onPress={onApply}>
           {t('deleteAccount.failed.applyBtn')}
-        </Button>
+        </StepButton>
       </View>
     </View>
   );
 }
 
-type ItemProps = { title: string; desc: string; action?: string; onPress?: () => void };
-
-function FailedItem({ title, desc, action, onPress }: ItemProps) {
-  const { secondary } = useTheme();
+function FailedItem({ title, ...description }: ItemDescriptionProps & { title: string }) {
   return (
     <View style={styles.item}>
       <View style={styles.title}>
@@ -82,19 +73,7 @@ function FailedItem({ title, desc, action, onPress }: ItemProps) {
         </ThemeAppText>
       </View>
       <View style={styles.description}>
-        <ThemeAppText tone="secondary" lineHeight={22}>
-          {desc}
-        </ThemeAppText>
-        {action && (
-          <Button
-            rounded
-            type="default"
-            onPress={onPress}
-            textStyle={{ fontSize: 12, color: secondary }}
-          >
-            {action}
-          </Button>
-        )}
+        <ItemDescription {...description} />
       </View>
     </View>
   );
@@ -107,10 +86,9 @@ const styles = StyleSheet.create({
   card: { gap: 20, padding: 16, borderRadius: 16 },
   item: { gap: 4 },
   title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  // title and description begin at the same place
+  // with the gap, as wide as the padding of the description
   mark: { width: 20 },
   words: { flex: 1 },
-  description: { gap: 8, paddingLeft: 28 },
+  description: { paddingLeft: 28 },
   footer: { paddingHorizontal: 24, paddingTop: 12, paddingBottom: 16 },
-  button: { fontSize: 16, lineHeight: 22, fontWeight: 'bold' },
 });

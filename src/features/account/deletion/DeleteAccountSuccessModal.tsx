@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
-import { Button } from '@/ui/buttons/Button';
 import { ThemeAppText } from '@/ui/theme/components';
 import { OutcomeModal } from './OutcomeModal';
+import { StepButton } from './StepButton';
 
 type Props = { title: string; visible: boolean; onClose: () => void };
 
-/** The application has been accepted. */
+/** Dialog shown once the deletion request was accepted. */
 export function DeleteAccountSuccessModal({ title, visible, onClose }: Props) {
   const { t } = useTranslation('system');
   return (
-    <OutcomeModal ground="dark" color="#FFFFFF" {...{ title, visible, onClose }}>
+    <OutcomeModal background="dark" color="#FFFFFF" {...{ title, visible, onClose }}>
       <View>
         {(['received', 'tip'] as const).map(line => (
           <ThemeAppText
@@ -23,14 +23,13 @@ export function DeleteAccountSuccessModal({ title, visible, onClose }: Props) {
           </ThemeAppText>
         ))}
       </View>
-      <Button fill rounded size="large" type="primary" textStyle={styles.button} onPress={onClose}>
+      <StepButton type="primary" onPress={onClose}>
         {t('deleteAccount.success.closeBtn')}
-      </Button>
+      </StepButton>
     </OutcomeModal>
   );
 }
 
 const styles = StyleSheet.create({
   text: { textAlign: 'center' },
-  button: { fontSize: 16, lineHeight: 22, fontWeight: 'bold' },
 });

@@ -21,7 +21,7 @@ const MOTION: DialogMotion = {
   fade: { duration: 200 },
 };
 
-const GROUNDS = {
+const BACKGROUNDS = {
   dark: { base: COLORS.box, fade: COLORS.primary, left: COLORS.primary, right: '#A47BFF' },
   light: { base: '#FFFFFF', fade: '#FDEC7C', left: COLORS.red, right: COLORS.red },
 } as const;
@@ -29,15 +29,15 @@ const GROUNDS = {
 type Props = {
   visible: boolean;
   onClose: () => void;
-  ground: keyof typeof GROUNDS;
+  background: keyof typeof BACKGROUNDS;
   title: string;
   color: string;
   /** Texts and the button. */
   children: ReactNode;
 };
 
-/** How the deletion of an account ends: a lit card in the middle of the screen. */
-export function OutcomeModal({ visible, onClose, ground, title, color, children }: Props) {
+/** Layout of the dialogs at the end of a deletion. */
+export function OutcomeModal({ visible, onClose, background, title, color, children }: Props) {
   const { t } = useTranslation();
   const { width } = useWindowDimensions();
   return (
@@ -51,7 +51,7 @@ export function OutcomeModal({ visible, onClose, ground, title, color, children 
       label={title}
       style={[styles.card, { width: Math.min(SIZE.width, width - 32) }]}
     >
-      <Ground name={ground} />
+      <Background name={background} />
       <SvgIcon
         name="close"
         size={12}
@@ -71,9 +71,9 @@ export function OutcomeModal({ visible, onClose, ground, title, color, children 
   );
 }
 
-function Ground({ name }: { name: keyof typeof GROUNDS }) {
+function Background({ name }: { name: keyof typeof BACKGROUNDS }) {
   const id = useId();
-  const { base, fade, left, right } = GROUNDS[name];
+  const { base, fade, left, right } = BACKGROUNDS[name];
   const corner = (colour: string) => gradientStops([`${colour}80`, `${colour}26`, `${colour}00`]);
   return (
     <Svg width="100%" height="100%" style={StyleSheet.absoluteFill} aria-hidden>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CODE_LENGTH } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
 import { maskAccount } from '@/core/formats/masks';
 import { useToast } from '@/core/overlays/use-toast';
@@ -15,8 +16,6 @@ import type { Channels } from './find-channels';
 import { SendCodeLink } from './SendCodeLink';
 import { StepPage } from './StepPage';
 import { useSendCode } from './use-send-code';
-
-const CODE_LENGTH = 6;
 
 const TEXTS = {
   email: {
@@ -36,11 +35,11 @@ const TEXTS = {
 } as const;
 
 type Props = Channels & {
-  /** Receives what the account has yet to settle. */
+  /** Receives what must be settled before the deletion. */
   onNext: (unresolved?: readonly MigrationObstacle[]) => void;
 };
 
-/** The second step: a code sent to the account's e-mail address or phone. */
+/** Second step of the deletion: a code sent to the account's e-mail address or phone. */
 export function PhoneVerifyCode({ phone, email, onNext }: Props) {
   const { t } = useTranslation('system');
   const { secondary, text: colors } = useTheme();
@@ -48,7 +47,7 @@ export function PhoneVerifyCode({ phone, email, onNext }: Props) {
   const [channel, setChannel] = useState<keyof Channels>(email ? 'email' : 'phone');
   const [code, setCode] = useState('');
   const callingCode = callingCodeOf(phone);
-  // both keep their countdown while the other is shown
+  // both channels keep their countdown when the user switches
   const links = {
     email: useSendCode('email', email),
     phone: useSendCode('phone', phone, callingCode),

@@ -3,7 +3,7 @@ import { FieldSuffix } from '@/ui/inputs/FieldSuffix';
 import { useTheme } from '@/ui/theme/theme';
 import type { useSendCode } from './use-send-code';
 
-/** Stands at the end of a code field, and says when another code may be asked for. */
+/** Link at the end of a code field to send a code, with a countdown until it can be resent. */
 export function SendCodeLink({
   link,
   color,

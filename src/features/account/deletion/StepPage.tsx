@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { Button } from '@/ui/buttons/Button';
-import { KeyboardDismissArea } from '@/ui/overlays/KeyboardDismissArea';
-import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { ThemeAppText } from '@/ui/theme/components';
+import { FormPage } from '../FormPage';
+import { StepButton } from './StepButton';
 
 type Props = {
-  /** Stands in place of the title. */
+  /** Replaces the title. */
   header?: ReactNode;
   title: string;
   description: string;
@@ -17,40 +16,32 @@ type Props = {
   children: ReactNode;
 };
 
-/** A step in which the owner proves who they are. */
+/** Layout of the steps that verify the account's owner. */
 export function StepPage(props: Props) {
   return (
-    <KeyboardScrollView contentContainerStyle={styles.scroll}>
-      <KeyboardDismissArea style={styles.page}>
-        {props.header ?? (
-          <ThemeAppText bold fontSize={20} lineHeight={28} accessibilityRole="header">
-            {props.title}
-          </ThemeAppText>
-        )}
-        <ThemeAppText tone="secondary" lineHeight={22}>
-          {props.description}
+    <FormPage style={styles.page}>
+      {props.header ?? (
+        <ThemeAppText bold fontSize={20} lineHeight={28} accessibilityRole="header">
+          {props.title}
         </ThemeAppText>
-        {props.children}
-        <Button
-          fill
-          rounded
-          size="large"
-          disabled={props.disabled}
-          loading={props.busy}
-          textStyle={styles.button}
-          containerStyle={styles.last}
-          onPress={props.onNext}
-        >
-          {props.button}
-        </Button>
-      </KeyboardDismissArea>
-    </KeyboardScrollView>
+      )}
+      <ThemeAppText tone="secondary" lineHeight={22}>
+        {props.description}
+      </ThemeAppText>
+      {props.children}
+      <StepButton
+        disabled={props.disabled}
+        loading={props.busy}
+        containerStyle={styles.last}
+        onPress={props.onNext}
+      >
+        {props.button}
+      </StepButton>
+    </FormPage>
   );
 }
 
 const styles = StyleSheet.create({
-  scroll: { flexGrow: 1 },
-  page: { flex: 1, gap: 16, paddingHorizontal: 24, paddingTop: 24, paddingBottom: 24 },
+  page: { gap: 16 },
   last: { marginTop: 16 },
-  button: { fontSize: 16, lineHeight: 22, fontWeight: 'bold' },
 });

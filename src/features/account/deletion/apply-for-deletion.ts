@@ -2,16 +2,16 @@ import { carryOut, type Quiet } from '@/core/request/carry-out';
 import { isUnanswered, LOGIN_ENDED } from '@/core/request/result';
 import { changeUserStatus, getAllocateUser } from '../api';
 
-/** The platform deletes accounts with this status, at once or after some days. */
+/** Status of an account whose deletion was requested. The server deletes it at once or after some days. */
 const DELETED = 2;
 
-/** Whose application may have arrived, although nothing has been heard of it since. */
-let uncertain = { userId: '', since: 0 };
+/** Last request without a response. The server may have received it. */
+let unanswered = { userId: '', since: 0 };
 
-/** A login that ends later than this has expired by itself. */
-const LATEST_DELETION_MS = 10 * 60_000;
+/** If a login ends within this time after an unanswered request, the account was deleted. */
+const DELETION_WINDOW_MS = 10 * 60_000;
 
-/** Whether the platform has the application. The login may have ended together with the account. */
+/** Whether the server has received the request. The login ends if it has deleted the account at once. */
 const hasArrived = async (userId: string, quiet: Quiet) => {
   const [failure, users] = await getAllocateUser(userId, { ...quiet, ignoreExpiry: true });
   if (failure) return failure.code === LOGIN_ENDED;
@@ -20,16 +20,16 @@ const hasArrived = async (userId: string, quiet: Quiet) => {
 
 export const applyForDeletion = async (userId: string) => {
   const ignoreExpiry =
-    uncertain.userId === userId && Date.now() < uncertain.since + LATEST_DELETION_MS;
+    unanswered.userId === userId && Date.now() < unanswered.since + DELETION_WINDOW_MS;
   const outcome = await carryOut(
     async quiet => {
-      const answer = await changeUserStatus(userId, DELETED, { ...quiet, ignoreExpiry });
-      const isGone = ignoreExpiry && answer[0]?.code === LOGIN_ENDED;
-      return isGone ? [null, true] : answer;
+      const response = await changeUserStatus(userId, DELETED, { ...quiet, ignoreExpiry });
+      const isDeleted = ignoreExpiry && response[0]?.code === LOGIN_ENDED;
+      return isDeleted ? [null, true] : response;
     },
     quiet => hasArrived(userId, quiet),
   );
-  const isUncertain = outcome[0] !== null && isUnanswered(outcome[0]);
-  uncertain = { userId: isUncertain ? userId : '', since: Date.now() };
+  const hasNoResponse = outcome[0] !== null && isUnanswered(outcome[0]);
+  unanswered = { userId: hasNoResponse ? userId : '', since: Date.now() };
   return outcome;
 };

@@ -17,16 +17,16 @@ const none = [null, ''] as ApiResult<string>;
 const is = (address: string) => [null, address] as ApiResult<string>;
 
 test.each([
-  ['both known', is('138'), is('a@b.c'), '', { phone: '138', email: 'a@b.c' }],
+  ['both are loaded', is('138'), is('a@b.c'), '', { phone: '138', email: 'a@b.c' }],
   ['the account has neither', none, none, '', { phone: '', email: '' }],
-  ['one fails, the other is known', FAILED, is('a@b.c'), '', { phone: '', email: 'a@b.c' }],
-  ['one fails, the phone remembers an older one', FAILED, none, '138', undefined],
+  ['one fails, the other exists', FAILED, is('a@b.c'), '', { phone: '', email: 'a@b.c' }],
+  ['one fails, although an older one is stored', FAILED, none, '138', undefined],
   ['one fails, the other is empty', FAILED, none, '', undefined],
   ['both fail', FAILED, FAILED, '', undefined],
-])('%s', async (_, phone, email, remembered, channels) => {
+])('phone and e-mail address of the account: %s', async (_, phone, email, stored, channels) => {
   mockPhone = phone;
   mockEmail = email;
-  mockSession.user.phone = remembered;
+  mockSession.user.phone = stored;
   const [failure, found] = await findChannels();
   expect(found).toEqual(channels);
   expect(Boolean(failure)).toBe(!channels);

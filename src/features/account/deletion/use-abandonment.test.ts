@@ -2,10 +2,10 @@ import { act, renderHook } from '@testing-library/react-native';
 import { useAbandonment } from './use-abandonment';
 
 const mockCalls: string[] = [];
-let mockRefuses = '';
+let mockRefused = '';
 const mockCall = (name: string) => async () => {
   mockCalls.push(name);
-  return name === mockRefuses ? [{ msg: 'refused' }, undefined] : [null, true];
+  return name === mockRefused ? [{ msg: 'refused' }, undefined] : [null, true];
 };
 jest.mock('../api', () => ({
   abandonProperty: () => mockCall('abandon')(),
@@ -18,12 +18,12 @@ jest.mock('@/core/stores/session', () => ({
 }));
 
 test.each([
-  ['both accepted', '', ['abandon', 'delete'], [[true]]],
-  ['holdings kept: the dialog closes', 'abandon', ['abandon'], [[]]],
-  ['deletion refused: it can be tried again', 'delete', ['abandon', 'delete'], []],
-])('%s, also after two quick presses', async (_, refuses, calls, closings) => {
+  ['both requests succeed', '', ['abandon', 'delete'], [[true]]],
+  ['giving up the assets fails: the dialog closes', 'abandon', ['abandon'], [[]]],
+  ['the deletion fails: the dialog stays open', 'delete', ['abandon', 'delete'], []],
+])('%s, also on a double press', async (_, refused, calls, closings) => {
   mockCalls.length = 0;
-  mockRefuses = refuses;
+  mockRefused = refused;
   const onClose = jest.fn();
   const { result } = renderHook(() => useAbandonment(onClose));
   await act(() => Promise.all([result.current.abandon(), result.current.abandon()]));

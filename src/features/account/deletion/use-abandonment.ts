@@ -4,17 +4,17 @@ import { abandonProperty } from '../api';
 import { applyForDeletion } from './apply-for-deletion';
 
 /**
- * Gives up all holdings, then applies for the deletion. A refusal of the first ends the attempt; after one
- * of the second the user can try again.
+ * Gives up all assets, then requests the deletion. Closes the dialog if the first request fails; if the second
+ * one does, the user can try again.
  */
 export function useAbandonment(onClose: (done?: boolean) => void) {
   const { busy, run: abandon } = useAction(async () => {
     const { user } = useUserInfo.getState();
     if (!user) return;
-    const [refused] = await abandonProperty();
-    if (refused) return onClose();
-    const [failed] = await applyForDeletion(user.id);
-    if (!failed) onClose(true);
+    const [abandonError] = await abandonProperty();
+    if (abandonError) return onClose();
+    const [error] = await applyForDeletion(user.id);
+    if (!error) onClose(true);
   });
   return { busy, abandon };
 }

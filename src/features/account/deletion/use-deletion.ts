@@ -6,55 +6,55 @@ import { holdLogin, useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
 import { applyForDeletion } from './apply-for-deletion';
 
-/** Between the end of one overlay and what follows it. */
-const PAUSE_MS = 350;
+/** Time for an overlay to close before the next step. */
+const OVERLAY_CLOSE_MS = 350;
 
-/** Ends the login of a deleted account, once, and never a login that began after it. */
-const createFarewell = () => {
+/** Logs out of a deleted account, once, and only if the login is still the same. */
+const createLogout = () => {
   const isSameLogin = holdLogin();
   let isDeleted = false;
   let hasLeft = false;
 
-  const end = async () => {
+  const logOut = async () => {
     if (!isDeleted || !isSameLogin()) return;
     isDeleted = false;
     await useUserInfo.getState().logout();
     resetTo('Login');
   };
   return {
-    end,
-    /** The application has been accepted. False when its owner has left the wizard before the answer. */
+    logOut,
+    /** Call it once the request was accepted. Returns false if the user has left the wizard. */
     accept() {
       isDeleted = true;
-      if (hasLeft) void end();
+      if (hasLeft) void logOut();
       return !hasLeft;
     },
-    /** Whoever leaves before the success is shown has no account any more either. */
+    /** Effect of the wizard. Also logs out users who leave it before they close the success dialog. */
     followWizard() {
       hasLeft = false;
       return () => {
         hasLeft = true;
-        void end();
+        void logOut();
       };
     },
   };
 };
 
-/** The application for deletion, and the two dialogs that can end the wizard. */
+/** Sends the deletion request and controls the two dialogs that can end the wizard. */
 export function useDeletion() {
   const { t } = useTranslation('system');
   const { ToastSuccess, showLoading, hideLoading } = useToast();
-  const [farewell] = useState(createFarewell);
+  const [logout] = useState(createLogout);
   const [success, setSuccess] = useState({ visible: false, abandoned: false });
-  const [abandons, setAbandons] = useState(false);
+  const [abandonVisible, setAbandonVisible] = useState(false);
 
-  useEffect(() => farewell.followWizard(), [farewell]);
+  useEffect(() => logout.followWizard(), [logout]);
 
   const titleOf = (abandoned: boolean) =>
     t(`deleteAccount.main.${abandoned ? 'abandonSuccessTitle' : 'successTitle'}`);
   const succeed = (abandoned: boolean) => {
-    if (!farewell.accept()) return ToastSuccess(titleOf(abandoned));
-    setTimeout(() => setSuccess({ visible: true, abandoned }), PAUSE_MS);
+    if (!logout.accept()) return ToastSuccess(titleOf(abandoned));
+    setTimeout(() => setSuccess({ visible: true, abandoned }), OVERLAY_CLOSE_MS);
   };
   const { busy, run: logoff } = useAction(async () => {
     const { user } = useUserInfo.getState();
@@ -73,15 +73,15 @@ export function useDeletion() {
       title: titleOf(success.abandoned),
       onClose: () => {
         setSuccess(old => ({ ...old, visible: false }));
-        setTimeout(() => void farewell.end(), PAUSE_MS);
+        setTimeout(() => void logout.logOut(), OVERLAY_CLOSE_MS);
       },
     },
-    /** Opens the dialog in which everything is given up; no page offers it at present. */
-    abandon: () => setAbandons(true),
+    /** Opens the dialog to give up all assets. No page uses it at present. */
+    abandon: () => setAbandonVisible(true),
     abandoning: {
-      visible: abandons,
+      visible: abandonVisible,
       onClose: (done?: boolean) => {
-        setAbandons(false);
+        setAbandonVisible(false);
         if (done) succeed(true);
       },
     },

@@ -1,5 +1,6 @@
 import { Keyboard } from 'react-native';
 import { sendPhoneVerifyCode } from '@/core/api/codes';
+import { RESEND_PAUSE_S } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
 import { useCountdown } from '@/core/hooks/use-countdown';
 import { useToast } from '@/core/overlays/use-toast';
@@ -7,26 +8,24 @@ import { validateEmail, validatePhone } from '@/core/validators';
 import { sendLoginEmailCaptcha } from '@/features/login/api';
 import { useTranslation } from '@/localisation/i18n';
 
-const RESEND_PAUSE_S = 60;
-
-type Check = (address: string, callingCode?: number) => boolean;
+type Validator = (address: string, callingCode?: number) => boolean;
 
 const CHANNELS = {
   phone: {
-    isValid: validatePhone as Check,
+    isValid: validatePhone as Validator,
     send: sendPhoneVerifyCode,
     error: 'phoneError',
     success: 'phoneSuccess',
   },
   email: {
-    isValid: validateEmail as Check,
+    isValid: validateEmail as Validator,
     send: sendLoginEmailCaptcha,
     error: 'emailError',
     success: 'emailSuccess',
   },
 } as const;
 
-/** Sends a code to the owner's phone or e-mail address, at most once a minute. */
+/** Sends a code to the account's phone or e-mail address, at most once a minute. */
 export function useSendCode(channel: keyof typeof CHANNELS, address: string, callingCode?: number) {
   const { t } = useTranslation('user');
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();

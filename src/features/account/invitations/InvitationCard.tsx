@@ -17,16 +17,13 @@ import { Button } from '@/ui/buttons/Button';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
-import { CardGround, CodeMark, InvitationLight, StarMark } from './pictures';
+import { CardBackground, CodeMark, InvitationLight, StarMark } from './pictures';
 
 const HEIGHT = 228;
-/** Below this width of the window the words take less room. */
-const NARROW = 375;
+/** Below this window width, the card uses smaller texts. */
+const NARROW_WIDTH = 375;
 
-/**
- * The card grows in, its two halves tilt apart, then a light goes on under it, while a glow pulses
- * throughout. All of it is declared once and runs on the animation side.
- */
+/** Opening animation: the card scales in, its layers tilt apart, the light below fades in. */
 const useMotion = () => {
   const scale = useSharedValue(0.5);
   const opacity = useSharedValue(0);
@@ -57,14 +54,14 @@ const useMotion = () => {
   };
 };
 
-/** The user's invitation code. */
+/** Card with the user's invite code. */
 export function InvitationCard() {
   const { t } = useTranslation('user');
   const { bg } = useTheme();
   const { ToastSuccess } = useToast();
   const code = useUserInfo(({ user }) => user?.userCode ?? '');
   const motion = useMotion();
-  const isNarrow = useWindowDimensions().width < NARROW;
+  const isNarrow = useWindowDimensions().width < NARROW_WIDTH;
 
   const copy = async () => {
     if (!code) return;
@@ -84,7 +81,7 @@ export function InvitationCard() {
         <Animated.View style={[styles.front, motion.front]}>
           {glow}
           <View style={[styles.card, styles.face]}>
-            <CardGround />
+            <CardBackground />
             <View style={styles.star}>
               <StarMark size={isNarrow ? 56 : 84} />
             </View>
@@ -137,7 +134,7 @@ export function InvitationCard() {
 }
 
 const styles = StyleSheet.create({
-  // above the light, which begins under the card
+  // above the light, which starts behind the card
   container: { height: HEIGHT, zIndex: 1 },
   card: { ...StyleSheet.absoluteFill, borderRadius: 20 },
   glow: { backgroundColor: COLORS.primary, boxShadow: '0 0 30px rgba(136, 91, 255, 0.9)' },

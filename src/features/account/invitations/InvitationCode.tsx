@@ -8,24 +8,24 @@ import { useTheme } from '@/ui/theme/theme';
 import { InvitationCard } from './InvitationCard';
 import { InvitationList } from './InvitationList';
 import { InvitationUrl } from './InvitationUrl';
-import { FADE, InvitationGround, InvitationHeading } from './pictures';
+import { FADE_HEIGHT, InvitationBackground, InvitationHeading } from './pictures';
 import { useInvitees } from './use-invitees';
 
-/** The user's invitation code and link, and who has come with them. */
+/** Invite code and link of the user, and the list of invitees. */
 export function InvitationCode() {
   const { bg } = useTheme();
   const insets = useSafeAreaInsets();
   const invitees = useInvitees();
-  const [choosesDates, setChoosesDates] = useState(false);
+  const [calendarVisible, setCalendarVisible] = useState(false);
   const [today, setToday] = useState(() => new Date());
 
   const openCalendar = () => {
     setToday(new Date());
-    setChoosesDates(true);
+    setCalendarVisible(true);
   };
   return (
     <View style={[styles.page, { backgroundColor: bg.bgColorPrimary }]}>
-      <InvitationGround />
+      <InvitationBackground />
       <View style={styles.bar}>
         <TopNavBar showTopNavBar backgroundColor="transparent" />
       </View>
@@ -39,13 +39,13 @@ export function InvitationCode() {
         <InvitationList invitees={invitees} onFilter={openCalendar} />
       </ScrollView>
       <View style={styles.cover} pointerEvents="none">
-        <InvitationGround upTo={insets.top + NAVIGATION_BAR_HEIGHT} />
+        <InvitationBackground upTo={insets.top + NAVIGATION_BAR_HEIGHT} />
       </View>
       <Calendar
         type="range"
-        show={choosesDates}
+        show={calendarVisible}
         maxDate={today}
-        onClose={() => setChoosesDates(false)}
+        onClose={() => setCalendarVisible(false)}
         onConfirm={invitees.filter}
       />
     </View>
@@ -54,8 +54,8 @@ export function InvitationCode() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden' },
-  /** Above the cover. */
+  // above the cover
   bar: { zIndex: 1 },
   cover: StyleSheet.absoluteFill,
-  content: { paddingTop: FADE, paddingHorizontal: 16 },
+  content: { paddingTop: FADE_HEIGHT, paddingHorizontal: 16 },
 });

@@ -14,25 +14,25 @@ import type { useInvitees } from './use-invitees';
 
 type Props = {
   invitees: ReturnType<typeof useInvitees>;
-  /** The user wants to see those of other days. */
+  /** Opens the date filter. */
   onFilter: () => void;
 };
 
-/** Who has registered with the user's code. */
+/** List of users who registered with the user's invite code. */
 export function InvitationList({ invitees, onFilter }: Props) {
   const { t } = useTranslation('user');
   const { bg } = useTheme();
   const { list, total, loading, isFiltered, page } = invitees;
   const isEmpty = list.length === 0;
-  const hasCome = page > 0;
+  const isLoaded = page > 0;
   return (
     <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
-      {/* the glow keeps its size however long the list grows */}
+      {/* fixed height, independent of the length of the list */}
       <RadialGradientCanvas containerStyle={styles.glow} />
       <View style={styles.header}>
         <ThemeAppText bold fontSize={16} lineHeight={22} style={styles.title}>
           {t('inviteCode.recentInvites')}
-          {hasCome && ` (${total ?? '-'} ${t('inviteCode.people')})`}
+          {isLoaded && ` (${total ?? '-'} ${t('inviteCode.people')})`}
         </ThemeAppText>
         {(isFiltered || !isEmpty) && (
           <SvgIcon
@@ -45,7 +45,7 @@ export function InvitationList({ invitees, onFilter }: Props) {
       </View>
       {isEmpty && (
         <RequestEmpty
-          request={{ loading, error: hasCome ? undefined : {}, reload: invitees.reload }}
+          request={{ loading, error: isLoaded ? undefined : {}, reload: invitees.reload }}
           style={styles.empty}
         />
       )}

@@ -12,7 +12,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { LinkMark } from './pictures';
 
-/** The address at which people register with the user's code. */
+/** Registration link with the user's invite code. */
 export function InvitationUrl() {
   const { t } = useTranslation('user');
   const { bgColorTertiary } = useTheme().bg;
@@ -53,7 +53,7 @@ export function InvitationUrl() {
 }
 
 const styles = StyleSheet.create({
-  // over the lower part of the light
+  // overlaps the lower part of the light
   block: { gap: 12, marginTop: -44, marginBottom: 24, zIndex: 2 },
   title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   box: {

@@ -16,19 +16,19 @@ import { useTranslation } from '@/localisation/i18n';
 import { gradientStops } from '@/ui/decorations/gradient';
 import { COLORS } from '@/ui/theme/tokens';
 
-/** Length of the way on which what scrolls up fades into the ground. */
-export const FADE = 16;
+/** Height in which content fades out when it scrolls under the top bar. */
+export const FADE_HEIGHT = 16;
 
 /**
- * Lights from above on the ground of the page, drawn for a width of 390. With `upTo` it is the upper part
- * of that ground once more, which lies over what scrolls, and fades out below that height.
+ * Background of the page, lit from above. With `upTo`, only its upper part down to that height, which covers
+ * content that scrolls under the top bar.
  */
-export function InvitationGround({ upTo }: { upTo?: number }) {
+export function InvitationBackground({ upTo }: { upTo?: number }) {
   const id = useId();
   const isCover = upTo !== undefined;
   return (
     <View
-      style={[StyleSheet.absoluteFill, isCover && [styles.clipped, { height: upTo + FADE }]]}
+      style={[StyleSheet.absoluteFill, isCover && [styles.clipped, { height: upTo + FADE_HEIGHT }]]}
       pointerEvents="none"
       aria-hidden
     >
@@ -37,7 +37,7 @@ export function InvitationGround({ upTo }: { upTo?: number }) {
         height={620}
         viewBox="0 0 390 620"
         preserveAspectRatio="none"
-        style={styles.ground}
+        style={styles.background}
       >
         <Defs>
           <RadialGradient id={`${id}lamp`} cx="50%" cy="0%" rx="90%" ry="70%">
@@ -54,7 +54,7 @@ export function InvitationGround({ upTo }: { upTo?: number }) {
                 x1="0"
                 y1={upTo}
                 x2="0"
-                y2={upTo + FADE}
+                y2={upTo + FADE_HEIGHT}
               >
                 {gradientStops(['#FFFFFF', '#FFFFFF00'])}
               </LinearGradient>
@@ -96,7 +96,7 @@ const HEADING = {
   en: { height: 105, size: 40, lines: ['Invite friends,', 'share the power'] },
 } as const;
 
-/** The words at the top of the page, 340 wide. */
+/** Title of the page, with a gradient. */
 export function InvitationHeading() {
   const id = useId();
   const { language } = useTranslation();
@@ -127,8 +127,8 @@ export function InvitationHeading() {
   );
 }
 
-/** The violet ground of the front card, with the paths of a globe. */
-export function CardGround() {
+/** Violet background of the front card, with the lines of a globe. */
+export function CardBackground() {
   const id = useId();
   return (
     <Svg
@@ -140,14 +140,14 @@ export function CardGround() {
       aria-hidden
     >
       <Defs>
-        <LinearGradient id={`${id}ground`} x1="0" y1="0" x2="1" y2="1">
+        <LinearGradient id={`${id}base`} x1="0" y1="0" x2="1" y2="1">
           {gradientStops(['#5B38E0', '#8A60FF', '#4A2CC8'], [0, 0.55, 1])}
         </LinearGradient>
         <RadialGradient id={`${id}light`} cx="84%" cy="12%" r="62%">
           {gradientStops(['#D9C6FFB0', '#A98AFF30', '#A98AFF00'])}
         </RadialGradient>
       </Defs>
-      <Rect width={358} height={228} fill={`url(#${id}ground)`} />
+      <Rect width={358} height={228} fill={`url(#${id}base)`} />
       <Rect width={358} height={228} fill={`url(#${id}light)`} />
       <G fill="none" stroke="#FFFFFF" strokeOpacity={0.14}>
         <Circle cx={300} cy={150} r={118} />
@@ -178,7 +178,7 @@ export function StarMark({ size }: { size: number }) {
   );
 }
 
-/** A ticket: stands beside the code. */
+/** Ticket icon next to the invite code. */
 export function CodeMark() {
   return (
     <Svg width={18} height={18} viewBox="0 0 18 18" aria-hidden>
@@ -192,7 +192,7 @@ export function CodeMark() {
   );
 }
 
-/** Two links of a chain: stands beside the address. */
+/** Chain icon next to the link. */
 export function LinkMark() {
   return (
     <Svg width={20} height={20} viewBox="0 0 20 20" aria-hidden>
@@ -208,7 +208,7 @@ export function LinkMark() {
   );
 }
 
-/** What the card throws on the ground below it. */
+/** Light below the card. */
 export function InvitationLight() {
   const id = useId();
   return (
@@ -224,8 +224,8 @@ export function InvitationLight() {
 }
 
 const styles = StyleSheet.create({
-  /** Keeps its height in a lower box, too. */
-  ground: { flexShrink: 0 },
+  // keeps its height in the lower box of the cover
+  background: { flexShrink: 0 },
   clipped: { bottom: 'auto', overflow: 'hidden' },
   heading: { alignSelf: 'center', width: '100%', maxWidth: 340, marginBottom: 50 },
 });

@@ -7,9 +7,9 @@ type Range = Pick<InviteeQuery, 'startTime' | 'endTime'>;
 type Invitees = {
   range: Range;
   list: readonly InviteeRecord[];
-  /** As the server sends it. */
+  /** Number of all invitees, as returned by the server. */
   total: number | string;
-  /** The last page that came; 0 before the first. */
+  /** Last loaded page; 0 before the first. */
   page: number;
   isEnd: boolean;
 };
@@ -25,23 +25,23 @@ const NONE: Invitees = {
 };
 
 /**
- * The people whom the user has invited, page by page. A new range takes the place of the old one together
- * with its first page, so that rows, total and range always belong together.
+ * Invitees of the user, page by page. A new date range is only applied once its first page is loaded, so that
+ * list, total and range always match.
  */
 export function useInvitees() {
   const latest = useLatest();
-  const [held, hold] = useState(NONE);
+  const [invitees, setInvitees] = useState(NONE);
   const [loading, setLoading] = useState(true);
 
   const load = (range: Range, page: number) => {
     setLoading(true);
     return latest.run(
       () => getInviteUserPage({ current: page, size: PAGE_SIZE, ...range }),
-      ([error, answer]) => {
+      ([error, data]) => {
         setLoading(false);
         if (error) return;
-        const { records, total } = answer;
-        hold(old => ({
+        const { records, total } = data;
+        setInvitees(old => ({
           range,
           list: page === 1 ? records : [...old.list, ...records],
           total,
@@ -51,23 +51,23 @@ export function useInvitees() {
       },
     );
   };
-  const start = useEffectEvent(() => void load(held.range, 1));
+  const start = useEffectEvent(() => void load(invitees.range, 1));
   useEffect(() => start(), []);
 
   return {
-    ...held,
+    ...invitees,
     loading,
-    isFiltered: held.range.startTime !== '',
-    reload: () => void load(held.range, 1),
-    /** Without a range everybody is listed. */
+    isFiltered: invitees.range.startTime !== '',
+    reload: () => void load(invitees.range, 1),
+    /** Without a range, all invitees are listed. */
     filter: (range?: readonly [start: Date, end: Date]) =>
       void load(
         range ? { startTime: range[0].getTime(), endTime: range[1].getTime() } : NONE.range,
         1,
       ),
-    /** A page that failed is asked for again. */
+    /** Loads the next page, or tries again after an error. */
     loadMore: () => {
-      if (!loading && !held.isEnd) void load(held.range, held.page + 1);
+      if (!loading && !invitees.isEnd) void load(invitees.range, invitees.page + 1);
     },
   };
 }

@@ -37,15 +37,15 @@ type Choice = keyof typeof CHOICES;
 
 const NOTICE_YELLOW = '#FFE77E';
 
-/** Below this height of the window all stands closer, so that the second choice can be seen. */
-const SHORT = 700;
+/** Below this window height, smaller gaps keep the second choice visible. */
+const SHORT_HEIGHT = 700;
 
-/** The user follows a move to another organisation, or stays. The answer can be changed until the deadline. */
+/** The user accepts or declines the migration to another organisation, and can change it until the deadline. */
 export function UserMigration() {
   const { t } = useTranslation();
   const { bg } = useTheme();
   const insets = useSafeAreaInsets();
-  const isShort = useWindowDimensions().height < SHORT;
+  const isShort = useWindowDimensions().height < SHORT_HEIGHT;
   const { latestMigrationId, responseDeadline } = useRouteParams<'UserMigration'>();
   const { goBack } = useStack();
   const { ToastSuccess, showLoading, hideLoading } = useToast();

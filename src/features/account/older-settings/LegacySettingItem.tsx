@@ -12,11 +12,11 @@ const OFF = 2;
 type Props = Pick<Row, 'label' | 'columns' | 'onPress'> & {
   value?: number;
   onChange: (value: number) => void;
-  /** Set by the card around the rows. */
+  /** Line below the row. Set by `SettingsWrapper`. */
   divider?: boolean;
 };
 
-/** A row that leads elsewhere, opens a wheel of values, or is a switch. */
+/** Settings row that opens a screen or a wheel picker, or is a switch. */
 export function LegacySettingItem({ label, columns, onPress, value, onChange, divider }: Props) {
   const { primary, bg } = useTheme();
   const [open, setOpen] = useState(false);

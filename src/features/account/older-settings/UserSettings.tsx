@@ -37,7 +37,7 @@ const askForLogout = () =>
     },
   ]);
 
-/** Shows a change at once, and after the answer what the server holds. */
+/** Optimistic changes of the trade preferences, which are reverted if saving fails. */
 const useTradePreferences = () => {
   const { ToastSuccess } = useToast();
   const { tradeSettings, updateTradeSettings } = useUserSettings();
@@ -72,7 +72,7 @@ const usePayPassword = () => {
   }).run;
 };
 
-/** The settings as they were before `Settings`. Nothing leads here; the route still opens. */
+/** Legacy version of `Settings`. No screen links to it, but its route still works. */
 export function UserSettings() {
   const { t } = useTranslation();
   const { push } = useStack();

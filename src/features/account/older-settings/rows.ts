@@ -2,23 +2,24 @@ import type { TradePreferences } from '@/core/api/user';
 
 export type Row = {
   label: string;
-  /** The preference that it shows and changes. */
+  /** Preference that the row changes. */
   key?: keyof TradePreferences;
-  /** Values to choose from. A row with neither these nor a press is a switch: 1 on, 2 off. */
+  /** Options of a wheel picker. Rows without `columns` and `onPress` are switches: 1 is on, 2 is off. */
   columns?: readonly { label: string; value: number }[];
   onPress?: () => unknown;
 };
 
 export type Section = { title?: string; rows: readonly Row[] };
 
+/** Options with consecutive values. */
 const choices = (first: number, ...labels: string[]) =>
   labels.map((label, place) => ({ label, value: first + place }));
 
 const HOURS = choices(1, ...Array.from({ length: 24 }, (_, place) => `${place + 1}小时`));
 
-type Words = Record<'limitOrder' | 'marketOrder' | 'matchTone' | 'matchPrompt', string>;
+type Texts = Record<'limitOrder' | 'marketOrder' | 'matchTone' | 'matchPrompt', string>;
 
-export const tradeSections = ({ limitOrder, marketOrder, ...words }: Words): readonly Section[] => [
+export const tradeSections = ({ limitOrder, marketOrder, ...texts }: Texts): readonly Section[] => [
   {
     rows: [
       { label: '默认下单类型', key: 'orderType', columns: choices(1, limitOrder, marketOrder) },
@@ -47,13 +48,13 @@ export const tradeSections = ({ limitOrder, marketOrder, ...words }: Words): rea
   {
     title: '通知提示',
     rows: [
-      { label: words.matchTone, key: 'matchTone' },
-      { label: words.matchPrompt, key: 'matchPrompt' },
+      { label: texts.matchTone, key: 'matchTone' },
+      { label: texts.matchPrompt, key: 'matchPrompt' },
     ],
   },
 ];
 
-/** The rows whose label holds the text, whatever the case, in sections that have any. */
+/** Filters rows by their label, ignoring case, and removes empty sections. */
 export const matching = (sections: readonly Section[], text: string): readonly Section[] =>
   sections
     .map(section => ({

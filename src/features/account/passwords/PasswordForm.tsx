@@ -10,16 +10,16 @@ import { Button } from '@/ui/buttons/Button';
 import { InputWithError } from '@/ui/inputs/InputWithError';
 import { PhoneInput } from '@/ui/inputs/PhoneInput';
 import { VerifyCodeInput } from '@/ui/inputs/VerifyCodeInput';
-import { KeyboardDismissArea } from '@/ui/overlays/KeyboardDismissArea';
-import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { NewTabs } from '@/ui/tabs/NewTabs';
 import { useTheme } from '@/ui/theme/theme';
+import type { Channel } from '../bindings/channels';
 import { callingCodeOf } from '../calling-code';
+import { FormPage } from '../FormPage';
 import { PASSWORD_KINDS } from './kinds';
-import { findMistake, isFilledIn, type Channel, type PasswordEntries } from './password-rules';
+import { findMistake, isFilledIn, type PasswordEntries } from './password-rules';
 
-const LONGEST = 20;
+const MAX_LENGTH = 20;
 
 const EMPTY: PasswordEntries = {
   phone: '',
@@ -32,26 +32,25 @@ const EMPTY: PasswordEntries = {
 
 type Props = {
   kind: keyof typeof PASSWORD_KINDS;
-  /** "edit" asks for the old password, too; "reset" is for whoever has forgotten it. */
+  /** "edit" requires the old password; "reset" is for a forgotten one. */
   mode: 'reset' | 'edit';
-  /** The first one of `firstChannel` is chosen at first. */
   channels: readonly Channel[];
-  firstChannel: Channel;
-  /** Takes over the account's own phone and e-mail address, which then cannot be changed. */
+  initialChannel: Channel;
+  /** Fills in the account's phone and e-mail address, which can't be edited then. */
   knowsAccount: boolean;
-  /** How a mistake is told. */
+  /** Shows a validation error. */
   onMistake: (text: string) => void;
   onDone: () => unknown;
 };
 
-/** Sets a new password, after a code sent to the account's phone or e-mail address. */
+/** Form for a new password, with a code sent to the account's phone or e-mail address. */
 export function PasswordForm(props: Props) {
   const { mode, channels, knowsAccount, onMistake, onDone } = props;
   const kind = PASSWORD_KINDS[props.kind];
   const { t } = useTranslation('user');
   const { text } = useTheme();
   const { ToastSuccess, showLoading, hideLoading } = useToast();
-  const [channel, setChannel] = useState(props.firstChannel);
+  const [channel, setChannel] = useState(props.initialChannel);
   const [chosenCode, setChosenCode] = useState(86);
   const [typed, setTyped] = useState(EMPTY);
   const known = {
@@ -95,12 +94,12 @@ export function PasswordForm(props: Props) {
       isSecureTextEntry
       autoCapitalize="none"
       autoCorrect={false}
-      maxLength={LONGEST}
+      maxLength={MAX_LENGTH}
       label={t(kind.fields[name][0])}
       placeholder={t(kind.fields[name][1])}
       value={entries[name]}
       setValue={set(name)}
-      {...HABITS[props.kind][name]}
+      {...INPUT_PROPS[props.kind][name]}
     />
   );
 
@@ -118,67 +117,66 @@ export function PasswordForm(props: Props) {
         fontSize={16}
         containerStyle={styles.tabs}
       />
-      <KeyboardScrollView contentContainerStyle={styles.scroll}>
-        <KeyboardDismissArea style={styles.page}>
-          {channel === 'phone' ? (
-            <PhoneInput
-              // the account's own number brings its calling code
-              key={known.phone}
-              firstCode={known.phone ? callingCode : undefined}
-              autoComplete="tel"
-              value={entries.phone}
-              setValue={set('phone')}
-              editable={!known.phone}
-              onChangeAreaCode={setChosenCode}
-              style={styles.phone}
-            />
-          ) : (
-            <InputWithError
-              keyboardType="email-address"
-              autoComplete="email"
-              autoCapitalize="none"
-              autoCorrect={false}
-              placeholder={t(kind.email)}
-              value={entries.email}
-              setValue={set('email')}
-              editable={!known.email}
-            />
-          )}
-          <VerifyCodeInput
-            codeType={channel}
-            phoneOrEmail={entries[channel]}
-            areaCode={callingCode}
-            label={t(`${kind.texts}.${channel}Code`)}
-            labelColor={text.textColorSecondary}
-            placeholder={t(`${kind.texts}.${channel}Code`)}
-            code={entries.code}
-            setCode={set('code')}
-            style={styles.code}
+      <FormPage style={styles.page}>
+        {channel === 'phone' ? (
+          <PhoneInput
+            // remounts the field with the calling code of the account's number
+            key={known.phone}
+            firstCode={known.phone ? callingCode : undefined}
+            autoComplete="tel"
+            value={entries.phone}
+            setValue={set('phone')}
+            editable={!known.phone}
+            onChangeAreaCode={setChosenCode}
+            style={styles.phone}
           />
-          {mode === 'edit' && password('oldPassword')}
-          {password('password')}
-          {password('confirmPassword')}
-          <View style={styles.submit}>
-            <Button
-              fill
-              rounded
-              size="large"
-              disabled={!isFilledIn(entries, rules)}
-              loading={submit.busy}
-              onPress={submit.run}
-            >
-              {t(kind.submit[mode])}
-            </Button>
-          </View>
-        </KeyboardDismissArea>
-      </KeyboardScrollView>
+        ) : (
+          <InputWithError
+            keyboardType="email-address"
+            autoComplete="email"
+            autoCapitalize="none"
+            autoCorrect={false}
+            placeholder={t(kind.email)}
+            value={entries.email}
+            setValue={set('email')}
+            editable={!known.email}
+          />
+        )}
+        <VerifyCodeInput
+          codeType={channel}
+          phoneOrEmail={entries[channel]}
+          areaCode={callingCode}
+          label={t(`${kind.texts}.${channel}Code`)}
+          labelColor={text.textColorSecondary}
+          placeholder={t(`${kind.texts}.${channel}Code`)}
+          code={entries.code}
+          setCode={set('code')}
+          style={styles.code}
+        />
+        {mode === 'edit' && password('oldPassword')}
+        {password('password')}
+        {password('confirmPassword')}
+        <View style={styles.submit}>
+          <Button
+            fill
+            rounded
+            size="large"
+            disabled={!isFilledIn(entries, rules)}
+            loading={submit.busy}
+            onPress={submit.run}
+          >
+            {t(kind.submit[mode])}
+          </Button>
+        </View>
+      </FormPage>
     </SafeAreaViewPage>
   );
 }
 
-/** What the phone's keyboard and its password store are told. */
 const DIGITS = { keyboardType: 'number-pad', autoComplete: 'off' } as const;
-const HABITS = {
+
+/** Settings for the keyboard and the password manager. */
+const INPUT_PROPS = {
   login: {
     oldPassword: { autoComplete: 'current-password', textContentType: 'password' },
     password: { autoComplete: 'new-password', textContentType: 'newPassword' },
@@ -189,8 +187,7 @@ const HABITS = {
 
 const styles = StyleSheet.create({
   tabs: { paddingHorizontal: 24 },
-  scroll: { flexGrow: 1 },
-  page: { flex: 1, paddingHorizontal: 24, paddingTop: 16, paddingBottom: 24 },
+  page: { paddingTop: 16 },
   phone: { borderRadius: 24 },
   code: { marginBottom: 16 },
   submit: { marginTop: 16 },

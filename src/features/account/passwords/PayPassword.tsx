@@ -8,13 +8,12 @@ import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { cleanCode } from '@/ui/inputs/code-cells';
 import { InputWithError } from '@/ui/inputs/InputWithError';
-import { KeyboardDismissArea } from '@/ui/overlays/KeyboardDismissArea';
-import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { getPayPasswordStatus, setPayPassword } from '../api';
+import { FormPage } from '../FormPage';
 import { isPayPassword } from './password-rules';
 
-const LENGTH = 6;
+const PASSWORD_LENGTH = 6;
 
 type InputProps = {
   title: string;
@@ -33,7 +32,7 @@ function PasswordInput({ title, value, setValue, placeholder }: InputProps) {
       label={title}
       placeholder={placeholder ?? t('payPassword.inputPlaceholder')}
       value={value}
-      setValue={typed => setValue(cleanCode(typed, LENGTH))}
+      setValue={typed => setValue(cleanCode(typed, PASSWORD_LENGTH))}
     />
   );
 }
@@ -45,7 +44,7 @@ const findMistake = (password: string, repeated: string) => {
   return password === repeated ? undefined : 'payPassword.errorNotMatch';
 };
 
-/** The first transfer password of an account. */
+/** Sets the first transfer password of an account. */
 export function PayPassword() {
   const { t } = useTranslation('user');
   const { goBack } = useStack();
@@ -58,7 +57,7 @@ export function PayPassword() {
     const mistake = findMistake(password, repeated);
     if (mistake) return ToastOffline(t(mistake));
     showLoading(t('payPassword.setting'));
-    // a password that was there before is not this one
+    // if a password already existed, the status doesn't prove that this one was saved
     const [, wasSet] = await getPayPasswordStatus(QUIET);
     const [error] = await carryOut(
       quiet => setPayPassword(password, quiet),
@@ -72,40 +71,37 @@ export function PayPassword() {
 
   return (
     <SafeAreaViewPage bottomInset topNavBarProps={{ title: t('payPassword.setTitle') }}>
-      <KeyboardScrollView contentContainerStyle={styles.scroll}>
-        <KeyboardDismissArea style={styles.page}>
-          <PasswordInput
-            title={t('payPassword.password')}
-            placeholder={t('payPassword.placeholderSet')}
-            value={password}
-            setValue={setPassword}
-          />
-          <PasswordInput
-            title={t('payPassword.confirmPassword')}
-            placeholder={t('payPassword.placeholderConfirm')}
-            value={repeated}
-            setValue={setRepeated}
-          />
-          <Button
-            fill
-            rounded
-            size="large"
-            loading={save.busy}
-            onPress={save.run}
-            // it can be pressed all the same, and says what is missing
-            containerStyle={[styles.save, (!password || !repeated) && styles.incomplete]}
-          >
-            {t('payPassword.save')}
-          </Button>
-        </KeyboardDismissArea>
-      </KeyboardScrollView>
+      <FormPage style={styles.page}>
+        <PasswordInput
+          title={t('payPassword.password')}
+          placeholder={t('payPassword.placeholderSet')}
+          value={password}
+          setValue={setPassword}
+        />
+        <PasswordInput
+          title={t('payPassword.confirmPassword')}
+          placeholder={t('payPassword.placeholderConfirm')}
+          value={repeated}
+          setValue={setRepeated}
+        />
+        <Button
+          fill
+          rounded
+          size="large"
+          loading={save.busy}
+          onPress={save.run}
+          // pale, but still enabled, to show what is missing
+          containerStyle={[styles.save, (!password || !repeated) && styles.incomplete]}
+        >
+          {t('payPassword.save')}
+        </Button>
+      </FormPage>
     </SafeAreaViewPage>
   );
 }
 
 const styles = StyleSheet.create({
-  scroll: { flexGrow: 1 },
-  page: { flex: 1, paddingHorizontal: 24, paddingTop: 24, paddingBottom: 16 },
+  page: { paddingBottom: 16 },
   save: { marginTop: 'auto' },
   incomplete: { opacity: 0.5 },
 });

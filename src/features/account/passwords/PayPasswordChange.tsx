@@ -2,7 +2,7 @@ import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { PasswordForm } from './PasswordForm';
 
-/** A new transfer password for whoever has one. */
+/** Changes or resets the transfer password. */
 export function PayPasswordChange() {
   const { type: mode = 'reset' } = useRouteParams<'PayPasswordChange'>();
   const { goBack } = useStack();
@@ -12,7 +12,7 @@ export function PayPasswordChange() {
       kind="pay"
       mode={mode}
       channels={['email', 'phone']}
-      firstChannel="phone"
+      initialChannel="phone"
       knowsAccount
       onMistake={ToastOffline}
       onDone={goBack}

@@ -5,7 +5,7 @@ import { useToast } from '@/core/overlays/use-toast';
 import { holdLogin, useUserInfo } from '@/core/stores/session';
 import { PasswordForm } from './PasswordForm';
 
-/** A new login password. A change of it ends the login; whoever had forgotten it goes back. */
+/** Changes or resets the login password. A change logs the user out. */
 export function UserPassword() {
   const { type: mode = 'reset' } = useRouteParams<'UserPassword'>();
   const { goBack } = useStack();
@@ -24,7 +24,7 @@ export function UserPassword() {
       kind="login"
       mode={mode}
       channels={isSingapore ? ['email'] : ['email', 'phone']}
-      firstChannel="email"
+      initialChannel="email"
       knowsAccount={mode === 'edit' && hasLogin}
       onMistake={ToastFail}
       onDone={mode === 'edit' ? logOut : goBack}

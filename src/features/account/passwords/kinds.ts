@@ -21,7 +21,7 @@ const byEmail = ({ email, password, code }: PasswordEntries) => ({
   emailCode: code,
 });
 
-/** Whoever has forgotten the old transfer password sends it empty. */
+/** Also used for a reset, with an empty old password. */
 const changePay = {
   phone: (entries, quiet) =>
     changePayPasswordV2({ ...byPhone(entries), oldPassword: entries.oldPassword }, quiet),
@@ -29,18 +29,18 @@ const changePay = {
     changePayPasswordByEmail({ ...byEmail(entries), oldPassword: entries.oldPassword }, quiet),
 } satisfies Record<string, Send>;
 
-/** Whether the account has the login password now. Its change may have ended the login, too. */
-const isLoginPasswordNow = async ({ password }: PasswordEntries, quiet: Quiet) => {
+/** Checks whether the login password was changed. An ended login proves it, too. */
+const isLoginPasswordSet = async ({ password }: PasswordEntries, quiet: Quiet) => {
   const { user } = useUserInfo.getState();
   if (!user) return false;
-  const [failure] = await verifyUsablePassword(user.username, password, {
+  const [error] = await verifyUsablePassword(user.username, password, {
     ...quiet,
     ignoreExpiry: true,
   });
-  return !failure || failure.code === LOGIN_ENDED;
+  return !error || error.code === LOGIN_ENDED;
 };
 
-/** In what the change of the login password and that of the transfer password differ. */
+/** Differences between the login password and the transfer password. */
 export const PASSWORD_KINDS = {
   login: {
     texts: 'userPassword',
@@ -77,7 +77,7 @@ export const PASSWORD_KINDS = {
           editPasswordByEmail({ ...byEmail(entries), oldPassword: entries.oldPassword }, quiet),
       },
     } satisfies Record<string, Record<string, Send>>,
-    isSet: isLoginPasswordNow,
+    isSet: isLoginPasswordSet,
   },
   pay: {
     texts: 'payPassword',
@@ -100,7 +100,7 @@ export const PASSWORD_KINDS = {
       different: 'payPassword.errorNewNotMatch',
     },
     send: { reset: changePay, edit: changePay },
-    /** The platform tells nobody. */
+    /** The server offers no way to check it. */
     isSet: async () => false,
   },
 } as const;

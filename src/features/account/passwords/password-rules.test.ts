@@ -23,12 +23,12 @@ test.each<[Mistake | undefined, Partial<typeof GOOD>, channel?: 'email']>([
   ['password', twice('13579a')],
   ['repeated', { confirmPassword: '' }],
   ['different', { confirmPassword: '135791' }],
-])('the first mistake is %s with %j', (mistake, change, channel = 'phone' as never) => {
+])('first validation error: %s with %j', (mistake, change, channel = 'phone' as never) => {
   const rules = { channel, callingCode: 86, asksOldPassword: true, isValid: isPayPassword };
   expect(findMistake({ ...GOOD, ...change }, rules)).toBe(mistake);
 });
 
-test('a login password takes letters and signs, and no old one after it was forgotten', () => {
+test('a reset login password needs 6 characters of any kind, and no old password', () => {
   const rules = {
     channel: 'phone',
     callingCode: 86,

@@ -1,7 +1,6 @@
+import { CODE_LENGTH } from '@/core/constants';
 import { validateEmail, validatePhone } from '@/core/validators';
-
-/** Where the code that proves the change is sent. */
-export type Channel = 'phone' | 'email';
+import type { Channel } from '../bindings/channels';
 
 export type PasswordEntries = {
   phone: string;
@@ -18,8 +17,6 @@ export const isPayPassword = (password: string) => /^\d{6}$/.test(password);
 
 export const isLoginPassword = (password: string) => password.length >= 6;
 
-const CODE_LENGTH = 6;
-
 type Rules = {
   channel: Channel;
   callingCode: number;
@@ -27,7 +24,7 @@ type Rules = {
   isValid: (password: string) => boolean;
 };
 
-/** Whether everything is there that the button waits for. */
+/** Whether the submit button is enabled. */
 export const isFilledIn = (
   entries: PasswordEntries,
   { channel, asksOldPassword }: Pick<Rules, 'channel' | 'asksOldPassword'>,
@@ -35,7 +32,7 @@ export const isFilledIn = (
   Boolean(entries.password && entries.code && entries[channel]) &&
   (!asksOldPassword || entries.oldPassword !== '');
 
-/** The first thing that is wrong, from the top of the page. */
+/** First validation error, in the order of the fields. */
 export const findMistake = (entries: PasswordEntries, rules: Rules): Mistake | undefined => {
   const { phone, email, code, oldPassword, password, confirmPassword } = entries;
   const { channel, callingCode, asksOldPassword, isValid } = rules;

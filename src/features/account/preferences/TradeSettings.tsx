@@ -6,7 +6,7 @@ import { SettingsWrapper } from '../shared/SettingsWrapper';
 import { preferenceRows } from './rows';
 import { useTradePreferences } from './use-trade-preferences';
 
-/** How the user wants to trade. Each choice is saved at once. */
+/** Trade preferences. Each change is saved immediately. */
 export function TradeSettings() {
   const { t } = useTranslation('user');
   const { showActionSheet } = useActionSheet();

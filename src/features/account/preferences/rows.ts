@@ -7,9 +7,9 @@ type Option = { key: number; name: string };
 
 type Row = { field: keyof TradePreferences; title: string; options: readonly Option[] };
 
-const LONGEST_TIMEOUT_H = 24;
+const MAX_TIMEOUT_H = 24;
 
-/** The preferences that can be chosen, card by card. */
+/** Rows of the trade preferences, grouped by card. */
 export const preferenceRows = (t: Translate): readonly (readonly Row[])[] => {
   const hours = (key: number) => ({ key, name: `${key} ${t('settings.trade.hour')}` });
   const prompt = [
@@ -38,7 +38,7 @@ export const preferenceRows = (t: Translate): readonly (readonly Row[])[] => {
       {
         field: 'orderTimeout',
         title: t('settings.trade.labels.orderTimeout'),
-        options: Array.from({ length: LONGEST_TIMEOUT_H }, (_, place) => hours(place + 1)),
+        options: Array.from({ length: MAX_TIMEOUT_H }, (_, place) => hours(place + 1)),
       },
     ],
     [

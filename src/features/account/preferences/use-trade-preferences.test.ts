@@ -15,38 +15,38 @@ jest.mock('@/localisation/i18n', () => ({
 }));
 
 jest.mock('@/core/overlays/use-toast', () => {
-  const say = () => {};
-  return { useToast: () => ({ ToastSuccess: say, showLoading: say, hideLoading: say }) };
+  const show = () => {};
+  return { useToast: () => ({ ToastSuccess: show, showLoading: show, hideLoading: show }) };
 });
 
-type Saved = { sent: TradePreferences; answer: (outcome: unknown) => void };
+type Request = { sent: TradePreferences; respond: (result: unknown) => void };
 
-const mockSaved: Saved[] = [];
+const mockRequests: Request[] = [];
 jest.mock('../api', () => ({
   saveOrderPreference: (sent: TradePreferences) =>
-    new Promise(answer => mockSaved.push({ sent, answer })),
+    new Promise(respond => mockRequests.push({ sent, respond })),
 }));
 
-test('a change waits for no other one, and counts once the server has taken it', async () => {
+test('a change applies once it is saved; another one meanwhile is ignored', async () => {
   const { result } = renderHook(useTradePreferences);
   const change = (chosen: Partial<TradePreferences>) =>
     act(async () => void result.current.change(chosen));
-  const answer = (outcome: unknown) => act(async () => mockSaved.at(-1)?.answer(outcome));
+  const respond = (response: unknown) => act(async () => mockRequests.at(-1)?.respond(response));
 
   await change({ orderType: 2 });
   await change({ orderTimeout: 8 });
-  expect(mockSaved).toHaveLength(1);
+  expect(mockRequests).toHaveLength(1);
   expect(result.current.preferences.orderType).toBe(1);
-  await answer([null, true]);
+  await respond([null, true]);
   expect(result.current.preferences).toEqual({ orderType: 2, orderTimeout: 1 });
 
   await change({ orderTimeout: 8 });
-  expect(mockSaved.at(-1)?.sent).toEqual({ orderType: 2, orderTimeout: 8 });
-  await answer([{ msg: 'refused' }, undefined]);
+  expect(mockRequests.at(-1)?.sent).toEqual({ orderType: 2, orderTimeout: 8 });
+  await respond([{ msg: 'refused' }, undefined]);
   expect(result.current.preferences.orderTimeout).toBe(1);
 
   await change({ orderTimeout: 8 });
   mockIsSameLogin = false;
-  await answer([null, true]);
+  await respond([null, true]);
   expect(result.current.preferences.orderTimeout).toBe(1);
 });

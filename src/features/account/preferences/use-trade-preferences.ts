@@ -7,8 +7,8 @@ import { useTranslation } from '@/localisation/i18n';
 import { saveOrderPreference } from '../api';
 
 /**
- * The trade preferences as the server holds them. Each change sends the whole record, so one that is made
- * while another is under way does nothing: it would undo the first.
+ * Trade preferences, as stored on the server. Each change sends all of them, so changes are ignored while
+ * another request is in flight: they would revert it.
  */
 export function useTradePreferences() {
   const { t } = useTranslation('user');

@@ -13,10 +13,10 @@ import { useTheme } from '@/ui/theme/theme';
 import { userUpdateProfile } from '../api';
 import { EditingPage } from './EditingPage';
 
-/** The system's picker opens once the sheet has gone. */
+/** Time for the sheet to close before the system's photo picker opens. */
 const PICKER_DELAY_MS = 500;
 
-/** The user's picture, and the way to a new one, which is reviewed before it shows. */
+/** Avatar of the user. A new one is reviewed before it is shown. */
 export function Avatar() {
   const { t } = useTranslation('user');
   const { text } = useTheme();
@@ -29,7 +29,7 @@ export function Avatar() {
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const submit = async (avatar: string) => {
-    // whoever cancels while the picture is stored keeps the old one
+    // the avatar is not changed if the user has left during the upload
     if (!user?.id || !avatar || !isOpen()) return;
     const [error] = await userUpdateProfile({ id: user.id, avatar });
     if (!error) ToastSuccess(t('avatar.success'));

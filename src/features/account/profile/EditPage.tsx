@@ -13,7 +13,7 @@ import { useTheme } from '@/ui/theme/theme';
 import { SettingItem } from '../shared/SettingItem';
 import { SettingsWrapper } from '../shared/SettingsWrapper';
 
-/** What others see of the user: picture and nickname. */
+/** Public profile of the user: avatar and nickname. */
 export function EditPage() {
   const { t } = useTranslation('user');
   const { primary, secondary } = useTheme();

@@ -16,7 +16,7 @@ type Props = PropsWithChildren<{
   onAction: () => unknown;
 }>;
 
-/** A page that changes one thing: it is left by cancelling, or by the button opposite. */
+/** Page to edit one value, with a cancel link and an action button in the top bar. */
 export function EditingPage(props: Props) {
   const { t } = useTranslation();
   const { goBack } = useStack();

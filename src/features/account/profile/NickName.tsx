@@ -11,9 +11,9 @@ import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { userUpdateProfile } from '../api';
 import { EditingPage } from './EditingPage';
 
-const LONGEST = 16;
+const MAX_LENGTH = 16;
 
-/** A new nickname, which is reviewed before it shows. */
+/** Changes the nickname. A new one is reviewed before it is shown. */
 export function NickName() {
   const { t } = useTranslation('user');
   const { goBack } = useStack();
@@ -47,7 +47,7 @@ export function NickName() {
             autoFocus
             value={nickname}
             onChangeText={setNickname}
-            maxLength={LONGEST}
+            maxLength={MAX_LENGTH}
             placeholder={t('nickname.error')}
             accessibilityLabel={t('editPage.nickname')}
             returnKeyType="done"

@@ -21,7 +21,7 @@ import { BaseUserInfo } from './BaseUserInfo';
 import { useUserDetail } from './use-user-detail';
 
 type RowProps = {
-  /** Set by the card around the rows. */
+  /** Line below the row. Set by `SettingsWrapper`. */
   divider?: boolean;
 };
 
@@ -53,7 +53,7 @@ function NetworkIdentityRow({ divider }: RowProps) {
   );
 }
 
-/** Who the user is, how they log in, and what protects the account. */
+/** Settings for logins, identity, TOTP codes and passwords, and the deletion of the account. */
 export function AccountSecurity() {
   const { t } = useTranslation('user');
   const { push } = useStack();

@@ -6,11 +6,11 @@ import { useTheme } from '@/ui/theme/theme';
 
 type Props = {
   user: UserRecord | null;
-  /** Set by the card around the rows. */
+  /** Line below the row. Set by `SettingsWrapper`. */
   divider?: boolean;
 };
 
-/** Whose account the rows below are about. */
+/** Row with avatar, nickname and id of the user. */
 export function BaseUserInfo({ user, divider }: Props) {
   const { primary, bg } = useTheme();
   return (

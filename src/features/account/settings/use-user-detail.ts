@@ -3,14 +3,14 @@ import { useTranslation } from '@/localisation/i18n';
 
 const STATUS = ['unverified', 'verified', 'pendingReview'] as const;
 
-/** The user, with how their verification stands. */
+/** User record with the status of the identity verification. */
 export function useUserDetail() {
   const { t } = useTranslation();
   const { user, isVerified } = useUserInfo();
   const status = user ? STATUS[user.isCertified] : undefined;
   return {
     user,
-    /** Certified, or certified by network identity. */
+    /** Verified by documents or by network identity. */
     isVerified,
     isUnCertified: status === 'unverified',
     certifiedStatusText: status ? t(`status.${status}`) : '',

@@ -7,21 +7,21 @@ import { useTheme } from '@/ui/theme/theme';
 
 type Props = {
   title: string;
-  /** The value at the right end. */
+  /** Value at the right end. */
   content?: string;
-  /** Draws the value and the arrow in the brand's colour. */
+  /** Shows value and arrow in the primary colour. */
   active?: boolean;
   disabled?: boolean;
-  /** The line below; the card around the rows decides on it. */
+  /** Line below the row. Set by `SettingsWrapper`. */
   divider?: boolean;
   iconName?: IconName;
   iconWidth?: number;
   iconHeight?: number;
-  /** Without it the row shows no arrow. */
+  /** Without it, the row has no arrow. */
   onPress?: () => void;
 };
 
-/** One row of a settings card. */
+/** Row of a settings card. */
 export function SettingItem(props: Props) {
   const { primary, text, bg } = useTheme();
   const { title, content, active, disabled, divider = true, onPress } = props;
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.4 },
   icon: { width: 20, marginRight: 4, alignItems: 'center' },
   title: { flexGrow: 1, flexShrink: 0 },
-  // phones break a long address by themselves
+  // breaks long e-mail addresses, which phones do by default
   content: { flexShrink: 1, textAlign: 'right', ...browserStyle({ wordBreak: 'break-word' }) },
   arrow: { flexShrink: 0 },
 });

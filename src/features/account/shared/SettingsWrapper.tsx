@@ -2,7 +2,7 @@ import { Children, cloneElement, isValidElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '@/ui/theme/theme';
 
-/** A card of settings rows. It tells each row its place, and draws a line below all but the last. */
+/** Card of settings rows. Sets `index` and `divider` of each row; the last one has no divider. */
 export function SettingsWrapper({ children }: { children: ReactNode }) {
   const { bgColorSecondary } = useTheme().bg;
   const rows = Children.toArray(children);

@@ -12,13 +12,13 @@ import { knownFollows } from './known-follows';
 
 type Props = {
   userId: string;
-  /** Whether the user follows them, where the screen knows it. */
+  /** Initial state. Without it, the state is loaded. */
   followStatus?: boolean;
-  /** Told the new state after each change. */
+  /** Called with the new state after each change. */
   onChangeStatus?: (followed: boolean) => void;
 };
 
-/** Says whether the user follows somebody, and changes it. It has no place beside one's own name. */
+/** Button to follow or unfollow a user. Don't show it for the logged-in user. */
 export function UserFollowStatus({ userId, followStatus, onChangeStatus }: Props) {
   const { t } = useTranslation('system');
   const { bg, primary, secondary } = useTheme();

@@ -9,7 +9,7 @@ import { COLORS } from '@/ui/theme/tokens';
 
 type Props = { label: string; value: string | number | null | undefined; isCopy?: boolean };
 
-/** One line about a user; the value can be copied. What lies below takes the other touches. */
+/** Labelled value with a copy button. Touches outside the button reach the view behind it. */
 export function UserInfoItem({ label, value, isCopy = true }: Props) {
   const { t } = useTranslation();
   const { ToastSuccess } = useToast();

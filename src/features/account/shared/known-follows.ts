@@ -1,4 +1,4 @@
 import { createKnown } from '@/core/stores/known';
 
-/** Whom the user follows, as far as any screen has asked. */
+/** Follow status by user id, shared by all screens. */
 export const knownFollows = createKnown<boolean>();

@@ -5,7 +5,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { getPayPasswordStatus } from '@/features/account/api';
 
-/** Leads to the first transfer password, or to a new one by the way that the user chooses. */
+/** Opens the screen to set a transfer password, or lets the user choose to change or reset an existing one. */
 export function usePayPasswordEntry() {
   const { t } = useTranslation('user');
   const { push, isOnTop } = useStack();

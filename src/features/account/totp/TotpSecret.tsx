@@ -7,7 +7,7 @@ import { SecretView } from '@/ui/SecretView';
 import { COLORS } from '@/ui/theme/tokens';
 import type { TotpBinding } from '../api';
 
-/** The secret that an authenticator app shares with the platform: to scan, or to type. */
+/** Secret for an authenticator app, as QR code and as text. */
 export function TotpSecret({ qrCodeUrl, secretKey }: TotpBinding) {
   const { t } = useTranslation('user');
   return (
@@ -15,7 +15,7 @@ export function TotpSecret({ qrCodeUrl, secretKey }: TotpBinding) {
       <AppText style={styles.text}>{t('accountSecurity.bindTotpDesc')}</AppText>
       <Image
         source={qrCodeUrl}
-        // nothing of it stays on the phone
+        // keeps the secret out of the image cache
         cachePolicy="none"
         style={styles.picture}
       />
@@ -28,7 +28,7 @@ export function TotpSecret({ qrCodeUrl, secretKey }: TotpBinding) {
 }
 
 const styles = StyleSheet.create({
-  // on the smallest phones the whole key still stands above the fold
+  // compact, so that the whole key is visible on the smallest phones
   column: { alignSelf: 'stretch', gap: 10 },
   text: { fontSize: 14, lineHeight: 20, color: '#666666' },
   picture: { width: 140, height: 140, alignSelf: 'center' },
@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
     lineHeight: 18,
     color: '#666666',
     textAlign: 'center',
-    // phones break a long key by themselves
+    // breaks the long key, which phones do by default
     ...browserStyle({ wordBreak: 'break-word' }),
   },
   warning: { fontSize: 13, lineHeight: 20, color: COLORS.red },

@@ -25,7 +25,7 @@ const SEND = {
 
 type Switch = keyof typeof SEND;
 
-/** Shows what an authenticator app needs. True when the user goes on. */
+/** Shows the secret for an authenticator app. Resolves to false if the user cancels. */
 const showSecret = (binding: TotpBinding) =>
   new Promise<boolean>(resolve =>
     MyAlert.alert(
@@ -42,7 +42,7 @@ const showSecret = (binding: TotpBinding) =>
     ),
   );
 
-/** TOTP codes as a whole, and whether login and transfers ask for them. Each change takes a code. */
+/** Switches for TOTP codes in general, for logins and for transfers. Each change requires a code. */
 export function useTotpSwitches() {
   const { t } = useTranslation('user');
   const { isOnTop } = useStack();
@@ -64,7 +64,7 @@ export function useTotpSwitches() {
     };
   };
 
-  /** Ends with the popup, which stays until a code is accepted or the user gives up. */
+  /** Resolves when the popup closes, after an accepted code or a cancel. */
   const confirmByCode = (username: string, name: Switch, on: boolean) =>
     new Promise<void>(resolve => {
       const { title, success } = textsOf(name, on);
@@ -76,8 +76,8 @@ export function useTotpSwitches() {
           const [error, isDone] = await carryOut(
             quiet => SEND[name]({ username, totpCode, status: on ? 1 : 0 }, quiet),
             async quiet => {
-              const [, known] = await getUserTotpInfo(quiet);
-              return known !== undefined && Boolean(known?.[name]) === on;
+              const [, info] = await getUserTotpInfo(quiet);
+              return info !== undefined && Boolean(info?.[name]) === on;
             },
           );
           if (error) throw new Error(error.msg || t('accountSecurity.operationFailed'));
@@ -92,7 +92,7 @@ export function useTotpSwitches() {
       });
     });
 
-  const enrol = async (username: string) => {
+  const showNewSecret = async (username: string) => {
     showLoading(t('common:loading.loading'));
     const [, binding] = await enableUserTotp(username);
     hideLoading();
@@ -103,7 +103,7 @@ export function useTotpSwitches() {
     const { user } = useUserInfo.getState();
     if (!user) return;
     const on = !switches[name];
-    if (name === 'totpEnabled' && on && !(await enrol(user.username))) return;
+    if (name === 'totpEnabled' && on && !(await showNewSecret(user.username))) return;
     await confirmByCode(user.username, name, on);
   });
 
