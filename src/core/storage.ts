@@ -1,3 +1,4 @@
+import { DAY_MS, HOUR_MS, MINUTE_MS } from '@/core/formats/times';
 import { keyValueStorage } from '@/device/storage';
 
 /** Long ids, which must stay strings, since they exceed the precision of numbers. */
@@ -80,12 +81,11 @@ export const multiRemove = (keys: readonly string[]) =>
 export const Storage = { set, get, remove, clear, getAllKeys, multiGet, multiSet, multiRemove };
 
 export const EXPIRY_TIME = {
-  MINUTE: 60_000,
-  HOUR: 3_600_000,
-  DAY: 86_400_000,
-  WEEK: 604_800_000,
-  /** 30 days. */
-  MONTH: 2_592_000_000,
+  MINUTE: MINUTE_MS,
+  HOUR: HOUR_MS,
+  DAY: DAY_MS,
+  WEEK: 7 * DAY_MS,
+  MONTH: 30 * DAY_MS,
 } as const;
 
 type ExpiringRecord = {

@@ -4,9 +4,8 @@ import type { RequestState } from '@/core/hooks/use-request';
 import type { RequestFailure } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import { TextLink } from './buttons/TextLink';
-import { Loading } from './Loading';
 import { ThemeAppText } from './theme/components';
-import { LottieEmpty } from './widgets/LottieEmpty';
+import { ContentPlaceholder } from './widgets/ContentPlaceholder';
 
 type Props<Data> = {
   request: RequestState<Data>;
@@ -27,17 +26,18 @@ const isEmptyList = (data: unknown) => Array.isArray(data) && data.length === 0;
  */
 export function RequestView<Data>(props: Props<Data>) {
   const { request, isEmpty = isEmptyList, emptyText, children } = props;
-  const { t } = useTranslation();
   const { data, error, loading, reload } = request;
 
   if (data !== undefined && data !== null && !isEmpty(data)) return children(data);
-  if (loading) return <Loading fill text={props.loadingText ?? t('loading.loading')} />;
-  const failure = error && (props.failedText ?? (error.msg || t('error.requestFailed')));
   return (
-    <LottieEmpty
-      text={failure ?? emptyText}
-      containerStyle={{ flex: 1, paddingHorizontal: 24 }}
-      onPress={reload}
+    <ContentPlaceholder
+      fill
+      loading={loading}
+      loadingText={props.loadingText}
+      error={error}
+      failedText={props.failedText}
+      emptyText={emptyText}
+      onReload={reload}
     />
   );
 }
@@ -61,14 +61,14 @@ type EmptyProps = {
  * button.
  */
 export function RequestEmpty({ request, emptyText, style }: EmptyProps) {
-  const { t } = useTranslation();
   const { data, error, loading, reload } = request;
-  if (loading && data === undefined) return <Loading />;
   return (
-    <LottieEmpty
-      text={error ? error.msg || t('error.requestFailed') : emptyText}
-      containerStyle={style}
-      onPress={error && reload}
+    <ContentPlaceholder
+      loading={loading && data === undefined}
+      error={error}
+      emptyText={emptyText}
+      onReload={error && reload}
+      style={style}
     />
   );
 }

@@ -1,12 +1,11 @@
 import { createStore } from 'zustand/vanilla';
+import { HOUR_MS } from '@/core/formats/times';
 import * as Storage from '@/core/storage';
 import { system } from '@/device/system';
 import { fetchVersionUpdateInfo, type VersionUpdateInfo } from './lookup';
 import { isRemoteVersionHigher } from './versions';
 
 export const DISMISS_UNTIL = 'version-update:dismiss-until';
-
-const HOUR_MS = 3_600_000;
 
 type Callbacks = {
   /** Called when the user closes the dialog without updating. */

@@ -2,12 +2,11 @@ import { log } from '@/core/log';
 import { useToast } from '@/core/overlays/use-toast';
 import { files } from '@/device/files';
 import { pickers } from '@/device/pickers';
-import type { LocalFile, PickedFile } from '@/device/types';
-import { uploadFile as storeFile } from '@/media/files/file-service';
+import type { PickedFile } from '@/device/types';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { sendFile } from './send-file';
 import { sizeOf, sizeProblem } from './sizes';
-import { useUploadImage, type ImagePickerOptions } from './use-upload-image';
+import { storeFile, useUploadImage, type ImagePickerOptions } from './use-upload-image';
 
 const KINDS = [
   { key: 'image', name: '上传图片' },
@@ -63,12 +62,6 @@ const pick = async (kind: Attachment) => {
   }
 };
 
-const store = async (file: LocalFile) => {
-  const [error, path] = await storeFile(file);
-  if (error) throw error;
-  return path;
-};
-
 /** Lets the user pick an image, a video or a PDF document, and uploads it to the file service. */
 export function useUploadFile() {
   const { imagePicker } = useUploadImage();
@@ -88,7 +81,7 @@ export function useUploadFile() {
     return sendFile(
       {
         file: { uri: picked.uri, name: kind.name(picked), size, type: picked.type || kind.type },
-        store,
+        store: file => storeFile(file),
         loadingText: kind.loadingText,
         failureText: `${kind.noun}上传失败，请稍后重试`,
         success: path => options.success?.(path),

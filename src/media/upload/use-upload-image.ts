@@ -31,7 +31,8 @@ const pick = async (options: ImagePickerOptions) => {
   }
 };
 
-const store = async (file: LocalFile, storage: ImagePickerOptions['storage']) => {
+/** Uploads a file and returns its path or URL. Throws if it fails. */
+export const storeFile = async (file: LocalFile, storage?: ImagePickerOptions['storage']) => {
   if (storage === 'oss') return (await uploadImageToOss(file)).url;
   const [error, path] = await uploadFile(file);
   if (error) throw error;
@@ -59,7 +60,7 @@ export function useUploadImage(onUploaded?: (path: string) => void) {
         file: photo.file,
         store: async file => {
           setLoading(true);
-          return store(file, storage).finally(() => setLoading(false));
+          return storeFile(file, storage).finally(() => setLoading(false));
         },
         loadingText: t('loading.uploading'),
         failureText: '图片上传失败，请稍后重试',

@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useTranslation } from '@/localisation/i18n';
-import { Loading } from '@/ui/Loading';
-import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
+import { ContentPlaceholder } from '@/ui/widgets/ContentPlaceholder';
 import { SafeAreaViewPage, type SafeAreaViewPageProps } from './SafeAreaViewPage';
 
 type Props = {
@@ -33,20 +31,9 @@ export function PageWrapper({ pageInfo, ...content }: Props) {
 }
 
 function Content(props: Omit<Props, 'pageInfo'>) {
-  const { t } = useTranslation();
-  const { loading, loadingText, isEmpty, emptyText, onRefresh, onCancel, children } = props;
-  if (loading) {
-    return <Loading fill text={loadingText ?? t('loading.loading')} />;
-  }
-  if (!isEmpty) return <View style={styles.fill}>{children}</View>;
-  return (
-    <LottieEmpty
-      text={emptyText}
-      onCancel={onCancel}
-      onPress={() => onRefresh?.()}
-      containerStyle={styles.fill}
-    />
-  );
+  const { isEmpty, onRefresh, children, ...placeholder } = props;
+  if (!placeholder.loading && !isEmpty) return <View style={styles.fill}>{children}</View>;
+  return <ContentPlaceholder fill {...placeholder} onReload={() => onRefresh?.()} />;
 }
 
 const styles = StyleSheet.create({

@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { RequestFailure } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
-import { LottieEmpty, Pill } from '@/ui/widgets/LottieEmpty';
+import { ContentPlaceholder } from '@/ui/widgets/ContentPlaceholder';
+import { Pill } from '@/ui/widgets/LottieEmpty';
 import { useTheme } from '@/ui/theme/theme';
 
 export type NoRowsProps = {
@@ -28,11 +29,12 @@ export function NoRows({ emptyText, EmptyComponent, failure, onReload }: Props) 
     );
   }
   return (
-    <LottieEmpty
-      text={failure ? failure.msg || t('error.requestFailed') : emptyText}
+    <ContentPlaceholder
+      error={failure}
+      emptyText={emptyText}
       iconStyle={styles.picture}
-      containerStyle={styles.column}
-      onPress={onReload}
+      style={styles.column}
+      onReload={onReload}
     />
   );
 }

@@ -12,7 +12,7 @@ import type { RowsProps } from '../FlatRows';
 import type { PagedView } from '../PagedFrame';
 import { SCROLLING } from '../pull/use-scroller';
 import { WaterfallItem } from './WaterfallItem';
-import { bottomOf, placeInColumns } from './place';
+import { bottomOf, placeInColumns, UNKNOWN_HEIGHT } from './place';
 import { useHeights } from './use-heights';
 import { useScrollWindow } from './use-scroll-window';
 
@@ -30,8 +30,6 @@ type Props<Row> = ColumnProps &
     scroller: AnimatedRef<ScrollView>;
     pageSize?: number;
   };
-
-const UNKNOWN_HEIGHT = 200;
 
 /** Rows of a paged list in columns, positioned by their measured heights. */
 export function WaterfallRows<Row extends object>({ scroller, view, ...props }: Props<Row>) {

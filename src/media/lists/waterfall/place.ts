@@ -47,7 +47,8 @@ export const bottomOf = (places: readonly Place[]) =>
 
 type Sized = { height?: number; originalWidth?: number; originalHeight?: number };
 
-const UNKNOWN_HEIGHT = 200;
+/** Height of a cell that is not measured yet, if there is no estimate. */
+export const UNKNOWN_HEIGHT = 200;
 
 /** Estimates the height of a cell before it is measured, from the item's height or the size of its image. */
 export const estimateHeight = (item: object, width: number) => {
