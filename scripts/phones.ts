@@ -29,7 +29,7 @@ const EXPECTED: Readonly<Record<System, Readonly<Record<string, readonly string[
     'android/app/build.gradle': [
       'JPUSH_APPKEY',
       'signingConfig signingConfigs.release',
-      'A release needs a key of its own',
+      'Releases need a signing key',
     ],
     'android/gradle.properties': ['android.enableMinifyInReleaseBuilds=true'],
     'android/app/proguard-rules.pro': ['com.swmansion.reanimated', 'com.margelo.nitro'],
