@@ -1,22 +1,29 @@
-type Wording = readonly [zh: string, en: string];
+type Translated = readonly [zh: string, en: string];
 
 export type HelpText = {
-  title: Wording;
-  /** Separated by commas. */
-  tags: Wording;
-  /** One paragraph a line; a line that begins with "#" is a heading of the contents. */
-  body: Wording;
+  title: Translated;
+  /** Comma-separated. */
+  tags: Translated;
+  /**
+   * One paragraph per line. Lines that start with "#" are headings, which the table of contents
+   * lists.
+   */
+  body: Translated;
 };
 
 type HelpCategory = {
-  name: Wording;
-  tools: readonly (readonly [code: string, name: Wording, icon: string])[];
+  name: Translated;
+  tools: readonly (readonly [code: string, name: Translated, icon: string])[];
   articles: readonly HelpText[];
 };
 
-const article = (title: Wording, tags: Wording, body: Wording): HelpText => ({ title, tags, body });
+const article = (title: Translated, tags: Translated, body: Translated): HelpText => ({
+  title,
+  tags,
+  body,
+});
 
-/** What people ask most about the app, by category. */
+/** Help articles by category, with the tools that the app offers for each. */
 export const HELP: readonly HelpCategory[] = [
   {
     name: ['账号与登录', 'Account and login'],

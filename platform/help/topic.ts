@@ -9,11 +9,11 @@ type Entry = {
   categoryId: number;
   text: HelpText;
   views: number;
-  /** Votes of people who are no accounts here. */
+  /** Additional likes, as of users without an account here. */
   likes: number;
   created: number;
   updated: number;
-  /** Accounts that it helped. */
+  /** Ids of the accounts that found the article helpful. */
   helped: Set<string>;
 };
 
@@ -25,7 +25,7 @@ declare module '../base/world' {
 
 const DAY_MS = 86_400_000;
 
-/** How many questions stand on the card of a category. */
+/** Number of articles that a category shows on the help page. */
 const FEATURED = 3;
 
 const toHtml = (body: string) => {
@@ -67,16 +67,16 @@ const pageOf = (call: Call, entries: readonly Entry[]) => {
 const find = ({ world }: Call, id: unknown) =>
   world.helpArticles.find(entry => String(entry.id) === String(id)) ?? refuse('notFound');
 
-/** Answers to what people ask about the app. */
+/** Help centre. */
 export const help = topic({
   create: () => ({ helpArticles: [] }),
   seed: world => {
     const now = world.clock.now();
     HELP.forEach(({ articles }, category) =>
-      articles.forEach((text, place) => {
+      articles.forEach((text, index) => {
         const number = world.helpArticles.length;
         world.helpArticles.push({
-          id: (category + 1) * 100 + place + 1,
+          id: (category + 1) * 100 + index + 1,
           categoryId: category + 1,
           text,
           views: 180 + ((number * 733) % 2900),
@@ -91,12 +91,12 @@ export const help = topic({
   routes: ({ get, post }) => {
     get<HelpBigTag[]>('/help/big-tag/list', ({ world, isEnglish }) => {
       const language = isEnglish ? 1 : 0;
-      return HELP.map(({ name, tools }, place) => ({
-        id: place + 1,
+      return HELP.map(({ name, tools }, index) => ({
+        id: index + 1,
         name: name[language],
         status: 1,
         frontUtilList: tools.map(([toolCode, label, icon], sort) => ({
-          id: (place + 1) * 10 + sort,
+          id: (index + 1) * 10 + sort,
           toolCode,
           name: label[language],
           icon,
@@ -104,7 +104,7 @@ export const help = topic({
           status: 1,
         })),
         contentList: world.helpArticles
-          .filter(({ categoryId }) => categoryId === place + 1)
+          .filter(({ categoryId }) => categoryId === index + 1)
           .slice(0, FEATURED)
           .map(({ id, text }) => ({ id, title: text.title[language] })),
       }));

@@ -1,4 +1,4 @@
-/** The products that each account has marked. */
+/** Favourite products by account. */
 export class Favourites {
   private readonly marked = new Map<string, Set<string>>();
 

@@ -14,7 +14,7 @@ const DAY_MS = 86_400_000;
 const pairOf = ({ pairs }: World, assetCode: string) =>
   pairs.find(({ name }) => name === `${assetCode}/${QEL}`);
 
-/** What an amount of an asset is worth in QEL; nothing where nobody trades it. */
+/** Value of an asset in QEL; 0 for assets without a market. */
 const inQel = (world: World, assetCode: string, held: Amount): Amount => {
   if (assetCode === QEL) return held;
   const pair = pairOf(world, assetCode);
@@ -54,7 +54,7 @@ export const toHolding = (
   };
 };
 
-/** What the account holds in circulation. */
+/** Balances of the circulation library. */
 export const circulating = (world: World, { id }: Account): TradingAssetRecord[] =>
   world.ledger
     .assets(id)
@@ -81,7 +81,7 @@ export const computeAccount = ({ ledger }: World, { id }: Account): ComputeAccou
   tradingAvailable: toNumber(ledger.available(id, QEL, 'circulation')),
 });
 
-/** Everything that the account holds, in QEL. */
+/** Total value of all assets in QEL. */
 export const worth = (world: World, { id }: Account) =>
   toNumber(
     world.ledger
@@ -95,7 +95,7 @@ const isToday = ({ clock }: World, { time }: Entry) =>
 const valueOf = (world: World, entries: readonly Entry[]) =>
   entries.reduce((total, { asset, change }) => total + inQel(world, asset, change), 0n);
 
-/** What the account earned from projects and games, in QEL. */
+/** Earnings from projects and games in QEL. */
 export const profit = (world: World, { id }: Account) => {
   const earned = world.ledger
     .of(id)
@@ -116,18 +116,18 @@ export const profit = (world: World, { id }: Account) => {
       ),
     ),
     cumulativeProfit: until(now),
-    /** The last thirty days, oldest first. */
-    days: Array.from({ length: 30 }, (_, place) => ({
-      cumulativeProfit: until(now - (29 - place) * DAY_MS),
+    /** Cumulative profit of the last 30 days, oldest first. */
+    days: Array.from({ length: 30 }, (_, index) => ({
+      cumulativeProfit: until(now - (29 - index) * DAY_MS),
     })),
   };
 };
 
-/** What products are held, and how many came in or went out today. */
+/** Number of project products in the account, and today's change. */
 export const products = (world: World, { id }: Account) => {
   const entries = world.ledger.of(id).filter(({ asset }) => asset !== QEL);
-  const sum = (some: readonly Entry[]) =>
-    toNumber(some.reduce((total, { change }) => total + change, 0n));
+  const sum = (selected: readonly Entry[]) =>
+    toNumber(selected.reduce((total, { change }) => total + change, 0n));
   return {
     todayTotal: sum(entries),
     change: sum(entries.filter(entry => isToday(world, entry))),

@@ -5,25 +5,28 @@ import { refuse, type RefusalRow } from '../http/refusal';
 import { amount } from '../ledger/amounts';
 import { QEL, type Library } from '../ledger/ledger';
 import { Favourites } from './favourites';
-import { Moods } from './moods';
+import { Sentiments } from './sentiments';
 import { circulating, computeAccount, products, profit, toHolding, worth } from './records';
 
 declare module '../base/world' {
   interface World {
     favourites: Favourites;
-    moods: Moods;
+    sentiments: Sentiments;
   }
 }
 
-const VOTED: RefusalRow = [4011, '您已投过票', 'You have already voted'];
+const ALREADY_VOTED: RefusalRow = [4011, '您已投过票', 'You have already voted'];
 
-const askedProduct = (call: Call) => {
+const requestedProduct = (call: Call) => {
   const code = call.text('assetCode');
   return call.world.projects.find(project => project.code === code)?.code ?? refuse('notFound');
 };
 
-/** Between the libraries: 1 from the fixed one into circulation, 2 back. */
-const moveOwn = (call: Call) => {
+/**
+ * Moves an asset between the account's libraries. Direction 1 is from fixed to circulation, 2 the
+ * reverse.
+ */
+const moveBetweenLibraries = (call: Call) => {
   const { ledger, ids } = call.world;
   const { id: accountId } = call.account;
   const asset = call.text('assetCode');
@@ -45,15 +48,15 @@ const moveOwn = (call: Call) => {
   return true;
 };
 
-/** What everybody holds, marks as a favourite, and thinks of a product. */
+/** Balances, favourite products and sentiment votes. */
 export const holdings = topic({
-  create: () => ({ favourites: new Favourites(), moods: new Moods() }),
+  create: () => ({ favourites: new Favourites(), sentiments: new Sentiments() }),
   seed: ({ accounts, favourites }) => {
     const [first] = accounts.all;
     if (first) ['ZHIX', 'HAIY'].forEach(code => favourites.add(first.id, code));
   },
   routes: ({ get, post }) => {
-    // everybody has a row of the platform token, newcomers too
+    // new accounts also get a row for QEL
     get<UserAssetRecord[]>('/user-assets/list', ({ world, account, isEnglish }) =>
       [...new Set([...world.ledger.assets(account.id), QEL])].map(asset =>
         toHolding(world, account, asset, isEnglish),
@@ -64,7 +67,7 @@ export const holdings = topic({
       const rows = circulating(call.world, call.account);
       return { records: rows.slice((call.number('page') - 1) * size, call.number('page') * size) };
     });
-    post('/user-assets/trading/transfer-self', moveOwn);
+    post('/user-assets/trading/transfer-self', moveBetweenLibraries);
 
     get('/user-assets/dashboard/computing/detail', call =>
       computeAccount(call.world, call.account),
@@ -83,20 +86,20 @@ export const holdings = topic({
       call.world.favourites.has(call.account.id, call.param('code')),
     );
     post('/user-assets/favorite/add', call =>
-      call.world.favourites.add(call.account.id, askedProduct(call)),
+      call.world.favourites.add(call.account.id, requestedProduct(call)),
     );
     post('/user-assets/favorite/unfavorite', call =>
-      call.world.favourites.remove(call.account.id, askedProduct(call)),
+      call.world.favourites.remove(call.account.id, requestedProduct(call)),
     );
 
     post<AssetSentimentStats>('/user-assets/sentiment/stats', call =>
-      call.world.moods.stats(call.account.id, askedProduct(call)),
+      call.world.sentiments.stats(call.account.id, requestedProduct(call)),
     );
     post('/user-assets/sentiment/support', call => {
       const vote = call.number('sentimentType');
       if (vote !== 1 && vote !== 2) return refuse('badRequest', 'sentimentType');
-      const isNew = call.world.moods.vote(call.account.id, askedProduct(call), vote);
-      return isNew || refuse(VOTED);
+      const isNew = call.world.sentiments.vote(call.account.id, requestedProduct(call), vote);
+      return isNew || refuse(ALREADY_VOTED);
     });
   },
 });

@@ -9,26 +9,26 @@ const GIVEN_NAMES = ['敏', '浩然', '雨桐', '建国', '思远', '静', '子�
 const NICKNAMES = ['晨光', '算力小站', '南山', 'Momo', '一叶', '老周', '', '江上客'];
 const COUNT = 34;
 
-/** The first account has invited people for a year, more than one page of them, and ever fewer. */
-export const seedInvitees = ({ accounts, address, clock, files, formerInvitees }: World) => {
+/** Invited users of the first account: several pages from the past year, most of them recent. */
+export const seedInvitees = ({ accounts, address, clock, files, earlierInvitees }: World) => {
   const pictures = [5, 6, 7, 8, 9].map(number => {
     const path = `${PICTURES}/people/reader-${number}.png`;
     files.put(path, () => scenery(number));
     return address + path;
   });
   const code = accounts.all[0]?.userCode ?? '';
-  for (let place = 0; place < COUNT; place++) {
-    const pick = (list: readonly string[]) => list[(place * 5 + 2) % list.length] ?? '';
-    const byEmail = place % 9 === 4;
-    formerInvitees.push({
+  for (let index = 0; index < COUNT; index++) {
+    const pick = (list: readonly string[]) => list[(index * 5 + 2) % list.length] ?? '';
+    const byEmail = index % 9 === 4;
+    earlierInvitees.push({
       code,
-      time: clock.now() - (0.4 + place ** 1.6) * DAY_MS,
-      invitedUserAvatar: place % 4 === 3 ? '' : pictures[place % pictures.length],
+      time: clock.now() - (0.4 + index ** 1.6) * DAY_MS,
+      invitedUserAvatar: index % 4 === 3 ? '' : pictures[index % pictures.length],
       invitedNickname: pick(NICKNAMES),
-      invitedPhone: byEmail ? '' : `1${35 + (place % 5)}${String(20_476_181 + place * 913_377)}`,
-      invitedEmail: byEmail ? `reader${place}@mail.example` : '',
+      invitedPhone: byEmail ? '' : `1${35 + (index % 5)}${String(20_476_181 + index * 913_377)}`,
+      invitedEmail: byEmail ? `reader${index}@mail.example` : '',
       inviteUserRealName:
-        place % 3 === 0 ? pick(SURNAMES) + '*'.repeat(pick(GIVEN_NAMES).length) : '',
+        index % 3 === 0 ? pick(SURNAMES) + '*'.repeat(pick(GIVEN_NAMES).length) : '',
     });
   }
 };

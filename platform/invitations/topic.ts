@@ -7,13 +7,13 @@ import type { World } from '../base/world';
 import { pageOf } from '../http/page';
 import { seedInvitees } from './seeds';
 
-/** Who came with a code, and what the inviter is shown of them. */
+/** Invited user with the used invitation code. */
 type Invitee = Omit<InviteeRecord, 'inviteTime'> & { code: string; time: number };
 
 declare module '../base/world' {
   interface World {
-    /** People who came before the platform's own accounts begin. */
-    formerInvitees: Invitee[];
+    /** Invited users without an account on this platform. */
+    earlierInvitees: Invitee[];
   }
 }
 
@@ -32,15 +32,15 @@ const inviteeOf = (account: Account): Invitee[] => {
   ];
 };
 
-/** Newest first. */
-const inviteesOf = ({ accounts, formerInvitees }: World, { userCode }: Account) =>
-  [...accounts.all.flatMap(inviteeOf), ...formerInvitees]
+/** Invited users of an account, newest first. */
+const inviteesOf = ({ accounts, earlierInvitees }: World, { userCode }: Account) =>
+  [...accounts.all.flatMap(inviteeOf), ...earlierInvitees]
     .filter(({ code }) => code === userCode)
     .sort((one, other) => other.time - one.time);
 
-/** People register with the code of a user, who sees them listed. */
+/** Users invited with another user's invitation code. */
 export const invitations = topic({
-  create: () => ({ formerInvitees: [] }),
+  create: () => ({ earlierInvitees: [] }),
   seed: seedInvitees,
   routes: ({ post }) => {
     post<PageResult<InviteeRecord>>('/system/user/page/invite', call => {
@@ -55,7 +55,7 @@ export const invitations = topic({
     });
   },
   controls: world => ({
-    /** Somebody registers with the code of a user; without a name with that of the first one. */
+    /** Registers a new user with the invitation code of an account. */
     acceptInvitation: (phone: string, name?: string) => {
       const inviter = findAccount(world, name);
       const invited = { code: inviter.userCode, time: world.clock.now() };

@@ -1,15 +1,15 @@
 import type { DictionaryEntry } from '../base/topic';
 
-type Names = readonly [zh: string, en: string];
+type Translated = readonly [zh: string, en: string];
 
 type Kind = {
-  /** The value in the ledger of the platform token, and in the one of products: they count differently. */
+  /** Type numbers in the QEL ledger and in the ledger of project products, which differ. */
   qel: number;
   pow?: number;
-  names: Names;
+  names: Translated;
 };
 
-/** What ledger entries stand for. */
+/** Types of ledger entries. */
 export const BUSINESS_TYPES = {
   purchase: { qel: 0, names: ['算力购买', 'Computing Power Purchase'] },
   redemption: { qel: 1, names: ['算力兑现', 'Computing Power Withdrawal'] },
@@ -46,8 +46,11 @@ export const BUSINESS_TYPES = {
 
 export type BusinessType = keyof typeof BUSINESS_TYPES;
 
-/** From one library of the owner to the other: neither income nor outflow. */
-export const isOwnMove = (type: BusinessType) => type === 'toFixed' || type === 'toCirculation';
+/**
+ * Whether an entry is a transfer between the owner's libraries, which is neither income nor
+ * expense.
+ */
+export const isInternal = (type: BusinessType) => type === 'toFixed' || type === 'toCirculation';
 
 const KINDS: readonly Kind[] = Object.values(BUSINESS_TYPES);
 
@@ -57,7 +60,7 @@ export const POW_DICTIONARY = KINDS.filter(({ qel }) => qel < 40)
   .flatMap(({ pow, names }): DictionaryEntry[] => (pow === undefined ? [] : [[pow, ...names]]))
   .sort(([one], [other]) => one - other);
 
-/** As records of either ledger carry it. Products have no purchases of their own: they count as bought. */
+/** Type number for responses. Product entries without a number of their own count as purchases. */
 export const businessNumber = (type: BusinessType, isProduct: boolean) => {
   const kind: Kind = BUSINESS_TYPES[type];
   return isProduct ? (kind.pow ?? 10) : kind.qel;

@@ -7,7 +7,7 @@ beforeEach(async () => {
 });
 afterEach(() => platform.close());
 
-test('what moves between the own libraries is neither income nor outflow', async () => {
+test('transfers between the libraries of an account are neither income nor expense', async () => {
   const { actAs, credit } = platform.control;
   const sums = async () => (await actAs('', 'POST', '/user/assets/detail/stat/inOut', {})).data;
   const before = (await sums()) as { inAmount: number; outAmount: number };

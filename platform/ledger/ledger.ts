@@ -3,10 +3,13 @@ import type { BusinessType } from './business-types';
 import type { Clock } from '../base/clock';
 import type { Ids } from '../base/ids';
 
-/** The platform token. Every other asset is the product of a project. */
+/** The platform token. All other assets are products of projects. */
 export const QEL = 'QEL';
 
-/** What people hold stands in two libraries: trading takes from circulation, everything else from the fixed one. */
+/**
+ * Every balance has two libraries: orders use the circulation library, everything else the fixed
+ * one.
+ */
 export type Library = 'fixed' | 'circulation';
 
 export type Entry = {
@@ -15,14 +18,14 @@ export type Entry = {
   accountId: string;
   asset: string;
   library: Library;
-  /** Negative for what was paid. */
+  /** Negative for expenses. */
   change: Amount;
   type: BusinessType;
-  /** The order, transfer or purchase behind it. */
+  /** Id of the related order, transfer or purchase. */
   businessId: string;
   /** In yuan. */
   fee?: number;
-  /** What the entry says beside its type, such as who the other person was. */
+  /** Replaces the type's name, for example with the name of the other user. */
   description?: string;
 };
 
@@ -32,10 +35,10 @@ type Hold = Pick<Entry, 'accountId' | 'asset'> & { amount: Amount; library?: Lib
 
 const sum = (amounts: Amount[]) => amounts.reduce((total, amount) => total + amount, 0n);
 
-/** The one source of every balance: a balance is the sum of its entries. */
+/** Source of all balances: every balance is the sum of its entries. */
 export class Ledger {
   readonly entries: Entry[] = [];
-  /** What open business has set aside, by its id. */
+  /** Reserved amounts of open orders and transfers, by their ids. */
   private readonly holds = new Map<string, Hold>();
 
   constructor(
@@ -43,7 +46,7 @@ export class Ledger {
     private readonly ids: Ids,
   ) {}
 
-  /** Oldest first. */
+  /** Entries of an account, oldest first. */
   of(accountId: string) {
     return this.entries
       .filter(entry => entry.accountId === accountId)
@@ -57,12 +60,12 @@ export class Ledger {
     return sum(own.map(({ change }) => change));
   }
 
-  /** Both libraries together. */
+  /** Sum of both libraries. */
   total(accountId: string, asset: string) {
     return this.balance(accountId, asset, 'fixed') + this.balance(accountId, asset, 'circulation');
   }
 
-  /** What can be spent. */
+  /** Balance without reserved amounts. */
   available(accountId: string, asset: string, library: Library = 'fixed') {
     const held = [...this.holds.values()].filter(
       hold =>
@@ -78,7 +81,7 @@ export class Ledger {
     return [...new Set(own.map(({ asset }) => asset))];
   }
 
-  /** Happens now and in the fixed library, unless it says otherwise. */
+  /** Adds an entry; by default with the current time and in the fixed library. */
   post(entry: NewEntry) {
     const posted: Entry = {
       ...entry,
@@ -90,7 +93,7 @@ export class Ledger {
     return posted;
   }
 
-  /** Takes an amount from one account to another, as both of them see it. */
+  /** Moves an amount from one account to another, with an entry for each. */
   move(
     from: string,
     to: string,
@@ -101,7 +104,9 @@ export class Ledger {
     this.post({ ...entry, accountId: to, change, description: descriptions.to });
   }
 
-  /** Sets an amount aside, in place of what that business held before; 0 lets it go. */
+  /**
+   * Reserves an amount for an order or transfer, replacing its previous reservation; 0 releases it.
+   */
   hold(businessId: string, hold: Hold) {
     if (hold.amount > 0n) this.holds.set(businessId, hold);
     else this.holds.delete(businessId);

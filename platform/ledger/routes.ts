@@ -3,17 +3,20 @@ import type { Api } from '../http/api';
 import type { Call } from '../http/call';
 import { pageOf } from '../http/page';
 import { amount, toNumber, type Amount } from './amounts';
-import { BUSINESS_TYPES, businessNumber, isOwnMove } from './business-types';
+import { BUSINESS_TYPES, businessNumber, isInternal } from './business-types';
 import { QEL, type Entry } from './ledger';
 
-type Line = Entry & { remaining: Amount };
+type EntryWithBalance = Entry & { remaining: Amount };
 
-/** The entries of the account that asks, each with the balance after it; newest first. */
-const linesOf = ({ world, account }: Call, isWanted: (asset: string) => boolean): Line[] => {
+/** The user's entries with the balance after each, newest first. */
+const entriesOf = (
+  { world, account }: Call,
+  isIncluded: (asset: string) => boolean,
+): EntryWithBalance[] => {
   const balances = new Map<string, Amount>();
   return world.ledger
     .of(account.id)
-    .filter(({ asset }) => isWanted(asset))
+    .filter(({ asset }) => isIncluded(asset))
     .map(entry => {
       const remaining = (balances.get(entry.asset) ?? 0n) + entry.change;
       balances.set(entry.asset, remaining);
@@ -22,7 +25,7 @@ const linesOf = ({ world, account }: Call, isWanted: (asset: string) => boolean)
     .reverse();
 };
 
-/** Absent or empty for all. */
+/** Optional filter; undefined if the field is missing or empty. */
 const optional = ({ fields }: Call, name: string) => {
   const value = fields[name];
   return value === undefined || value === null || value === '' ? undefined : String(value);
@@ -42,10 +45,10 @@ const describe = ({ isEnglish }: Call, { description, type }: Entry) =>
 export const ledgerRoutes = ({ post }: Api) => {
   const qelPage = (call: Call) => {
     const [type, businessId] = [optional(call, 'businessType'), optional(call, 'businessId')];
-    const isWanted = isInPeriod(call);
-    const lines = linesOf(call, asset => asset === QEL).filter(
+    const isIncluded = isInPeriod(call);
+    const lines = entriesOf(call, asset => asset === QEL).filter(
       line =>
-        isWanted(line) &&
+        isIncluded(line) &&
         (!type || String(businessNumber(line.type, false)) === type) &&
         (!businessId || line.businessId === businessId),
     );
@@ -70,14 +73,14 @@ export const ledgerRoutes = ({ post }: Api) => {
   post('/user/assets/detail/stat/inOut', call => {
     const { businessTypes } = call.fields;
     const types = Array.isArray(businessTypes) && businessTypes.length ? businessTypes : undefined;
-    const isWanted = isInPeriod(call);
+    const isIncluded = isInPeriod(call);
     const changes = call.world.ledger
       .of(call.account.id)
       .filter(
         entry =>
           entry.asset === QEL &&
-          !isOwnMove(entry.type) &&
-          isWanted(entry) &&
+          !isInternal(entry.type) &&
+          isIncluded(entry) &&
           (!types || types.map(Number).includes(businessNumber(entry.type, false))),
       )
       .map(({ change }) => change);
@@ -93,7 +96,7 @@ export const ledgerRoutes = ({ post }: Api) => {
 
   post('/user/assets/pow/detail/page', call => {
     const [code, type] = [optional(call, 'assetCode'), optional(call, 'businessType')];
-    const lines = linesOf(call, asset => asset !== QEL && (!code || asset === code)).filter(
+    const lines = entriesOf(call, asset => asset !== QEL && (!code || asset === code)).filter(
       line => !type || String(businessNumber(line.type, true)) === type,
     );
     const page = pageOf(call, lines);

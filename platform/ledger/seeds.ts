@@ -5,19 +5,19 @@ import { QEL, type Library } from './ledger';
 
 const DAY_MS = 86_400_000;
 
-/** Long enough ago that everything else in the accounts came later. */
-const OPENED_DAYS = 240;
+/** Age of the opening balances, which come before all other entries. */
+const OPENING_AGE_DAYS = 240;
 
 type Row = readonly [
   daysAgo: number,
   type: BusinessType,
   change: number,
-  /** Place of the other person among the accounts. */
+  /** Index of the other account. */
   person?: number,
   fee?: number,
 ];
 
-/** What the first account did with its QEL beside trading, oldest first. */
+/** QEL entries of the first account besides its orders, oldest first. */
 const ROWS: readonly Row[] = [
   [96, 'purchase', 2_000, undefined, 0],
   [94.6, 'transfer', -320, 1],
@@ -64,14 +64,16 @@ const ROWS: readonly Row[] = [
   [0.3, 'projectEarnings', 36.18],
 ];
 
-/** Earnings that projects pay in their own products: every eight days, a little more each time. */
-const EARNINGS: readonly (readonly [asset: string, first: number])[] = [
+/**
+ * First payment of each project that pays its earnings in its own product. Later payments increase.
+ */
+const EARNINGS: readonly (readonly [asset: string, firstAmount: number])[] = [
   ['ZHIX', 3.2],
   ['LUMA', 14],
   ['HAIY', 21.5],
   ['FENG', 0.6],
 ];
-const EARNING_DAYS = [88, 80, 72, 64, 56, 48, 40, 32, 24, 16, 8, 0.4];
+const EARNING_AGE_DAYS = [88, 80, 72, 64, 56, 48, 40, 32, 24, 16, 8, 0.4];
 
 export const seedLedger = ({ accounts, clock, ledger }: World) => {
   const now = clock.now();
@@ -85,24 +87,24 @@ export const seedLedger = ({ accounts, clock, ledger }: World) => {
       change: amount(change),
       type: 'wholesalerPurchase',
       businessId: '',
-      time: now - OPENED_DAYS * DAY_MS,
+      time: now - OPENING_AGE_DAYS * DAY_MS,
     });
-  accounts.all.forEach(({ id }, place) => {
-    open(id, QEL, place === 0 ? 36_000 : 5_000, 'fixed');
-    open(id, QEL, place === 0 ? 128_450.75 : 5_000, 'circulation');
-    if (place < 2) {
+  accounts.all.forEach(({ id }, index) => {
+    open(id, QEL, index === 0 ? 36_000 : 5_000, 'fixed');
+    open(id, QEL, index === 0 ? 128_450.75 : 5_000, 'circulation');
+    if (index < 2) {
       open(id, 'ZHIX', 860, 'circulation');
       open(id, 'ZHIX', 240, 'fixed');
     }
   });
   if (!first) return;
 
-  ROWS.forEach(([daysAgo, type, change, person, fee], place) => {
+  ROWS.forEach(([daysAgo, type, change, person, fee], index) => {
     const other = person === undefined ? undefined : accounts.all[person];
     const entry = {
       asset: QEL,
       type,
-      businessId: `B${String(20_260_400 + place)}`,
+      businessId: `B${String(20_260_400 + index)}`,
       time: now - daysAgo * DAY_MS,
     };
     if (!other) {
@@ -117,12 +119,12 @@ export const seedLedger = ({ accounts, clock, ledger }: World) => {
       { from: to.nickname, to: from.nickname },
     );
   });
-  for (const [asset, share] of EARNINGS) {
-    EARNING_DAYS.forEach((daysAgo, place) =>
+  for (const [asset, firstAmount] of EARNINGS) {
+    EARNING_AGE_DAYS.forEach((daysAgo, index) =>
       ledger.post({
         accountId: first.id,
         asset,
-        change: amount((share * (1 + place / 20)).toFixed(2)),
+        change: amount((firstAmount * (1 + index / 20)).toFixed(2)),
         type: 'projectEarnings',
         businessId: '',
         time: now - daysAgo * DAY_MS,

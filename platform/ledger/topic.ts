@@ -14,14 +14,14 @@ declare module '../base/world' {
 
 type Credit = { asset?: string; library?: Library; type?: BusinessType };
 
-/** The one source of every balance. */
+/** Ledger with all balances. */
 export const ledger = topic({
   create: ({ clock, ids }) => ({ ledger: new Ledger(clock, ids) }),
   seed: world => seedLedger(world),
   dictionaries: { BUSINESS_TYPE: QEL_DICTIONARY, POW_BUSINESS_TYPE: POW_DICTIONARY },
   routes: ledgerRoutes,
   controls: world => ({
-    /** Gives an account an amount, or takes it with a minus sign. */
+    /** Adds an amount to an account's balance; negative amounts reduce it. */
     credit: (name: string, change: number, { asset = QEL, library, type }: Credit = {}) => {
       world.ledger.post({
         accountId: findAccount(world, name).id,

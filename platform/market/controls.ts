@@ -9,24 +9,24 @@ const findOpen = ({ orders }: World, orderId: string) => {
 };
 
 export const marketControls = (world: World) => ({
-  /** Others take an open order, whole or in part, at its price. */
+  /** Fills an open order at its own price, completely or in part. */
   takeOrder: (orderId: string, quantity?: number) =>
     fillOrder(world, findOpen(world, orderId), {
       quantity: quantity === undefined ? undefined : amount(quantity),
     }),
 
-  /** The platform ends an open order by itself. */
+  /** Closes an open order on behalf of the platform. */
   closeOrder: (orderId: string) => closeOrder(world, findOpen(world, orderId), 8),
 
-  /** Whole hours of the UTC+8 day; orders are refused outside them. */
+  /** Sets the trading hours in UTC+8. Orders are refused at other times. */
   setTradingHours: (open: number, close: number) => {
     world.tradingHours = { open, close };
   },
 
-  /** From now on the price of a pair, such as "ZHIX/QEL", stands still. */
+  /** Fixes the price of a pair, such as "ZHIX/QEL", from now on. */
   setPrice: (name: string, price: number) => {
     const pair = world.pairs.find(known => known.name === name);
-    if (!pair) throw new Error(`Nobody trades ${name}.`);
-    pair.rest = { since: world.clock.now(), price: amount(price) };
+    if (!pair) throw new Error(`There is no pair ${name}.`);
+    pair.fixed = { since: world.clock.now(), price: amount(price) };
   },
 });

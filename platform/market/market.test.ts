@@ -3,7 +3,7 @@ import type { TradeOrder } from '@/features/trading/api';
 import type { UserAssetRecord } from '@/features/wallet/api';
 import { startPlatform, type Platform } from '../server';
 
-const READY = '13800138000';
+const USER = '13800138000';
 const PAIR = 'ZHIX/QEL';
 
 let platform: Platform;
@@ -14,10 +14,10 @@ beforeEach(async () => {
 });
 afterEach(() => platform.close());
 
-const post = (path: string, body: object) => platform.control.actAs(READY, 'POST', path, body);
+const post = (path: string, body: object) => platform.control.actAs(USER, 'POST', path, body);
 
 const get = async <Data>(path: string) =>
-  (await platform.control.actAs(READY, 'GET', path)).data as Data;
+  (await platform.control.actAs(USER, 'GET', path)).data as Data;
 
 const place = (order: object, uniqueRequestId = 'one') =>
   post('/order/createOrder', {
@@ -28,26 +28,26 @@ const place = (order: object, uniqueRequestId = 'one') =>
     ...order,
   });
 
-const spendable = async (code = 'QEL') =>
+const available = async (code = 'QEL') =>
   (await get<UserAssetRecord[]>('/user-assets/list')).find(({ assetCode }) => assetCode === code)
     ?.canTradingAmount ?? 0;
 
 const read = (id: unknown) => get<TradeOrder>(`/order/detail/${String(id)}`);
 
-test('an order is placed once, waits for its price, and gives back what it held when it expires', async () => {
-  const before = await spendable();
+test('a repeated request creates one order, which stays open until it expires and then releases its reserve', async () => {
+  const before = await available();
   const first = await place({ quantity: 2, price: 11 });
   expect(await place({ quantity: 2, price: 11 })).toEqual(first);
-  expect(await spendable()).toBeCloseTo(before - 22);
+  expect(await available()).toBeCloseTo(before - 22);
   expect(await read(first.data)).toMatchObject({ status: 5, filledAmount: 0 });
 
   platform.control.setTime('2026-05-02 10:00:01');
   expect(await read(first.data)).toMatchObject({ status: 7 });
-  expect(await spendable()).toBeCloseTo(before);
+  expect(await available()).toBeCloseTo(before);
   expect(await post('/order/cancelOrder', { orderId: first.data })).toMatchObject({ code: 4004 });
 });
 
-test('a large order is exchanged piece by piece, and counts in the figures of the day', async () => {
+test('a large order is filled in several steps, and counts in the volume of the day', async () => {
   const day = () => get<{ volume24h: number }>(`/market/getMarket24h?currencyPair=${PAIR}`);
   const { volume24h } = await day();
   const { data: id } = await place({ quantity: 400, price: 13 });
@@ -61,13 +61,13 @@ test('a large order is exchanged piece by piece, and counts in the figures of th
 
 test.each([
   ['outside the trading hours', { quantity: 1, price: 12 }, [12, 18], 4001],
-  ['below the band', { quantity: 1, price: 9.999 }, [9, 18], 4002],
-  ['above the band', { quantity: 1, price: 15.001 }, [9, 18], 4002],
-  ['for more than there is', { quantity: 1_000_000, price: 12 }, [9, 18], 4003],
-  ['for nothing', { quantity: 0, price: 12 }, [9, 18], 400],
+  ['below the price range', { quantity: 1, price: 9.999 }, [9, 18], 4002],
+  ['above the price range', { quantity: 1, price: 15.001 }, [9, 18], 4002],
+  ['that exceeds the balance', { quantity: 1_000_000, price: 12 }, [9, 18], 4003],
+  ['with a quantity of 0', { quantity: 0, price: 12 }, [9, 18], 400],
 ] as const)('an order %s is refused', async (_, order, [open, close], code) => {
   platform.control.setTradingHours(open, close);
-  const before = await spendable();
+  const before = await available();
   expect(await place(order)).toMatchObject({ code });
-  expect(await spendable()).toBe(before);
+  expect(await available()).toBe(before);
 });

@@ -4,19 +4,21 @@ import { cancelOrder, fillOrder, openOrder } from './orders';
 
 const PAIR = 'ZHIX/QEL';
 
-/** What changes in what can be spent: QEL and product, when opened, partly filled and cancelled. */
+/**
+ * Changes of the available QEL and product after opening, partly filling and cancelling an order.
+ */
 test.each([
   ['buyer', 0, 0.25, [-3, 0], [-2.8, 3.96], [-1, 3.96]],
   ['seller', 1, 0.35, [0, -10], [1.386, -10], [1.386, -4]],
 ] as const)(
-  'an order of a %s sets aside what it may cost, and no more',
+  'an order of a %s reserves its maximum cost, and no more',
   (_, direction, price, ...steps) => {
     const world = createWorld('');
     const accountId = world.accounts.all[0]?.id ?? '';
-    const spendable = () =>
+    const available = () =>
       ['QEL', 'ZHIX'].map(asset => world.ledger.available(accountId, asset, 'circulation'));
-    const before = spendable();
-    const change = () => spendable().map((now, place) => toNumber(now - (before[place] ?? 0n)));
+    const before = available();
+    const change = () => available().map((now, index) => toNumber(now - (before[index] ?? 0n)));
 
     const order = openOrder(world, {
       id: 'order',

@@ -4,25 +4,31 @@ import type { World } from '../base/world';
 const HOUR_MS = 3_600_000;
 const DAY_MS = 24 * HOUR_MS;
 
-/** The product of a project, traded against QEL. */
+/** Market of a project's product against QEL. */
 export type Pair = {
   /** "ZHIX/QEL" */
   name: string;
-  /** Around which the price moves. */
-  middle: number;
-  /** The band of limit prices. */
+  /** Average price. */
+  averagePrice: number;
+  /** Range of limit prices. */
   lowest: Amount;
   highest: Amount;
-  /** What others exchange in a day. */
-  daily: number;
-  /** How much there may ever be, and which share of it circulates. */
-  supply: { most: number; share: number };
+  /** Volume that other users trade per day. */
+  dailyVolume: number;
+  /** Maximum supply, and the share of it in circulation. */
+  supply: { maximum: number; share: number };
   holders: number;
-  /** Set to hold the price still from a time on. */
-  rest?: { since: number; price: Amount };
+  /** Fixed price from a point in time on, set by the controls. */
+  fixed?: { since: number; price: Amount };
 };
 
-type Row = readonly [code: string, middle: number, daily: number, most: number, holders: number];
+type Row = readonly [
+  code: string,
+  averagePrice: number,
+  dailyVolume: number,
+  maxSupply: number,
+  holders: number,
+];
 
 const ROWS: readonly Row[] = [
   ['ZHIX', 12.5, 48_200, 21_000_000, 18_432],
@@ -33,16 +39,16 @@ const ROWS: readonly Row[] = [
   ['MOXI', 0.086, 35_000, 1_000_000_000, 311],
 ];
 
-const inBand = (price: number) => amount(price.toFixed(3));
+const roundPrice = (price: number) => amount(price.toFixed(3));
 
 export const seedPairs = (): Pair[] =>
-  ROWS.map(([code, middle, daily, most, holders]) => ({
+  ROWS.map(([code, averagePrice, dailyVolume, maxSupply, holders]) => ({
     name: `${code}/QEL`,
-    middle,
-    lowest: inBand(middle * 0.8),
-    highest: inBand(middle * 1.2),
-    daily,
-    supply: { most, share: 0.38 },
+    averagePrice,
+    lowest: roundPrice(averagePrice * 0.8),
+    highest: roundPrice(averagePrice * 1.2),
+    dailyVolume,
+    supply: { maximum: maxSupply, share: 0.38 },
     holders,
   }));
 
@@ -51,24 +57,24 @@ export const productOf = (pair: string) => pair.replace('/QEL', '');
 export const projectOf = ({ projects }: World, { name }: Pair) =>
   projects.find(({ code }) => code === productOf(name));
 
-/** From -1 to 1; each pair is at another point of it. */
+/** Sine wave from -1 to 1, with a different phase for each pair. */
 const wave = ({ holders }: Pair, time: number, period: number) =>
   Math.sin(2 * Math.PI * (time / period + (holders % 17) / 17));
 
-/** The same time always has the same price, so that a day's figures and its orders agree. */
+/** Simulated price. It only depends on the time, so that statistics and orders are consistent. */
 export const priceAt = (pair: Pair, time: number): Amount => {
-  if (pair.rest && time >= pair.rest.since) return pair.rest.price;
+  if (pair.fixed && time >= pair.fixed.since) return pair.fixed.price;
   const change =
     0.035 * wave(pair, time, 19 * HOUR_MS) +
     0.018 * wave(pair, time, 3.1 * HOUR_MS) +
     0.006 * wave(pair, time, HOUR_MS / 5) +
     0.003 * wave(pair, time, HOUR_MS / 37);
-  return inBand(pair.middle * (1 + change));
+  return roundPrice(pair.averagePrice * (1 + change));
 };
 
 const SAMPLES = 144;
 
-/** What the last 24 hours were like, with what the platform's own people exchanged in them. */
+/** Statistics of the last 24 hours, including the orders on this platform. */
 export const dayOf = ({ clock, orders }: World, pair: Pair) => {
   const now = clock.now();
   const price = toNumber(priceAt(pair, now));
@@ -77,17 +83,17 @@ export const dayOf = ({ clock, orders }: World, pair: Pair) => {
     .filter(order => order.pair === pair.name)
     .flatMap(order => order.fills)
     .filter(({ time }) => time > now - DAY_MS);
-  const seen = Array.from({ length: SAMPLES }, (_, place) =>
-    toNumber(priceAt(pair, now - (place * DAY_MS) / SAMPLES)),
+  const prices = Array.from({ length: SAMPLES }, (_, index) =>
+    toNumber(priceAt(pair, now - (index * DAY_MS) / SAMPLES)),
   ).concat(fills.map(fill => toNumber(fill.price)));
-  const others = pair.daily * (1 + 0.2 * wave(pair, now, 31 * HOUR_MS));
+  const others = pair.dailyVolume * (1 + 0.2 * wave(pair, now, 31 * HOUR_MS));
   const own = fills.map(fill => [toNumber(fill.quantity), toNumber(fill.price)] as const);
   const round = (value: number) => Number(value.toFixed(4));
   return {
     currentPrice: price,
     priceChangePercent: round(((price - before) / before) * 100),
-    high24h: Math.max(...seen),
-    low24h: Math.min(...seen),
+    high24h: Math.max(...prices),
+    low24h: Math.min(...prices),
     volume24h: round(own.reduce((sum, [quantity]) => sum + quantity, others)),
     turnover24h: round(own.reduce((sum, [quantity, at]) => sum + quantity * at, others * price)),
   };

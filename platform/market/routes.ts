@@ -17,7 +17,7 @@ import { amount, dividedBy, times, toNumber } from '../ledger/amounts';
 import {
   averagePrice,
   cancelOrder,
-  exchange,
+  matchOrder,
   isOpen,
   isTradingTime,
   openOrder,
@@ -43,21 +43,21 @@ const toRecord = ({ clock }: World, order: Order): TradeOrder => ({
   avgPrice: toNumber(averagePrice(order)),
   amount: toNumber(order.quantity),
   filledAmount: toNumber(order.filled),
-  dealAmount: toNumber(order.dealt),
+  dealAmount: toNumber(order.filledValue),
 });
 
-const askedPair = (call: Call) =>
+const requestedPair = (call: Call) =>
   call.world.pairs.find(({ name }) => name === call.text('currencyPair')) ?? refuse('notFound');
 
-/** Answers with the id of the order; a repeated request has that of the first one. */
+/** Creates an order and returns its id. A repeated request returns the id of the existing order. */
 const createOrder = (call: Call): string => {
   const { world, account } = call;
-  const pair = askedPair(call);
+  const pair = requestedPair(call);
   const requestId = call.text('uniqueRequestId');
-  const known = world.orders.find(
+  const existing = world.orders.find(
     order => order.requestId === requestId && order.accountId === account.id,
   );
-  if (known) return known.id;
+  if (existing) return existing.id;
   const time = world.clock.now();
   if (!isTradingTime(world, time)) refuse('marketClosed');
 
@@ -86,7 +86,7 @@ const createOrder = (call: Call): string => {
     price,
     quantity,
   });
-  exchange(world, order, time);
+  matchOrder(world, order, time);
   return order.id;
 };
 
@@ -114,7 +114,7 @@ const orderRoutes = ({ get, post }: Api) => {
     String(Math.floor(world.clock.now() / 1000)),
   );
   get<OrderLimitConfig>('/order/getLimitConfig', call => {
-    const { lowest, highest } = askedPair(call);
+    const { lowest, highest } = requestedPair(call);
     const { open, close } = call.world.tradingHours;
     return {
       limitDown: toNumber(lowest),
@@ -168,29 +168,29 @@ const toTicker = (call: Call, pair: Pair): MarketTicker => {
   };
 };
 
-const capital = (world: World, pair: Pair) =>
-  toNumber(priceAt(pair, world.clock.now())) * pair.supply.most;
+const marketValue = (world: World, pair: Pair) =>
+  toNumber(priceAt(pair, world.clock.now())) * pair.supply.maximum;
 
 const toOverview = (call: Call, pair: Pair): TickerOverview => {
   const { world, isEnglish } = call;
   const { accounts, clock, pairs } = world;
   const project = projectOf(world, pair);
-  const whole = capital(world, pair);
+  const value = marketValue(world, pair);
   const ago = (days: number) => clock.write(clock.now() - days * 24 * HOUR_MS);
   const rounded = (value: number, digits = 3) => Number(value.toFixed(digits));
   return {
-    rank: 1 + pairs.filter(other => capital(world, other) > whole).length,
+    rank: 1 + pairs.filter(other => marketValue(world, other) > value).length,
     currencyPair: pair.name,
-    marketCap: rounded(whole * pair.supply.share, 2),
-    publishPrice: rounded(pair.middle * 0.62),
+    marketCap: rounded(value * pair.supply.share, 2),
+    publishPrice: rounded(pair.averagePrice * 0.62),
     publishTime: ago(412).slice(0, 10),
-    allTimeHigh: rounded(pair.middle * 1.34),
+    allTimeHigh: rounded(pair.averagePrice * 1.34),
     allTimeHighTime: ago(96),
-    allTimeLow: rounded(pair.middle * 0.48),
+    allTimeLow: rounded(pair.averagePrice * 0.48),
     allTimeLowTime: ago(371),
-    maxSupply: pair.supply.most,
-    totalSupply: pair.supply.most * pair.supply.share,
-    completeLiquidityMarketCap: rounded(whole, 2),
+    maxSupply: pair.supply.maximum,
+    totalSupply: pair.supply.maximum * pair.supply.share,
+    completeLiquidityMarketCap: rounded(value, 2),
     holder: pair.holders,
     contractAddress: `0x${createHash('sha256').update(pair.name).digest('hex').slice(0, 40)}`,
     projectIntro: project?.intro[isEnglish ? 1 : 0] ?? '',
@@ -205,13 +205,13 @@ const toOverview = (call: Call, pair: Pair): TickerOverview => {
 
 const pairRoutes = ({ get }: Api) => {
   get<MarketTicker[]>('/market/tickers', call => {
-    const wanted = call.fields.currencyPair;
+    const name = call.fields.currencyPair;
     return call.world.pairs
-      .filter(({ name }) => !wanted || name === wanted)
+      .filter(pair => !name || pair.name === name)
       .map(pair => toTicker(call, pair));
   });
-  get<Ticker24h>('/market/getMarket24h', call => dayOf(call.world, askedPair(call)));
-  get<TickerOverview>('/market/getOverview', call => toOverview(call, askedPair(call)));
+  get<Ticker24h>('/market/getMarket24h', call => dayOf(call.world, requestedPair(call)));
+  get<TickerOverview>('/market/getOverview', call => toOverview(call, requestedPair(call)));
 };
 
 export const marketRoutes = (api: Api) => {

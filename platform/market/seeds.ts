@@ -1,12 +1,13 @@
 import type { OrderDirection, OrderType } from '@/features/trading/api';
 import type { World } from '../base/world';
 import { amount, type Amount } from '../ledger/amounts';
-import { closeOrder, exchange, fillOrder, openOrder, type Order } from './orders';
+import { closeOrder, matchOrder, fillOrder, openOrder, type Order } from './orders';
 import { priceAt } from './pairs';
 
 const HOUR_MS = 3_600_000;
 
-type End = 'filled' | 'open' | 'pending' | 'awaiting' | 'part' | 'cancelled' | 'expired' | 'closed';
+type Outcome =
+  'filled' | 'open' | 'pending' | 'awaiting' | 'part' | 'cancelled' | 'expired' | 'closed';
 
 type Row = readonly [
   hoursAgo: number,
@@ -14,10 +15,10 @@ type Row = readonly [
   direction: OrderDirection,
   type: OrderType,
   quantity: number,
-  end: End,
+  outcome: Outcome,
 ];
 
-/** What the first account has ordered, oldest first: a few months of a careful trader. */
+/** Orders of the first account over several months, oldest first. */
 const ROWS: readonly Row[] = [
   [4970, 'ZHIX', 0, 2, 120, 'filled'],
   [4610, 'LUMA', 0, 1, 800, 'filled'],
@@ -48,15 +49,15 @@ const ROWS: readonly Row[] = [
   [0.02, 'FENG', 0, 1, 6, 'pending'],
 ];
 
-/** An order that found nobody asked for a better price than the market's. */
-const limitOf = (price: Amount, direction: OrderDirection, end: End) => {
-  if (end === 'filled') return price;
+/** Limit price of a seeded order. Unfilled orders had a better price than the market's. */
+const limitOf = (price: Amount, direction: OrderDirection, outcome: Outcome) => {
+  if (outcome === 'filled') return price;
   const step = (price * 9n) / 100n;
   const better = direction === 0 ? price - step : price + step;
   return better - (better % amount(0.001));
 };
 
-const ENDS: Readonly<Record<End, (world: World, order: Order) => void>> = {
+const OUTCOMES: Readonly<Record<Outcome, (world: World, order: Order) => void>> = {
   filled: (world, order) => fillOrder(world, order, { time: order.time }),
   part: (world, order) =>
     fillOrder(world, order, { time: order.time + HOUR_MS, quantity: (order.quantity * 3n) / 8n }),
@@ -72,7 +73,7 @@ export const seedOrders = (world: World) => {
   const [account] = world.accounts.all;
   if (!account) return;
   const now = world.clock.now();
-  for (const [hoursAgo, code, direction, type, quantity, end] of ROWS) {
+  for (const [hoursAgo, code, direction, type, quantity, outcome] of ROWS) {
     const pair = world.pairs.find(({ name }) => name === `${code}/QEL`);
     if (!pair) continue;
     const time = now - hoursAgo * HOUR_MS;
@@ -86,10 +87,10 @@ export const seedOrders = (world: World) => {
       type,
       time,
       expires: time + account.preferences.orderTimeout * HOUR_MS,
-      price: limitOf(priceAt(pair, time), direction, end),
+      price: limitOf(priceAt(pair, time), direction, outcome),
       quantity: amount(quantity),
     });
-    ENDS[end](world, order);
-    world.due.at(now, at => exchange(world, order, at));
+    OUTCOMES[outcome](world, order);
+    world.due.at(now, at => matchOrder(world, order, at));
   }
 };

@@ -11,12 +11,12 @@ declare module '../base/world' {
     pairs: Pair[];
     /** Newest first. */
     orders: Order[];
-    /** Whole hours of the UTC+8 day. */
+    /** Opening and closing hour in UTC+8. */
     tradingHours: { open: number; close: number };
   }
 }
 
-/** What is traded against QEL, and the orders for it. Prices move, and others take what suits them. */
+/** Simulated market of project products against QEL, with the users' orders. */
 export const market = topic({
   create: () => ({ pairs: seedPairs(), orders: [], tradingHours: { open: 0, close: 24 } }),
   seed: seedOrders,
@@ -24,10 +24,10 @@ export const market = topic({
   controls: marketControls,
   tasks: ({ orders }) =>
     orders.filter(isOpen).map(order => ({
-      title: `Order: ${order.direction === 0 ? 'buys' : 'sells'} ${toNumber(order.quantity - order.filled)} ${order.pair} at ${toNumber(order.price)}`,
+      title: `${order.direction === 0 ? 'Buy' : 'Sell'} order for ${toNumber(order.quantity - order.filled)} ${order.pair} at ${toNumber(order.price)}`,
       actions: [
-        ['Take it', 'takeOrder', order.id],
-        ['Close it', 'closeOrder', order.id],
+        ['Fill', 'takeOrder', order.id],
+        ['Close', 'closeOrder', order.id],
       ],
       canAutoReply: true,
     })),

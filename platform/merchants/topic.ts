@@ -9,7 +9,7 @@ import { QEL } from '../ledger/ledger';
 type MerchantOrder = QelPayOrder & {
   transactionNo: string;
   varnelOrderNo: string;
-  /** Who pays it. */
+  /** Account that pays the order. */
   accountId?: string;
 };
 
@@ -20,17 +20,20 @@ declare module '../base/world' {
   }
 }
 
-const NOT_OPEN: RefusalRow = [5013, '订单状态已变更', 'The order has changed'];
+const STATUS_CHANGED: RefusalRow = [5013, '订单状态已变更', 'The order has changed'];
 
-/** How long a payment takes on its way. */
+/** Time until a confirmed payment is settled. */
 const SETTLING_MS = 3000;
 
-/** RSAES-PKCS1-v1_5, with the padding taken off by hand: newer runtimes refuse to. */
-const unwrap = ({ merchantKey }: World, wrapped: string) => {
+/**
+ * Decrypts a key with RSAES-PKCS1-v1_5. The padding is removed by hand, as newer versions of
+ * Node.js refuse to.
+ */
+const decryptKey = ({ merchantKey }: World, encrypted: string) => {
   const key = { key: merchantKey.privateKey, padding: crypto.constants.RSA_NO_PADDING };
-  const block = crypto.privateDecrypt(key, Buffer.from(wrapped, 'base64'));
+  const block = crypto.privateDecrypt(key, Buffer.from(encrypted, 'base64'));
   const end = block.indexOf(0, 2);
-  if (block[0] !== 0 || block[1] !== 2 || end < 10) throw new Error('This is no wrapped key');
+  if (block[0] !== 0 || block[1] !== 2 || end < 10) throw new Error('Invalid encrypted key');
   return block.subarray(end + 1).toString();
 };
 
@@ -39,7 +42,7 @@ const decrypt = (text: string, key: string) => {
   return decipher.update(text, 'base64', 'utf8') + decipher.final('utf8');
 };
 
-/** Takes the money, or finds that there is too little. */
+/** Deducts the price, or fails if the balance is too low. */
 const settle = (world: World, order: MerchantOrder, accountId: string) => {
   const cost = amount(order.amount);
   if (cost > world.ledger.available(accountId, QEL)) {
@@ -57,10 +60,10 @@ const settle = (world: World, order: MerchantOrder, accountId: string) => {
   });
 };
 
-/** Orders of merchants that are paid in QEL. */
+/** Merchant orders, which are paid in QEL. */
 export const merchants = topic({
   create: () => ({
-    // the game's own page pays this one
+    // order that the test game pays
     merchantOrders: [
       {
         merchantName: '梧桐书店',
@@ -93,20 +96,20 @@ export const merchants = topic({
     bare.post('/qel/qelPay/confirmPay', call => {
       const { world, account } = call;
       const order = find(world, call.text('transactionNo'), call.text('varnelOrderNo'));
-      if (order.orderStatus !== 'W') refuse(NOT_OPEN);
-      const key = unwrap(world, call.header('X-Api-Secret-AES'));
+      if (order.orderStatus !== 'W') refuse(STATUS_CHANGED);
+      const key = decryptKey(world, call.header('X-Api-Secret-AES'));
       const password = call.text('payPassword');
-      const isRight = password
+      const isValid = password
         ? decrypt(password, key) === account.payPassword
         : order.freePassword;
-      if (!isRight) refuse('wrongPayPassword');
+      if (!isValid) refuse('wrongPayPassword');
       order.orderStatus = 'P';
       world.due.after(SETTLING_MS, () => settle(world, order, account.id));
       return true;
     });
   },
   controls: world => ({
-    /** A merchant asks for an amount; whoever has the two numbers can pay it. */
+    /** Creates a merchant order and returns the two numbers that are needed for paying it. */
     placeMerchantOrder: (order: Partial<QelPayOrder> = {}) => {
       const placed: MerchantOrder = {
         merchantName: '梧桐书店',

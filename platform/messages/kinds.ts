@@ -5,49 +5,50 @@ import { openMilestones } from '../roadmaps/roadmap';
 import { STATUS } from '../transfers/personal';
 import type { Message } from './messages';
 
-type Wording = readonly [zh: string, en: string];
+type Translated = readonly [zh: string, en: string];
 
-type Told = {
-  title: Wording;
+type Content = {
+  title: Translated;
   /** HTML. */
-  content: Wording;
-  /** How its business stands: 0 waits for the user. */
+  content: Translated;
+  /** Status of the related business; 0 awaits the user's response. */
   status?: number;
-  /** When that last changed. */
+  /** Time of the last status change. */
   changed?: number;
-  /** Details of the business, for the app. */
+  /** Additional data for the app. */
   extra?: object;
-  projectName?: Wording;
+  projectName?: Translated;
 };
 
-/** What a message says now; nothing when its business is gone. */
-type Kind = (world: World, message: Message) => Told | undefined;
+/** Creates the current content of a message; undefined if its subject no longer exists. */
+type Kind = (world: World, message: Message) => Content | undefined;
 
-/** Names come from people, and the content is HTML. */
-const shown = (text: string) => text.replace(/[&<>"]/g, sign => `&#${sign.codePointAt(0) ?? 0};`);
+/** Escapes user names for HTML. */
+const escapeHtml = (text: string) =>
+  text.replace(/[&<>"]/g, sign => `&#${sign.codePointAt(0) ?? 0};`);
 
 const notice =
-  (title: Wording, content: Wording): Kind =>
+  (title: Translated, content: Translated): Kind =>
   () => ({ title, content });
 
-// ─── What members of a project are asked
+// ─── Questions to project members
 
 const proposal =
-  (outcomes: Readonly<Record<number, number>>, tell: (about: About) => Told): Kind =>
+  (outcomes: Readonly<Record<number, number>>, describe: (subject: Subject) => Content): Kind =>
   ({ proposals, projects, clock }, { businessId, accountId }) => {
-    const asked = proposals.find(({ id }) => id === businessId);
-    const project = projects.find(({ id }) => id === asked?.projectId);
-    if (!asked || !project) return undefined;
-    const answer = asked.answers.get(accountId);
+    const question = proposals.find(({ id }) => id === businessId);
+    const project = projects.find(({ id }) => id === question?.projectId);
+    if (!question || !project) return undefined;
+    const answer = question.answers.get(accountId);
     const [zh, en] = project.name;
     return {
-      ...tell({ ...asked, zh, en }),
+      ...describe({ ...question, zh, en }),
       status:
-        answer === undefined ? (clock.now() > asked.deadline ? 3 : 0) : (outcomes[answer] ?? 0),
+        answer === undefined ? (clock.now() > question.deadline ? 3 : 0) : (outcomes[answer] ?? 0),
     };
   };
 
-type About = Proposal & { zh: string; en: string };
+type Subject = Proposal & { zh: string; en: string };
 
 const VOTES = { 2: 1, 3: 2 };
 
@@ -79,19 +80,19 @@ const debt = proposal(VOTES, ({ zh, en, price }) => ({
   ],
 }));
 
-// ─── QEL that comes or goes
+// ─── QEL transfers
 
 const personalTransfer: Kind = ({ transfers, accounts }, { businessId }) => {
   const transfer = transfers.find(({ id }) => id === businessId);
   const [from, to] = [transfer?.fromId, transfer?.toId].map(id => accounts.byId(id ?? ''));
   if (!transfer || !from || !to) return undefined;
   const { amount, remark, changed, status } = transfer;
-  const waits = status === STATUS.waits;
+  const isPending = status === STATUS.waits;
   return {
     title: ['您收到一笔QEL流转', 'You have received a QEL transfer'],
     content: [
-      `<p>${shown(from.nickname)} 向您流转 <b>${amount} QEL</b>。${waits ? '请上传流转凭证并确认。' : ''}</p>`,
-      `<p>${shown(from.nickname)} transfers <b>${amount} QEL</b> to you.${waits ? ' Please confirm with a voucher.' : ''}</p>`,
+      `<p>${escapeHtml(from.nickname)} 向您流转 <b>${amount} QEL</b>。${isPending ? '请上传流转凭证并确认。' : ''}</p>`,
+      `<p>${escapeHtml(from.nickname)} transfers <b>${amount} QEL</b> to you.${isPending ? ' Please confirm with a voucher.' : ''}</p>`,
     ],
     status: TRANSFER_OUTCOMES[status],
     changed,
@@ -108,7 +109,7 @@ const personalTransfer: Kind = ({ transfers, accounts }, { businessId }) => {
   };
 };
 
-/** The user has done their part once the other side has the word. */
+/** For the recipient, the message is done once the sender has to act. */
 const TRANSFER_OUTCOMES: Readonly<Record<number, number>> = {
   [STATUS.waits]: 0,
   [STATUS.waitsForSender]: 1,
@@ -129,7 +130,8 @@ const institutionalTransfer: Kind = ({ institutionalTransfers }, { businessId })
       `<p>${fromUsername} 向您流转 <b>${amount} QEL</b>。${status ? '' : '请上传合同并确认接收。'}</p>`,
       `<p>${fromUsername} transfers <b>${amount} QEL</b> to you.${status ? '' : ' Please accept it with the contract.'}</p>`,
     ],
-    // waits, agreed, done, refused; what fails on the way is for the institution to put right
+    // pending, accepted, failed, refused; errors after the acceptance are handled by the
+    // institution
     status: [0, 1, 3, 1, 2, order.paymentVoucherPaths?.length ? 1 : 3, 1, 1, 1, 1][status],
   };
 };
@@ -153,7 +155,11 @@ const collection: Kind = ({ paymentOrders }, { businessId }) => {
 type Roadmap = World['roadmaps'][number];
 
 const roadmap =
-  (title: Wording, content: Wording, status: (about: Roadmap, accountId: string) => number): Kind =>
+  (
+    title: Translated,
+    content: Translated,
+    status: (subject: Roadmap, accountId: string) => number,
+  ): Kind =>
   ({ roadmaps }, { businessId, accountId }) => {
     const found = roadmaps.find(({ id }) => id === businessId);
     const name = `<p>《${found?.title}》`;
@@ -166,8 +172,8 @@ const roadmap =
     );
   };
 
-const hasVoted = (poll: 1 | 2 | 3) => (about: Roadmap, accountId: string) =>
-  Number(about.polls[poll].ballots.has(accountId));
+const hasVoted = (poll: 1 | 2 | 3) => (subject: Roadmap, accountId: string) =>
+  Number(subject.polls[poll].ballots.has(accountId));
 
 const proposalVote = ({ polls, status }: Roadmap, accountId: string) => {
   const ballot = polls[0].ballots.get(accountId);
@@ -176,7 +182,7 @@ const proposalVote = ({ polls, status }: Roadmap, accountId: string) => {
 };
 
 const milestoneVote =
-  (title: Wording): Kind =>
+  (title: Translated): Kind =>
   (world, message) =>
     roadmap(
       title,
@@ -184,32 +190,32 @@ const milestoneVote =
         '有里程碑已到期，请确认是否完成。',
         'has a milestone that is due. Please say whether it is done.',
       ],
-      (about, accountId) => Number(!openMilestones(about, accountId, world.clock.now()).length),
+      (subject, accountId) => Number(!openMilestones(subject, accountId, world.clock.now()).length),
     )(world, message);
 
-// ─── The account
+// ─── Account
 
 const migration =
-  (title: Wording): Kind =>
+  (title: Translated): Kind =>
   ({ accounts, organisations, clock }, { accountId, businessId }) => {
-    const asked = accounts.byId(accountId)?.migration;
-    if (asked?.id !== businessId)
+    const pending = accounts.byId(accountId)?.migration;
+    if (pending?.id !== businessId)
       return {
         title,
         content: ['<p>本次迁移已结束。</p>', '<p>This move is over.</p>'],
         status: 3,
       };
-    const target = organisations.find(({ id }) => id === asked.organisationId)?.name ?? '';
-    const until = clock.write(asked.deadline);
-    const isLate = asked.status === 1 && clock.now() > asked.deadline;
+    const target = organisations.find(({ id }) => id === pending.organisationId)?.name ?? '';
+    const until = clock.write(pending.deadline);
+    const isLate = pending.status === 1 && clock.now() > pending.deadline;
     return {
       title,
       content: [
         `<p>管理员正在将您的账户迁移至 <b>${target}</b>，请在 ${until} 前选择。</p>`,
         `<p>Your account is being moved to <b>${target}</b>. Please choose before ${until}.</p>`,
       ],
-      // follows or stays: both are answers
-      status: isLate ? 3 : [0, 0, 1, 1, 3, 2, 1, 3][asked.status],
+      // accepting and declining the move both count as answered
+      status: isLate ? 3 : [0, 0, 1, 1, 3, 2, 1, 3][pending.status],
     };
   };
 
@@ -233,7 +239,7 @@ const purchase: Kind = ({ ledger }, { accountId, time }) => ({
   ),
 });
 
-/** By the type of a message, as the app knows it. */
+/** Message contents by message type. */
 export const KINDS: Readonly<Record<number, Kind>> = {
   1: invitation,
   2: issue,

@@ -3,7 +3,7 @@ import type { PageResult } from '@/core/request/pages';
 import type { MessageRecord } from '@/features/messages/api';
 import { startPlatform, type Platform } from '../server';
 
-const READER = '13800138000';
+const USER = '13800138000';
 const OTHER = '13900139000';
 
 let platform: Platform;
@@ -14,43 +14,46 @@ afterEach(() => platform.close());
 
 const as = (account: string) => (path: string, body?: object) =>
   platform.control.actAs(account, body ? 'POST' : 'GET', path, body);
-const reader = as(READER);
+const request = as(USER);
 
-const list = async (account = READER) => {
+const list = async (account = USER) => {
   const { data } = await as(account)('/system/message/page', { current: 1, size: 500 });
   return (data as PageResult<MessageRecord>).records;
 };
 
 const balance = () => {
   const { accounts, balance: of } = platform.control;
-  return of(accounts().find(({ phone }) => phone === READER)?.id ?? '');
+  return of(accounts().find(({ phone }) => phone === USER)?.id ?? '');
 };
 
 const stateOf = async (id: string) =>
-  ((await reader(`/system/message/detail/${id}`)).data as MessageRecord).businessStatus;
+  ((await request(`/system/message/detail/${id}`)).data as MessageRecord).businessStatus;
 
 const unread = async () => {
-  const { data } = await reader('/system/message/getUnreadCount');
+  const { data } = await request('/system/message/getUnreadCount');
   return (data as { count: number }[]).reduce((sum, { count }) => sum + count, 0);
 };
 
-/** The newest message of a type that waits for an answer. */
-const waiting = async (type: number) => {
+/** The newest unanswered message of a type. */
+const findPending = async (type: number) => {
   const found = (await list()).find(
     ({ messageType, businessStatus }) => messageType === type && businessStatus === 0,
   );
-  if (!found) throw new Error(`No message of type ${type} waits.`);
+  if (!found) throw new Error(`There is no pending message of type ${type}.`);
   return found;
 };
 
-test('there are messages of each type, in each state that its business can have', async () => {
-  const states: Record<number, Set<number>> = {};
-  // one with a long history, one without a transfer password, one who is asked to move
-  const all = await Promise.all([READER, 'lin@varnel.example', '13700137000'].map(list));
+test('the seeds contain messages of every type in every possible status', async () => {
+  const statuses: Record<number, Set<number>> = {};
+  // accounts with a long history, without a transfer password, and with a pending migration
+  const all = await Promise.all([USER, 'lin@varnel.example', '13700137000'].map(list));
   for (const { messageType, businessStatus } of all.flat()) {
-    (states[messageType] ??= new Set()).add(businessStatus);
+    (statuses[messageType] ??= new Set()).add(businessStatus);
   }
-  const found = Object.entries(states).map(([type, of]) => [Number(type), [...of].sort().join('')]);
+  const found = Object.entries(statuses).map(([type, of]) => [
+    Number(type),
+    [...of].sort().join(''),
+  ]);
   expect(Object.fromEntries(found)).toEqual({
     ...{ 1: '0123', 2: '0123', 3: '0', 4: '01', 5: '0', 7: '01', 9: '0', 10: '0', 11: '0' },
     ...{ 14: '0123', 15: '0123', 18: '0123', 34: '0', 35: '1', 38: '2', 39: '3', 49: '0' },
@@ -59,11 +62,11 @@ test('there are messages of each type, in each state that its business can have'
   });
 });
 
-const ANSWERS: readonly (readonly [
+const RESPONSES: readonly (readonly [
   type: number,
   path: string,
-  answer: (message: MessageRecord) => object,
-  becomes: number,
+  response: (message: MessageRecord) => object,
+  newStatus: number,
 ])[] = [
   [1, '/system/project/share/confirm', ({ businessId: id }) => ({ id, status: 7 }), 2],
   [2, '/system/project/publish/vote', ({ businessId: id }) => ({ id, status: 2 }), 1],
@@ -88,39 +91,42 @@ const ANSWERS: readonly (readonly [
   ],
 ];
 
-test.each(ANSWERS)('business of type %i is answered once', async (type, path, answer, becomes) => {
-  const message = await waiting(type);
-  expect(await reader(path, answer(message))).toMatchObject({ code: 200, data: true });
-  expect(await stateOf(message.id)).toBe(becomes);
-  expect((await reader(path, answer(message))).code).not.toBe(200);
-});
+test.each(RESPONSES)(
+  'a message of type %i can be answered once',
+  async (type, path, response, newStatus) => {
+    const message = await findPending(type);
+    expect(await request(path, response(message))).toMatchObject({ code: 200, data: true });
+    expect(await stateOf(message.id)).toBe(newStatus);
+    expect((await request(path, response(message))).code).not.toBe(200);
+  },
+);
 
-test('joining a project takes the transfer password and moves QEL and products', async () => {
-  const { extraJson, businessId: id } = await waiting(1);
+test('joining a project requires the transfer password, and costs QEL', async () => {
+  const { extraJson, businessId: id } = await findPending(1);
   const { paymentAmount } = JSON.parse(extraJson ?? '') as { paymentAmount: number };
   const before = balance();
   const join = (payPassword: string) =>
-    reader('/system/project/share/confirm', { id, status: 6, payPassword });
+    request('/system/project/share/confirm', { id, status: 6, payPassword });
   expect(await join('000000')).toMatchObject({ code: 5012 });
   expect(balance()).toBe(before);
   expect(await join('123456')).toMatchObject({ code: 200 });
   expect(balance()).toBeCloseTo(before - paymentAmount, 8);
 });
 
-test('what happens is told to those whom it concerns, and counted until they have read it', async () => {
+test('events create messages for the affected users, which count as unread until they are read or deleted', async () => {
   const before = await unread();
-  platform.control.sendTransfer(OTHER, 5, READER);
+  platform.control.sendTransfer(OTHER, 5, USER);
   platform.control.sendInstitutionalTransfer(50);
   platform.control.endStage(platform.control.roadmapAt(13));
   const [vote, order, transfer] = await list();
   expect([vote, order, transfer].map(message => message?.messageType)).toEqual([47, 14, 18]);
   expect(await unread()).toBe(before + 3);
 
-  await reader('/system/message/markAsRead', { messageIdList: [transfer?.id] });
-  await reader('/system/message/delete', { messageIdList: [vote?.id] });
+  await request('/system/message/markAsRead', { messageIdList: [transfer?.id] });
+  await request('/system/message/delete', { messageIdList: [vote?.id] });
   expect(await unread()).toBe(before + 1);
-  // another account's messages are out of reach
+  // messages of other accounts are not accessible
   expect((await as(OTHER)(`/system/message/detail/${order?.id}`)).code).not.toBe(200);
-  await reader('/system/message/markAsRead', { messageIdList: [], allRead: 1 });
+  await request('/system/message/markAsRead', { messageIdList: [], allRead: 1 });
   expect(await unread()).toBe(0);
 });

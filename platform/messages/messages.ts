@@ -1,25 +1,25 @@
 import type { Clock } from '../base/clock';
 import type { Ids } from '../base/ids';
 
-/** A notice to a user. Those of some types ask for an answer about what `businessId` names. */
+/** Message to a user. Some types ask for a response about the business with the id `businessId`. */
 export type Message = {
   id: string;
   accountId: string;
-  /** See `kinds.ts`, which says what it tells and how its business stands. */
+  /** Message type. `KINDS` creates its content and status. */
   type: number;
   businessId: string;
   time: number;
   isRead: boolean;
-  /** In place of what its type says. */
+  /** Replaces the title and content of the type. */
   title?: string;
   content?: string;
 };
 
-type New = Pick<Message, 'accountId'> & Partial<Omit<Message, 'id'>>;
+type NewMessage = Pick<Message, 'accountId'> & Partial<Omit<Message, 'id'>>;
 
 const GENERAL_NOTICE = 5;
 
-/** What each account was told. */
+/** Messages of all accounts. */
 export class Messages {
   private all: Message[] = [];
 
@@ -28,8 +28,8 @@ export class Messages {
     private readonly ids: Ids,
   ) {}
 
-  /** Happens now, unless it says otherwise. */
-  push(message: New) {
+  /** Adds a message, by default with the current time. */
+  push(message: NewMessage) {
     const id = this.ids.next();
     const time = this.clock.now();
     this.all.push({
@@ -38,7 +38,7 @@ export class Messages {
     });
   }
 
-  /** Newest first. */
+  /** Messages of an account, newest first. */
   of(accountId: string) {
     return this.all
       .filter(message => message.accountId === accountId)

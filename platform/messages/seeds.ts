@@ -4,7 +4,7 @@ import { ask } from '../projects/proposals';
 
 const DAY_MS = 86_400_000;
 
-/** How old, of which type. */
+/** Age and type of general notices. */
 const NOTICES: readonly (readonly [daysAgo: number, type: number])[] = [
   [0.05, 3],
   [0.6, 63],
@@ -18,9 +18,9 @@ const NOTICES: readonly (readonly [daysAgo: number, type: number])[] = [
   [72, 55],
 ];
 
-const OLDER_THAN_READ = 3;
+const UNREAD_DAYS = 3;
 
-/** A project, what it asks, how long ago, the answer if there is one, and the type of the message. */
+/** Questions to project members: project id, kind, age, answer (if any) and message type. */
 const QUESTIONS = [
   ['104', 'join', 0.15, undefined, 1],
   ['105', 'join', 9, 6, 1],
@@ -37,7 +37,7 @@ const QUESTIONS = [
   ['103', 'debt', 52, undefined, 39],
 ] as const;
 
-/** What a wholesaler collected: how long ago, how much, and how that stands. */
+/** Payment requests of a wholesaler: age, amount and status. */
 const COLLECTIONS = [
   [0.25, 150, 0],
   [8, 320, 1],
@@ -46,13 +46,13 @@ const COLLECTIONS = [
 ] as const;
 
 const seedFirst = (world: World, accountId: string, now: number) => {
-  const ago = (days: number) => ({ time: now - days * DAY_MS, isRead: days > OLDER_THAN_READ });
+  const ago = (days: number) => ({ time: now - days * DAY_MS, isRead: days > UNREAD_DAYS });
   NOTICES.forEach(([days, type]) => world.messages.push({ accountId, type, ...ago(days) }));
-  QUESTIONS.forEach(([projectId, kind, days, answer, type], place) =>
+  QUESTIONS.forEach(([projectId, kind, days, answer, type], index) =>
     ask(world, accountId, {
       ...{ projectId, kind, answer, type, time: ago(days).time },
-      pow: 20 + 10 * place,
-      price: 60 + 15 * place,
+      pow: 20 + 10 * index,
+      price: 60 + 15 * index,
     }),
   );
   COLLECTIONS.forEach(([days, amount, status]) => {
@@ -61,7 +61,7 @@ const seedFirst = (world: World, accountId: string, now: number) => {
     world.messages.push({ accountId, type: 15, businessId: id, ...ago(days) });
   });
 
-  // votes of the past: in favour, against, missed
+  // earlier votes: for, against and missed
   const at = (status: number) => world.roadmaps.find(roadmap => roadmap.status === status);
   const past = [
     [at(5), 42, 0],
@@ -78,18 +78,18 @@ const seedFirst = (world: World, accountId: string, now: number) => {
     [at(13), 50],
     [at(15), 50],
   ] as const;
-  past.forEach(([roadmap, type, poll, ballot], place) => {
+  past.forEach(([roadmap, type, poll, ballot], index) => {
     if (!roadmap) return;
     if (ballot !== undefined) roadmap.polls[poll].ballots.set(accountId, ballot);
-    world.messages.push({ accountId, type, businessId: roadmap.id, ...ago(2.5 + 3 * place) });
+    world.messages.push({ accountId, type, businessId: roadmap.id, ...ago(2.5 + 3 * index) });
   });
 };
 
-/** Months of messages for the first account: each type in each of its states. */
+/** Messages of several months, with every type and status for the first account. */
 export const seedMessages = (world: World) => {
   const { accounts, clock, institutionalTransfers, messages, transfers } = world;
   const now = clock.now();
-  const isRead = (time: number) => now - time > OLDER_THAN_READ * DAY_MS;
+  const isRead = (time: number) => now - time > UNREAD_DAYS * DAY_MS;
   transfers.forEach(({ toId: accountId, id: businessId, time }) =>
     messages.push({ accountId, type: 18, businessId, time, isRead: isRead(time) }),
   );
@@ -97,12 +97,12 @@ export const seedMessages = (world: World) => {
     const time = Date.parse(`${createTime.replace(' ', 'T')}+08:00`);
     messages.push({ accountId, type: 14, businessId, time, isRead: isRead(time) });
   });
-  accounts.all.forEach((account, place) => {
+  accounts.all.forEach((account, index) => {
     const { id: accountId, payPassword } = account;
     const time = now - 90 * DAY_MS;
     messages.push({ accountId, type: 4, time, isRead: payPassword !== '' });
-    if (place === 0) seedFirst(world, accountId, now);
-    if (place === 2) {
+    if (index === 0) seedFirst(world, accountId, now);
+    if (index === 2) {
       departureControls(world).offerMigration(accountId);
       messages.push({ accountId, type: 55, businessId: account.migration?.id });
     }

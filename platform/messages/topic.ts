@@ -18,21 +18,21 @@ const UNREAD = 1;
 const READ = 0;
 
 const toRecord = (world: World, isEnglish: boolean) => (message: Message) => {
-  const told = KINDS[message.type]?.(world, message);
-  if (!told) return [];
-  const { changed, extra, projectName } = told;
-  const wording = isEnglish ? 1 : 0;
+  const content = KINDS[message.type]?.(world, message);
+  if (!content) return [];
+  const { changed, extra, projectName } = content;
+  const language = isEnglish ? 1 : 0;
   const record: MessageRecord = {
     id: message.id,
-    title: message.title ?? told.title[wording],
-    content: message.content ?? told.content[wording],
+    title: message.title ?? content.title[language],
+    content: message.content ?? content.content[language],
     createTime: world.clock.write(message.time),
     updateTime: changed ? world.clock.write(changed) : '',
     messageType: message.type,
-    businessStatus: told.status ?? 0,
+    businessStatus: content.status ?? 0,
     businessId: message.businessId,
     readStatus: message.isRead ? READ : UNREAD,
-    extraJson: extra ? JSON.stringify({ ...extra, projectName: projectName?.[wording] }) : '',
+    extraJson: extra ? JSON.stringify({ ...extra, projectName: projectName?.[language] }) : '',
   };
   return [record];
 };
@@ -46,7 +46,7 @@ const idsOf = ({ fields }: Call) => {
   return isList ? (ids as string[]) : refuse('badRequest', 'messageIdList');
 };
 
-/** What the platform tells its users. Each message shows how its business stands now. */
+/** Messages to users. Their content reflects the current status of the related business. */
 export const messages = topic({
   create: ({ clock, ids }) => ({ messages: new Messages(clock, ids) }),
   seed: seedMessages,
@@ -69,8 +69,8 @@ export const messages = topic({
     ]);
     post('/system/message/markAsRead', call => {
       const ids = idsOf(call);
-      const isMeant = ({ id }: Message) => call.fields.allRead === 1 || ids.includes(id);
-      const own = call.world.messages.of(call.account.id).filter(isMeant);
+      const isSelected = ({ id }: Message) => call.fields.allRead === 1 || ids.includes(id);
+      const own = call.world.messages.of(call.account.id).filter(isSelected);
       own.forEach(message => (message.isRead = true));
     });
     post('/system/message/delete', call =>

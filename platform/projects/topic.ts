@@ -26,8 +26,8 @@ const ISSUED = 5;
 const supplyOf = ({ pairs }: World, { code }: Project) => {
   const pair = pairs.find(({ name }) => productOf(name) === code);
   if (!pair) return {};
-  const { most, share } = pair.supply;
-  return { hold: most, total: most, liquid: Math.round(most * share) };
+  const { maximum, share } = pair.supply;
+  return { hold: maximum, total: maximum, liquid: Math.round(maximum * share) };
 };
 
 /** The projects whose products are held and traded. */

@@ -3,19 +3,19 @@ import type { AssetSentimentStats } from '@/features/wallet/api';
 /** 1 bullish, 2 bearish. */
 type Vote = 1 | 2;
 
-/** What people outside this platform have voted: bullish, bearish. */
-const OTHERS: Readonly<Record<string, readonly [number, number]>> = {
+/** Additional votes of users without an account here: bullish, bearish. */
+const OTHER_VOTES: Readonly<Record<string, readonly [number, number]>> = {
   ZHIX: [812, 436],
   LUMA: [127, 301],
   HAIY: [95, 88],
   FENG: [64, 0],
 };
 
-/** Who thinks well of a product, and who does not. Each account votes once. */
-export class Moods {
+/** Bullish and bearish votes on products. Every account has one vote per product. */
+export class Sentiments {
   private readonly votes = new Map<string, Map<string, Vote>>();
 
-  /** False for an account that has voted before. */
+  /** Returns false if the account has already voted. */
   vote(accountId: string, code: string, vote: Vote) {
     const own = this.votes.get(code) ?? new Map<string, Vote>();
     if (own.has(accountId)) return false;
@@ -25,7 +25,7 @@ export class Moods {
 
   stats(accountId: string, code: string): AssetSentimentStats {
     const own = [...(this.votes.get(code)?.values() ?? [])];
-    const [up = 0, down = 0] = OTHERS[code] ?? [];
+    const [up = 0, down = 0] = OTHER_VOTES[code] ?? [];
     const bullish = up + own.filter(vote => vote === 1).length;
     const bearish = down + own.filter(vote => vote === 2).length;
     const total = bullish + bearish;
