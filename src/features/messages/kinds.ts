@@ -2,8 +2,23 @@ import type { LabelKey } from '@/localisation/i18n';
 import type { useStack } from '@/core/navigation/navigation';
 import { BUYING_ROUTE } from '@/features/wallet/shared/buying-route';
 import { COLORS } from '@/ui/theme/tokens';
-import type { StatusType } from '@/ui/widgets/StatusTag';
 import { DONE, PENDING, type MessageRecord } from './api';
+import {
+  APPROVAL,
+  expired,
+  failed,
+  pending,
+  pill,
+  rejected,
+  SIMPLE_SETTING,
+  SIMPLE_VOTE,
+  STANDARD,
+  succeeded,
+  UNKNOWN,
+  VOTE,
+  type Pill,
+  type TextIn,
+} from './pills';
 import {
   agreeToDebt,
   agreeToIssue,
@@ -38,8 +53,6 @@ export type MessageButton = {
   act: Act;
 };
 
-type Pill = { label: LabelKey; type: StatusType; color?: string };
-
 type Kind = {
   /** By business status. */
   pills?: readonly Pill[];
@@ -49,52 +62,9 @@ type Kind = {
   open?: Act;
 };
 
-// ─── Pills
-
-type In<Group extends string> = LabelKey extends infer Key
-  ? Key extends `message:messageCenter.${Group}.${infer Name}`
-    ? Name
-    : never
-  : never;
-
-const pill =
-  (type: StatusType, color?: string) =>
-  (name: In<'status'>): Pill => ({ label: `message:messageCenter.status.${name}`, type, color });
-
-const pending = pill('wait');
-const succeeded = pill('success');
-const failed = pill('failed');
-const expired = pill('failed', COLORS.textSecondary);
-const rejected = pill('reject', '#FA9C28');
-
-const STANDARD = [
-  pending('standard.wait'),
-  succeeded('standard.success'),
-  failed('standard.fail'),
-  expired('standard.invalid'),
-];
-const APPROVAL = [
-  pending('approval.pending'),
-  succeeded('approval.approved'),
-  failed('approval.rejected'),
-  expired('approval.invalid'),
-];
-const VOTE = [
-  pending('vote.pending'),
-  succeeded('vote.agreed'),
-  failed('vote.rejected'),
-  expired('vote.invalid'),
-];
-const SIMPLE_VOTE = [pending('vote.notVoted'), succeeded('vote.voted')];
-const SIMPLE_SETTING = [pending('setting.notSet'), succeeded('setting.set')];
-
-const UNKNOWN = expired('unknown');
-
-// ─── Buttons
-
 const button =
   (look: MessageButton['look']) =>
-  (name: In<'actions'>, act: Act): MessageButton => ({
+  (name: TextIn<'actions'>, act: Act): MessageButton => ({
     label: `message:messageCenter.actions.${name}`,
     look,
     act,
