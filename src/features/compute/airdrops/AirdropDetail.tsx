@@ -5,6 +5,7 @@ import type { AirdropProjectStatistics } from '@/core/navigation/routes';
 import { useTranslation } from '@/localisation/i18n';
 import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { Divider } from '@/ui/decorations/Divider';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
@@ -80,7 +81,7 @@ function AirdropCard({ record }: { record: AirdropRecord }) {
       <ThemeAppText bold fontSize={18} lineHeight={24}>
         {formatNumberWithUnit(record.snapshotQelPlusAmount)}
       </ThemeAppText>
-      <View style={styles.line} />
+      <Divider />
       <MetricsGrid
         lineSum={3}
         values={[
@@ -89,7 +90,7 @@ function AirdropCard({ record }: { record: AirdropRecord }) {
           { label: `${t('airdrop.lockedAmount')}(PoW)`, value: lockedAmount },
         ]}
       />
-      <View style={styles.line} />
+      <Divider />
       <TextRow fontSize={12} label={t('airdrop.airdropId')} value={id} />
       <TextRow fontSize={12} label={t('airdrop.snapshotTime')} value={airdropTime || '-'} />
     </Touchable>
@@ -104,5 +105,4 @@ const styles = StyleSheet.create({
   inner: { marginTop: 6, padding: 12, borderRadius: 12, backgroundColor: 'rgba(8, 8, 10, 0.35)' },
   history: { marginTop: 12 },
   card: { gap: 10, padding: 16, borderRadius: 16 },
-  line: { height: 1, backgroundColor: 'rgba(255, 255, 255, 0.08)' },
 });

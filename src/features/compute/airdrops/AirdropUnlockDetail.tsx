@@ -3,6 +3,7 @@ import { formatNumberWithUnit } from '@/core/formats/numbers';
 import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
+import { Divider } from '@/ui/decorations/Divider';
 import { SvgIcon, type IconName } from '@/ui/icons/SvgIcon';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { RequestView } from '@/ui/RequestView';
@@ -59,7 +60,7 @@ function PeriodCard({ period }: { period: AirdropUnlockPeriod }) {
       <ThemeAppText lineHeight={20}>
         {t('airdrop.period', { period: period.periodNo })}
       </ThemeAppText>
-      <View style={styles.line} />
+      <Divider />
       <TextRow
         fontSize={12}
         label={t('airdrop.estimatedUnlockTime')}
@@ -101,7 +102,6 @@ const styles = StyleSheet.create({
   page: { gap: 12, padding: 16, paddingTop: 8 },
   card: { gap: 8, padding: 16, borderRadius: 16 },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  line: { height: 1, backgroundColor: 'rgba(255, 255, 255, 0.08)' },
   pill: {
     height: 22,
     flexDirection: 'row',

@@ -1,21 +1,19 @@
-import { Fragment, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
 import { sendEvent } from '@/core/events';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { SearchField } from '@/ui/search/SearchField';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { RequestView } from '@/ui/RequestView';
-import { useTheme } from '@/ui/theme/theme';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import type { ComputeApplyEnterprise } from '../api';
-import { EnterpriseListItem } from '../shared/EnterpriseListItem';
+import { EnterpriseList } from '../shared/EnterpriseList';
 import { useEnterprises } from './use-enterprises';
 
-/** The company to apply to. */
+/** Selects the company to apply to. */
 export function ApplyEnterpriseList() {
   const { t } = useTranslation('compute');
-  const { bg } = useTheme();
   const { replace, goBack } = useStack();
   const { from } = useRouteParams<'ApplyEnterpriseList'>();
   const { request, enterprises } = useEnterprises();
@@ -55,18 +53,7 @@ export function ApplyEnterpriseList() {
                 keyboardShouldPersistTaps="handled"
                 contentContainerStyle={styles.page}
               >
-                <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
-                  {found.map((item, place) => (
-                    <Fragment key={item.id}>
-                      {place > 0 && <View style={styles.line} />}
-                      <EnterpriseListItem
-                        item={item}
-                        keyword={keyword}
-                        onApply={() => choose(item)}
-                      />
-                    </Fragment>
-                  ))}
-                </View>
+                <EnterpriseList enterprises={found} keyword={keyword} onApply={choose} />
               </ScrollView>
             ) : (
               <LottieEmpty text={t('applyEnterpriseList.emptyText')} containerStyle={styles.none} />
@@ -81,7 +68,5 @@ export function ApplyEnterpriseList() {
 const styles = StyleSheet.create({
   search: { marginHorizontal: 16, marginTop: 8 },
   page: { padding: 16 },
-  card: { borderRadius: 16, paddingHorizontal: 16, paddingVertical: 8 },
-  line: { height: 1, backgroundColor: 'rgba(255, 255, 255, 0.05)' },
   none: { marginTop: 80 },
 });

@@ -4,6 +4,7 @@ import { inMoney, inQel, orDash } from '@/core/formats/numbers';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { Divider } from '@/ui/decorations/Divider';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { StatusTag } from '@/ui/widgets/StatusTag';
@@ -61,7 +62,7 @@ export function ApplyRecordCard({ record, onPress, onCancel, onViewRecords }: Pr
             </View>
           ))}
         </View>
-        <View style={styles.line} />
+        <Divider />
         <TextRow
           fontSize={12}
           label={t('applyRecords.card.exchangeRate')}
@@ -96,7 +97,6 @@ const styles = StyleSheet.create({
   content: { gap: 10 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   half: { flex: 1, gap: 4 },
-  line: { height: 1, backgroundColor: 'rgba(255, 255, 255, 0.08)' },
   foot: { alignSelf: 'flex-end' },
   button: { height: 28 },
   buttonText: { fontSize: 12 },

@@ -1,17 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { toPlainDecimal } from '@/core/formats/numbers';
 import { useTranslation } from '@/localisation/i18n';
+import { Divider } from '@/ui/decorations/Divider';
 import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 
 type Props = { rate: number; total: number };
 
-/** What the typed quantity costs, and how that is reckoned. */
+/** Total price of the entered quantity, with its calculation. */
 export function ExchangeInfo({ rate, total }: Props) {
   const { t } = useTranslation('compute');
   const { bg } = useTheme();
-  const line = <View style={styles.line} />;
+  const divider = <Divider style={styles.divider} />;
   return (
     <RadialGradientCanvas backgroundColor={bg.bgColorTertiary} containerStyle={styles.card}>
       <ThemeAppText bold>{t('apply.exchangeInfo')}</ThemeAppText>
@@ -21,7 +22,7 @@ export function ExchangeInfo({ rate, total }: Props) {
         </ThemeAppText>
         <ThemeAppText>{`${toPlainDecimal(rate)} ${t('apply.unitYuanPerQel')}`}</ThemeAppText>
       </View>
-      {line}
+      {divider}
       <View style={styles.row}>
         <ThemeAppText fontSize={12} tone="secondary">
           {t('apply.exchangeTotal')}
@@ -39,7 +40,7 @@ export function ExchangeInfo({ rate, total }: Props) {
       <ThemeAppText fontSize={12} tone="secondary">
         {t('apply.exchangeTip')}
       </ThemeAppText>
-      {line}
+      {divider}
       <ThemeAppText fontSize={12}>{t('apply.calculationMethod')}</ThemeAppText>
       <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
         {t('apply.calculationFormula')}
@@ -56,6 +57,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     columnGap: 16,
   },
-  line: { height: StyleSheet.hairlineWidth, backgroundColor: 'rgba(255, 255, 255, 0.16)' },
+  divider: { height: StyleSheet.hairlineWidth, backgroundColor: 'rgba(255, 255, 255, 0.16)' },
   total: { flexShrink: 1 },
 });

@@ -12,6 +12,7 @@ import { attemptsOf, forgetAttempts } from '@/core/stores/attempts';
 import { newestQelEntries } from '@/features/wallet/shared/newest-entries';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
+import { Divider } from '@/ui/decorations/Divider';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
@@ -182,7 +183,7 @@ function Instructions() {
           </ThemeAppText>
         </View>
       </View>
-      <View style={styles.divider} />
+      <Divider style={styles.divider} />
       <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
         {t('card.errorNote')}
       </ThemeAppText>
@@ -213,5 +214,5 @@ const styles = StyleSheet.create({
   },
   // a narrow phone has no room for them beside the card
   words: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 132, gap: 8 },
-  divider: { height: 1, backgroundColor: COLORS.raised },
+  divider: { backgroundColor: COLORS.raised },
 });

@@ -5,12 +5,12 @@ import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { Arrow } from '@/ui/decorations/Arrow';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { SearchField } from '@/ui/search/SearchField';
 import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
 import { getCardProjectOptions, getCardQuotas, type CardPurposeQuota } from '../api';
+import { FilterChip } from '../FilterChip';
 import { ComputeCardPage } from './ComputeCardPage';
 import { projectsOf } from './quotas';
 
@@ -54,12 +54,9 @@ export function ComputeCardUsage() {
           onSubmitEditing={Keyboard.dismiss}
           style={styles.search}
         />
-        <Touchable onPress={choose.run} style={styles.filter}>
-          <ThemeAppText fontSize={13} lineHeight={18} numberOfLines={1} style={styles.filterName}>
-            {project.key === ALL ? t('card.allProjects') : project.name}
-          </ThemeAppText>
-          <Arrow direction="down" size={10} color="#858A9A" />
-        </Touchable>
+        <FilterChip arrow={{ color: '#858A9A' }} onPress={choose.run} style={styles.filter}>
+          {project.key === ALL ? t('card.allProjects') : project.name}
+        </FilterChip>
       </View>
       <PullRefreshList
         // another language, other names
@@ -122,17 +119,7 @@ function PurposeCard({ quota }: { quota: CardPurposeQuota }) {
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', gap: 8, paddingHorizontal: 16, paddingTop: 12 },
   search: { flex: 1 },
-  filter: {
-    maxWidth: '40%',
-    height: 40,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    paddingHorizontal: 10,
-    borderRadius: 20,
-    backgroundColor: COLORS.box,
-  },
-  filterName: { flexShrink: 1 },
+  filter: { maxWidth: '40%', height: 40, paddingHorizontal: 10 },
   list: { gap: 12, padding: 16 },
   card: { gap: 8, padding: 16, borderRadius: 16, backgroundColor: COLORS.box },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },

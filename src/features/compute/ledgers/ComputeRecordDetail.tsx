@@ -7,12 +7,12 @@ import { useRouteParams } from '@/core/navigation/navigation';
 import { useUserInfo } from '@/core/stores/session';
 import { getAssetDetailList, type AssetLedgerRecord } from '@/features/wallet/api';
 import { useTranslation } from '@/localisation/i18n';
+import { Divider } from '@/ui/decorations/Divider';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { TextRow } from '../TextRow';
-import { Line } from './EntryParts';
 import { typeName } from './RecordItem';
 
 /** One entry of the user's QEL. */
@@ -79,7 +79,7 @@ function Entry({ entry }: { entry: AssetLedgerRecord }) {
           />
           <TextRow label={t('detailList.description')} value={entry.businessDescription || '-'} />
           <TextRow label={t('detailList.time')} value={entry.createTime || '-'} />
-          <Line />
+          <Divider />
           <TextRow label={`${t('detailList.balance')}(QEL)`} value={plain(entry.remaningAmount)} />
           <TextRow label={t('detailList.fee')} value={`¥${plain(entry.serviceFee)}`} />
         </View>

@@ -6,16 +6,17 @@ import { toNumber, toPlainDecimal } from '@/core/formats/numbers';
 import { getPowAssetDetailList, type PowLedgerRecord } from '@/features/wallet/api';
 import { useTranslation } from '@/localisation/i18n';
 import { PullRefreshList } from '@/media/lists/PullRefreshList';
+import { Divider } from '@/ui/decorations/Divider';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { TopNavBar } from '@/ui/page/TopNavBar';
 import { SlidingSearchBar } from '@/ui/search/SlidingSearchBar';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
+import { FilterChip } from '../FilterChip';
 import { TextRow } from '../TextRow';
-import { Line, Pairs } from './EntryParts';
-import { FilterChip } from './FilterChip';
-import { HeaderGround } from './HeaderGround';
+import { HeaderBackground } from './HeaderBackground';
 import { typeName } from './RecordItem';
+import { ValuePair } from './ValuePair';
 
 const ALL = 'all';
 
@@ -49,7 +50,7 @@ export function PowDetails() {
   return (
     <View style={[styles.page, { backgroundColor: bg.bgColorPrimary }]}>
       <View style={{ height: top + 96 }}>
-        <HeaderGround />
+        <HeaderBackground />
         <TopNavBar
           showTopNavBar
           backgroundColor="transparent"
@@ -64,7 +65,7 @@ export function PowDetails() {
           }
         />
         <View style={styles.filters}>
-          <FilterChip onPress={chooseType}>
+          <FilterChip primary onPress={chooseType}>
             {typeName(dict, businessType ?? null) ?? t('pow.businessType')}
           </FilterChip>
         </View>
@@ -96,13 +97,13 @@ function PowAssetCard({ item, typeLabel }: { item: PowLedgerRecord; typeLabel: s
       <ThemeAppText bold fontSize={20} lineHeight={26}>
         {`${change > 0 ? '+' : ''}${toPlainDecimal(change)}`}
       </ThemeAppText>
-      <Pairs
+      <ValuePair
         items={[
           { label: t('pow.projectName'), value: item.assetsCode || '-' },
           { label: t('pow.businessType'), value: typeLabel },
         ]}
       />
-      <Line />
+      <Divider />
       {rows.map(([label, value]) => (
         <TextRow key={label} fontSize={12} label={t(label)} value={value || '-'} />
       ))}

@@ -16,8 +16,8 @@ import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { TopNavBar } from '@/ui/page/TopNavBar';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { FilterChip } from './FilterChip';
-import { HeaderGround } from './HeaderGround';
+import { FilterChip } from '../FilterChip';
+import { HeaderBackground } from './HeaderBackground';
 
 /** Below the status bar, unfolded. */
 export const HEADER_HEIGHT = 164;
@@ -97,7 +97,7 @@ export function RecordHeader(props: Props) {
   return (
     <View style={[styles.header, { height: top + HEADER_HEIGHT }]} pointerEvents="box-none">
       <Animated.View style={[styles.ground, ground]} pointerEvents="none">
-        <HeaderGround />
+        <HeaderBackground />
       </Animated.View>
       <Animated.View
         style={[styles.large, large]}
@@ -137,7 +137,7 @@ export function RecordHeader(props: Props) {
       </Animated.View>
       <TopNavBar showTopNavBar backgroundColor="transparent" title="算力明细" />
       <View style={styles.filters} pointerEvents="box-none">
-        <FilterChip onPress={chooseType}>
+        <FilterChip primary onPress={chooseType}>
           {businessTypeColumns.find(({ value }) => value === businessType)?.label ?? businessType}
         </FilterChip>
         <Animated.View
@@ -145,7 +145,7 @@ export function RecordHeader(props: Props) {
           pointerEvents={shown === 'small' ? 'box-none' : 'none'}
           aria-hidden={shown !== 'small'}
         >
-          <FilterChip onPress={onMonthPress}>{`${props.month.year}-${month}`}</FilterChip>
+          <FilterChip primary onPress={onMonthPress}>{`${props.month.year}-${month}`}</FilterChip>
         </Animated.View>
       </View>
     </View>

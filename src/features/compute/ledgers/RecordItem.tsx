@@ -4,10 +4,11 @@ import { useStack } from '@/core/navigation/navigation';
 import type { AssetLedgerRecord } from '@/features/wallet/api';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { Divider } from '@/ui/decorations/Divider';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { TextRow } from '../TextRow';
-import { Line, Pairs } from './EntryParts';
+import { ValuePair } from './ValuePair';
 
 type Dictionary = readonly { value: number; label: string }[];
 
@@ -36,13 +37,13 @@ export function RecordItem({ item, businessTypeDict }: Props) {
         <ThemeAppText bold fontSize={24} lineHeight={30} color={change > 0 ? primary : undefined}>
           {`${change > 0 ? '+' : ''}${toPlainDecimal(change)}`}
         </ThemeAppText>
-        <Pairs
+        <ValuePair
           items={[
             { label: t('detailList.businessId'), value: businessId || '-' },
             { label: t('detailList.description'), value: businessDescription || '-' },
           ]}
         />
-        <Pairs
+        <ValuePair
           items={[
             {
               label: t('detailList.fee'),
@@ -52,7 +53,7 @@ export function RecordItem({ item, businessTypeDict }: Props) {
             { label: t('detailList.time'), value: time || '-' },
           ]}
         />
-        <Line />
+        <Divider />
         <TextRow
           fontSize={12}
           label={t('detailList.businessType')}

@@ -1,10 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { Fragment, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
 import { getComputeApplyEnterpriseList, type ComputeApplyEnterprise } from '@/features/compute/api';
-import { EnterpriseListItem } from '@/features/compute/shared/EnterpriseListItem';
+import { EnterpriseList } from '@/features/compute/shared/EnterpriseList';
 import { rateOf } from '@/features/compute/shared/rate';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -14,7 +14,6 @@ import { Loading } from '@/ui/Loading';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { RequestEmpty } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
-import { useTheme } from '@/ui/theme/theme';
 
 const SORTS = {
   recommend: 'applyEnterpriseList.recommend',
@@ -37,7 +36,6 @@ const sorted = (
 export function ComputePowerAppList() {
   const { t } = useTranslation('compute');
   const { push } = useStack();
-  const { bg } = useTheme();
   const { showSelectSheet } = useActionSheet();
   const [sort, setSort] = useState(DEFAULT_SORT);
   const request = useRequest(getComputeApplyEnterpriseList, [], { onFocus: true });
@@ -89,23 +87,16 @@ export function ComputePowerAppList() {
           <Loading />
         </View>
       ) : enterprises.length ? (
-        <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
-          {enterprises.map((item, place) => (
-            <Fragment key={item.id}>
-              {place > 0 && <View style={styles.line} />}
-              <EnterpriseListItem
-                item={item}
-                onApply={() =>
-                  push('Apply', {
-                    enterpriseId: item.id,
-                    enterpriseName: item.name ?? '',
-                    exchangeRate: item.exchangeRate ?? 0,
-                  })
-                }
-              />
-            </Fragment>
-          ))}
-        </View>
+        <EnterpriseList
+          enterprises={enterprises}
+          onApply={({ id, name = '', exchangeRate }) =>
+            push('Apply', {
+              enterpriseId: id,
+              enterpriseName: name,
+              exchangeRate: exchangeRate ?? 0,
+            })
+          }
+        />
       ) : (
         <View style={styles.room}>
           <RequestEmpty request={request} />
@@ -132,6 +123,4 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, 0.2)',
   },
   room: { marginTop: 80 },
-  card: { borderRadius: 16, paddingHorizontal: 16, paddingVertical: 8 },
-  line: { height: 1, backgroundColor: 'rgba(255, 255, 255, 0.05)' },
 });

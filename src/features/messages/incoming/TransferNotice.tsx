@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { orDash } from '@/core/formats/numbers';
 import { useTranslation } from '@/localisation/i18n';
+import { Divider } from '@/ui/decorations/Divider';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { ThemeAppText } from '@/ui/theme/components';
 import { DataItem } from '@/ui/widgets/DataItem';
-import { Divider } from '@/features/transfer/shared/Divider';
 import type { MessageRecord } from '../api';
 import { MessageStatus } from '../centre/MessageStatus';
 import { detailsOf } from '../details';
@@ -45,7 +45,7 @@ export function TransferNotice({ message }: { message: MessageRecord }) {
         <DataItem title={t('transferDetail.transferId')} value={transferId} />
         {remark ? (
           <>
-            <Divider />
+            <Divider margin={8} />
             <DataItem title={t('transferDetail.remark')} value={remark} />
           </>
         ) : null}

@@ -7,6 +7,7 @@ import { useToast } from '@/core/overlays/use-toast';
 import { clipboard } from '@/device/clipboard';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
+import { Divider } from '@/ui/decorations/Divider';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
@@ -65,7 +66,7 @@ function RecordCard({ id, isOutgoing, name, status, amount, details, onPress }: 
             </View>
           ))}
         </View>
-        <View style={styles.divider} />
+        <Divider />
       </View>
       <View pointerEvents="box-none" style={styles.row}>
         <View pointerEvents="none" style={[styles.row, styles.fill]}>
@@ -169,6 +170,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   details: { gap: 4 },
   line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 4 },
-  divider: { height: 1, backgroundColor: 'rgba(255, 255, 255, 0.08)' },
   id: { textAlign: 'right' },
 });

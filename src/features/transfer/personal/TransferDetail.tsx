@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { inQel, orDash } from '@/core/formats/numbers';
 import { useTranslation } from '@/localisation/i18n';
+import { Divider } from '@/ui/decorations/Divider';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { DataItem } from '@/ui/widgets/DataItem';
 import type { QelTransfer } from '../api';
-import { Divider } from '../shared/Divider';
 import { Stamp } from '../shared/Stamp';
 import { partyOf } from './RecordCard';
 import { STATUS, TransferStatus } from './TransferStatus';
@@ -59,7 +59,7 @@ export function TransferDetail({ transfer, sign, stamp, children }: Props) {
         value={`QEL${t('transferRecord.item.transferSuffix')}`}
       />
       <DataItem title={t('transferRecord.item.transferId')} value={transfer.id} />
-      <Divider />
+      <Divider margin={8} />
       <DataItem title={t('transferRecord.item.remark')} value={transfer.remark} />
       {children}
     </RadialGradientCard>

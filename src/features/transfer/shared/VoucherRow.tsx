@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { MinioFile } from '@/media/files/MinioFile';
+import { Divider } from '@/ui/decorations/Divider';
 import { ThemeAppText } from '@/ui/theme/components';
-import { Divider } from './Divider';
 
 type Props = {
   paths: readonly string[];
@@ -17,7 +17,7 @@ export function VoucherRow({ paths, missing }: Props) {
   if (!paths.length && !missing) return null;
   return (
     <>
-      <Divider />
+      <Divider margin={8} />
       <View style={styles.row}>
         <ThemeAppText>{t('transferRecord.item.voucher')}</ThemeAppText>
         <View style={styles.tiles}>

@@ -8,6 +8,7 @@ import { useRouteParams } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
+import { Divider } from '@/ui/decorations/Divider';
 import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { RequestView } from '@/ui/RequestView';
@@ -16,7 +17,6 @@ import { useTheme } from '@/ui/theme/theme';
 import { DataItem } from '@/ui/widgets/DataItem';
 import { getWithdrawalOrderPage, type WithdrawalOrder } from '../api';
 import { UploadInvoice } from '../invoices/UploadInvoice';
-import { Divider } from '../shared/Divider';
 import { AWAITED, HANDED_IN, orderRows, REJECTED } from './order-rows';
 
 /** One withdrawal, and the user's invoice for it. */
@@ -71,7 +71,7 @@ function Content({ order, reload }: Props) {
           ))}
           {isRejected && order.reviewComments && (
             <>
-              <Divider />
+              <Divider margin={8} />
               <DataItem title={t('withdrawDetail.rejectReason')} value={order.reviewComments} />
             </>
           )}

@@ -5,8 +5,8 @@ import { gradientStops } from '@/ui/decorations/gradient';
 
 const PANEL = 'M0 0H393V212A16 16 0 0 1 377 228H16A16 16 0 0 1 0 212Z';
 
-/** The violet panel behind the head of a ledger. It is as large as its parent. */
-export function HeaderGround() {
+/** Violet background for the header of a ledger. Fills its parent. */
+export function HeaderBackground() {
   const id = useId();
   return (
     <Svg

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { ThemeAppText } from '@/ui/theme/components';
 
-type Pair = { label: string; value: string; bold?: boolean };
+type Value = { label: string; value: string; bold?: boolean };
 
-/** Two facts side by side, each below its label. */
-export function Pairs({ items }: { items: readonly Pair[] }) {
+/** Two values side by side, each below its label. */
+export function ValuePair({ items }: { items: readonly [Value, Value] }) {
   return (
     <View style={styles.row}>
       {items.map(({ label, value, bold }) => (
@@ -21,12 +21,7 @@ export function Pairs({ items }: { items: readonly Pair[] }) {
   );
 }
 
-export function Line() {
-  return <View style={styles.line} />;
-}
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
   pair: { flex: 1, gap: 2 },
-  line: { height: 1, backgroundColor: 'rgba(255, 255, 255, 0.08)' },
 });
