@@ -10,7 +10,7 @@ const button = (page: Page, name: string | RegExp) =>
 
 type Amounts = { money: string; quantity: string };
 
-/** Types the amounts of a transfer, up to the summary with the accepted agreement. */
+/** Enters the amounts of a transfer, opens its summary and accepts the agreement. */
 const fillTransfer = async (
   page: Page,
   press: (keys: string) => Promise<void>,
@@ -27,8 +27,8 @@ const fillTransfer = async (
   return summary;
 };
 
-/** From the search for 王立 to the transfer password. */
-const askForTransfer = async (
+/** Searches for the recipient 王立 and fills in the transfer. */
+const prepareTransfer = async (
   page: Page,
   press: (keys: string) => Promise<void>,
   amounts = { money: '100', quantity: '12.5' },
@@ -40,7 +40,7 @@ const askForTransfer = async (
   return fillTransfer(page, press, amounts);
 };
 
-/** How many transfers the sender has made. */
+/** Number of transfers sent so far. */
 const countSent = async ({ control }: Platform) => {
   const query = { current: 1, size: 100, transferId: '', id: '' };
   const path = '/user/qel/transfer/page/apply';
@@ -50,11 +50,15 @@ const countSent = async ({ control }: Platform) => {
 
 const APPLY = '/user/qel/transfer/apply/v2';
 
-test('QEL goes to another person once both have said yes', async ({ app, page, platform }) => {
+test('a transfer is completed after the recipient and the sender have confirmed it', async ({
+  app,
+  page,
+  platform,
+}) => {
   const before = [SENDER, RECIPIENT].map(id => platform.control.balance(id));
   await app.logIn();
   await app.open('Transfer');
-  const summary = await askForTransfer(page, keys => app.press(keys));
+  const summary = await prepareTransfer(page, keys => app.press(keys));
   await expect(summary.getByText('壹拾贰点伍 QEL')).toBeVisible();
   await expect(summary.getByText('沃岚上海运营中心')).toBeVisible();
   await summary.getByRole('link', { name: '《流转服务协议》' }).tap();
@@ -87,7 +91,7 @@ test('QEL goes to another person once both have said yes', async ({ app, page, p
   expect(platform.control.balance(SENDER)).toBeCloseTo((before[0] ?? 0) - 12.5, 8);
 });
 
-test('the keypad leaves the amount in sight on a small phone', async ({ app, page }) => {
+test('the keypad does not cover the edited amount on a small phone', async ({ app, page }) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await app.logIn();
   await app.open('Transfer');
@@ -109,7 +113,7 @@ test('the keypad leaves the amount in sight on a small phone', async ({ app, pag
   }
 });
 
-test('whom a search finds last is on offer, and the phone keeps no identity number of theirs', async ({
+test('the user search shows only the latest results, and stores no identity number', async ({
   app,
   page,
   platform,
@@ -143,7 +147,7 @@ test('whom a search finds last is on offer, and the phone keeps no identity numb
   expect(kept).not.toContain('310101199001011234');
 });
 
-test('somebody who leaves while a transfer is sent hears of it, and stays where they are', async ({
+test('a transfer that finishes after leaving the page shows a toast, without opening another page', async ({
   app,
   page,
   platform,
@@ -151,7 +155,7 @@ test('somebody who leaves while a transfer is sent hears of it, and stays where 
   const path = '/user/qel/transfer/apply/v2';
   await app.logIn();
   await app.open('Transfer');
-  const summary = await askForTransfer(page, keys => app.press(keys));
+  const summary = await prepareTransfer(page, keys => app.press(keys));
   await summary.getByRole('button', { name: '确认流转' }).tap();
   platform.control.answerNext(path, { hold: true });
   await app.press('123456');
@@ -166,10 +170,10 @@ test('somebody who leaves while a transfer is sent hears of it, and stays where 
   await expect(button(page, '选择流转对象')).toBeVisible();
 });
 
-/** Browsers repeat a request by themselves, so one broken connection is not enough. */
+/** Browsers retry after a lost connection by themselves, so several responses must be dropped. */
 const LOST = { drop: 'answer', times: 9 } as const;
 
-test('answers are lost: what went through is not offered again', async ({
+test('a transfer and its confirmation succeed despite lost responses, and are not offered again', async ({
   app,
   page,
   platform,
@@ -177,7 +181,7 @@ test('answers are lost: what went through is not offered again', async ({
   const before = await countSent(platform);
   await app.logIn();
   await app.open('Transfer');
-  const summary = await askForTransfer(page, keys => app.press(keys));
+  const summary = await prepareTransfer(page, keys => app.press(keys));
   await summary.getByRole('button', { name: '确认流转' }).tap();
   platform.control.answerNext('/user/qel/transfer/apply/v2', LOST);
   await app.press('123456');
@@ -197,7 +201,7 @@ test('answers are lost: what went through is not offered again', async ({
   platform.control.answerNext(path, { ...LOST, hold: true });
   await app.press('123456');
   await expect.poll(() => platform.control.requests(path).length).toBeGreaterThan(0);
-  // no way to the other answer while this one is on its way
+  // the sheet can't be closed while the request is in flight, so the transfer can't be rejected meanwhile
   await page.getByRole('dialog').getByRole('button', { name: '关闭' }).tap();
   await page.waitForTimeout(500);
   await expect(page.getByRole('dialog')).toBeVisible();
@@ -215,7 +219,7 @@ test('an unanswered transfer is reported before the next one, after a restart an
   const before = await countSent(platform);
   const question = page.getByRole('alertdialog');
   const confirm = async (amounts?: Amounts) => {
-    const summary = await askForTransfer(page, keys => app.press(keys), amounts);
+    const summary = await prepareTransfer(page, keys => app.press(keys), amounts);
     await summary.getByRole('button', { name: '确认流转' }).tap();
     await app.press('123456');
   };
@@ -225,7 +229,7 @@ test('an unanswered transfer is reported before the next one, after a restart an
   await confirm();
   await expect(page.getByRole('dialog').getByText('可能已经成功，请先查看记录')).toBeVisible();
 
-  // the page is left and opened again
+  // leave the page and open it again
   await page.context().setOffline(false);
   await app.back();
   await confirm();
@@ -251,7 +255,7 @@ test('an unanswered transfer is reported before the next one, after a restart an
   expect(platform.control.requests(APPLY).at(-1)?.body).toMatchObject({ contractTotalAmount: 900 });
 });
 
-test('a transfer is made once if a gateway gives up before the platform acts', async ({
+test('a transfer is executed once if a gateway times out before the platform handles it', async ({
   app,
   page,
   platform,
@@ -259,7 +263,7 @@ test('a transfer is made once if a gateway gives up before the platform acts', a
   const before = await countSent(platform);
   await app.logIn();
   await app.open('Transfer');
-  const summary = await askForTransfer(page, keys => app.press(keys));
+  const summary = await prepareTransfer(page, keys => app.press(keys));
   await summary.getByRole('button', { name: '确认流转' }).tap();
   let deliver = async () => {};
   const giveUp = async (route: Route) => {
@@ -279,19 +283,19 @@ test('a transfer is made once if a gateway gives up before the platform acts', a
   expect(await countSent(platform)).toBe(before + 1);
 });
 
-test('a slow answer leaves the next transfer as it is', async ({ app, page, platform }) => {
+test('a late response does not change the next transfer', async ({ app, page, platform }) => {
   const before = await countSent(platform);
   const press = (keys: string) => app.press(keys);
   await app.logIn();
   await app.open('Transfer');
-  const summary = await askForTransfer(page, press);
+  const summary = await prepareTransfer(page, press);
   await summary.getByRole('button', { name: '确认流转' }).tap();
   platform.control.answerNext(APPLY, { hold: true });
   await app.press('123456');
   await expect.poll(() => platform.control.requests(APPLY)).toHaveLength(1);
   await page.getByRole('dialog').getByRole('button', { name: '关闭' }).tap();
   await expect(page.getByRole('dialog')).toBeHidden();
-  // 100 becomes 1000, and 12.5 becomes 12.57
+  // the keys are appended: 100 becomes 1000, and 12.5 becomes 12.57
   await fillTransfer(page, press, { money: '0', quantity: '7' });
   await app.back();
   await expect(summary).toBeHidden();
@@ -305,7 +309,7 @@ test('a slow answer leaves the next transfer as it is', async ({ app, page, plat
   expect(await countSent(platform)).toBe(before + 2);
 });
 
-test('vouchers that do not fit are rejected with a reason, and nothing moves', async ({
+test('the sender can reject vouchers with a reason, and the balance stays the same', async ({
   app,
   page,
   platform,
@@ -326,17 +330,13 @@ test('vouchers that do not fit are rejected with a reason, and nothing moves', a
   expect(platform.control.balance(SENDER)).toBe(before);
 });
 
-test('whoever received QEL finds the transfer by its id, and gets an invoice for it', async ({
-  app,
-  page,
-  platform,
-}) => {
+test('a received transfer can be found by its id and invoiced', async ({ app, page, platform }) => {
   await app.logIn();
   await app.open('TransferRecord', { params: { initialTab: 'received' } });
   await button(page, /机构流转/).tap();
   await page.getByRole('radio', { name: '个人流转' }).tap();
 
-  // a choice that clears the filters clears the calendar, too
+  // switching tabs resets the filters, including the selected days
   const calendar = page.getByRole('dialog', { name: '日期选择' });
   await button(page, '日期选择').tap();
   await calendar.getByRole('button', { name: /-01$/ }).tap();
@@ -365,7 +365,7 @@ test('whoever received QEL finds the transfer by its id, and gets an invoice for
   await button(page, '我已知悉').dblclick();
   await app.tells('申请成功');
   await expect(button(page, '开票中')).toBeVisible();
-  // a dialog that still fades out would take the back button
+  // while it fades out, the alert would still handle the back button
   await expect(page.getByRole('alertdialog')).toBeHidden();
   expect(platform.control.requests('/invoice/record/apply')).toHaveLength(1);
 
@@ -378,7 +378,7 @@ test('whoever received QEL finds the transfer by its id, and gets an invoice for
   await expect(invoice.getByText('税号')).toBeHidden();
   await expect(invoice.getByRole('button', { name: '查看图片' })).toBeVisible();
 
-  // there are transfers without any invoice
+  // transfers can also have no invoice status
   const records = [{ id: '5', amount: 3, status: 2, invoiceStatus: 0, createTime: '' }];
   platform.control.answerNext('/user/qel/transfer/page/receive', { data: { records }, times: 2 });
   await app.open('ReceiveTransfer', { params: { id: '5' } });
@@ -386,7 +386,7 @@ test('whoever received QEL finds the transfer by its id, and gets an invoice for
   await expect(page.getByText('0', { exact: true })).toHaveCount(0);
 });
 
-test('what an institution offers is accepted with a voucher, and arrives', async ({
+test('a transfer from an institution is credited after uploading a voucher', async ({
   app,
   page,
   platform,

@@ -2,11 +2,7 @@ import { expect, test } from '../journey';
 
 const USER = '1935480127650349057';
 
-test('a withdrawal is computed, asked for once, paid out and invoiced', async ({
-  app,
-  page,
-  platform,
-}) => {
+test('a withdrawal is submitted once, paid out and invoiced', async ({ app, page, platform }) => {
   const before = platform.control.balance(USER);
   await app.logIn();
   platform.control.answerNext('/user-assets/list', { code: 500, msg: '系统繁忙' });
@@ -44,18 +40,18 @@ test('a withdrawal is computed, asked for once, paid out and invoiced', async ({
   await page.getByRole('button', { name: '上传图片' }).tap();
   await (await chooser).setFiles('src/assets/images/common/icon-mark.png');
   await expect(sheet.getByRole('button', { name: '查看图片' })).toBeVisible();
-  // what the platform knew at the opening comes late, and takes nothing away
+  // the late response with the earlier files must not remove the new one
   platform.control.release(details);
   await page.waitForTimeout(300);
   await sheet.getByRole('button', { name: '上传发票' }).tap();
   await app.tells('上传成功');
   await expect(page.getByRole('button', { name: '查看发票' })).toBeVisible();
   await app.back();
-  // the card of the list follows, without a reload of the others
+  // the list updates the card of this withdrawal
   await expect(page.getByRole('button', { name: '查看发票' }).first()).toBeVisible();
 });
 
-test('a withdrawal whose answer is lost is there once, and its draft counts no second time', async ({
+test('a withdrawal with a lost response is saved once, and its draft cannot be used again', async ({
   app,
   page,
   platform,
@@ -107,7 +103,7 @@ test('an unanswered withdrawal is reported before one to another account', async
   await expect(page.getByText('77.7 QEL')).toHaveCount(1);
   expect(platform.control.requests(path)).toHaveLength(1);
 
-  // a gateway's error after the platform has acted is no failure either
+  // a gateway error after the withdrawal was saved does not count as a failure
   await app.loseAnswer(path, 500);
   await confirm.tap();
   await app.tells('已提交提现申请');
@@ -116,7 +112,7 @@ test('an unanswered withdrawal is reported before one to another account', async
   expect(newest?.body).toMatchObject({ withdrawAccount: '13812345678' });
 });
 
-test('an account to be paid on is added with a number that can be one, and deleted again', async ({
+test('a withdrawal account can be added with a valid number, and deleted', async ({
   app,
   page,
   platform,
@@ -154,7 +150,7 @@ test('an account to be paid on is added with a number that can be one, and delet
   await app.tells('请选择提现方式');
 });
 
-test('an account whose number is corrected after a lost answer is there with the right one', async ({
+test('an account corrected after a lost response is saved with the new number', async ({
   app,
   page,
   platform,
@@ -177,7 +173,7 @@ test('an account whose number is corrected after a lost answer is there with the
   const { data } = await platform.control.actAs('13800138000', 'GET', '/user/account/list');
   expect(data).toContainEqual(expect.objectContaining({ account: '13812345678' }));
 
-  // changes and deletions that were carried out count as such
+  // changes and deletions succeed despite lost responses
   const [{ id = '' } = {}] = (data as { id?: string }[]).slice(-1);
   await app.open('WithdrawMethodInfo', { params: { id } });
   await number.fill('13812349999');

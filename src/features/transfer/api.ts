@@ -4,24 +4,33 @@ import { path } from '@/core/request/path';
 import { request } from '@/core/request/request';
 import { result } from '@/core/request/result';
 
-/** The endpoint answers with something, or has failed. */
-const DONE = { expects: Boolean };
+/** A response without data counts as a failure. */
+const EXPECTS_DATA = { expects: Boolean };
 
-/** Epoch milliseconds, absent for no limit. */
+/** Timestamps in milliseconds; missing for no limit. */
 type Period = { startTime?: number; endTime?: number };
 
-/** 1 none, 2 asked for or awaited, 3 issued or handed in. */
-export type InvoiceStatus = 1 | 2 | 3;
+/** Invoices for transfers are issued by the platform, those for withdrawals are uploaded by the user. */
+export const INVOICE_STATUS = { none: 1, pending: 2, available: 3 } as const;
+export type InvoiceStatus = (typeof INVOICE_STATUS)[keyof typeof INVOICE_STATUS];
 
-// ─── From person to person
+// ─── Transfers between users
+
+export const TRANSFER_STATUS = {
+  awaitsRecipient: 0,
+  processing: 1,
+  done: 2,
+  failed: 3,
+  /** The recipient has uploaded vouchers, which the sender must confirm or reject. */
+  awaitsSender: 4,
+  rejectedByRecipient: 5,
+  rejectedBySender: 6,
+} as const;
 
 export type QelTransfer = {
   id: string;
   amount: number;
-  /**
-   * 0 waits for the recipient, 1 in progress, 2 done, 3 failed, 4 waits for the sender's second confirmation,
-   * 5 rejected by the recipient, 6 rejected by the sender.
-   */
+  /** See `TRANSFER_STATUS`. */
   status: number;
   fromUserName: string;
   fromUserRealNameMasked: string;
@@ -30,7 +39,7 @@ export type QelTransfer = {
   createTime: string;
   updateTime?: string;
   remark?: string;
-  /** Why the sender rejected the vouchers. */
+  /** Reason why the sender rejected the vouchers. */
   rejectRemark?: string;
   invoiceStatus?: InvoiceStatus;
 };
@@ -43,7 +52,7 @@ export type RecentReceiver = {
   realNameMasked?: string;
   phoneHead3Tail2?: string;
   organizationName: string;
-  /** Of the last transfer to them. */
+  /** Amount of the last transfer to this user. */
   amount: number;
   createTime: string;
 };
@@ -57,15 +66,15 @@ export type TransferApplication = {
   agreeProtocol: true;
   protocolUrl: string;
   remark: string;
-  /** The same for every attempt at one transfer, of which the platform makes no second one. */
+  /** Idempotency key: the same for every attempt at a transfer, which the platform executes only once. */
   totpBatchCode: string;
 };
 
 export type TransferQuery = PageQuery &
   Period & {
-    /** Absent for all. */
+    /** Missing for all. */
     status?: number;
-    /** The id to look for, or empty. */
+    /** Searched id, or empty. */
     transferId: string;
     id: '';
   };
@@ -83,54 +92,55 @@ type ReceiverAnswer = { transferOrderId: string } & (
 export const getTransferRecentReceivers = () =>
   result(request.get<RecentReceiver[] | null>('/user/qel/transfer/recentReceivers'));
 
-/** The address of the agreement. */
+/** URL of the transfer agreement. */
 export const getTransferProtocol = () =>
-  result(request.get<string>('/user/qel/transfer/protocol', undefined, DONE));
+  result(request.get<string>('/user/qel/transfer/protocol', undefined, EXPECTS_DATA));
 
 export const applyTransferV2 = (application: TransferApplication, quiet?: Quiet) =>
-  result(request.post('/user/qel/transfer/apply/v2', application, { ...DONE, ...quiet }));
+  result(request.post('/user/qel/transfer/apply/v2', application, { ...EXPECTS_DATA, ...quiet }));
 
-/** The same without a TOTP code. */
+/** Same as `applyTransferV2`, but without TOTP. */
 export const applyTransfer = (application: TransferApplication) =>
-  result(request.post('/user/qel/transfer/apply', application, DONE));
+  result(request.post('/user/qel/transfer/apply', application, EXPECTS_DATA));
 
-/** The recipient confirms with vouchers (1) or rejects (2). */
+/** The recipient accepts a transfer with vouchers (1), or rejects it (2). */
 export const confirmTransferReceiver = (answer: ReceiverAnswer, quiet?: Quiet) =>
-  result(request.post('/user/qel/transfer/confirm', answer, { ...DONE, ...quiet }));
+  result(request.post('/user/qel/transfer/confirm', answer, { ...EXPECTS_DATA, ...quiet }));
 
-/** The recipient's vouchers. */
+/** Vouchers uploaded by the recipient. */
 export const getApplyTransferInfo = (id: string) =>
   result(
     request.get<{ paymentVoucherPaths?: string[] }>(
       path`/user/qel/transfer/confirmInfo/${id}`,
       undefined,
-      DONE,
+      EXPECTS_DATA,
     ),
   );
 
-/** The sender's second confirmation. */
+/** The sender confirms the vouchers, which completes the transfer. */
 export const confirmDoTransfer = (
   confirmation: { id: string; payPassword: string },
   quiet?: Quiet,
-) => result(request.post('/user/qel/transfer/doTransfer', confirmation, { ...DONE, ...quiet }));
+) =>
+  result(
+    request.post('/user/qel/transfer/doTransfer', confirmation, { ...EXPECTS_DATA, ...quiet }),
+  );
 
 /** The sender rejects the vouchers. */
 export const transferReject = (refusal: { id: string; rejectRemark: string }, quiet?: Quiet) =>
-  result(request.post('/user/qel/transfer/reject', refusal, { ...DONE, ...quiet }));
+  result(request.post('/user/qel/transfer/reject', refusal, { ...EXPECTS_DATA, ...quiet }));
 
-/** Both what the user has sent and what came in. */
+/** Sent and received transfers. */
 export const getTransferRecords = (query: TransferQuery) =>
   result(request.post<PageResult<QelTransfer>>('/user/qel/transfer/page', query));
 
-/** The user is the sender. */
 export const getSendTransferRecords = (query: TransferQuery, quiet?: Quiet) =>
   result(request.post<PageResult<QelTransfer>>('/user/qel/transfer/page/apply', query, quiet));
 
-/** The user is the recipient. */
 export const getReceiveTransferRecords = (query: TransferQuery, quiet?: Quiet) =>
   result(request.post<PageResult<QelTransfer>>('/user/qel/transfer/page/receive', query, quiet));
 
-// ─── From institutions
+// ─── Transfers from institutions
 
 export type WholesalerTransferOrder = {
   id: string;
@@ -139,7 +149,7 @@ export type WholesalerTransferOrder = {
   amount: number;
   createBy: string;
   createTime: string;
-  /** 0 to 9. */
+  /** 0 to 9, see `WholesalerTransferStatus`. */
   status: number;
   paymentVoucherPaths: string[];
   invoiceStatus: InvoiceStatus;
@@ -153,9 +163,11 @@ type WholesalerAnswer = { id: string } & (
 
 /** The user accepts an order with vouchers (1), or refuses it (0). */
 export const transferConfirm = (answer: WholesalerAnswer, quiet?: Quiet) =>
-  result(request.post('/wholesaler/transfer/order/user/confirm', answer, { ...DONE, ...quiet }));
+  result(
+    request.post('/wholesaler/transfer/order/user/confirm', answer, { ...EXPECTS_DATA, ...quiet }),
+  );
 
-/** The user approves a wholesaler's collection (1), or refuses it (0). */
+/** The user accepts a wholesaler's payment order (1), or refuses it (0). */
 export const paymentOrderConfirm = (answer: { id: string; status: 0 | 1 }, quiet?: Quiet) =>
   result(request.post('/wholesaler/payment/order/confirm', answer, quiet));
 
@@ -177,15 +189,15 @@ export type WithdrawalOrder = {
   id: string;
   userId: string;
   amount: number;
-  /** See `CurrencyTypeEnum`; CNY when absent. */
+  /** See `CurrencyTypeEnum`; CNY if missing. */
   currency?: string;
-  /** Money for one QEL. */
+  /** Price of one QEL. */
   computingPowerPrice: number;
   withdrawalMoney: number;
   serviceFee: number;
   /** See `WithdrawalStatusEnum`. */
   status: number;
-  /** Handed back as it came. */
+  /** Sent back unchanged when the withdrawal is saved. */
   remainToken?: number;
   realName: string;
   /** See `RechargeTypeEnum`. */
@@ -212,15 +224,18 @@ export type WithdrawalAccountForm = Omit<WithdrawalAccount, 'id' | 'accountType'
   accountType: string;
 };
 
-/** The withdrawal as the server computes it, not yet saved. */
+/** Calculates a withdrawal without saving it. */
 export const withdrawalDetailConfirm = (draft: {
   amount: number;
   currency: string;
   userAccountId: string;
-}) => result(request.post<WithdrawalOrder>('/user/asset/withdrawal/detail/confirm', draft, DONE));
+}) =>
+  result(
+    request.post<WithdrawalOrder>('/user/asset/withdrawal/detail/confirm', draft, EXPECTS_DATA),
+  );
 
 export const saveWithdrawalOrder = (order: Omit<WithdrawalOrder, 'id'>, quiet?: Quiet) =>
-  result(request.post('/user/asset/withdrawal/detail/save', order, { ...DONE, ...quiet }));
+  result(request.post('/user/asset/withdrawal/detail/save', order, { ...EXPECTS_DATA, ...quiet }));
 
 export const getWithdrawalOrderPage = (
   query: PageQuery & { userId?: string; id: string; startTime?: string; endTime?: string },
@@ -230,28 +245,37 @@ export const getWithdrawalOrderPage = (
     request.post<PageResult<WithdrawalOrder>>('/user/asset/withdrawal/detail/page', query, quiet),
   );
 
-/** One withdrawal. */
+/** Returns a withdrawal, not a type. */
 export const getWithdrawalTypeById = (id: string) =>
-  result(request.get<WithdrawalOrder>(path`/user/asset/withdrawal/detail/${id}`, undefined, DONE));
+  result(
+    request.get<WithdrawalOrder>(
+      path`/user/asset/withdrawal/detail/${id}`,
+      undefined,
+      EXPECTS_DATA,
+    ),
+  );
 
 export const getWithdrawalTypeList = (quiet?: Quiet) =>
   result(request.get<WithdrawalAccount[] | null>('/user/account/list', undefined, quiet));
 
 export const getWithdrawalMethodById = (id: string, quiet?: Quiet) =>
   result(
-    request.get<WithdrawalAccount>(path`/user/account/${id}`, undefined, { ...DONE, ...quiet }),
+    request.get<WithdrawalAccount>(path`/user/account/${id}`, undefined, {
+      ...EXPECTS_DATA,
+      ...quiet,
+    }),
   );
 
 export const saveWithdrawalMethod = (form: WithdrawalAccountForm, quiet?: Quiet) =>
-  result(request.post('/user/account/save', form, { ...DONE, ...quiet }));
+  result(request.post('/user/account/save', form, { ...EXPECTS_DATA, ...quiet }));
 
 export const updateWithdrawalMethod = (
   form: WithdrawalAccountForm & { id: string },
   quiet?: Quiet,
-) => result(request.post('/user/account/update', form, { ...DONE, ...quiet }));
+) => result(request.post('/user/account/update', form, { ...EXPECTS_DATA, ...quiet }));
 
 export const deleteWithdrawalMethod = (id: string, quiet?: Quiet) =>
-  result(request.post('/user/account/delete', { ids: [id] }, { ...DONE, ...quiet }));
+  result(request.post('/user/account/delete', { ids: [id] }, { ...EXPECTS_DATA, ...quiet }));
 
 // ─── Invoices
 
@@ -264,9 +288,9 @@ export type InvoiceRecord = {
   headerTypeDesc?: string;
   headerName: string;
   taxId: string;
-  /** What the platform issued for a transfer. */
+  /** File issued by the platform for a transfer. */
   invoiceFileUrl?: string;
-  /** What the user handed in for a withdrawal. */
+  /** Files uploaded by the user for a withdrawal. */
   invoiceFileUrls?: string[];
 };
 
@@ -280,10 +304,12 @@ export type InvoiceApplication = {
 };
 
 export const applyInvoiceRecord = (application: InvoiceApplication, quiet?: Quiet) =>
-  result(request.post('/invoice/record/apply', application, { ...DONE, ...quiet }));
+  result(request.post('/invoice/record/apply', application, { ...EXPECTS_DATA, ...quiet }));
 
 export const getInvoiceDetail = (businessId: string) =>
-  result(request.get<InvoiceRecord>(path`/invoice/record/detail/${businessId}`, undefined, DONE));
+  result(
+    request.get<InvoiceRecord>(path`/invoice/record/detail/${businessId}`, undefined, EXPECTS_DATA),
+  );
 
 export const saveInvoiceUrl = (files: { businessId: string; remark: string; urls: string[] }) =>
   result(request.post('/invoice/record/saveInvoiceUrl', files));

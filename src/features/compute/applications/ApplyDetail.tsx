@@ -3,7 +3,7 @@ import { sendEvent } from '@/core/events';
 import { orDash } from '@/core/formats/numbers';
 import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
-import { unseenWhileLoading } from '@/features/transfer/shared/unseen-while-loading';
+import { hideWhileLoading } from '@/features/transfer/shared/hide-while-loading';
 import { Quantity } from '@/features/transfer/shared/Quantity';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
@@ -37,7 +37,7 @@ export function ApplyDetail() {
       bottomInset
       topNavBarProps={{ title: t('applyRecords.detailPageTitle') }}
     >
-      <RequestView request={unseenWhileLoading(page)} isEmpty={data => !data.records?.[0]}>
+      <RequestView request={hideWhileLoading(page)} isEmpty={data => !data.records?.[0]}>
         {({ records: [record] }) =>
           record && (
             <ScrollView contentContainerStyle={styles.page}>

@@ -7,7 +7,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { RequestView } from '@/ui/RequestView';
 import { getTransferProtocol } from '@/features/transfer/api';
-import { unseenWhileLoading } from '@/features/transfer/shared/unseen-while-loading';
+import { hideWhileLoading } from '@/features/transfer/shared/hide-while-loading';
 import { getMessageDetail, PENDING, type MessageRecord } from '../api';
 import { ConfirmPopup } from './ConfirmPopup';
 import { FooterActions } from './FooterActions';
@@ -26,7 +26,7 @@ export function TransferMsgDetail() {
   };
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('transferDetail.navTitle') }}>
-      <RequestView request={unseenWhileLoading(message)} loadingText={t('transferDetail.loading')}>
+      <RequestView request={hideWhileLoading(message)} loadingText={t('transferDetail.loading')}>
         {record => <TransferNotice message={record} />}
       </RequestView>
       {message.data?.messageType === INCOMING_TRANSFER && (

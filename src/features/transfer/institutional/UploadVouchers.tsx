@@ -15,11 +15,11 @@ type Props = {
   visible: boolean;
   onClose: () => void;
   onSuccess: () => void;
-  /** The order is to be read again. */
+  /** Reloads the order. */
   onFailure: () => Promise<void>;
 };
 
-/** Accepts what an institution offers, with proof of payment. */
+/** Form for accepting a transfer from an institution, by uploading payment vouchers. */
 export function UploadVouchers({ order, visible, onClose, onSuccess, onFailure }: Props) {
   const { t } = useTranslation('payment');
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();

@@ -10,45 +10,44 @@ import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { DataItem } from '@/ui/widgets/DataItem';
-import { wholesalerTransferPage, type WholesalerTransferOrder } from '../api';
-import { INVOICE } from '../invoices/InvoiceStatus';
+import { INVOICE_STATUS, wholesalerTransferPage, type WholesalerTransferOrder } from '../api';
 import { WholesalerTransferStatus } from '../personal/TransferStatus';
 import { Quantity } from '../shared/Quantity';
 import { Stamp } from '../shared/Stamp';
-import { unseenWhileLoading } from '../shared/unseen-while-loading';
+import { hideWhileLoading } from '../shared/hide-while-loading';
 import { VoucherRow } from '../shared/VoucherRow';
 import { UploadVouchers } from './UploadVouchers';
 
-const WAITS = 0;
-const REFUSED = 2;
+const PENDING = 0;
+const REJECTED = 2;
 
-/** What an institution offers the user, who accepts it with vouchers. */
+/** Details of a transfer from an institution, which the user accepts by uploading vouchers. */
 export function WholesalerTransferDetail() {
   const { t } = useTranslation('payment');
   const { id } = useRouteParams<'WholesalerTransferDetail'>();
   const orders = useRequest(() => wholesalerTransferPage({ current: 1, size: 1, id }), [id], {
     onFocus: true,
   });
-  const [uploads, setUploads] = useState(false);
+  const [isUploading, setIsUploading] = useState(false);
   const order = orders.data?.records?.[0];
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('transferRecord.receiveTitle') }}>
-      <RequestView request={unseenWhileLoading(orders)} isEmpty={page => !page.records?.[0]}>
+      <RequestView request={hideWhileLoading(orders)} isEmpty={page => !page.records?.[0]}>
         {page => (
           <Content
             order={page.records[0] as WholesalerTransferOrder}
-            onUpload={() => setUploads(true)}
+            onUpload={() => setIsUploading(true)}
           />
         )}
       </RequestView>
       {order && (
         <UploadVouchers
           order={order}
-          visible={uploads && order.status === WAITS}
-          onClose={() => setUploads(false)}
+          visible={isUploading && order.status === PENDING}
+          onClose={() => setIsUploading(false)}
           onFailure={orders.reload}
           onSuccess={() => {
-            setUploads(false);
+            setIsUploading(false);
             void orders.reload();
           }}
         />
@@ -64,7 +63,7 @@ function Content({ order, onUpload }: ContentProps) {
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <RadialGradientCard containerStyle={styles.card}>
-        {order.status === REFUSED && order.invoiceStatus === INVOICE.issued && (
+        {order.status === REJECTED && order.invoiceStatus === INVOICE_STATUS.available && (
           <Stamp name="invoice" />
         )}
         <View style={styles.head}>
@@ -84,7 +83,7 @@ function Content({ order, onUpload }: ContentProps) {
         <DataItem title={t('transferRecord.item.transferId')} value={order.id} />
         <VoucherRow paths={order.paymentVoucherPaths ?? []} />
       </RadialGradientCard>
-      {order.status === WAITS && (
+      {order.status === PENDING && (
         <Button fill size="large" rounded onPress={onUpload}>
           {t('transferRecord.item.uploadVoucher')}
         </Button>

@@ -8,25 +8,29 @@ import { Button } from '@/ui/buttons/Button';
 import { TextField } from '@/ui/inputs/TextField';
 import { SimpleBasePopup } from '@/ui/overlays/BasePopup';
 import { useTheme } from '@/ui/theme/theme';
-import { applyInvoiceRecord, getReceiveTransferRecords, type QelTransfer } from '../api';
+import {
+  applyInvoiceRecord,
+  getReceiveTransferRecords,
+  INVOICE_STATUS,
+  type QelTransfer,
+} from '../api';
 import { InvoiceInfo } from './InvoiceInfo';
 import { InvoiceNotice } from './InvoiceNotice';
-import { INVOICE } from './InvoiceStatus';
-import { HEADER, InvoiceTypeCategory } from './InvoiceTypeCategory';
+import { HEADER_TYPE, InvoiceTypeCategory } from './InvoiceTypeCategory';
 
-/** What an invoice for a transfer from person to person is filed under. */
-const PERSONAL_TRANSFER = 10;
+/** Transaction type of transfers between users. */
+const TRANSFER_BETWEEN_USERS = 10;
 
 type Props = {
   data: Pick<QelTransfer, 'id'>;
   visible: boolean;
   onClose: () => void;
   onSuccess: () => void;
-  /** The transfer is to be read again. */
+  /** Reloads the transfer. */
   onFailure: () => Promise<void>;
 };
 
-/** Asks the platform for the invoice of a transfer. */
+/** Form for requesting an invoice for a received transfer. */
 export function InvoiceApplyPopup({ data, visible, onClose, onSuccess, onFailure }: Props) {
   const { t } = useTranslation('payment');
   const { bg, primary } = useTheme();
@@ -35,22 +39,22 @@ export function InvoiceApplyPopup({ data, visible, onClose, onSuccess, onFailure
   const rows = useRef<ScrollView>(null);
   const [form, setForm] = useState({
     invoiceType: 1,
-    headerType: HEADER.enterprise as number,
+    headerType: HEADER_TYPE.enterprise as number,
     headerName: '',
     taxId: '',
   });
   const change = (part: Partial<typeof form>) => setForm(old => ({ ...old, ...part }));
-  const isIndividual = form.headerType === HEADER.individual;
+  const isIndividual = form.headerType === HEADER_TYPE.individual;
 
   const apply = async () => {
     showLoading(t('transferRecord.invoice.applying'));
-    const application = { businessId: data.id, transactionType: PERSONAL_TRANSFER, ...form };
+    const application = { businessId: data.id, transactionType: TRANSFER_BETWEEN_USERS, ...form };
     const query = { current: 1, size: 1, transferId: data.id, id: '' } as const;
     const [failure] = await carryOut(
       quiet => applyInvoiceRecord(application, quiet),
       async quiet => {
         const [, page] = await getReceiveTransferRecords(query, quiet);
-        return (page?.records?.[0]?.invoiceStatus ?? INVOICE.none) > INVOICE.none;
+        return (page?.records?.[0]?.invoiceStatus ?? INVOICE_STATUS.none) > INVOICE_STATUS.none;
       },
     );
     hideLoading();
@@ -84,7 +88,7 @@ export function InvoiceApplyPopup({ data, visible, onClose, onSuccess, onFailure
       <ScrollView
         ref={rows}
         keyboardShouldPersistTaps="handled"
-        // the sheet gets lower when the keyboard comes; what is typed in stands at the end
+        // the keyboard makes the sheet smaller: scroll to the text fields at its end
         onLayout={() => Keyboard.isVisible() && rows.current?.scrollToEnd()}
         style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}
         contentContainerStyle={styles.rows}
@@ -100,7 +104,9 @@ export function InvoiceApplyPopup({ data, visible, onClose, onSuccess, onFailure
             type="type"
             value={form.headerType}
             setValue={headerType =>
-              change(headerType === HEADER.individual ? { headerType, taxId: '' } : { headerType })
+              change(
+                headerType === HEADER_TYPE.individual ? { headerType, taxId: '' } : { headerType },
+              )
             }
           />
         </InvoiceInfo>

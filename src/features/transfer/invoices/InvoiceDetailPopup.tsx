@@ -6,11 +6,11 @@ import { SimpleBasePopup } from '@/ui/overlays/BasePopup';
 import { RequestEmpty } from '@/ui/RequestView';
 import { getInvoiceDetail, type QelTransfer } from '../api';
 import { InvoiceInfo } from './InvoiceInfo';
-import { HEADER } from './InvoiceTypeCategory';
+import { HEADER_TYPE } from './InvoiceTypeCategory';
 
 type Props = { data: Pick<QelTransfer, 'id'>; visible: boolean; onClose: () => void };
 
-/** The invoice that the platform has issued for a transfer. */
+/** Invoice issued by the platform for a transfer. */
 export function InvoiceDetailPopup({ data, visible, onClose }: Props) {
   const { t } = useTranslation('payment');
   const invoice = useRequest(() => getInvoiceDetail(data.id), [data.id]);
@@ -32,7 +32,7 @@ export function InvoiceDetailPopup({ data, visible, onClose }: Props) {
           {row(t('transferRecord.invoice.type'), record.invoiceTypeDesc)}
           {row(t('transferRecord.invoice.header'), record.headerTypeDesc)}
           {row(t('transferRecord.invoice.headerName'), record.headerName)}
-          {record.headerType !== HEADER.individual &&
+          {record.headerType !== HEADER_TYPE.individual &&
             row(t('transferRecord.invoice.taxId'), record.taxId)}
           {record.invoiceFileUrl && (
             <InvoiceInfo

@@ -10,7 +10,7 @@ type Props = {
   children: ReactNode;
 };
 
-/** A field of an invoice under its name, or beside it. */
+/** Field of an invoice below its title, or beside it with `inline`. */
 export function InvoiceInfo({ title, required = true, inline, fontSize = 16, children }: Props) {
   return (
     <View style={inline ? styles.inline : styles.block}>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
 
-/** Each point with the lines under it. */
+/** Text keys of each point, followed by those of its details. */
 const NOTICE = [
   ['notice1', 'notice1Desc1', 'notice1Desc2'],
   ['notice2', 'notice2Desc'],
@@ -10,7 +10,7 @@ const NOTICE = [
   ['notice4', 'notice4Desc'],
 ] as const;
 
-/** What to know before an invoice is asked for. It stands in an alert, which is light. */
+/** Notes before requesting an invoice. The text is dark because alerts have a light background. */
 export function InvoiceNotice() {
   const { t } = useTranslation('payment');
   return (

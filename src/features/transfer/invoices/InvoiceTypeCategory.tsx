@@ -5,8 +5,8 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 
-/** Of the header of an invoice. */
-export const HEADER = { individual: 1, enterprise: 2, business: 3 } as const;
+/** Whom an invoice is issued to. */
+export const HEADER_TYPE = { individual: 1, enterprise: 2, business: 3 } as const;
 
 const OPTIONS = {
   category: [
@@ -14,14 +14,14 @@ const OPTIONS = {
     [2, 'specialInvoice'],
   ],
   type: [
-    [HEADER.enterprise, 'enterprise'],
-    [HEADER.individual, 'individual'],
-    [HEADER.business, 'business'],
+    [HEADER_TYPE.enterprise, 'enterprise'],
+    [HEADER_TYPE.individual, 'individual'],
+    [HEADER_TYPE.business, 'business'],
   ],
 } as const;
 
 type Props = {
-  /** Kinds of invoices, or of their headers. */
+  /** Invoice types (`category`) or header types (`type`). */
   type?: keyof typeof OPTIONS;
   value: number;
   setValue: (value: number) => void;

@@ -6,16 +6,22 @@ import type { RequestFailure } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import { MinioFile } from '@/media/files/MinioFile';
 import { FileTiles, type Change } from '@/media/upload/FileTiles';
-import { AppTextInput } from '@/ui/AppText';
 import { Button } from '@/ui/buttons/Button';
 import { BasePopup } from '@/ui/overlays/BasePopup';
 import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
-import { useTheme } from '@/ui/theme/theme';
-import { getInvoiceDetail, saveInvoiceUrl, type InvoiceRecord, type WithdrawalOrder } from '../api';
+import {
+  getInvoiceDetail,
+  INVOICE_STATUS,
+  saveInvoiceUrl,
+  type InvoiceRecord,
+  type WithdrawalOrder,
+} from '../api';
+import { RemarkField } from '../shared/RemarkField';
+import { WithdrawalStatusEnum } from '../shared/withdrawal-codes';
 import { InvoiceInfo } from './InvoiceInfo';
 
-/** Whom invoices of withdrawals are made out to. */
+/** The platform's company, which invoices for withdrawals must be issued to. */
 const WITHDRAW_INVOICE_HEADER = {
   invoiceTypeDesc: '电子普通发票或电子专用增值发票',
   headerTypeDesc: '企业',
@@ -23,10 +29,7 @@ const WITHDRAW_INVOICE_HEADER = {
   taxId: '92370211KX7TPB4H58',
 };
 
-const REJECTED = 2;
-const AWAITED = 2;
-const HANDED_IN = 3;
-const TILE = 74;
+const TILE_SIZE = 74;
 
 type Props = {
   data: WithdrawalOrder;
@@ -35,29 +38,30 @@ type Props = {
   onSuccess: () => void;
 };
 
-/** The user's invoice for a withdrawal: how it must read, its files, and the way to hand them in. */
+/** The user's invoice for a withdrawal: the data it must contain, and its files or an upload form. */
 export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
   const { t } = useTranslation('payment');
-  const { theme, bg, text } = useTheme();
   const { height } = useWindowDimensions();
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
   const [record, setRecord] = useState<InvoiceRecord>();
-  /** Why the files that are there already are not shown. */
+  /** Error of loading the files uploaded earlier. */
   const [error, setError] = useState<RequestFailure>();
   const [paths, setPaths] = useState<readonly string[]>([]);
   const [remark, setRemark] = useState('');
-  /** What the user did to the files since the sheet opened. */
+  /** The user's changes to the files since the sheet opened. */
   const changes = useRef<Change[]>([]);
-  const uploads = data.invoiceStatus === AWAITED || data.status === REJECTED;
+  const canUpload =
+    data.invoiceStatus === INVOICE_STATUS.pending || data.status === WithdrawalStatusEnum.REJECTED;
+  const isUploaded = data.invoiceStatus === INVOICE_STATUS.available;
 
   const read = async () => {
     const [failure, found] = await getInvoiceDetail(data.id);
     setError(failure ?? undefined);
     if (!found) return;
     setRecord(found);
-    // an answer that comes late takes nothing away of what was done meanwhile
-    const handedIn: readonly string[] = found.invoiceFileUrls ?? [];
-    setPaths(changes.current.reduce((files, change) => change(files), handedIn));
+    // repeat the changes that the user made before the response arrived
+    const uploaded: readonly string[] = found.invoiceFileUrls ?? [];
+    setPaths(changes.current.reduce((files, change) => change(files), uploaded));
   };
   const open = useEffectEvent(() => {
     changes.current = [];
@@ -88,7 +92,7 @@ export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
   return (
     <BasePopup
       visible={visible}
-      title={t(uploads ? 'withdrawDetail.uploadInvoice' : 'withdrawDetail.invoiceDetail')}
+      title={t(canUpload ? 'withdrawDetail.uploadInvoice' : 'withdrawDetail.invoiceDetail')}
       closeOnClickModal={false}
       onClose={onClose}
       containerStyle={{ minHeight: height * 0.85 }}
@@ -99,21 +103,15 @@ export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
             {shown}
           </InvoiceInfo>
         ))}
-        {data.invoiceStatus === HANDED_IN && <ReloadLine requests={[{ error, reload: read }]} />}
-        {uploads ? (
+        {isUploaded && <ReloadLine requests={[{ error, reload: read }]} />}
+        {canUpload ? (
           <View style={styles.form}>
-            <AppTextInput
-              multiline
-              maxLength={40}
+            <RemarkField
               value={remark}
               onChangeText={setRemark}
               accessibilityLabel={t('withdrawDetail.invoiceRemarkPlaceholder')}
               placeholder={t('withdrawDetail.invoiceRemarkPlaceholder')}
-              placeholderTextColor={theme.textColorLight}
-              style={[
-                styles.remark,
-                { color: text.textColorPrimary, backgroundColor: bg.bgColorTertiary },
-              ]}
+              style={styles.remark}
             />
             <ThemeAppText fontSize={12} tone="secondary">
               {t('withdrawDetail.uploadInvoiceTip')}
@@ -121,7 +119,7 @@ export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
             <FileTiles
               paths={paths}
               kinds={['image', 'pdf']}
-              size={TILE}
+              size={TILE_SIZE}
               onChange={change => {
                 changes.current.push(change);
                 setPaths(change);
@@ -132,8 +130,8 @@ export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
               type="primary"
               size="large"
               rounded
-              // the list takes the place of the old one, which must be in it
-              disabled={data.invoiceStatus === HANDED_IN && !record}
+              // saving replaces the earlier files, so they must be loaded first
+              disabled={isUploaded && !record}
               loading={upload.busy}
               onPress={upload.run}
             >
@@ -141,10 +139,10 @@ export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
             </Button>
           </View>
         ) : (
-          data.invoiceStatus === HANDED_IN && (
+          isUploaded && (
             <View style={styles.tiles}>
               {record?.invoiceFileUrls?.map(path => (
-                <MinioFile key={path} uri={path} width={TILE} height={TILE} previewer />
+                <MinioFile key={path} uri={path} width={TILE_SIZE} height={TILE_SIZE} previewer />
               ))}
             </View>
           )
@@ -157,6 +155,6 @@ export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
 const styles = StyleSheet.create({
   body: { paddingHorizontal: 16, paddingBottom: 16 },
   form: { gap: 16 },
-  remark: { height: 80, padding: 12, borderRadius: 12, textAlignVertical: 'top' },
+  remark: { height: 80 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
 });

@@ -7,16 +7,20 @@ import { Button } from '@/ui/buttons/Button';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
-import { getReceiveTransferRecords, type QelTransfer } from '../api';
+import {
+  getReceiveTransferRecords,
+  INVOICE_STATUS,
+  TRANSFER_STATUS,
+  type QelTransfer,
+} from '../api';
 import { InvoiceApplyPopup } from '../invoices/InvoiceApplyPopup';
 import { InvoiceDetailPopup } from '../invoices/InvoiceDetailPopup';
-import { INVOICE, InvoiceStatus } from '../invoices/InvoiceStatus';
-import { unseenWhileLoading } from '../shared/unseen-while-loading';
-import { CheckIcon, DocumentIcon, PersonIcon, TimelineItem } from './TimelineItem';
-import { Steps, TransferDetail } from './TransferDetail';
-import { STATUS } from './TransferStatus';
+import { InvoiceStatus } from '../invoices/InvoiceStatus';
+import { hideWhileLoading } from '../shared/hide-while-loading';
+import { StepsPanel, TransferDetail } from './TransferDetail';
+import { TransferSteps } from './TransferSteps';
 
-/** A transfer that came in from another user. */
+/** Details of a transfer received from another user. */
 export function ReceiveTransfer() {
   const { t } = useTranslation('payment');
   const { id } = useRouteParams<'ReceiveTransfer'>();
@@ -28,10 +32,10 @@ export function ReceiveTransfer() {
   const [showsInvoice, setShowsInvoice] = useState(false);
   const closeInvoice = () => setShowsInvoice(false);
   const transfer = records.data?.records?.[0];
-  const invoice = transfer?.status === STATUS.done ? transfer.invoiceStatus : undefined;
+  const invoice = transfer?.status === TRANSFER_STATUS.done ? transfer.invoiceStatus : undefined;
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('transferRecord.receiveTitle') }}>
-      <RequestView request={unseenWhileLoading(records)} isEmpty={page => !page.records?.[0]}>
+      <RequestView request={hideWhileLoading(records)} isEmpty={page => !page.records?.[0]}>
         {page => (
           <Content
             transfer={page.records[0] as QelTransfer}
@@ -39,7 +43,7 @@ export function ReceiveTransfer() {
           />
         )}
       </RequestView>
-      {transfer && invoice === INVOICE.none && (
+      {transfer && invoice === INVOICE_STATUS.none && (
         <InvoiceApplyPopup
           data={transfer}
           visible={showsInvoice}
@@ -51,7 +55,7 @@ export function ReceiveTransfer() {
           }}
         />
       )}
-      {transfer && invoice === INVOICE.issued && (
+      {transfer && invoice === INVOICE_STATUS.available && (
         <InvoiceDetailPopup data={transfer} visible={showsInvoice} onClose={closeInvoice} />
       )}
     </SafeAreaViewPage>
@@ -64,19 +68,19 @@ function Content({ transfer, onInvoice }: ContentProps) {
   const { t } = useTranslation('payment');
   const { push } = useStack();
   const { status, invoiceStatus } = transfer;
-  const isDone = status === STATUS.done;
+  const isDone = status === TRANSFER_STATUS.done;
   return (
     <ScrollView contentContainerStyle={styles.page}>
-      {status === STATUS.revoked && (
+      {status === TRANSFER_STATUS.rejectedBySender && (
         <ThemeAppText bold>
           {t('transferRecord.item.rejectReason', { reason: transfer.rejectRemark ?? '' })}
         </ThemeAppText>
       )}
       <TransferDetail
         transfer={transfer}
-        stamp={isDone && invoiceStatus === INVOICE.issued && 'invoice'}
+        stamp={isDone && invoiceStatus === INVOICE_STATUS.available && 'invoice'}
       >
-        {status === STATUS.waits && (
+        {status === TRANSFER_STATUS.awaitsRecipient && (
           <Button
             fill
             type="primary"
@@ -88,27 +92,26 @@ function Content({ transfer, onInvoice }: ContentProps) {
             {t('transferRecord.actions.confirmInMessage')}
           </Button>
         )}
-        {status === STATUS.waitsForSender && (
-          <Steps>
-            <TimelineItem
-              active
-              icon={<PersonIcon />}
-              title={t('transferRecord.timeline.confirmedTitle')}
-              desc={t('transferRecord.timeline.confirmedDesc')}
+        {status === TRANSFER_STATUS.awaitsSender && (
+          <StepsPanel>
+            <TransferSteps
+              reached={2}
+              steps={[
+                {
+                  title: t('transferRecord.timeline.confirmedTitle'),
+                  desc: t('transferRecord.timeline.confirmedDesc'),
+                },
+                {
+                  title: t('transferRecord.timeline.voucherUploadedTitle'),
+                  desc: t('transferRecord.timeline.voucherUploadedDesc'),
+                },
+                {
+                  title: t('transferRecord.timeline.secondConfirmTitle'),
+                  desc: t('transferRecord.timeline.secondConfirmDesc'),
+                },
+              ]}
             />
-            <TimelineItem
-              active
-              icon={<DocumentIcon />}
-              title={t('transferRecord.timeline.voucherUploadedTitle')}
-              desc={t('transferRecord.timeline.voucherUploadedDesc')}
-            />
-            <TimelineItem
-              isLast
-              icon={<CheckIcon />}
-              title={t('transferRecord.timeline.secondConfirmTitle')}
-              desc={t('transferRecord.timeline.secondConfirmDesc')}
-            />
-          </Steps>
+          </StepsPanel>
         )}
         {isDone && invoiceStatus ? (
           <InvoiceStatus status={invoiceStatus} onPress={onInvoice} />

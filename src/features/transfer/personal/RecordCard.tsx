@@ -21,14 +21,14 @@ type Props = {
   isOutgoing?: boolean;
   name: string;
   status: ReactNode;
-  /** With its unit. */
+  /** Followed by a space and the unit. */
   amount: string;
-  /** Line by line. */
+  /** Lines with one or more labelled values. */
   details: readonly (readonly Detail[])[];
   onPress: () => void;
 };
 
-/** A card that opens what it shows; only the id can be copied at once. */
+/** Card of a transfer, which opens its details. The id has a button to copy it. */
 function RecordCard({ id, isOutgoing, name, status, amount, details, onPress }: Props) {
   const { t } = useTranslation('payment');
   const { bg } = useTheme();
@@ -44,7 +44,7 @@ function RecordCard({ id, isOutgoing, name, status, amount, details, onPress }: 
         accessibilityLabel={`${name} ${amount}`}
         activeOpacity={0.85}
         onPress={onPress}
-        style={[styles.ground, { backgroundColor: bg.bgColorSecondary }]}
+        style={[styles.background, { backgroundColor: bg.bgColorSecondary }]}
       />
       <View pointerEvents="none" style={styles.content}>
         <View style={styles.row}>
@@ -108,13 +108,13 @@ function OtherInfoItem({ label, value }: { label: string; value: string | null }
   );
 }
 
-/** Who it is, with the real name as far as it may be shown. */
+/** Username, followed by the masked real name if there is one. */
 export const partyOf = (name?: string | null, realName?: string | null) =>
   (name ?? '') + (realName ? `(${realName})` : '') || '-';
 
 type ItemProps = { type?: 'transfer' | 'received'; item: QelTransfer };
 
-/** A transfer from person to person, as its sender or its recipient sees it. */
+/** Transfer between users, in the list of its sender (`transfer`) or its recipient (`received`). */
 export function TransferRecordItem({ type = 'transfer', item }: ItemProps) {
   const { t } = useTranslation('payment');
   const { push } = useStack();
@@ -164,7 +164,7 @@ export function WholesalerTransferRecordItem({ item }: { item: WholesalerTransfe
 
 const styles = StyleSheet.create({
   card: { padding: 16, gap: 10 },
-  ground: { ...StyleSheet.absoluteFill, borderRadius: 16 },
+  background: { ...StyleSheet.absoluteFill, borderRadius: 16 },
   content: { gap: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   fill: { flex: 1 },

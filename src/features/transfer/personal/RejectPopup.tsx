@@ -4,34 +4,32 @@ import { useAction } from '@/core/hooks/use-action';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut, type Quiet } from '@/core/request/carry-out';
 import { useTranslation } from '@/localisation/i18n';
-import { AppTextInput } from '@/ui/AppText';
 import { Button } from '@/ui/buttons/Button';
 import { SimpleBasePopup } from '@/ui/overlays/BasePopup';
 import { KeyboardDismissArea } from '@/ui/overlays/KeyboardDismissArea';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { transferReject, type QelTransfer } from '../api';
-
-const LONGEST = 40;
+import { RemarkField } from '../shared/RemarkField';
 
 type Props = {
   visible: boolean;
   info: Pick<QelTransfer, 'id'>;
-  /** What is asked. */
+  /** Question above the form. */
   desc: string;
   onClose: () => void;
   onSuccess: () => void;
-  /** Asks how the transfer stands, when no answer has come. */
+  /** Called after a lost response, to check whether the transfer was rejected. */
   isRejected: (quiet: Quiet) => Promise<boolean>;
-  /** The transfer is to be read again. */
+  /** Reloads the transfer. */
   onFailure: () => Promise<void>;
 };
 
-/** Rejects the vouchers of a transfer; the other party reads why. */
+/** Form for rejecting a transfer's vouchers, with a reason for the recipient. */
 export function RejectPopup(props: Props) {
   const { visible, info, desc, isRejected, onClose, onSuccess, onFailure } = props;
   const { t } = useTranslation('payment');
-  const { theme, bg, text, primary } = useTheme();
+  const { primary } = useTheme();
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
   const [reason, setReason] = useState('');
 
@@ -62,18 +60,12 @@ export function RejectPopup(props: Props) {
       <KeyboardDismissArea style={styles.body}>
         <ThemeAppText bold>{desc}</ThemeAppText>
         <ThemeAppText>{t('transferRecord.actions.rejectReason')}</ThemeAppText>
-        <AppTextInput
-          multiline
-          maxLength={LONGEST}
+        <RemarkField
           value={reason}
           onChangeText={setReason}
           accessibilityLabel={t('transferRecord.actions.rejectReason')}
           placeholder={t('transferRecord.actions.rejectReasonPlaceholder')}
-          placeholderTextColor={theme.textColorLight}
-          style={[
-            styles.field,
-            { color: text.textColorPrimary, backgroundColor: bg.bgColorTertiary },
-          ]}
+          style={styles.field}
         />
         <Button
           fill
@@ -93,12 +85,5 @@ export function RejectPopup(props: Props) {
 
 const styles = StyleSheet.create({
   body: { flexShrink: 1, paddingHorizontal: 16, paddingBottom: 16, gap: 12 },
-  field: {
-    height: 110,
-    flexShrink: 1,
-    minHeight: 48,
-    padding: 12,
-    borderRadius: 12,
-    textAlignVertical: 'top',
-  },
+  field: { height: 110, flexShrink: 1, minHeight: 48 },
 });

@@ -5,31 +5,33 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
 
 const REACHED = COLORS.green;
-const AHEAD = '#D8D8D8';
-const INK = COLORS.page;
+const NOT_REACHED = '#D8D8D8';
+const ICON_COLOR = COLORS.page;
 
 type Props = {
   icon: ReactNode;
   title: string;
   desc: string;
-  /** In a small badge after the title. */
+  /** Text of a badge after the title. */
   status?: string;
   /** The step is reached. */
   active?: boolean;
   isLast?: boolean;
-  /** The line below counts as reached although the step itself does not. */
+  /** Draws the line below as reached, even if the step itself is not. */
   lineActive?: boolean;
 };
 
-/** One step on the way of a transfer. */
+/** Step of a transfer, connected to the next one by a line. */
 export function TimelineItem({ icon, title, desc, status, active, isLast, lineActive }: Props) {
   return (
     <View style={styles.row}>
       <View style={styles.column}>
-        <View style={[styles.circle, { backgroundColor: active ? REACHED : AHEAD }]}>{icon}</View>
+        <View style={[styles.circle, { backgroundColor: active ? REACHED : NOT_REACHED }]}>
+          {icon}
+        </View>
         {!isLast && (
           <View
-            style={[styles.line, { backgroundColor: active || lineActive ? REACHED : AHEAD }]}
+            style={[styles.line, { backgroundColor: active || lineActive ? REACHED : NOT_REACHED }]}
           />
         )}
       </View>
@@ -52,24 +54,31 @@ export function TimelineItem({ icon, title, desc, status, active, isLast, lineAc
   );
 }
 
-/** The other party confirms. */
 export const PersonIcon = () => (
   <Svg width={12} height={13} viewBox="0 0 12 13" aria-hidden>
-    <Path d="M6 6A3 3 0 1 0 6 0A3 3 0 0 0 6 6ZM0 13A6 5.5 0 0 1 12 13Z" fill={INK} />
+    <Path d="M6 6A3 3 0 1 0 6 0A3 3 0 0 0 6 6ZM0 13A6 5.5 0 0 1 12 13Z" fill={ICON_COLOR} />
   </Svg>
 );
 
-/** The vouchers. */
 export const DocumentIcon = () => (
   <Svg width={14} height={11} viewBox="0 0 14 11" aria-hidden>
-    <Path d="M1 0H13V11H1ZM3.5 3V4.4H10.5V3ZM3.5 6.2V7.6H8V6.2Z" fillRule="evenodd" fill={INK} />
+    <Path
+      d="M1 0H13V11H1ZM3.5 3V4.4H10.5V3ZM3.5 6.2V7.6H8V6.2Z"
+      fillRule="evenodd"
+      fill={ICON_COLOR}
+    />
   </Svg>
 );
 
-/** The last word. */
 export const CheckIcon = () => (
   <Svg width={12} height={8} viewBox="0 0 12 8" aria-hidden>
-    <Path d="M1 4L4.5 7L11 1" stroke={INK} strokeWidth="1.8" strokeLinecap="round" fill="none" />
+    <Path
+      d="M1 4L4.5 7L11 1"
+      stroke={ICON_COLOR}
+      strokeWidth="1.8"
+      strokeLinecap="round"
+      fill="none"
+    />
   </Svg>
 );
 

@@ -5,7 +5,7 @@ import { useTheme } from '@/ui/theme/theme';
 
 type Props = { onConfirm: () => void; onReject: () => void };
 
-/** The two ways in which a sender ends a transfer. */
+/** Buttons for the sender to confirm or reject a transfer. */
 export function ToBeConfirmed({ onConfirm, onReject }: Props) {
   const { t } = useTranslation('payment');
   const { primary } = useTheme();

@@ -24,18 +24,18 @@ import { SWITCH_DELAY_MS } from './timing';
 import { TransferList } from './TransferList';
 import { UserSelector } from './UserSelector';
 
-/** Chooses whom QEL goes to: somebody found by name, or a partner of before. */
+/** Page for choosing the recipient of a transfer, by search or from the recent ones. */
 export function Transfer() {
   const { t } = useTranslation('payment');
   const { push } = useStack();
   const { bg } = useTheme();
-  const [searches, setSearches] = useState(false);
+  const [isSearching, setIsSearching] = useState(false);
   useEffect(() => void forgetRecipient(), []);
 
   const open = useAction(async (recipient: TransferRecipient) => {
-    // the confirmation reads it as it opens
+    // the next page reads the recipient from the storage
     if (!(await keepRecipient(recipient))) return;
-    setSearches(false);
+    setIsSearching(false);
     await pause(SWITCH_DELAY_MS);
     push('TransferConfirm');
   });
@@ -53,12 +53,12 @@ export function Transfer() {
 
   return (
     <ScalePage
-      isScale={searches}
+      isScale={isSearching}
       label={t('transfer.userSelector.title')}
-      onClose={() => setSearches(false)}
+      onClose={() => setIsSearching(false)}
       renderContent={() => (
         <UserSelector
-          onClose={() => setSearches(false)}
+          onClose={() => setIsSearching(false)}
           onSelect={user => choose(fromUser(user))}
         />
       )}
@@ -85,7 +85,7 @@ export function Transfer() {
               {t('transfer.toPartner')}
             </ThemeAppText>
             <Touchable
-              onPress={() => setSearches(true)}
+              onPress={() => setIsSearching(true)}
               style={[styles.field, { backgroundColor: bg.bgColorPrimary }]}
             >
               <ThemeAppText tone="tertiary">{t('transfer.selectPlaceholder')}</ThemeAppText>

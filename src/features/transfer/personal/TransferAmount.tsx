@@ -12,26 +12,25 @@ const QUICK_AMOUNTS = ['10', '20', '50', '100'];
 
 type Props = {
   title: string;
-  /** Money and QEL are typed one above the other. */
   unit: string;
   value: string;
   onChange: (amount: string) => void;
   onFocus: () => void;
   onBlur?: () => void;
-  /** The field whose keypad is up. */
+  /** The keypad is open for this field. */
   active: boolean;
-  /** Offers round amounts. */
+  /** Shows buttons for common amounts. Default: true. */
   showQuickValues?: boolean;
 };
 
-/** An amount that is typed on the app's keypad; pasting works as in any field. */
+/** Field for an amount, typed on the app's keypad or pasted. */
 export function TransferAmount(props: Props) {
   const { title, unit, value, onChange, active, showQuickValues = true } = props;
   const { t } = useTranslation('payment');
   const { bg, text, theme, primary } = useTheme();
   const { ToastFail } = useToast();
-  /** The pill that gave the value, until it changes in any other way. */
-  const [quick, setQuick] = useState<string>();
+  /** The last pressed button. It is highlighted as long as the field has its amount. */
+  const [quickAmount, setQuickAmount] = useState<string>();
 
   const type = (typed: string) => {
     const amount = readAmount(typed);
@@ -68,15 +67,15 @@ export function TransferAmount(props: Props) {
         ]}
       />
       {showQuickValues && (
-        <View style={styles.quick}>
+        <View style={styles.quickAmount}>
           {QUICK_AMOUNTS.map(amount => {
-            const chosen = quick === amount && value === amount;
+            const chosen = quickAmount === amount && value === amount;
             return (
               <Touchable
                 key={amount}
                 aria-selected={chosen}
                 onPress={() => {
-                  setQuick(amount);
+                  setQuickAmount(amount);
                   onChange(amount);
                 }}
                 style={[styles.pill, { backgroundColor: chosen ? primary : bg.bgColorTertiary }]}
@@ -97,6 +96,6 @@ const styles = StyleSheet.create({
   amount: { width: '100%', height: 48, padding: 0, borderBottomWidth: 1 },
   hint: { fontSize: 18 },
   figures: { fontSize: 30, fontWeight: 'bold' },
-  quick: { flexDirection: 'row', gap: 8 },
+  quickAmount: { flexDirection: 'row', gap: 8 },
   pill: { flex: 1, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,6 +1,5 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Keyboard, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
-import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
 import { useShowCount } from '@/core/hooks/use-show-count';
@@ -12,12 +11,10 @@ import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { isPayable } from '@/ui/inputs/amount-keys';
-import { FieldText } from '@/ui/inputs/FieldText';
 import { NumberKeyboard } from '@/ui/inputs/NumberKeyboard';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
-import { useTheme } from '@/ui/theme/theme';
 import { getTransferProtocol } from '../api';
 import { AMOUNT_LIMITS, wholeAmount } from './amount-text';
 import { readRecipient, type TransferRecipient } from './recipient';
@@ -25,24 +22,22 @@ import { SWITCH_DELAY_MS } from './timing';
 import { TransferAmount } from './TransferAmount';
 import { TransferConfirmPopup } from './TransferConfirmPopup';
 import { TransferPassword, type TransferOrder } from './TransferPassword';
+import { TransferRemark } from './TransferRemark';
 import { TransferUser } from './TransferUser';
+import { KEYPAD_HEIGHT, useScrollToField } from './use-scroll-to-field';
 
-const KEYPAD = 320;
-const NO_ENDS = { money: 0, quantity: 0 };
+const NO_AMOUNTS = { money: '', quantity: '' };
+const NO_ORDER: TransferOrder = { ...NO_AMOUNTS, remark: '', protocolUrl: '' };
 
-const NOTHING = { money: '', quantity: '' };
-const NO_ORDER: TransferOrder = { ...NOTHING, remark: '', protocolUrl: '' };
+type Field = keyof typeof NO_AMOUNTS;
 
-type Field = keyof typeof NOTHING;
-
-/** How much goes to the chosen recipient, for how much money; the transfer password sends it. */
+/** Form for the price and amount of a transfer, followed by its summary and the transfer password. */
 export function TransferConfirm() {
   const { t } = useTranslation('payment');
-  const { bg } = useTheme();
   const { goBack, replace, isOnTop } = useStack();
   const { ToastFail } = useToast();
   const [recipient, setRecipient] = useState<TransferRecipient>();
-  const [amounts, setAmounts] = useState(NOTHING);
+  const [amounts, setAmounts] = useState(NO_AMOUNTS);
   const [remark, setRemark] = useState('');
   const [keypad, setKeypad] = useState<Field>();
   const [order, setOrder] = useState(NO_ORDER);
@@ -55,23 +50,11 @@ export function TransferConfirm() {
   });
   useEffect(() => void readRecipient().then(open), []);
 
-  const scroller = useRef<KeyboardAwareScrollViewRef>(null);
-  const pageHeight = useRef(0);
-  /** Lower edges of the fields. */
-  const ends = useRef(NO_ENDS);
-  useEffect(() => {
-    const covered = keypad && ends.current[keypad] - (pageHeight.current - KEYPAD);
-    if (covered && covered > 0) scroller.current?.scrollTo({ y: covered });
-  }, [keypad]);
-  const measure =
-    (field: Field) =>
-    ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-      ends.current = { ...ends.current, [field]: layout.y + layout.height };
-    };
+  const { scroller, onPageLayout, onFieldLayout } = useScrollToField(keypad);
 
-  const put = (field: Field) => (amount: string) =>
+  const setAmount = (field: Field) => (amount: string) =>
     setAmounts(old => ({ ...old, [field]: amount }));
-  const leaveQuantity = () => setKeypad(old => (old === 'quantity' ? undefined : old));
+  const closeQuantityKeypad = () => setKeypad(old => (old === 'quantity' ? undefined : old));
   const closeKeypad = () => {
     Keyboard.dismiss();
     setKeypad(undefined);
@@ -108,10 +91,10 @@ export function TransferConfirm() {
       await pause(SWITCH_DELAY_MS);
       if (isOnTop()) return replace('TransferResult');
     }
-    // the sent amounts must not be sent again by accident, but others may have been typed meanwhile
+    // clear the sent amounts, so that they are not sent twice, but keep amounts typed meanwhile
     setAmounts(old =>
       wholeAmount(old.money) === order.money && wholeAmount(old.quantity) === order.quantity
-        ? NOTHING
+        ? NO_AMOUNTS
         : old,
     );
   };
@@ -121,50 +104,41 @@ export function TransferConfirm() {
       <KeyboardScrollView
         ref={scroller}
         contentContainerStyle={[styles.page, keypad && styles.aboveKeypad]}
-        onLayout={({ nativeEvent: { layout } }) => {
-          pageHeight.current = layout.height;
-        }}
+        onLayout={onPageLayout}
         onScrollBeginDrag={() => {
           Keyboard.dismiss();
-          leaveQuantity();
+          closeQuantityKeypad();
         }}
       >
         {recipient && <TransferUser recipient={recipient} />}
-        <View onLayout={measure('money')}>
+        <View onLayout={onFieldLayout('money')}>
           <TransferAmount
             title={t('transferConfirm.amount')}
             unit="¥"
             value={amounts.money}
-            onChange={put('money')}
+            onChange={setAmount('money')}
             active={keypad === 'money'}
             onFocus={() => setKeypad('money')}
             showQuickValues={false}
           />
         </View>
-        <View onLayout={measure('quantity')}>
+        <View onLayout={onFieldLayout('quantity')}>
           <TransferAmount
             title={t('transferConfirm.transferAmount')}
             unit={ASSET_CODE_QEL}
             value={amounts.quantity}
-            onChange={put('quantity')}
+            onChange={setAmount('quantity')}
             active={keypad === 'quantity'}
             onFocus={() => setKeypad('quantity')}
-            onBlur={leaveQuantity}
+            onBlur={closeQuantityKeypad}
           />
         </View>
-        <View style={[styles.box, { backgroundColor: bg.bgColorSecondary }]}>
-          <ThemeAppText bold>{t('transferConfirm.remark')}</ThemeAppText>
-          <View style={[styles.line, { borderBottomColor: bg.bgColorTertiary }]}>
-            <FieldText
-              value={remark}
-              onChangeText={setRemark}
-              // the system's keyboard comes in place of the keypad
-              onFocus={() => setKeypad(undefined)}
-              maxLength={30}
-              placeholder={t('transferConfirm.remarkPlaceholder')}
-            />
-          </View>
-        </View>
+        <TransferRemark
+          value={remark}
+          onChangeText={setRemark}
+          // the system keyboard replaces the keypad
+          onFocus={() => setKeypad(undefined)}
+        />
         <View style={styles.tips}>
           <SvgIcon name="warn" size={14} color="#FDEC7C" />
           <ThemeAppText fontSize={12} tone="secondary" style={styles.words}>
@@ -188,7 +162,7 @@ export function TransferConfirm() {
         {...AMOUNT_LIMITS}
         visible={keypad !== undefined}
         value={keypad ? amounts[keypad] : ''}
-        onChangeText={amount => keypad && put(keypad)(amount)}
+        onChangeText={amount => keypad && setAmount(keypad)(amount)}
         onClose={closeKeypad}
         onConfirm={closeKeypad}
         confirmText={t('transferConfirm.keyboardTransfer')}
@@ -225,10 +199,8 @@ export function TransferConfirm() {
 
 const styles = StyleSheet.create({
   page: { padding: 16, gap: 16 },
-  /** Everything can be brought into sight above the keypad. */
-  aboveKeypad: { paddingBottom: KEYPAD },
-  box: { padding: 16, gap: 12, borderRadius: 16 },
-  line: { flexDirection: 'row', borderBottomWidth: 1 },
+  /** Allows scrolling everything above the keypad. */
+  aboveKeypad: { paddingBottom: KEYPAD_HEIGHT },
   tips: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   words: { flex: 1 },
 });

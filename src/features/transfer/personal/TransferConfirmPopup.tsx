@@ -10,6 +10,7 @@ import { CheckLine } from '@/ui/inputs/CheckLine';
 import { BasePopup } from '@/ui/overlays/BasePopup';
 import { ThemeAppText } from '@/ui/theme/components';
 import { Quantity } from '../shared/Quantity';
+import { SummaryCard } from '../shared/SummaryCard';
 import { numberToChinese } from './chinese-number';
 import { nameOf, type TransferRecipient } from './recipient';
 
@@ -24,7 +25,7 @@ type Props = {
   onConfirm: () => void;
 };
 
-/** Everything about a transfer before it is sent, and the agreement to it. */
+/** Summary of a transfer before it is sent. The user must accept the agreement. */
 export function TransferConfirmPopup({ visible, recipient, amount, ...props }: Props) {
   const { t, language } = useTranslation('payment');
   const { push } = useStack();
@@ -60,18 +61,7 @@ export function TransferConfirmPopup({ visible, recipient, amount, ...props }: P
     >
       <ScrollView style={styles.scroll} contentContainerStyle={styles.body}>
         <Quantity amount={amount} fontSize={32} />
-        <View style={styles.card}>
-          {rows.map(([label, value]) => (
-            <View key={label} style={styles.row}>
-              <ThemeAppText tone="secondary" style={styles.label}>
-                {label}
-              </ThemeAppText>
-              <ThemeAppText bold style={styles.value}>
-                {value || '-'}
-              </ThemeAppText>
-            </View>
-          ))}
-        </View>
+        <SummaryCard rows={rows} placeholder="-" />
         <View style={styles.warning}>
           <SvgIcon name="warn" size={14} color="#FDEC7C" containerStyle={styles.sign} />
           <ThemeAppText fontSize={12} lineHeight={18} tone="secondary" style={styles.words}>
@@ -111,10 +101,6 @@ export function TransferConfirmPopup({ visible, recipient, amount, ...props }: P
 const styles = StyleSheet.create({
   scroll: { flexGrow: 0, flexShrink: 1 },
   body: { paddingHorizontal: 16, gap: 16 },
-  card: { padding: 16, gap: 12, borderRadius: 16, backgroundColor: 'rgba(255, 255, 255, 0.06)' },
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
-  label: { flexShrink: 0 },
-  value: { flexShrink: 1, textAlign: 'right' },
   warning: { flexDirection: 'row', gap: 8 },
   sign: { marginTop: 2 },
   words: { flex: 1 },

@@ -7,10 +7,10 @@ import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { DataItem } from '@/ui/widgets/DataItem';
-import type { QelTransfer } from '../api';
+import { TRANSFER_STATUS, type QelTransfer } from '../api';
 import { Stamp } from '../shared/Stamp';
 import { partyOf } from './RecordCard';
-import { STATUS, TransferStatus } from './TransferStatus';
+import { TransferStatus } from './TransferStatus';
 
 type Props = {
   transfer: QelTransfer;
@@ -19,7 +19,7 @@ type Props = {
   children?: ReactNode;
 };
 
-/** What both sides see of a transfer; what each can do stands below. */
+/** Details of a transfer for its sender and recipient. Content for only one of them is passed as `children`. */
 export function TransferDetail({ transfer, sign, stamp, children }: Props) {
   const { t } = useTranslation('payment');
   const time = (label: string, value?: string) => (
@@ -46,7 +46,7 @@ export function TransferDetail({ transfer, sign, stamp, children }: Props) {
           {inQel(transfer.amount, sign).replace(' ', '')}
         </ThemeAppText>
         {time(t('transferRecord.item.createTime'), transfer.createTime)}
-        {transfer.status === STATUS.done &&
+        {transfer.status === TRANSFER_STATUS.done &&
           time(t('transferRecord.item.dealTime'), transfer.updateTime)}
       </View>
       <DataItem
@@ -66,8 +66,8 @@ export function TransferDetail({ transfer, sign, stamp, children }: Props) {
   );
 }
 
-/** The steps of a transfer that is under way, at the end of its card. */
-export function Steps({ children }: { children: ReactNode }) {
+/** Background for the steps of an unfinished transfer, at the end of its card. */
+export function StepsPanel({ children }: { children: ReactNode }) {
   const { bg } = useTheme();
   return <View style={[styles.steps, { backgroundColor: bg.bgColorTertiary }]}>{children}</View>;
 }

@@ -9,7 +9,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { getTransferRecentReceivers, type RecentReceiver } from '../api';
 
-/** People whom the user has sent QEL to before. */
+/** Recent recipients of the user's transfers. */
 export function TransferList({ onSelect }: { onSelect: (receiver: RecentReceiver) => void }) {
   const { t } = useTranslation('payment');
   const { bg } = useTheme();
@@ -52,7 +52,7 @@ export function TransferList({ onSelect }: { onSelect: (receiver: RecentReceiver
 
 const styles = StyleSheet.create({
   card: { padding: 16, gap: 8, borderRadius: 16 },
-  /** Room for what waits and for what is empty. */
+  /** Space for the loading and empty states. */
   list: { minHeight: 150 },
   receiver: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 8 },
   words: { flex: 1, gap: 4 },

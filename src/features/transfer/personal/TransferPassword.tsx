@@ -15,16 +15,16 @@ import { reasonOf, SUCCESS } from '../shared/failures';
 import { Quantity } from '../shared/Quantity';
 import { nameOf, type TransferRecipient } from './recipient';
 
-/** Keeps the loading state visible after an answer. */
+/** Time for which the loading state stays visible after a response. */
 const SETTLING_MS = 500;
 
-/** What the user has confirmed, whatever they type meanwhile. */
+/** The values that the user has confirmed. Later input does not change them. */
 export type TransferOrder = {
   /** Yuan. */
   money: string;
   quantity: string;
   remark: string;
-  /** Address of the accepted agreement. */
+  /** URL of the accepted agreement. */
   protocolUrl: string;
 };
 
@@ -33,7 +33,7 @@ type Props = {
   recipient: TransferRecipient;
   visible: boolean;
   onClose: () => void;
-  /** `isWaiting` is false if the user has closed the sheet before the answer arrived. */
+  /** `isWaiting` is false if the user has closed the sheet before the response arrived. */
   onSuccess: (isWaiting: boolean) => void;
 };
 

@@ -22,7 +22,7 @@ const ALL: Filters = { search: '' };
 
 const dateOf = (time?: number) => (time === undefined ? undefined : new Date(time));
 
-/** What the user has sent, and what came in from people and institutions. */
+/** Sent and received transfers, with filters and a search by id. */
 export function TransferRecord() {
   const { t } = useTranslation('payment');
   const { primary } = useTheme();
@@ -30,7 +30,7 @@ export function TransferRecord() {
   const [tab, setTab] = useState<Tab>(useRouteParams<'TransferRecord'>()?.initialTab ?? 'transfer');
   const [sender, setSender] = useState<Sender>('wholesaler');
   const [filters, setFilters] = useState(ALL);
-  const [searches, setSearches] = useState(false);
+  const [isSearching, setIsSearching] = useState(false);
   const shown = tab === 'transfer' ? 'sent' : sender;
   const { List, chips, emptyText } = RECORD_LISTS[shown];
 
@@ -55,7 +55,7 @@ export function TransferRecord() {
       endTime: end && new Date(end).setHours(23, 59, 59, 999),
     });
   const closeSearch = () => {
-    setSearches(false);
+    setIsSearching(false);
     change({ search: '' });
   };
   return (
@@ -70,7 +70,7 @@ export function TransferRecord() {
               name="search"
               size={20}
               label={t('common:actions.search')}
-              onPress={searches ? closeSearch : () => setSearches(true)}
+              onPress={isSearching ? closeSearch : () => setIsSearching(true)}
             />
             <DaysButton
               days={[dateOf(filters.startTime), dateOf(filters.endTime)]}
@@ -82,7 +82,7 @@ export function TransferRecord() {
     >
       <View style={styles.head}>
         <View style={styles.bar}>
-          {searches ? (
+          {isSearching ? (
             <SearchRow
               placeholder={t('transferRecord.searchPlaceholder')}
               cancelText={t('transfer.userSelector.close')}

@@ -8,11 +8,11 @@ import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { DonePicture } from '@/ui/pictures/DonePicture';
 import { ThemeAppText } from '@/ui/theme/components';
-import { CheckIcon, DocumentIcon, PersonIcon, TimelineItem } from './TimelineItem';
+import { TransferSteps } from './TransferSteps';
 
 const HALVES = halves({ gap: 12 });
 
-/** The request is in; what follows, and where to go from here. */
+/** Success page after submitting a transfer, with the next steps. */
 export function TransferResult() {
   const { t } = useTranslation('payment');
   const { replace, goBack, pop } = useStack();
@@ -32,23 +32,23 @@ export function TransferResult() {
           <ThemeAppText fontSize={16} bold style={styles.heading}>
             {t('transferResult.nextStep')}
           </ThemeAppText>
-          <TimelineItem
-            active
-            icon={<PersonIcon />}
-            title={t('transferResult.timeline.step1.title')}
-            desc={t('transferResult.timeline.step1.desc')}
-            status={t('transferResult.timeline.step1.status')}
-          />
-          <TimelineItem
-            icon={<DocumentIcon />}
-            title={t('transferResult.timeline.step2.title')}
-            desc={t('transferResult.timeline.step2.desc')}
-          />
-          <TimelineItem
-            isLast
-            icon={<CheckIcon />}
-            title={t('transferResult.timeline.step3.title')}
-            desc={t('transferResult.timeline.step3.desc')}
+          <TransferSteps
+            reached={1}
+            steps={[
+              {
+                title: t('transferResult.timeline.step1.title'),
+                desc: t('transferResult.timeline.step1.desc'),
+                status: t('transferResult.timeline.step1.status'),
+              },
+              {
+                title: t('transferResult.timeline.step2.title'),
+                desc: t('transferResult.timeline.step2.desc'),
+              },
+              {
+                title: t('transferResult.timeline.step3.title'),
+                desc: t('transferResult.timeline.step3.desc'),
+              },
+            ]}
           />
         </RadialGradientCard>
         <View style={HALVES.row}>

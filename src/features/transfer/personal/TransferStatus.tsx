@@ -11,21 +11,7 @@ const RED = COLORS.red;
 const GREY = COLORS.textSecondary;
 const ORANGE = '#FA9C28';
 
-/** Of a personal transfer. */
-export const STATUS = {
-  /** For the recipient. */
-  waits: 0,
-  runs: 1,
-  done: 2,
-  failed: 3,
-  waitsForSender: 4,
-  /** By the recipient. */
-  refused: 5,
-  /** The vouchers, by the sender. */
-  revoked: 6,
-} as const;
-
-/** By that status. */
+/** Indexed by `TRANSFER_STATUS`. */
 const PERSONAL = [
   ['pending', 'wait', YELLOW],
   ['processing', 'wait', PURPLE],
@@ -36,7 +22,7 @@ const PERSONAL = [
   ['revoked', 'reject', ORANGE],
 ] as const satisfies readonly Look[];
 
-/** By the status of an order of an institution. */
+/** Indexed by the status of a transfer from an institution. */
 export const INSTITUTIONAL = [
   ['pendingConfirm', 'wait', YELLOW],
   ['confirmed', 'wait', PURPLE],
@@ -52,7 +38,7 @@ export const INSTITUTIONAL = [
 
 type Props = { status: number; align?: 'center' };
 
-/** How a personal transfer stands; nothing for a status that the app does not know. */
+/** Status tag of a personal transfer. Renders nothing for unknown statuses. */
 export function TransferStatus({ status, align }: Props) {
   const { t } = useTranslation('payment');
   const look = PERSONAL[status];

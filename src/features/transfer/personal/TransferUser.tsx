@@ -5,7 +5,7 @@ import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { ThemeAppText } from '@/ui/theme/components';
 import type { TransferRecipient } from './recipient';
 
-/** Whom the QEL goes to. */
+/** Card with the recipient of a transfer. */
 export function TransferUser({ recipient }: { recipient: TransferRecipient }) {
   const { t } = useTranslation('payment');
   const { realName, phone } = recipient;

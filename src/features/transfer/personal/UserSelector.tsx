@@ -14,8 +14,7 @@ import { RequestEmpty } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 
-/** After the last change of the text. */
-const PAUSE_MS = 600;
+const SEARCH_DEBOUNCE_MS = 600;
 const ACTIVE = 1;
 
 type Found = { text: string; users: AllocateUser[]; error?: RequestFailure };
@@ -26,23 +25,23 @@ const searchUser = async (text: string): Promise<Found> => {
   return { text, users, error: error ?? undefined };
 };
 
-/** What was found for which text; the answer to an older text never takes its place. */
+/** Debounced search for users. Results for outdated texts are dropped. */
 const useSearch = () => {
   const [text, setText] = useState('');
   const [found, setFound] = useState<Found>();
-  const [turn, setTurn] = useState(0);
+  const [retryCount, setRetryCount] = useState(0);
   const isBlank = text.trim() === '';
   useEffect(() => {
     if (!text.trim()) return undefined;
     let isNewest = true;
     const timer = setTimeout(() => {
       void searchUser(text).then(answer => isNewest && setFound(answer));
-    }, PAUSE_MS);
+    }, SEARCH_DEBOUNCE_MS);
     return () => {
       isNewest = false;
       clearTimeout(timer);
     };
-  }, [text, turn]);
+  }, [text, retryCount]);
   return {
     text,
     setText: (typed: string) => {
@@ -51,9 +50,9 @@ const useSearch = () => {
     },
     users: isBlank ? [] : (found?.users ?? []),
     error: found?.error,
-    searchAgain: () => {
+    retry: () => {
       setFound(undefined);
-      setTurn(turn + 1);
+      setRetryCount(retryCount + 1);
     },
     isSearching: !isBlank && found?.text !== text,
     isBlank,
@@ -62,11 +61,11 @@ const useSearch = () => {
 
 type Props = { onClose: () => void; onSelect: (user: AllocateUser) => void };
 
-/** Finds a user by exactly their name or id. */
+/** Search for a user by exact name or id. */
 export function UserSelector({ onClose, onSelect }: Props) {
   const { t } = useTranslation('payment');
   const { bg, primary } = useTheme();
-  const { text, setText, users, isSearching, isBlank, error, searchAgain } = useSearch();
+  const { text, setText, users, isSearching, isBlank, error, retry } = useSearch();
   return (
     <View style={styles.sheet}>
       <View style={styles.head}>
@@ -98,7 +97,7 @@ export function UserSelector({ onClose, onSelect }: Props) {
         <Loading text={t('transfer.loading')} />
       ) : !isBlank && users.length === 0 ? (
         <RequestEmpty
-          request={{ error, reload: searchAgain }}
+          request={{ error, reload: retry }}
           emptyText={t('transfer.userSelector.noUser')}
         />
       ) : (

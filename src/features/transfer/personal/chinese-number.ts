@@ -2,7 +2,7 @@ const DIGITS = [...'零壹贰叁肆伍陆柒捌玖'];
 const UNITS = ['', '拾', '佰', '仟'];
 const GROUPS = ['', '万', '亿', '兆'];
 
-/** Up to four digits; a gap between two of them reads as one zero. */
+/** Reads up to four digits. Consecutive zeros between other digits are read as one. */
 const readGroup = (group: string) => {
   let text = '';
   let gap = false;
@@ -37,7 +37,7 @@ const readInteger = (digits: string) => {
   return text;
 };
 
-/** A quantity in the capital numerals of contracts; what is no plain number stays as it is. */
+/** Converts a number to the Chinese numerals used in contracts. Returns other texts unchanged. */
 export const numberToChinese = (value: string | number) => {
   const text = String(value);
   if (!/^\d+(\.\d+)?$/.test(text)) return text;

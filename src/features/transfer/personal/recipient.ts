@@ -2,7 +2,7 @@ import { Storage } from '@/core/storage';
 import type { AllocateUser } from '@/features/account/api';
 import type { RecentReceiver } from '../api';
 
-/** Whom a transfer goes to: what its confirmation shows, and nothing else. */
+/** Recipient of a transfer. Stored on the phone, so it contains only what the confirmation shows. */
 export type TransferRecipient = {
   id: string;
   username: string;
@@ -14,12 +14,12 @@ export type TransferRecipient = {
   organizationName: string;
 };
 
-const KEY = 'transferUser';
+const STORAGE_KEY = 'transferUser';
 
-export const readRecipient = () => Storage.get<TransferRecipient>(KEY);
-export const forgetRecipient = () => Storage.remove(KEY);
-/** False when it could not be stored. */
-export const keepRecipient = (recipient: TransferRecipient) => Storage.set(KEY, recipient);
+export const readRecipient = () => Storage.get<TransferRecipient>(STORAGE_KEY);
+export const forgetRecipient = () => Storage.remove(STORAGE_KEY);
+/** Resolves to false if storing has failed. */
+export const keepRecipient = (recipient: TransferRecipient) => Storage.set(STORAGE_KEY, recipient);
 
 export const fromUser = (user: AllocateUser): TransferRecipient => ({
   id: user.id,

@@ -1,8 +1,13 @@
 import type { ReactElement } from 'react';
 import { PullRefreshList } from '@/media/lists/PullRefreshList';
-import { getReceiveTransferRecords, getSendTransferRecords, wholesalerTransferPage } from '../api';
+import {
+  getReceiveTransferRecords,
+  getSendTransferRecords,
+  TRANSFER_STATUS,
+  wholesalerTransferPage,
+} from '../api';
 import { TransferRecordItem, WholesalerTransferRecordItem } from './RecordCard';
-import { INSTITUTIONAL, STATUS } from './TransferStatus';
+import { INSTITUTIONAL } from './TransferStatus';
 
 export type Filters = { status?: number; search: string; startTime?: number; endTime?: number };
 
@@ -15,7 +20,7 @@ type ListProps = {
 type RecordList = {
   List: (props: ListProps) => ReactElement;
   emptyText: 'emptyTransfer' | 'emptyReceived';
-  /** Statuses that can be chosen, by the keys of their texts; the others show under "all". */
+  /** Status filters with their text keys. Other statuses only appear under "all". */
   chips: readonly (readonly [
     text: `status.${string}` | `wholesalerStatus.${string}`,
     value: number,
@@ -23,31 +28,31 @@ type RecordList = {
 };
 
 const PERSONAL_CHIPS = [
-  ['status.pending', STATUS.waits],
-  ['status.waitingConfirm', STATUS.waitsForSender],
-  ['status.tradeSuccess', STATUS.done],
-  ['status.rejected', STATUS.refused],
+  ['status.pending', TRANSFER_STATUS.awaitsRecipient],
+  ['status.waitingConfirm', TRANSFER_STATUS.awaitsSender],
+  ['status.tradeSuccess', TRANSFER_STATUS.done],
+  ['status.rejected', TRANSFER_STATUS.rejectedByRecipient],
 ] as const;
 
 const INSTITUTIONAL_CHIPS = INSTITUTIONAL.slice(0, 6).map(
   ([text], value) => [`wholesalerStatus.${text}`, value] as const,
 );
 
-/** Personal transfers are looked for by one field of the query, those of institutions by another. */
-const personal = ({ search, ...filters }: Filters) => ({
+/** Query for personal transfers, whose endpoints expect the searched id as `transferId`. */
+const personalQuery = ({ search, ...filters }: Filters) => ({
   ...filters,
   transferId: search,
   id: '' as const,
 });
 
-/** Where the lists of transfers differ. */
+/** Differences between the lists of transfers. */
 export const RECORD_LISTS = {
   sent: {
     List: ({ filters, ...list }) => (
       <PullRefreshList
         {...list}
         api={getSendTransferRecords}
-        params={personal(filters)}
+        params={personalQuery(filters)}
         renderItem={item => <TransferRecordItem item={item} />}
       />
     ),
@@ -71,7 +76,7 @@ export const RECORD_LISTS = {
       <PullRefreshList
         {...list}
         api={getReceiveTransferRecords}
-        params={personal(filters)}
+        params={personalQuery(filters)}
         renderItem={item => <TransferRecordItem type="received" item={item} />}
       />
     ),

@@ -1,2 +1,2 @@
-/** Lets one sheet or page disappear before the next one opens. */
+/** Time for a sheet or page to close before the next one opens. */
 export const SWITCH_DELAY_MS = 300;

@@ -3,7 +3,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 
 type Props = { amount: Amount; fontSize?: number };
 
-/** How much it is about, in large figures. They are never cut: what is left would read as another amount. */
+/** QEL amount in large digits. They shrink to fit, because a truncated amount would look like another one. */
 export function Quantity({ amount, fontSize = 30 }: Props) {
   return (
     <ThemeAppText

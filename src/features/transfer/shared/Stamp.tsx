@@ -4,21 +4,21 @@ import { COLORS } from '@/ui/theme/tokens';
 
 const SIZE = 132;
 
-/** Drawn in lines on a grid of 132. */
+/** Line drawings with a view box of `SIZE`. */
 const STAMPS = {
-  /** An invoice with a tick: there is one. */
+  /** Invoice with a tick: the invoice is available. */
   invoice: {
     color: COLORS.secondary,
     path: 'M47 36H85V96L78.7 90.5L72.3 96L66 90.5L59.7 96L53.3 90.5L47 96ZM57 49H75M57 60H75M57 74L63.5 80L75 69',
   },
-  /** A lock: nothing moves any more. */
+  /** Lock: the transfer is closed. */
   closed: {
     color: COLORS.red,
     path: 'M46 60H86V94H46ZM54 60V50A12 12 0 0 1 78 50V60M66 73V82',
   },
 } as const;
 
-/** Says in the corner of a card how the business ended; the edges of the card cut it. */
+/** Stamp with the final status in the corner of a card, clipped by the card's edges. */
 export function Stamp({ name }: { name: keyof typeof STAMPS }) {
   const { color, path } = STAMPS[name];
   return (

@@ -7,11 +7,11 @@ import { ThemeAppText } from '@/ui/theme/components';
 
 type Props = {
   paths: readonly string[];
-  /** Stands in place of vouchers that could not be read. */
+  /** Shown instead of vouchers that failed to load. */
   missing?: ReactNode;
 };
 
-/** Proof of payment at the end of a card; nothing where there is none. */
+/** Payment vouchers at the end of a card. Renders nothing without vouchers. */
 export function VoucherRow({ paths, missing }: Props) {
   const { t } = useTranslation('payment');
   if (!paths.length && !missing) return null;

@@ -2,5 +2,5 @@ import type { RequestFailure } from '@/core/request/result';
 
 export const SUCCESS = 200;
 
-/** What the server said; an answer that says yes, and then nothing, gives no reason. */
+/** Error message of the server; undefined for a successful response whose data are missing. */
 export const reasonOf = ({ code, msg }: RequestFailure) => (code !== SUCCESS && msg) || undefined;

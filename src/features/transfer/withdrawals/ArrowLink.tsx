@@ -6,7 +6,7 @@ import { useTheme } from '@/ui/theme/theme';
 
 type Props = { bold?: boolean; onPress: () => void; children: string };
 
-/** At the end of a heading: the way to all of it. */
+/** Link with an arrow, placed at the end of a heading. */
 export function ArrowLink({ bold, onPress, children }: Props) {
   const { primary } = useTheme();
   return (

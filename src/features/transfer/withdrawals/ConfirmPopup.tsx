@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
+import { useLastDefined } from '@/core/hooks/use-last-defined';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import type { Quiet } from '@/core/request/carry-out';
@@ -15,12 +15,13 @@ import { BasePopup } from '@/ui/overlays/BasePopup';
 import { useSecretScreen } from '@/ui/SecretView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { getWithdrawalOrderPage, saveWithdrawalOrder, type WithdrawalOrder } from '../api';
+import { SummaryCard } from '../shared/SummaryCard';
 import { methodName } from './order-rows';
 
 type Props = {
-  /** The withdrawal as the server has computed it; none closes the sheet. */
+  /** Withdrawal as calculated by the server; undefined closes the sheet. */
   detail?: WithdrawalOrder;
-  /** The user has closed the sheet, or the withdrawal is saved. */
+  /** Called when the user closes the sheet, and after the withdrawal was saved. */
   onClose: () => void;
 };
 
@@ -29,15 +30,12 @@ const newestWithdrawals = (quiet?: Quiet) => {
   return getWithdrawalOrderPage({ current: 1, size: 10, id: '', userId }, quiet);
 };
 
-/** Shows what a withdrawal comes to, before it is asked for. */
+/** Summary of a withdrawal before it is submitted. */
 export function ConfirmPopup({ detail, onClose }: Props) {
   useSecretScreen(detail !== undefined);
   const { t } = useTranslation('payment');
   const { ToastSuccess } = useToast();
-  /** Stays in the sheet while it closes. */
-  const [last, setLast] = useState(detail);
-  if (detail && detail !== last) setLast(detail);
-  const shown = detail ?? last;
+  const shown = useLastDefined(detail);
   const symbol = currencySymbol(shown?.currency);
 
   const { isOnTop } = useStack();
@@ -105,16 +103,7 @@ export function ConfirmPopup({ detail, onClose }: Props) {
           </ThemeAppText>
           {shown?.withdrawalMoney ?? '0.00'}
         </ThemeAppText>
-        <View style={styles.card}>
-          {rows.map(([label, value]) => (
-            <View key={label} style={styles.row}>
-              <ThemeAppText tone="secondary">{label}</ThemeAppText>
-              <ThemeAppText bold style={styles.value}>
-                {value || '--'}
-              </ThemeAppText>
-            </View>
-          ))}
-        </View>
+        <SummaryCard rows={rows} placeholder="--" />
       </ScrollView>
       <View style={styles.buttons}>
         <Button
@@ -138,9 +127,6 @@ const styles = StyleSheet.create({
   scroll: { flexGrow: 0, flexShrink: 1 },
   body: { paddingHorizontal: 16, gap: 12 },
   centred: { textAlign: 'center' },
-  card: { padding: 16, gap: 12, borderRadius: 16, backgroundColor: 'rgba(255, 255, 255, 0.06)' },
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
-  value: { flexShrink: 1, textAlign: 'right' },
   buttons: { flexDirection: 'row', gap: 12, padding: 16 },
   button: { flex: 1 },
 });

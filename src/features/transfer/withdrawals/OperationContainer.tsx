@@ -23,18 +23,18 @@ import { WithdrawMode } from './WithdrawMode';
 const UNIT = 'QEL';
 const CURRENCY = 'CNY';
 const SYMBOL = '¥';
-/** Share of the money. */
-const FEE = 0.01;
+const FEE_RATE = 0.01;
 
 type Props = {
   held: ReturnType<typeof heldQel>;
-  /** Money for one QEL; nothing when it could not be read, which `reloadLine` tells. */
+  /** Price of one QEL; undefined if it failed to load. */
   price?: number;
+  /** Error message with a reload link, if the price failed to load. */
   reloadLine: ReactNode;
   reloadOrders: () => void;
 };
 
-/** How much is withdrawn, and to which account. The server computes what it comes to. */
+/** Form for a withdrawal. The server calculates the payout, which the user then confirms. */
 export function OperationContainer({ held, price, reloadLine, reloadOrders }: Props) {
   const { t } = useTranslation('payment');
   const { bg, text } = useTheme();
@@ -49,7 +49,7 @@ export function OperationContainer({ held, price, reloadLine, reloadOrders }: Pr
   const [wasFocused, setWasFocused] = useState(focused);
   if (focused !== wasFocused) {
     setWasFocused(focused);
-    // whoever comes back starts with the first account
+    // returning to the page selects the first account again
     setChosen('');
   }
   const account = list?.find(({ id }) => id === chosen) ?? list?.[0];
@@ -59,7 +59,7 @@ export function OperationContainer({ held, price, reloadLine, reloadOrders }: Pr
   const money = price === undefined ? undefined : Number(amount.replace(/\.$/, '')) * price || 0;
   const estimates = [
     [t('withdraw.estimatedAmount', { symbol: SYMBOL }), money],
-    [t('withdraw.estimatedFee', { symbol: SYMBOL }), money && money * FEE],
+    [t('withdraw.estimatedFee', { symbol: SYMBOL }), money && money * FEE_RATE],
   ] as const;
 
   const takeAll = () => {
@@ -153,7 +153,7 @@ export function OperationContainer({ held, price, reloadLine, reloadOrders }: Pr
         detail={draft}
         onClose={() => {
           setDraft(undefined);
-          // even a withdrawal without an answer may be among them
+          // the withdrawal may have been saved even if the response was lost
           reloadOrders();
         }}
       />

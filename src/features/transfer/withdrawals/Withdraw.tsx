@@ -15,7 +15,7 @@ import { ArrowLink } from './ArrowLink';
 import { OperationContainer } from './OperationContainer';
 import { WithdrawListItem } from './WithdrawListItem';
 
-/** Turns QEL into money on one of the user's accounts. */
+/** Page for exchanging QEL for money, paid to one of the user's accounts. */
 export function Withdraw() {
   const { t } = useTranslation('payment');
   const { push } = useStack();
@@ -29,7 +29,7 @@ export function Withdraw() {
     { onFocus: true },
   );
   const records = (orders.data?.records ?? []).filter(order => order?.userId === userId);
-  // the form needs both; without a price there is no estimate
+  // wait for the price as well, but show the form if it fails to load
   const awaitsPrice = price.loading && price.data === undefined;
   const reload = async () => {
     await Promise.all([holdings.reload(), price.reload()]);

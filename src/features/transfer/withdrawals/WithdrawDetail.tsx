@@ -15,11 +15,12 @@ import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { DataItem } from '@/ui/widgets/DataItem';
-import { getWithdrawalOrderPage, type WithdrawalOrder } from '../api';
+import { getWithdrawalOrderPage, INVOICE_STATUS, type WithdrawalOrder } from '../api';
 import { UploadInvoice } from '../invoices/UploadInvoice';
-import { AWAITED, HANDED_IN, orderRows, REJECTED } from './order-rows';
+import { WithdrawalStatusEnum } from '../shared/withdrawal-codes';
+import { orderRows } from './order-rows';
 
-/** One withdrawal, and the user's invoice for it. */
+/** Details of a withdrawal, with the user's invoice for it. */
 export function WithdrawDetail() {
   const { t } = useTranslation('payment');
   const { id } = useRouteParams<'WithdrawDetail'>();
@@ -49,11 +50,11 @@ function Content({ order, reload }: Props) {
   const { dict } = useSystemDict('WITHDRAW_AUDIT_STATUS');
   const [open, setOpen] = useState(false);
   const status = dict.find(({ value }) => value === order.status);
-  const isRejected = order.status === REJECTED;
+  const isRejected = order.status === WithdrawalStatusEnum.REJECTED;
   const label =
-    order.invoiceStatus === AWAITED
+    order.invoiceStatus === INVOICE_STATUS.pending
       ? 'uploadInvoice'
-      : isRejected && order.invoiceStatus === HANDED_IN
+      : isRejected && order.invoiceStatus === INVOICE_STATUS.available
         ? 'reUploadInvoice'
         : 'viewInvoice';
   return (

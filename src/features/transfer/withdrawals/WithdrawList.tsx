@@ -10,7 +10,7 @@ import { WithdrawListItem } from './WithdrawListItem';
 
 type Query = { id: string; startTime?: string; endTime?: string };
 
-/** Every withdrawal, by its id and by the days. */
+/** All withdrawals, with a search by id and a date filter. */
 export function WithdrawList() {
   const { t } = useTranslation('payment');
   const { dict } = useSystemDict('WITHDRAW_AUDIT_STATUS');

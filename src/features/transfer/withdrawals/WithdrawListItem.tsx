@@ -6,12 +6,13 @@ import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import type { WithdrawalOrder } from '../api';
-import { AWAITED, HANDED_IN, orderRows, REJECTED } from './order-rows';
+import { INVOICE_STATUS, type WithdrawalOrder } from '../api';
+import { WithdrawalStatusEnum } from '../shared/withdrawal-codes';
+import { orderRows } from './order-rows';
 
 type Props = { item: WithdrawalOrder; dictList: readonly DictItem[] };
 
-/** One withdrawal, with the way to its page. */
+/** Card of a withdrawal, with a button that opens its details. */
 export function WithdrawListItem({ item, dictList }: Props) {
   const { t } = useTranslation('payment');
   const { push } = useStack();
@@ -19,7 +20,9 @@ export function WithdrawListItem({ item, dictList }: Props) {
   const status = dictList.find(({ value }) => value === item.status);
   const { orderId, mode, price, money, fee, time } = orderRows(t, item);
   const open = () => push('WithdrawDetail', { id: item.id });
-  const canView = item.status !== REJECTED && item.invoiceStatus === HANDED_IN;
+  const hasInvoice =
+    item.status !== WithdrawalStatusEnum.REJECTED &&
+    item.invoiceStatus === INVOICE_STATUS.available;
   return (
     <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
       <View style={styles.row}>
@@ -48,9 +51,9 @@ export function WithdrawListItem({ item, dictList }: Props) {
         >
           {t('withdrawList.viewDetails')}
         </Button>
-        {(item.invoiceStatus === AWAITED || canView) && (
+        {(item.invoiceStatus === INVOICE_STATUS.pending || hasInvoice) && (
           <Button type="primary" size="small" onPress={open} textStyle={styles.text}>
-            {t(canView ? 'withdrawDetail.viewInvoice' : 'withdrawDetail.uploadInvoice')}
+            {t(hasInvoice ? 'withdrawDetail.viewInvoice' : 'withdrawDetail.uploadInvoice')}
           </Button>
         )}
       </View>

@@ -23,13 +23,13 @@ const GROUPS = [
   [3, 'PayPal'],
 ] as const;
 
-/** The accounts that withdrawals are paid to. */
+/** The user's accounts for withdrawals. */
 export function WithdrawMethod() {
   const { push } = useStack();
   const { primary } = useTheme();
   const { ToastSuccess, showLoading, hideLoading } = useToast();
   const accounts = useRequest(getWithdrawalTypeList, [], { onFocus: true });
-  const open = useRef<SwipeableMethods>(undefined);
+  const openRow = useRef<SwipeableMethods>(undefined);
 
   const remove = ({ id }: WithdrawalAccount) =>
     MyAlert.alert('操作提示', '是否确认删除该提现方式？', [
@@ -57,7 +57,7 @@ export function WithdrawMethod() {
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: '提现方式' }}>
       <RequestView
-        // somebody without accounts can add one
+        // without accounts the server returns null, but the user must be able to add one
         request={accounts.data === null ? { ...accounts, data: [] } : accounts}
         isEmpty={list => !Array.isArray(list)}
       >
@@ -74,8 +74,8 @@ export function WithdrawMethod() {
                         key={account.id}
                         method={account}
                         onOpen={row => {
-                          if (open.current !== row) open.current?.close();
-                          open.current = row;
+                          if (openRow.current !== row) openRow.current?.close();
+                          openRow.current = row;
                         }}
                         onEdit={() => push('WithdrawMethodInfo', { id: account.id })}
                         onDelete={() => remove(account)}
@@ -109,7 +109,7 @@ type ItemProps = {
   onDelete: () => void;
 };
 
-/** A swipe to the left shows what can be done with an account. */
+/** Account that shows buttons to edit and delete it when swiped to the left. */
 function MethodItem({ method, onOpen, onEdit, onDelete }: ItemProps) {
   const { bg, primary } = useTheme();
   const row = useRef<SwipeableMethods>(null);

@@ -36,7 +36,7 @@ const ACCOUNTS: Readonly<Record<string, { label: string; tip: string }>> = {
   '3': { label: 'PayPal账号', tip: '请确保您输入的PayPal账号已绑定PayPal支付且可正常使用' },
 };
 
-/** Adds an account that withdrawals are paid to, or changes one. */
+/** Page for adding or editing an account for withdrawals. */
 export function WithdrawMethodInfo() {
   const { id } = useRouteParams<'WithdrawMethodInfo'>() ?? {};
   const known = useRequest(() => getWithdrawalMethodById(id ?? ''), [id], { when: Boolean(id) });

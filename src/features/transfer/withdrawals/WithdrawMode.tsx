@@ -12,13 +12,13 @@ import { MethodPicture } from './MethodPicture';
 import { methodName } from './order-rows';
 
 type Props = {
-  /** None until they are loaded. */
+  /** Undefined until they have loaded. */
   accounts?: readonly WithdrawalAccount[];
   modeId?: string;
   setMode: (id: string) => void;
 };
 
-/** The accounts of the user, of which one is paid. */
+/** Selection of the account that a withdrawal is paid to. */
 export function WithdrawMode({ accounts, modeId, setMode }: Props) {
   const { t } = useTranslation('payment');
   const { push } = useStack();

@@ -14,14 +14,14 @@ const METHODS = {
   [RechargeTypeEnum.APPLEPAY]: 'applepay',
 } as const;
 
-/** Where money goes to; nothing for a type that the app does not know. */
+/** Name of a payment channel; undefined for unknown types. */
 export const methodName = (t: T, type: number) => {
   const method = METHODS[type as RechargeTypeEnum] as
     (typeof METHODS)[RechargeTypeEnum] | undefined;
   return method && t(`withdraw.rechargeMethods.${method}`);
 };
 
-/** What every card and page tells of a withdrawal. */
+/** Labels and values of a withdrawal, for its card and its page. */
 export const orderRows = (t: T, order: WithdrawalOrder) => {
   const symbol = currencySymbol(order.currency);
   const price = inMoney(order.computingPowerPrice, symbol);
@@ -36,7 +36,3 @@ export const orderRows = (t: T, order: WithdrawalOrder) => {
     time: [t('withdrawDetail.time'), order.createTime],
   } as const;
 };
-
-export const REJECTED = 2;
-export const AWAITED = 2;
-export const HANDED_IN = 3;

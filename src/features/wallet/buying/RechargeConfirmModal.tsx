@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { inMoney, inQel, orDash } from '@/core/formats/numbers';
+import { useLastDefined } from '@/core/hooks/use-last-defined';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { BasePopup } from '@/ui/overlays/BasePopup';
@@ -22,10 +22,7 @@ const UNIT = { unit: ASSET_CODE_QEL };
 /** Asks the user to confirm an order before paying for it. */
 export function RechargeConfirmModal({ order, onConfirm, onCancel }: Props) {
   const { t } = useTranslation('payment');
-  /** Keeps the order visible while the sheet closes. */
-  const [lastOrder, setLastOrder] = useState(order);
-  if (order && order !== lastOrder) setLastOrder(order);
-  const shown = order ?? lastOrder;
+  const shown = useLastDefined(order);
   const rows = [
     [t('recharge.userName'), shown?.username],
     [t('recharge.method'), t('withdraw.rechargeMethods.alipay')],
