@@ -1,4 +1,4 @@
-const on = system => ({
+const projectFor = system => ({
   displayName: system,
   preset: `jest-expo/${system}`,
   testMatch: ['<rootDir>/tests/phones/*.test.tsx'],
@@ -6,18 +6,18 @@ const on = system => ({
   setupFiles: ['./tests/phones/native.ts'],
   moduleNameMapper: {
     '^@/(.*)$': '<rootDir>/src/$1',
-    // the other build of it is an ES module named ".mjs", which Jest cannot load
+    // Jest can't load the package's default build, which is an .mjs file
     '^d3-path$': '<rootDir>/node_modules/d3-path/dist/d3-path.js',
   },
-  // everything else is compiled, as for a phone; these are plain JavaScript, or belong to the compiler
+  // compiles all packages, as in a phone build, except for plain JavaScript and the compiler's own plugins
   transformIgnorePatterns: [
     '/node_modules/(axios|lodash|node-forge|react|react-test-renderer|scheduler|@react-native/babel-preset|react-native-(reanimated|worklets)/plugin)/',
   ],
 });
 
-/** For `npm run phones`, which starts the local platform and passes its address in PLATFORM. */
+/** Used by `npm run phones`, which starts the local platform and sets its address as `PLATFORM`. */
 module.exports = {
-  projects: [on('android'), on('ios')],
+  projects: [projectFor('android'), projectFor('ios')],
   testTimeout: 60_000,
   silent: true,
   verbose: false,

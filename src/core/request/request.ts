@@ -124,23 +124,23 @@ export class Request {
   private readonly hiddenMessages = new WeakMap<RequestFailure, string>();
   private loadingRef: ToastHandle | undefined;
 
-  get<Data, Answer = ApiResponse<Data>>(path: string, query?: Query, options: RequestOptions = {}) {
-    return this.send<Answer>({ method: 'GET', path, query, options });
+  get<Data, Response = ApiResponse<Data>>(path: string, query?: Query, options: RequestOptions = {}) {
+    return this.send<Response>({ method: 'GET', path, query, options });
   }
 
-  post<Data, Answer = ApiResponse<Data>>(path: string, body?: Body, options: RequestOptions = {}) {
-    return this.send<Answer>({ method: 'POST', path, body, options });
+  post<Data, Response = ApiResponse<Data>>(path: string, body?: Body, options: RequestOptions = {}) {
+    return this.send<Response>({ method: 'POST', path, body, options });
   }
 
-  put<Data, Answer = ApiResponse<Data>>(path: string, body?: Body, options: RequestOptions = {}) {
-    return this.send<Answer>({ method: 'PUT', path, body, options });
+  put<Data, Response = ApiResponse<Data>>(path: string, body?: Body, options: RequestOptions = {}) {
+    return this.send<Response>({ method: 'PUT', path, body, options });
   }
 
   /** Posts a file as the part "file" of a multipart form. */
-  upload<Data, Answer = ApiResponse<Data>>(path: string, file: Blob, options: RequestOptions = {}) {
+  upload<Data, Response = ApiResponse<Data>>(path: string, file: Blob, options: RequestOptions = {}) {
     const form = new FormData();
     form.append('file', file);
-    return this.post<Data, Answer>(path, form, options);
+    return this.post<Data, Response>(path, form, options);
   }
 
   showLoading() {
@@ -187,7 +187,7 @@ export class Request {
     return injectTotpBatchCode({ ...call, path });
   }
 
-  private async send<Answer>(given: Call): Promise<Answer> {
+  private async send<Response>(given: Call): Promise<Response> {
     if (given.path.includes(REFUSED_PATH))
       throw new Error('The request path has an invalid value.');
     const call = this.complete(given);
@@ -221,21 +221,21 @@ export class Request {
       });
     } catch (failure) {
       if (options.showLoading) this.hideLoading();
-      return this.handleError<Answer>(call, token, failure);
+      return this.handleError<Response>(call, token, failure);
     }
     if (options.showLoading) this.hideLoading();
     const serverTime = Date.parse(String(response.headers.date));
     // GET responses may come from a cache, with an old date
     if (serverTime && call.method !== 'GET') this.clockOffset = serverTime - Date.now();
-    return this.handleResponse<Answer>(call, response);
+    return this.handleResponse<Response>(call, response);
   }
 
-  private async handleResponse<Answer>(
+  private async handleResponse<Response>(
     call: Call,
     response: AxiosResponse<unknown>,
-  ): Promise<Answer> {
+  ): Promise<Response> {
     const body = response.data;
-    if (RAW_RESPONSE_PATHS.some(fragment => call.path.includes(fragment))) return body as Answer;
+    if (RAW_RESPONSE_PATHS.some(fragment => call.path.includes(fragment))) return body as Response;
 
     const { code, msg } = asEnvelope(body);
     const mark = code === SUCCESS ? '✅' : '❌';
@@ -247,22 +247,22 @@ export class Request {
       const failure: RequestFailure = { code, msg: i18n.text('common:error.requestFailed') };
       throw this.report(call, failure, failure.msg ?? '');
     }
-    if (body === true || code === SUCCESS) return body as Answer;
-    if (asksForTotp(call, code)) return this.handleTotpReplay<Answer>(call, body);
+    if (body === true || code === SUCCESS) return body as Response;
+    if (asksForTotp(call, code)) return this.handleTotpReplay<Response>(call, body);
     const refusal = asEnvelope(body);
     if (code === VERIFY_AGAIN) this.handleReAuthAlert(call);
     else if (code !== UNAUTHORIZED) this.report(call, refusal, msg || getDefaultErrorMessage());
     throw refusal;
   }
 
-  private async handleError<Answer>(call: Call, token: string, failure: unknown): Promise<Answer> {
+  private async handleError<Response>(call: Call, token: string, failure: unknown): Promise<Response> {
     const response = axios.isAxiosError(failure) ? failure.response : undefined;
     const status = response?.status;
     const body: unknown = response?.data;
     const { code, msg } = asEnvelope(body);
     logStep('💥 [接口请求错误ERROR]', call, { status, body, failure });
 
-    if (asksForTotp(call, code)) return this.handleTotpReplay<Answer>(call, body);
+    if (asksForTotp(call, code)) return this.handleTotpReplay<Response>(call, body);
     if (code === VERIFY_AGAIN) {
       this.handleReAuthAlert(call);
       throw asEnvelope(body);
@@ -306,15 +306,15 @@ export class Request {
   }
 
   /** Asks the user for a TOTP code and repeats the request with it. */
-  private handleTotpReplay<Answer>(call: Call, refusal: unknown): Promise<Answer> {
+  private handleTotpReplay<Response>(call: Call, refusal: unknown): Promise<Response> {
     // the popup is still open and shows the error
     if (call.replay) return Promise.reject(refusal);
-    return new Promise<Answer>((resolve, reject) => {
+    return new Promise<Response>((resolve, reject) => {
       Totp.show({
         onConfirm: async totpCode => {
           const replay: Replay = {};
           try {
-            resolve(await this.send<Answer>({ ...withTotpCode(call, totpCode), replay }));
+            resolve(await this.send<Response>({ ...withTotpCode(call, totpCode), replay }));
           } catch (failure) {
             const isUncertain =
               call.options.ifUnanswered && isUnanswered(failure as RequestFailure);
