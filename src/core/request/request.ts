@@ -124,11 +124,19 @@ export class Request {
   private readonly hiddenMessages = new WeakMap<RequestFailure, string>();
   private loadingRef: ToastHandle | undefined;
 
-  get<Data, Response = ApiResponse<Data>>(path: string, query?: Query, options: RequestOptions = {}) {
+  get<Data, Response = ApiResponse<Data>>(
+    path: string,
+    query?: Query,
+    options: RequestOptions = {},
+  ) {
     return this.send<Response>({ method: 'GET', path, query, options });
   }
 
-  post<Data, Response = ApiResponse<Data>>(path: string, body?: Body, options: RequestOptions = {}) {
+  post<Data, Response = ApiResponse<Data>>(
+    path: string,
+    body?: Body,
+    options: RequestOptions = {},
+  ) {
     return this.send<Response>({ method: 'POST', path, body, options });
   }
 
@@ -137,7 +145,11 @@ export class Request {
   }
 
   /** Posts a file as the part "file" of a multipart form. */
-  upload<Data, Response = ApiResponse<Data>>(path: string, file: Blob, options: RequestOptions = {}) {
+  upload<Data, Response = ApiResponse<Data>>(
+    path: string,
+    file: Blob,
+    options: RequestOptions = {},
+  ) {
     const form = new FormData();
     form.append('file', file);
     return this.post<Data, Response>(path, form, options);
@@ -255,7 +267,11 @@ export class Request {
     throw refusal;
   }
 
-  private async handleError<Response>(call: Call, token: string, failure: unknown): Promise<Response> {
+  private async handleError<Response>(
+    call: Call,
+    token: string,
+    failure: unknown,
+  ): Promise<Response> {
     const response = axios.isAxiosError(failure) ? failure.response : undefined;
     const status = response?.status;
     const body: unknown = response?.data;
