@@ -87,7 +87,7 @@ const personalTransfer: Kind = ({ transfers, accounts }, { businessId }) => {
   const [from, to] = [transfer?.fromId, transfer?.toId].map(id => accounts.byId(id ?? ''));
   if (!transfer || !from || !to) return undefined;
   const { amount, remark, changed, status } = transfer;
-  const isPending = status === STATUS.waits;
+  const isPending = status === STATUS.pending;
   return {
     title: ['您收到一笔QEL流转', 'You have received a QEL transfer'],
     content: [
@@ -111,9 +111,9 @@ const personalTransfer: Kind = ({ transfers, accounts }, { businessId }) => {
 
 /** For the recipient, the message is done once the sender has to act. */
 const TRANSFER_OUTCOMES: Readonly<Record<number, number>> = {
-  [STATUS.waits]: 0,
-  [STATUS.waitsForSender]: 1,
-  [STATUS.runs]: 1,
+  [STATUS.pending]: 0,
+  [STATUS.awaitingSender]: 1,
+  [STATUS.running]: 1,
   [STATUS.done]: 1,
   [STATUS.failed]: 2,
   [STATUS.refused]: 3,

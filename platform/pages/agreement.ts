@@ -48,14 +48,18 @@ const OVERSEAS: { zh: Words; en: Words } = {
 
 const NOTE = { zh: '开发环境的示例文本', en: 'Sample text of the development platform' };
 
-/** The page of a name such as "user-agreement", "user-agreement-en" or "user-agreement-sg-zh". */
+/**
+ * Creates the page for a name such as "user-agreement", "user-agreement-en" or "user-agreement-sg-
+ * zh".
+ */
 export const showAgreement = (name: string) => {
   const [, key = '', overseas, ending] = /^(.+?)(-sg)?(?:-(en|zh))?$/.exec(name) ?? [];
   const text = TEXTS[key];
   if (!text) return undefined;
   const language = ending === 'en' ? 'en' : 'zh';
-  const words = (overseas ? OVERSEAS : MAINLAND)[language];
-  const fill = (part: string) => part.replace(/\{(\w+)\}/g, (_, word: string) => words[word] ?? '');
+  const placeholders = (overseas ? OVERSEAS : MAINLAND)[language];
+  const fill = (part: string) =>
+    part.replace(/\{(\w+)\}/g, (_, word: string) => placeholders[word] ?? '');
   const { title, sections } = text[language];
 
   document.title = title;

@@ -1,29 +1,29 @@
-/** The phones' web view offers itself to its page under this name. */
+/** Phones' web views provide this object to their pages. */
 declare global {
   var ReactNativeWebView: { postMessage: (text: string) => void } | undefined;
 }
 
 type Message = Record<string, unknown> & { type: string };
 
-/** Tells the app that shows this page. */
-export const tellApp = (message: Message) => {
+/** Sends a message to the app that shows this page. */
+export const sendToApp = (message: Message) => {
   const text = JSON.stringify(message);
   if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
   else if (window.parent !== window) window.parent.postMessage(text, '*');
 };
 
-/** Calls back with every message of the app. */
-export const hearApp = (take: (message: Message) => void) => {
+/** Calls `listener` with every message from the app. */
+export const onAppMessage = (listener: (message: Message) => void) => {
   const read = (text: unknown) => {
     try {
       const message: unknown = typeof text === 'string' ? JSON.parse(text) : undefined;
-      if (message && typeof message === 'object' && 'type' in message) take(message as Message);
+      if (message && typeof message === 'object' && 'type' in message) listener(message as Message);
     } catch {
-      // other things talk to windows too
+      // ignored: other scripts send messages, too
     }
   };
   window.addEventListener('message', event => {
-    // phones hand messages in without a source
+    // messages from a phone's web view have no source
     if (!event.source || event.source === window.parent) read(event.data);
   });
   return read;

@@ -1,16 +1,16 @@
-import { tellApp } from './app';
+import { sendToApp } from './app';
 
 const canDecode = async (encoding: 'gzip' | 'br') => {
   try {
-    const answer = await fetch(`compressed/${encoding}`, { cache: 'no-store' });
-    return { ok: (await answer.text()) === encoding };
+    const response = await fetch(`compressed/${encoding}`, { cache: 'no-store' });
+    return { ok: (await response.text()) === encoding };
   } catch {
     return { ok: false };
   }
 };
 
-/** Tries what the web view can decode, and tells the app. */
+/** Tests which compression formats the web view supports, and reports them to the app. */
 export const checkCompression = async () => {
   const [gz, br] = await Promise.all([canDecode('gzip'), canDecode('br')]);
-  tellApp({ type: 'result', payload: { gz, br } });
+  sendToApp({ type: 'result', payload: { gz, br } });
 };

@@ -1,11 +1,11 @@
-/** A new element with its properties and its content. */
+/** Creates an element with properties and content. */
 export const element = <Name extends keyof HTMLElementTagNameMap>(
   name: Name,
   properties: Partial<HTMLElementTagNameMap[Name]>,
   ...content: (Node | string)[]
 ): HTMLElementTagNameMap[Name] => {
-  const made = document.createElement(name);
-  Object.assign(made, properties);
-  made.append(...content);
-  return made;
+  const created = document.createElement(name);
+  Object.assign(created, properties);
+  created.append(...content);
+  return created;
 };

@@ -7,7 +7,7 @@ import { showPayPal } from './paypal';
 import { showExperience, showWhitePaper } from './showcase';
 import { serveCharts } from './trend-chart';
 
-/** Pages by the name behind "#/". Those without anything to see only talk to the app. */
+/** Pages by the route after "#/". Pages without content only exchange messages with the app. */
 const PAGES: Readonly<Record<string, () => Node | void | Promise<void>>> = {
   auth: showFaceCheck,
   chat: showChat,

@@ -4,7 +4,10 @@ import { promisify } from 'node:util';
 import { brotliCompress, gzip } from 'node:zlib';
 import type { Hono } from 'hono';
 
-/** A page that names its scripts by their whole path, "games/page/main", can use those in "pages", too. */
+/**
+ * Root for scripts with a full path such as "games/page/main", which can import scripts from
+ * "pages".
+ */
 const PLATFORM = path.join(__dirname, '..');
 
 const TYPES: Readonly<Record<string, string>> = {
@@ -20,7 +23,7 @@ const ENCODERS = {
 
 type Format = keyof typeof ENCODERS | 'none';
 
-/** Browsers take scripts without types. */
+/** Transpiles a TypeScript file for browsers. */
 const readScript = async (file: string) => {
   const { default: ts } = await import('typescript');
   const source = await readFile(`${file}.ts`, 'utf8');
@@ -30,37 +33,43 @@ const readScript = async (file: string) => {
   }).outputText;
 };
 
-/** Packed whether the asking side wants it or not: the app chooses the build that its web view can load. */
-const pack = async (text: string, type: string, format: Format) => {
+/**
+ * Compresses a response regardless of the Accept-Encoding header, as the app chooses a format that
+ * its web view supports.
+ */
+const compress = async (text: string, type: string, format: Format) => {
   if (format === 'none') return new Response(text, { headers: { 'Content-Type': type } });
   const { encode, name } = ENCODERS[format];
   const headers = { 'Content-Type': type, 'Content-Encoding': name };
   return new Response(new Uint8Array(await encode(text)), { headers });
 };
 
-/** Serves the web pages of a folder, which the app shows in a web view. */
+/** Serves the web pages of a folder, which the app opens in a web view. */
 export const servePages = (app: Hono, address: string, folder: string, format: Format = 'none') => {
   app.get(address, context => context.redirect(`${address}/`));
 
   app.get(`${address}/:file{[\\w/-]*(\\.\\w+)?}`, async (context, next) => {
-    const asked = context.req.param('file');
-    const isWhole = [folder, 'pages'].some(known => asked.startsWith(`${known}/`));
-    const name = isWhole ? asked : `${folder}/${asked || 'index.html'}`;
+    const requested = context.req.param('file');
+    const isFullPath = [folder, 'pages'].some(known => requested.startsWith(`${known}/`));
+    const name = isFullPath ? requested : `${folder}/${requested || 'index.html'}`;
     const type = TYPES[path.extname(name)];
     const file = path.join(PLATFORM, name);
     try {
       if (!type) return await next();
       const text = path.extname(name) ? await readFile(file, 'utf8') : await readScript(file);
-      return await pack(text, type, format);
+      return await compress(text, type, format);
     } catch {
       return next();
     }
   });
 };
 
-/** Each holds its own name. */
+/**
+ * Serves a small compressed file for each format, by which pages test whether the web view supports
+ * it. Its content is the name of the format.
+ */
 export const serveProbes = (app: Hono, address: string) => {
   for (const [format, { name }] of Object.entries(ENCODERS)) {
-    app.get(`${address}/${name}`, () => pack(name, 'text/plain', format as Format));
+    app.get(`${address}/${name}`, () => compress(name, 'text/plain', format as Format));
   }
 };

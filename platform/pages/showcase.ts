@@ -1,11 +1,11 @@
 import type { ShowcaseProject } from '@/features/projects/showcase/showcase-projects';
 import { element } from './element';
 
-/** The project that the address names: "#/white-paper?id=101". */
+/** Project from the page's address: "#/white-paper?id=101". */
 const readProject = async () => {
   const id = new URLSearchParams(location.hash.split('?')[1]).get('id');
-  const answer = await fetch('/app-permissions/projects.json');
-  const { list } = (await answer.json()) as { list: ShowcaseProject[] };
+  const response = await fetch('/app-permissions/projects.json');
+  const { list } = (await response.json()) as { list: ShowcaseProject[] };
   return list.find(project => String(project.id) === id);
 };
 
@@ -14,7 +14,7 @@ const show = (title: string, ...content: Node[]) => {
   document.body.append(element('article', {}, element('h1', {}, title), ...content));
 };
 
-const chapter = (heading: string, ...paragraphs: string[]) =>
+const section = (heading: string, ...paragraphs: string[]) =>
   element(
     'section',
     {},
@@ -29,39 +29,39 @@ export const showWhitePaper = async () => {
   show(
     `${name}白皮书`,
     element('p', {}, introExt?.summary ?? ''),
-    chapter(
+    section(
       '一、算力来源',
       '算力由签约机房提供。每个节点接入前要通过连续七十二小时的稳定性测试，运行中每十分钟上报一次负载。',
     ),
-    chapter(
+    section(
       '二、QEL池',
       '任务开始时从项目的QEL池中预扣，完成后核销上链。核销从充值队列的队首开始，余量低于阈值时暂停接收新任务。',
     ),
-    chapter(
+    section(
       '三、收益分配',
       `每日净收益的七成按持有的${assetCode}分配，两成留作扩容，一成归项目团队。`,
     ),
-    chapter('四、风险提示', '算力价格与任务量会波动，过往收益不代表将来。充入QEL池的QEL不可退回。'),
+    section('四、风险提示', '算力价格与任务量会波动，过往收益不代表将来。充入QEL池的QEL不可退回。'),
     element('footer', {}, '开发环境的示例文本'),
   );
 };
 
-/** QEL for an hour of one chip. */
-const PRICE = 0.42;
+/** Price in QEL for one hour on one chip. */
+const HOURLY_PRICE = 0.42;
 
-/** What a task would cost: a first try of the project. */
+/** Price calculator for a task, as a demo of the project. */
 export const showExperience = async () => {
   const project = await readProject();
   if (!project) return show('项目不存在');
   const hours = element('input', { type: 'range', min: '1', max: '240', value: '24' });
   hours.ariaLabel = '任务时长';
   const cost = element('p', {});
-  const count = () => {
-    const price = (Number(hours.value) * PRICE).toFixed(2);
+  const updatePrice = () => {
+    const price = (Number(hours.value) * HOURLY_PRICE).toFixed(2);
     cost.textContent = `运行 ${hours.value} 小时，约需 ${price} QEL`;
   };
-  hours.addEventListener('input', count);
-  count();
+  hours.addEventListener('input', updatePrice);
+  updatePrice();
   show(
     `${project.name ?? ''}体验`,
     element('p', {}, '拖动滑块，估算一块推理芯片的任务费用。'),

@@ -1,4 +1,4 @@
-import { hearApp, tellApp } from './app';
+import { onAppMessage, sendToApp } from './app';
 
 type Config = { data: number[]; width: number; height: number; backgroundColor: string };
 
@@ -23,8 +23,8 @@ const draw = ({ data, width, height, backgroundColor }: Config) => {
 
   const [lowest, highest] = [Math.min(...data), Math.max(...data)];
   const margin = Math.min(6, height / 6);
-  const points = data.map((value, place) => ({
-    x: (place / (data.length - 1)) * width,
+  const points = data.map((value, index) => ({
+    x: (index / (data.length - 1)) * width,
     y: height - margin - ((value - lowest) / (highest - lowest || 1)) * (height - 2 * margin),
   }));
   const trace = () => {
@@ -49,17 +49,17 @@ const draw = ({ data, width, height, backgroundColor }: Config) => {
   return canvas.toDataURL('image/png');
 };
 
-/** Draws charts for the app, which shows them as pictures. */
+/** Renders charts for the app, which displays them as images. */
 export const serveCharts = () => {
-  const read = hearApp(({ type, id, config }) => {
+  const read = onAppMessage(({ type, id, config }) => {
     if (type !== 'renderChart') return;
     try {
-      tellApp({ type: 'chartRendered', id, imageUri: draw(config as Config) });
+      sendToApp({ type: 'chartRendered', id, imageUri: draw(config as Config) });
     } catch (failure) {
-      tellApp({ type: 'chartError', id, error: String(failure) });
+      sendToApp({ type: 'chartError', id, error: String(failure) });
     }
   });
-  // Android calls this in place of sending a message
+  // the app calls this function on Android instead of sending a message
   window.handleRNMessage = read;
-  tellApp({ type: 'ready' });
+  sendToApp({ type: 'ready' });
 };

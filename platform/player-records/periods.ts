@@ -1,13 +1,13 @@
 const DAY_MS = 86_400_000;
-/** Days begin at the midnight of UTC+8. */
-const AHEAD_MS = 8 * 3_600_000;
+/** Offset of UTC+8, in which days start at midnight. */
+const UTC_OFFSET_MS = 8 * 3_600_000;
 
 export const startOfDay = (time: number) =>
-  Math.floor((time + AHEAD_MS) / DAY_MS) * DAY_MS - AHEAD_MS;
+  Math.floor((time + UTC_OFFSET_MS) / DAY_MS) * DAY_MS - UTC_OFFSET_MS;
 
-const asDate = (time: number) => new Date(time + AHEAD_MS);
+const asDate = (time: number) => new Date(time + UTC_OFFSET_MS);
 
-/** Points are cleared then: on Mondays at midnight. */
+/** Monday at midnight, when the weekly points are reset. */
 export const startOfWeek = (time: number) =>
   startOfDay(time) - ((asDate(time).getUTCDay() + 6) % 7) * DAY_MS;
 
@@ -20,8 +20,8 @@ const STARTS: Readonly<Record<string, (time: number) => number>> = {
   ALL: () => -Infinity,
 };
 
-/** When a period of the app began; nothing for one that the platform does not know. */
+/** Start of a period that the app requests; undefined for an unknown period. */
 export const startOfPeriod = (period: string, now: number) => STARTS[period]?.(now);
 
-/** Names the week of a time by its Monday: "2026-04-27". */
+/** Key of a week, which is the date of its Monday: "2026-04-27". */
 export const weekOf = (time: number) => asDate(startOfWeek(time)).toISOString().slice(0, 10);

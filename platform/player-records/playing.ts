@@ -3,9 +3,9 @@ import { mainGame, METRICS, overallScore, type GameRound } from './rounds';
 
 const metricsOf = (world: World) => METRICS[mainGame(world)?.gameCode ?? ''] ?? [];
 
-const within = (score: number) => Math.min(100, Math.max(0, Number(score.toFixed(1))));
+const toScore = (value: number) => Math.min(100, Math.max(0, Number(value.toFixed(1))));
 
-/** A player begins a round of the main game. */
+/** Starts a round of the main game. */
 export const beginRound = (world: World, accountId: string): GameRound => {
   const gameId = mainGame(world)?.id ?? '';
   const latest = world.gameRounds.find(
@@ -29,12 +29,12 @@ export const beginRound = (world: World, accountId: string): GameRound => {
   return round;
 };
 
-/** The round is scored by its profit in percent; each metric sees that a little differently. */
+/** Ends a round and derives its scores from the profit in percent. */
 export const endRound = (world: World, round: GameRound, profit: number) => {
   if (round.end !== Infinity) return;
   const metrics = metricsOf(world);
   round.end = world.clock.now();
-  round.scores = metrics.map((_, place) => within(60 + profit * (3 - place * 0.3) - place));
+  round.scores = metrics.map((_, index) => toScore(60 + profit * (3 - index * 0.3) - index));
   const score = overallScore(round.scores, metrics);
   round.rank = Math.max(1, Math.round(10 - score / 10));
   round.points = Math.round(score * 2);

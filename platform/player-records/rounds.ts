@@ -4,35 +4,35 @@ import { toNumber } from '../ledger/amounts';
 
 export const POW = 'PoW';
 
-type Names = readonly [zh: string, en: string];
+type Translated = readonly [zh: string, en: string];
 
 export type Payment = {
   id: string;
   kind: 'ticket' | 'item';
-  name: Names;
+  name: Translated;
   quantity: number;
-  /** Of all pieces together. */
+  /** Total for the whole quantity. */
   amount: number;
   asset: string;
 };
 
 type Earning = { time: number; amount: number };
 
-/** One round that somebody has played. */
+/** Round of a game. */
 export type GameRound = {
   id: string;
   accountId: string;
   gameId: string;
-  /** Counts the rounds of the player in this game. */
+  /** Number of the round among the player's rounds of this game. */
   number: number;
   start: number;
-  /** Infinite while it is played. */
+  /** Infinity until the round ends. */
   end: number;
-  /** In PoW. What was paid in QEL stands in the ledger. */
+  /** Payments in PoW. Payments in QEL are in the ledger. */
   payments: Payment[];
-  /** Shares of what others bought during the round, in PoW. */
+  /** Shares of other players' purchases during the round, in PoW. */
   earnings: Earning[];
-  /** One for each metric of the game, from 0 to 100. */
+  /** Scores from 0 to 100, in the order of the game's metrics. */
   scores: number[];
   rank: number;
   points: number;
@@ -40,19 +40,19 @@ export type GameRound = {
   complaint?: RoundComplaint;
 };
 
-/** What somebody has won in the lottery of a week. */
+/** Prize of a player in a weekly lottery. */
 export type WeeklyPrize = {
   accountId: string;
   gameId: string;
   week: string;
   time: number;
   amount: number;
-  prize?: Names;
+  prize?: Translated;
 };
 
-type Metric = { key: string; name: Names; weight: number };
+type Metric = { key: string; name: Translated; weight: number };
 
-/** How the rounds of each game are scored, by the code of the game. */
+/** Metrics for scoring a round, by game code. */
 export const METRICS: Readonly<Record<string, readonly Metric[]>> = {
   VURL: [
     { key: 'return', name: ['收益率', 'Return'], weight: 30 },
@@ -79,16 +79,16 @@ export const METRICS: Readonly<Record<string, readonly Metric[]>> = {
 
 export const overallScore = (scores: readonly number[], metrics: readonly Metric[]) => {
   const total = metrics.reduce(
-    (sum, { weight }, place) => sum + (scores[place] ?? 0) * (weight / 100),
+    (sum, { weight }, index) => sum + (scores[index] ?? 0) * (weight / 100),
     0,
   );
   return Number(total.toFixed(1));
 };
 
-/** The game whose items cost QEL. */
+/** The only game whose items are paid in QEL. */
 export const mainGame = ({ games }: World) => games.find(({ gameCode }) => gameCode === 'VURL');
 
-/** What the ledger says was paid while a round ran, or before the next one began. */
+/** QEL payments from the ledger between the start of a round and the start of the next one. */
 export const paidFromLedger = (world: World, round: GameRound): Payment[] => {
   if (round.gameId !== mainGame(world)?.id) return [];
   const next = world.gameRounds
@@ -114,7 +114,7 @@ export const paymentsOf = (world: World, round: GameRound) => [
   ...paidFromLedger(world, round),
 ];
 
-/** What each asset comes to. */
+/** Total of the payments for each asset. */
 export const sumByAsset = (payments: readonly Payment[]) => {
   const sums = new Map<string, number>();
   for (const { asset, amount } of payments) sums.set(asset, (sums.get(asset) ?? 0) + amount);

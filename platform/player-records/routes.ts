@@ -24,11 +24,11 @@ import { METRICS, overallScore, paymentsOf, POW, sumByAsset, type GameRound } fr
 
 const DAY_MS = 86_400_000;
 
-/** A season of each game has so many rounds. */
-const SEASON = 60;
+/** Rounds in a season of a game. */
+const ROUNDS_PER_SEASON = 60;
 
-/** The app shows six metrics on a card. */
-const PREVIEW = 6;
+/** Number of metrics on a card of the app. */
+const PREVIEW_METRICS = 6;
 
 const money = (amount: number) => Number(amount.toFixed(2));
 
@@ -41,17 +41,17 @@ const findRound = ({ world, account }: Call, roundId: string) =>
   world.gameRounds.find(({ id, accountId }) => id === roundId && accountId === account.id) ??
   refuse('notFound');
 
-/** When the period began that the call asks for. */
+/** Start of the requested period. */
 const periodOf = (call: Call) =>
   startOfPeriod(call.text('period'), call.world.clock.now()) ?? refuse('badRequest', 'period');
 
-/** Newest first. */
+/** Rounds of the player, newest first. */
 const roundsOf = ({ world, account }: Call, gameId?: string) =>
   world.gameRounds.filter(
     round => round.accountId === account.id && (!gameId || round.gameId === gameId),
   );
 
-/** A round has its scores once it is over. */
+/** Finished rounds, which have scores. */
 const scoredRounds = (call: Call, gameId: string) =>
   roundsOf(call, gameId).filter(({ end }) => end !== Infinity);
 
@@ -109,12 +109,12 @@ const overviewOf = (call: Call, game: GameListItem): GamePlayerOverview => {
 };
 
 const metricsOf = (call: Call, round: GameRound): MetricEntry[] =>
-  (METRICS[findGame(call, round.gameId).gameCode] ?? []).map(({ key, name, weight }, place) => ({
+  (METRICS[findGame(call, round.gameId).gameCode] ?? []).map(({ key, name, weight }, index) => ({
     metricKey: key,
     name: name[call.isEnglish ? 1 : 0],
-    score: round.scores[place],
+    score: round.scores[index],
     weight,
-    sort: place + 1,
+    sort: index + 1,
   }));
 
 const scoredRound = (call: Call, round: GameRound) => ({
@@ -125,10 +125,10 @@ const scoredRound = (call: Call, round: GameRound) => ({
   overallScore: overallScore(round.scores, METRICS[findGame(call, round.gameId).gameCode] ?? []),
 });
 
-/** A page whose records are written only for those who see them. */
-const pageAs = <Item, Row>(call: Call, all: readonly Item[], write: (item: Item) => Row) => {
+/** Page of a list, of which only the requested records are converted. */
+const pageAs = <Item, Row>(call: Call, all: readonly Item[], convert: (item: Item) => Row) => {
   const page = pageOf(call, all);
-  return { ...page, records: page.records.map(write) };
+  return { ...page, records: page.records.map(convert) };
 };
 
 export const playerRecordRoutes = ({ get, post }: Api) => {
@@ -137,18 +137,16 @@ export const playerRecordRoutes = ({ get, post }: Api) => {
     call => {
       const since = periodOf(call);
       const rounds = roundsOf(call).filter(({ end }) => end >= since);
-      const played = call.world.games.filter(({ id }) =>
-        rounds.some(({ gameId }) => gameId === id),
-      );
-      const income = played.flatMap(({ id }) => incomeOf(call, id, since));
+      const games = call.world.games.filter(({ id }) => rounds.some(({ gameId }) => gameId === id));
+      const income = games.flatMap(({ id }) => incomeOf(call, id, since));
       return {
-        ...pageAs(call, played, game => {
+        ...pageAs(call, games, game => {
           const [latest] = roundsOf(call, game.id);
           const number = latest?.number ?? 0;
           return {
             ...overviewOf(call, game),
             roundNo: latest && namesOf(call, latest).roundName,
-            remainingRounds: SEASON - (number % SEASON),
+            remainingRounds: ROUNDS_PER_SEASON - (number % ROUNDS_PER_SEASON),
           };
         }),
         summary: {
@@ -251,8 +249,8 @@ export const playerRecordRoutes = ({ get, post }: Api) => {
     const rounds = roundsOf(call, call.param('id'));
     const today = startOfDay(clock.now());
     return {
-      days: Array.from({ length: 7 }, (_, place) => {
-        const day = today - (6 - place) * DAY_MS;
+      days: Array.from({ length: 7 }, (_, index) => {
+        const day = today - (6 - index) * DAY_MS;
         const points = sum(
           rounds.filter(({ end }) => startOfDay(end) === day).map(round => round.points),
         );
@@ -273,7 +271,7 @@ export const playerRecordRoutes = ({ get, post }: Api) => {
       const metrics = metricsOf(call, round);
       return {
         ...scoredRound(call, round),
-        metricsPreview: metrics.slice(0, PREVIEW),
+        metricsPreview: metrics.slice(0, PREVIEW_METRICS),
         metricCount: metrics.length,
       };
     }),

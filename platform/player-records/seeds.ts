@@ -8,10 +8,12 @@ const HOUR_MS = 60 * MINUTE_MS;
 const DAY_MS = 24 * HOUR_MS;
 const WEEK_MS = 7 * DAY_MS;
 
-/** When the weekly lottery is drawn, counted from the Monday after the week. */
+/** Time of the weekly lottery, after the start of the following week. */
 const DRAW_MS = 10 * HOUR_MS;
 
-/** How often the first account plays each game, and since when. */
+/**
+ * Play frequency of the first account for each game: since when, how often and when last, in days.
+ */
 const HABITS = [
   { code: 'VURL', days: 92, every: 1.6, last: 0.06, ticket: 15 },
   { code: 'ZFY', days: 60, every: 4.3, last: 1.1, ticket: 8 },
@@ -26,7 +28,7 @@ const ITEMS = [
 
 const PRIZES = [['新星奖', 'Rising star'], undefined, ['金猫头鹰奖杯', 'Golden owl']] as const;
 
-/** Rounds of the main game that went wrong, by their place from the newest one. */
+/** Invalid rounds of the main game, by index from the newest, with their appeals if any. */
 const APPEALS: Readonly<Record<number, RoundComplaint | null>> = {
   1: null,
   3: { status: 1, refundStatus: 0 },
@@ -37,8 +39,8 @@ const APPEALS: Readonly<Record<number, RoundComplaint | null>> = {
   23: null,
 };
 
-/** From 0 to 1, always the same for the same number. */
-const vary = (seed: number) => {
+/** Pseudorandom number from 0 to 1, derived from a seed. */
+const random = (seed: number) => {
   const value = Math.sin(seed * 12.9898) * 43_758.5453;
   return value - Math.floor(value);
 };
@@ -47,10 +49,10 @@ const startsOf = (world: World, habit: (typeof HABITS)[number], accountId: strin
   const now = world.clock.now();
   const starts = [];
   for (let days = habit.last; days < habit.days; days += habit.every) {
-    starts.push(now - (days + vary(days) * 0.3) * DAY_MS);
+    starts.push(now - (days + random(days) * 0.3) * DAY_MS);
   }
   if (habit.code !== 'VURL') return starts;
-  // what the ledger says was spent in games was spent in a round
+  // add a round for each game payment in the ledger
   const paid = world.ledger
     .of(accountId)
     .filter(({ type }) => type === 'gameConsumption')
@@ -65,21 +67,23 @@ const seedRounds = (world: World, accountId: string) => {
     if (!game) continue;
     const starts = startsOf(world, habit, accountId);
     const isMain = game === mainGame(world);
-    starts.forEach((start, place) => {
-      const number = starts.length - place;
-      const luck = (detail: number) => vary(number * 31 + detail * 7 + habit.ticket);
-      const end = start + (8 + Math.floor(luck(1) * 14)) * MINUTE_MS;
-      const scores = metrics.map((_, metric) => Number((38 + luck(10 + metric) * 60).toFixed(1)));
-      const complaint = isMain ? APPEALS[place] : undefined;
+    starts.forEach((start, index) => {
+      const number = starts.length - index;
+      const randomFor = (detail: number) => random(number * 31 + detail * 7 + habit.ticket);
+      const end = start + (8 + Math.floor(randomFor(1) * 14)) * MINUTE_MS;
+      const scores = metrics.map((_, metric) =>
+        Number((38 + randomFor(10 + metric) * 60).toFixed(1)),
+      );
+      const complaint = isMain ? APPEALS[index] : undefined;
       const isInvalid = complaint !== undefined;
 
       const ticket = { kind: 'ticket', name: ['标准场门票', 'Standard ticket'] } as const;
       const payments: Payment[] = [
         { ...ticket, id: world.ids.next(), quantity: 1, amount: habit.ticket, asset: POW },
       ];
-      const item = ITEMS[Math.floor(luck(2) * 4)];
+      const item = ITEMS[Math.floor(randomFor(2) * 4)];
       if (item) {
-        const quantity = 1 + Math.floor(luck(3) * 3);
+        const quantity = 1 + Math.floor(randomFor(3) * 3);
         payments.push({
           id: world.ids.next(),
           kind: 'item',
@@ -90,10 +94,10 @@ const seedRounds = (world: World, accountId: string) => {
         });
       }
 
-      // others buy at the same moment now and then, which brings two shares in one second
-      const share = Number((1 + luck(4) * 9).toFixed(2));
+      // several shares can have the same time, as other players sometimes buy simultaneously
+      const share = Number((1 + randomFor(4) * 9).toFixed(2));
       const time = start + 5 * MINUTE_MS;
-      const shares = Math.floor(luck(5) * 3);
+      const shares = Math.floor(randomFor(5) * 3);
       const round: GameRound = {
         id: world.ids.next(),
         accountId,
@@ -104,7 +108,7 @@ const seedRounds = (world: World, accountId: string) => {
         payments,
         earnings: isInvalid ? [] : Array.from({ length: shares }, () => ({ time, amount: share })),
         scores,
-        rank: 1 + Math.floor(luck(6) * 9),
+        rank: 1 + Math.floor(randomFor(6) * 9),
         points: isInvalid ? 0 : Math.round(overallScore(scores, metrics) * 2),
         isInvalid,
         complaint: complaint ?? undefined,
@@ -115,31 +119,31 @@ const seedRounds = (world: World, accountId: string) => {
   world.gameRounds.sort((one, other) => other.start - one.start);
 };
 
-/** Most weeks with a round of the main game have brought a prize; the last one always. */
+/** Prizes of the last weeks, including the latest, with a gap every fourth week. */
 const seedPrizes = (world: World, accountId: string) => {
   const gameId = mainGame(world)?.id ?? '';
   const now = world.clock.now();
   const thisWeek = startOfWeek(now);
   const latest = thisWeek + DRAW_MS <= now ? thisWeek : thisWeek - WEEK_MS;
-  for (let place = 0; place < 11; place += 1) {
-    if (place % 4 === 3) continue;
-    const monday = latest - place * WEEK_MS;
+  for (let index = 0; index < 11; index += 1) {
+    if (index % 4 === 3) continue;
+    const monday = latest - index * WEEK_MS;
     world.weeklyPrizes.push({
       accountId,
       gameId,
       week: weekOf(monday - WEEK_MS),
       time: monday + DRAW_MS,
-      amount: [88, 20, 50][place % 3] ?? 0,
-      prize: PRIZES[place % 3],
+      amount: [88, 20, 50][index % 3] ?? 0,
+      prize: PRIZES[index % 3],
     });
   }
 };
 
-/** The first account has played for three months. */
+/** Game records of the first account over three months. */
 export const seedPlayerRecords = (world: World) => {
   const accountId = world.accounts.all[0]?.id ?? '';
   seedRounds(world, accountId);
-  // whoever has played it has checked in to the event
+  // the main game requires a check-in to the event
   world.activity.checkedIn.add(accountId);
   seedPrizes(world, accountId);
 };

@@ -25,8 +25,8 @@ const OUTCOMES = {
   failRefund: { status: 3, refundStatus: 4, reason: '项目账户余额不足' },
 } as const satisfies Record<string, RoundComplaint>;
 
-/** What was paid in QEL comes back to the ledger. */
-const payBack = (world: World, round: GameRound) => {
+/** Refunds the QEL payments of a round. */
+const refund = (world: World, round: GameRound) => {
   for (const payment of paidFromLedger(world, round)) {
     world.ledger.post({
       accountId: round.accountId,
@@ -38,7 +38,7 @@ const payBack = (world: World, round: GameRound) => {
   }
 };
 
-/** What players have spent, earned and scored in the games, round by round. */
+/** Payments, earnings and scores of players in each round. */
 export const playerRecords = topic({
   create: () => ({ gameRounds: [], weeklyPrizes: [] }),
   seed: seedPlayerRecords,
@@ -58,13 +58,13 @@ export const playerRecords = topic({
             ],
     })),
   controls: world => ({
-    /** The owner of the game answers an appeal; without a round the newest open one. */
+    /** Answers an appeal, by default of the newest round with an open one. */
     answerAppeal: (outcome: keyof typeof OUTCOMES, roundId?: string) => {
       const round = world.gameRounds.find(known =>
         roundId ? known.id === roundId : isOpen(known),
       );
       if (!round?.complaint) throw new Error(`There is no appeal of round ${roundId ?? ''}.`);
-      if (outcome === 'refund' && round.complaint.refundStatus !== 3) payBack(world, round);
+      if (outcome === 'refund' && round.complaint.refundStatus !== 3) refund(world, round);
       round.complaint = { ...OUTCOMES[outcome] };
     },
   }),

@@ -5,14 +5,14 @@ import type { World } from '../base/world';
 import { scenery } from '../files/sceneries';
 import type { Project } from './seeds';
 
-/** The pictures that projects show of themselves. */
-const bannerOf = ({ files, address }: World, { code }: Project, place: number) => {
+/** Banner image of a project. */
+const bannerOf = ({ files, address }: World, { code }: Project, index: number) => {
   const path = `${PICTURES}/projects/${code}-banner.png`;
-  files.put(path, () => scenery(place, 640, 360));
+  files.put(path, () => scenery(index, 640, 360));
   return address + path;
 };
 
-/** `list.json`: the products that the home and the markets show. */
+/** Content of `list.json`: products for the home page and the markets. */
 export const productList = ({ projects }: World, isEnglish: boolean) =>
   projects.map(({ id, code, name, icon, intro }) => ({
     id,
@@ -22,7 +22,7 @@ export const productList = ({ projects }: World, isEnglish: boolean) =>
     assetCode: code,
   }));
 
-/** What the drawer of a project's page tells. */
+/** Introduction in the drawer of a project page. */
 const introduction = ({ code, name, intro }: Project, banner: string) => `
   <h2>${name[0]}</h2>
   <p>${intro[0] || '项目正在筹备中，详情将在发布前公布。'}</p>
@@ -39,11 +39,11 @@ const introduction = ({ code, name, intro }: Project, banner: string) => `
     <li>任务完成并验收后，按实际用量核销。</li>
   </ol>`;
 
-/** `projects.json`: what the pages of the same projects tell. Every other one shows a film. */
+/** Content of `projects.json`: details for the project pages. Every second project has a video. */
 export const showcase = (world: World): { list: ShowcaseProject[] } => ({
-  list: world.projects.map((project, place) => {
+  list: world.projects.map((project, index) => {
     const { id, code, name, icon, intro, memberIds } = project;
-    const banner = bannerOf(world, project, place);
+    const banner = bannerOf(world, project, index);
     const summary = intro[0] || `${name[0]}正在筹备中。`;
     const page = (kind: string) => `${world.address}/ex-h5/#/${kind}?id=${id}`;
     return {
@@ -54,7 +54,7 @@ export const showcase = (world: World): { list: ShowcaseProject[] } => ({
       intro: introduction(project, banner),
       introExt: {
         media:
-          place % 2
+          index % 2
             ? { type: 'image', url: banner, poster: banner }
             : { type: 'video', url: world.address + SAMPLE_VIDEO, poster: banner },
         summary,

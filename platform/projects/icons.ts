@@ -1,9 +1,9 @@
 import { any, disc, emblem } from '../files/emblems';
 
-/** Distance to the middle, measured along the sides of a square. */
+/** Distance from the centre in a square metric: points of equal distance form a square. */
 const square = (x: number, y: number) => Math.max(Math.abs(x - 0.5), Math.abs(y - 0.5));
 
-/** A chip, a rising light, waves, a field, a shuttle, and a drop of ink. */
+/** Project icons: a chip, a rising light, waves, a field, a shuttle and a drop of ink. */
 export const PROJECT_ICONS = {
   ZHIX: emblem([136, 108, 255], [62, 40, 150], (x, y) => {
     const reach = square(x, y);
@@ -12,9 +12,9 @@ export const PROJECT_ICONS = {
     return (reach > 0.16 && reach < 0.21) || reach < 0.07 || (isPin && reach > 0.2 && reach < 0.29);
   }),
   LUMA: emblem([255, 186, 110], [206, 84, 112], (x, y) => {
-    const away = Math.hypot(x - 0.5, y - 0.6);
+    const distance = Math.hypot(x - 0.5, y - 0.6);
     const ray = Math.cos(Math.atan2(x - 0.5, 0.6 - y) * 8) > 0.72;
-    return y < 0.6 && (away < 0.15 || (away > 0.21 && away < 0.31 && ray));
+    return y < 0.6 && (distance < 0.15 || (distance > 0.21 && distance < 0.31 && ray));
   }),
   HAIY: emblem([82, 196, 226], [18, 84, 150], (x, y) => {
     const wave = (top: number) => Math.abs(y - top - Math.sin(x * 17) * 0.03) < 0.028;

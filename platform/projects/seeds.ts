@@ -2,21 +2,26 @@ import { PICTURES } from '../files/files';
 import type { World } from '../base/world';
 import { PROJECT_ICONS } from './icons';
 
-type Wording = readonly [zh: string, en: string];
+type Translated = readonly [zh: string, en: string];
 
 export type Project = {
   id: string;
-  /** Its asset code, by which holdings and trading pairs know it. */
+  /** Asset code of the project's product, which is also used in trading pairs. */
   code: string;
-  name: Wording;
-  intro: Wording;
-  /** Whole address. */
+  name: Translated;
+  intro: Translated;
+  /** Absolute URL. */
   icon: string;
-  /** Accounts of its team. */
+  /** Account ids of the team. */
   memberIds: string[];
 };
 
-type Row = readonly [code: keyof typeof PROJECT_ICONS, name: Wording, intro: Wording, team: number];
+type Row = readonly [
+  code: keyof typeof PROJECT_ICONS,
+  name: Translated,
+  intro: Translated,
+  team: number,
+];
 
 const ROWS: readonly Row[] = [
   [
@@ -68,12 +73,12 @@ const ROWS: readonly Row[] = [
 ];
 
 export const seedProjects = ({ address, files, projects, accounts }: World) =>
-  ROWS.forEach(([code, name, intro, team], place) => {
+  ROWS.forEach(([code, name, intro, team], index) => {
     const icon = `${PICTURES}/projects/${code}.png`;
     files.put(icon, () => PROJECT_ICONS[code]());
     const memberIds = accounts.all.slice(0, team).map(({ id }) => id);
     projects.push({
-      id: String(101 + place),
+      id: String(101 + index),
       code,
       name,
       intro,

@@ -13,7 +13,7 @@ const post = async (name: string, path: string, body: object) => {
   return { code, data: data as { records: Record<string, unknown>[] } };
 };
 
-test('products that a member offers change hands once, and both sides see it', async () => {
+test('an offer of products can be accepted once, and both users see it in their records', async () => {
   const receiver = platform.control.accounts().find(({ phone }) => phone === RECEIVER);
   const offer = { projectId: '101', transferId: receiver?.id, amount: 1, payAmount: 10 };
   expect(

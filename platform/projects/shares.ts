@@ -7,13 +7,13 @@ import { refuse } from '../http/refusal';
 import { amount } from '../ledger/amounts';
 import { ask, confirmInvitation, type Proposal } from './proposals';
 
-/** What became of an offer; the app's own numbers for yes and no. */
+/** Status of an offer: the answer of the receiver, 1 while it is open, or 0 once it has expired. */
 const statusOf = ({ deadline, answers }: Proposal, { clock }: World) => {
   const [answer] = answers.values();
   return answer ?? (clock.now() > deadline ? 0 : 1);
 };
 
-/** The offers that somebody has made or received, newest first. */
+/** Offers made or received by the user, newest first. */
 const offersOf = ({ world, account, fields }: Call) =>
   world.proposals
     .filter(
@@ -37,8 +37,8 @@ const offerRecord = (world: World, offer: Proposal) => {
   };
 };
 
-/** A page of offers, with what its own kind of record tells beside that. */
-const offerPage = (tell: (offer: Proposal) => object) => (call: Call) => {
+/** Creates an endpoint for a page of offers, with additional fields for each record. */
+const offerPage = (extraFields: (offer: Proposal) => object) => (call: Call) => {
   const { world, fields } = call;
   const offers = offersOf(call).filter(
     offer => fields.status === undefined || statusOf(offer, world) === Number(fields.status),
@@ -46,11 +46,11 @@ const offerPage = (tell: (offer: Proposal) => object) => (call: Call) => {
   const page = pageOf(call, offers);
   return {
     ...page,
-    records: page.records.map(offer => ({ ...offerRecord(world, offer), ...tell(offer) })),
+    records: page.records.map(offer => ({ ...offerRecord(world, offer), ...extraFields(offer) })),
   };
 };
 
-/** Products that members offer to others for QEL, from within a game. */
+/** Products that members offer to each other for QEL, from within a game. */
 export const shareRoutes = ({ get, post }: Api) => {
   post('/system/project/share/apply', call => {
     const { world, account } = call;

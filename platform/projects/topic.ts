@@ -13,16 +13,16 @@ import { unlockRoutes, type Unlocks } from './unlocks';
 declare module '../base/world' {
   interface World {
     projects: Project[];
-    /** What members of projects are asked, for instance in a message. */
+    /** Questions to members of projects. */
     proposals: Proposal[];
-    /** By account; whoever holds no QEL Plus has none. */
+    /** Unlocked projects by account id. Accounts without QEL Plus have no entry. */
     unlocks: Map<string, Unlocks>;
   }
 }
 
 const ISSUED = 5;
 
-/** How much of its product there is. */
+/** Supply of a project's product. */
 const supplyOf = ({ pairs }: World, { code }: Project) => {
   const pair = pairs.find(({ name }) => productOf(name) === code);
   if (!pair) return {};
@@ -30,13 +30,13 @@ const supplyOf = ({ pairs }: World, { code }: Project) => {
   return { hold: maximum, total: maximum, liquid: Math.round(maximum * share) };
 };
 
-/** The projects whose products are held and traded. */
+/** Projects, whose products can be held and traded. */
 export const projects = topic({
   create: () => ({ projects: [], proposals: [], unlocks: new Map() }),
   seed: world => {
     seedProjects(world);
     const [first] = world.accounts.all;
-    if (first) world.unlocks.set(first.id, { most: 2, projectIds: new Set() });
+    if (first) world.unlocks.set(first.id, { maximum: 2, projectIds: new Set() });
   },
   routes: api => {
     const { get, bare } = api;
@@ -63,7 +63,10 @@ export const projects = topic({
     shareRoutes(api);
   },
   controls: world => ({
-    /** A project asks an account to join, to vote on issuing its product, or on the debt of its pool. */
+    /**
+     * Asks an account to join a project, or to vote on the issuance of its product or the debt of
+     * its pool.
+     */
     askMember: (kind: Proposal['kind'], name?: string, projectId = '104') =>
       ask(world, findAccount(world, name).id, { kind, projectId, pow: 60, price: 120 }),
   }),

@@ -7,34 +7,34 @@ const NOT_CONFIGURED: RefusalRow = [12039, '项目未配置', 'The project is no
 const NOT_HELD: RefusalRow = [12040, '您暂无可用的QEL Plus', 'You hold no QEL Plus'];
 const USED_UP: RefusalRow = [12041, '可解锁项目数量不足', 'You can unlock no further project'];
 
-/** The project of QEL Plus itself, and one that is not set up for it. */
-const OWN = 'YUNS';
-const WITHOUT = 'MOXI';
+/** Code of the QEL Plus project, and of a project that does not support QEL Plus. */
+const QEL_PLUS_PROJECT = 'YUNS';
+const UNSUPPORTED_PROJECT = 'MOXI';
 
-/** Which projects an account has unlocked, and how many it may. */
-export type Unlocks = { most: number; projectIds: Set<string> };
+/** Unlocked projects of an account, and their maximum number. */
+export type Unlocks = { maximum: number; projectIds: Set<string> };
 
 const unlocksOf = ({ world, account }: Call) => world.unlocks.get(account.id);
 
-const askedProject = (call: Call) => {
+const requestedProject = (call: Call) => {
   const id = call.text('projectId');
   return call.world.projects.find(project => project.id === id) ?? refuse('notFound');
 };
 
 export const unlockRoutes = ({ get, post }: Api) => {
   get<UnlockState>('/project/detail/qel-plus-unlock', call => {
-    const { id, code } = askedProject(call);
+    const { id, code } = requestedProject(call);
     return {
-      qelPlusProject: code === OWN,
+      qelPlusProject: code === QEL_PLUS_PROJECT,
       unlocked: unlocksOf(call)?.projectIds.has(id) ?? false,
     };
   });
 
   post<{ unlocked: boolean }>('/project/detail/qel-plus-unlock', call => {
-    const { id, code } = askedProject(call);
-    if (code === WITHOUT) refuse(NOT_CONFIGURED);
-    const { most, projectIds } = unlocksOf(call) ?? refuse(NOT_HELD);
-    if (!projectIds.has(id) && projectIds.size >= most) refuse(USED_UP);
+    const { id, code } = requestedProject(call);
+    if (code === UNSUPPORTED_PROJECT) refuse(NOT_CONFIGURED);
+    const { maximum, projectIds } = unlocksOf(call) ?? refuse(NOT_HELD);
+    if (!projectIds.has(id) && projectIds.size >= maximum) refuse(USED_UP);
     projectIds.add(id);
     return { unlocked: true };
   });

@@ -3,14 +3,14 @@ import { toNumber } from '../ledger/amounts';
 
 const DAY_MS = 86_400_000;
 
-/** Further orders that never came to a payment, by their age in days. */
+/** Unpaid orders: age in days, quantity and status. */
 const UNPAID = [
   [71, 600, 9],
   [33, 2_400, 10],
   [12, 150, 9],
 ] as const;
 
-/** The orders behind the purchases of the first account's ledger, and some that were left. */
+/** Orders for the purchases in the first account's ledger, and some unpaid ones. */
 export const seedPurchases = ({
   accounts,
   clock,
@@ -38,10 +38,10 @@ export const seedPurchases = ({
     .of(first.id)
     .filter(({ type }) => type === 'purchase')
     .map(entry => orderOf(entry.businessId, toNumber(entry.change), entry.time, 5));
-  const left = UNPAID.map(([daysAgo, quantity, status]) =>
+  const unpaid = UNPAID.map(([daysAgo, quantity, status]) =>
     orderOf(ids.next(), quantity, clock.now() - daysAgo * DAY_MS, status),
   );
   rechargeOrders.push(
-    ...[...paid, ...left].sort((one, other) => other.createTime.localeCompare(one.createTime)),
+    ...[...paid, ...unpaid].sort((one, other) => other.createTime.localeCompare(one.createTime)),
   );
 };

@@ -13,7 +13,7 @@ type AppleOrder = {
   no: string;
   accountId: string;
   productId: string;
-  /** The store's own number, once it was reported. */
+  /** Transaction id of the App Store, once it has been reported. */
   transactionId?: string;
 };
 
@@ -22,22 +22,26 @@ declare module '../base/world' {
     /** Newest first. */
     rechargeOrders: RechargeOrderRecord[];
     appleOrders: AppleOrder[];
-    /** Store products that are left, by their id. */
+    /** Stock of App Store products by product id. */
     appleStock: Record<string, number>;
-    /** Yuan for one QEL, and how many QEL may be bought today. */
+    /** Price of one QEL in yuan, and the quantity that can still be bought today. */
     qelPrice: number;
     quota: number;
   }
 }
 
 const DAY_QUOTA: RefusalRow = [4021, '超出今日可买入数量', 'This is more than can be bought today'];
-const NOT_OPEN: RefusalRow = [4022, '订单已不可支付', 'This order can no longer be paid'];
-const CREDITED: RefusalRow = [4023, '该笔交易已处理', 'This transaction has been credited already'];
+const NOT_PAYABLE: RefusalRow = [4022, '订单已不可支付', 'This order can no longer be paid'];
+const ALREADY_CREDITED: RefusalRow = [
+  4023,
+  '该笔交易已处理',
+  'This transaction has been credited already',
+];
 
-const STATUS = { waits: 0, paying: 1, done: 5, cancelled: 9, unpaid: 10 } as const;
+const STATUS = { pending: 0, paying: 1, done: 5, cancelled: 9, unpaid: 10 } as const;
 
-/** How long an order waits for its payment. */
-const PATIENCE_MS = 30 * 60_000;
+/** Time after which an unpaid order expires. */
+const PAYMENT_PERIOD_MS = 30 * 60_000;
 
 const PRODUCTS = ['6', '18', '68', '128', '327', '648'].map(
   price => `com.brellonix.app.qel_${price}`,
@@ -60,18 +64,18 @@ const credit = (world: World, order: RechargeOrderRecord) => {
 };
 
 const isOpen = ({ status }: RechargeOrderRecord) =>
-  status === STATUS.waits || status === STATUS.paying;
+  status === STATUS.pending || status === STATUS.paying;
 
-type Wanted = Pick<RechargeOrderRecord, 'amount' | 'rechargeType'> & {
+type NewOrder = Pick<RechargeOrderRecord, 'amount' | 'rechargeType'> & {
   currency?: string;
-  /** For one QEL, where it is not the platform's own. */
+  /** Price of one QEL, if it differs from the platform's price. */
   price?: number;
 };
 
 const openOrder = (
   world: World,
   account: Account,
-  { amount: quantity, rechargeType, currency = 'CNY', price = priceIn(world, currency) }: Wanted,
+  { amount: quantity, rechargeType, currency = 'CNY', price = priceIn(world, currency) }: NewOrder,
 ): RechargeOrderRecord => {
   const order: RechargeOrderRecord = {
     id: world.ids.next(),
@@ -82,19 +86,19 @@ const openOrder = (
     moneyAmount: Number((quantity * price).toFixed(2)),
     computingPowerPrice: price,
     rechargeType,
-    status: STATUS.waits,
+    status: STATUS.pending,
     createTime: world.clock.write(),
   };
   world.rechargeOrders.unshift(order);
   return order;
 };
 
-/** How QEL is bought: through Alipay, at PayPal, and in the App Store. */
+/** Purchases of QEL with Alipay, PayPal or the App Store. */
 export const purchases = topic({
   create: () => ({
     rechargeOrders: [],
     appleOrders: [],
-    appleStock: Object.fromEntries(PRODUCTS.map((id, place) => [id, place === 3 ? 0 : 40 - place])),
+    appleStock: Object.fromEntries(PRODUCTS.map((id, index) => [id, index === 3 ? 0 : 40 - index])),
     qelPrice: 1.02,
     quota: 50_000,
   }),
@@ -114,7 +118,7 @@ export const purchases = topic({
         rechargeType: call.number('rechargeType'),
         currency: call.text('currency'),
       });
-      call.world.due.after(PATIENCE_MS, () => {
+      call.world.due.after(PAYMENT_PERIOD_MS, () => {
         if (isOpen(order)) change(call.world, order, STATUS.unpaid);
       });
       return order;
@@ -141,7 +145,7 @@ export const purchases = topic({
 
     post('/user/recharge/order/pay', call => {
       const order = ownOrder(call.world, call.account, call.text('id'));
-      if (!isOpen(order)) refuse(NOT_OPEN);
+      if (!isOpen(order)) refuse(NOT_PAYABLE);
       change(call.world, order, STATUS.paying);
       const text = new URLSearchParams({
         app_id: '2026000000000000',
@@ -152,7 +156,7 @@ export const purchases = topic({
       return new Response(text.toString(), { headers: { 'Content-Type': 'text/plain' } });
     });
 
-    /** Alipay reports a payment; this one believes whoever says so. */
+    /** Payment notification of Alipay. The signature is not checked. */
     bare.post('/alipay/notify', async ({ world, context }) => {
       const sent = new URLSearchParams(await context.req.text());
       const { out_trade_no: id } = JSON.parse(sent.get('biz_content') ?? '{}') as {
@@ -163,17 +167,17 @@ export const purchases = topic({
       return new Response('success', { headers: { 'Access-Control-Allow-Origin': '*' } });
     });
 
-    /** What the page of PayPal reports, with the number of the payment there. */
+    /** Completes a PayPal payment and returns its transaction id. */
     post('/user/recharge/order/paypal', call => {
       const order = ownOrder(call.world, call.account, call.text('id'));
-      if (!isOpen(order)) refuse(NOT_OPEN);
+      if (!isOpen(order)) refuse(NOT_PAYABLE);
       credit(call.world, order);
       return `PP-${order.id}`;
     });
 
     post('/user/recharge/order/cancel', call => {
       const order = ownOrder(call.world, call.account, call.text('id'));
-      if (order.status !== STATUS.waits) refuse(NOT_OPEN);
+      if (order.status !== STATUS.pending) refuse(NOT_PAYABLE);
       change(call.world, order, STATUS.cancelled);
       return true;
     });
@@ -195,14 +199,14 @@ export const purchases = topic({
       return order.no;
     });
 
-    /** The store's transaction counts once, whichever order it is reported for. */
+    /** Credits an App Store purchase. A transaction can only be used once, for one order. */
     const report = (world: World, account: Account, no: string, transactionId: string) => {
       const order =
         world.appleOrders.find(known => known.no === no && known.accountId === account.id) ??
         refuse('notFound');
       if (order.transactionId === transactionId) return true;
       const isKnown = world.appleOrders.some(other => other.transactionId === transactionId);
-      if (order.transactionId || isKnown) refuse(CREDITED);
+      if (order.transactionId || isKnown) refuse(ALREADY_CREDITED);
       order.transactionId = transactionId;
       const quantity = Number(/(\d+)$/.exec(order.productId)?.[1]);
       world.appleStock[order.productId] = (world.appleStock[order.productId] ?? 1) - 1;
@@ -217,7 +221,7 @@ export const purchases = topic({
     );
   },
   controls: world => ({
-    /** What an account holds of the platform token, in the fixed library. */
+    /** QEL balance of an account in the fixed library. */
     balance: (accountId: string) => toNumber(world.ledger.balance(accountId, QEL)),
   }),
 });

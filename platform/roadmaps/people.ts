@@ -2,7 +2,7 @@ import { PICTURES } from '../files/files';
 import { portrait } from '../files/portraits';
 import type { World } from '../base/world';
 
-/** Members of teams who have no account here; the last two have no picture. */
+/** Team members without an account on this platform. The last two have no avatar. */
 const NAMES = [
   '林知远',
   '许南乔',
@@ -20,13 +20,13 @@ const NAMES = [
 
 const PREFIX = '19354801276503700';
 
-export const OTHER_PEOPLE = NAMES.map((_, place) => `${PREFIX}${10 + place}`);
+export const OTHER_PEOPLE = NAMES.map((_, index) => `${PREFIX}${10 + index}`);
 
 const pathOf = (id: string) => `${PICTURES}/people/${id}.png`;
 
 export const seedPeople = ({ files }: World) =>
-  OTHER_PEOPLE.slice(0, -2).forEach((id, place) =>
-    files.put(pathOf(id), () => portrait(place + 2)),
+  OTHER_PEOPLE.slice(0, -2).forEach((id, index) =>
+    files.put(pathOf(id), () => portrait(index + 2)),
   );
 
 export const personOf = ({ accounts, address, files }: World, userId: string) => {

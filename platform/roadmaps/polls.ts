@@ -1,22 +1,23 @@
 import type { Choice, Holders, Poll } from './roadmap';
 
-const sum = (holders: readonly number[]) => holders.reduce((total, votes) => total + votes, 0);
+const sum = (votes: readonly number[]) => votes.reduce((total, count) => total + count, 0);
 
-const of = ({ votes }: Poll, choice: Choice) => sum(votes[choice]);
+const countOf = ({ votes }: Poll, choice: Choice) => sum(votes[choice]);
 
-const cast = (poll: Poll) => of(poll, 'agree') + of(poll, 'disagree') + of(poll, 'giveUp');
+const totalVotes = (poll: Poll) =>
+  countOf(poll, 'agree') + countOf(poll, 'disagree') + countOf(poll, 'giveUp');
 
-export const hasPassed = (poll: Poll) => of(poll, 'agree') > of(poll, 'disagree');
+export const hasPassed = (poll: Poll) => countOf(poll, 'agree') > countOf(poll, 'disagree');
 
 export const vote = (poll: Poll, accountId: string, choice: 0 | 1) => {
   poll.ballots.set(accountId, choice);
   poll.votes[choice ? 'agree' : 'disagree'][2] += 1;
 };
 
-/** Others vote until the poll ends as wanted. */
-export const decide = (poll: Poll, passes: boolean) => {
+/** Adds votes of other users until the poll has the given result. */
+export const finishPoll = (poll: Poll, passes: boolean) => {
   if (hasPassed(poll) === passes) return;
-  const missing = Math.abs(of(poll, 'agree') - of(poll, 'disagree')) + 1;
+  const missing = Math.abs(countOf(poll, 'agree') - countOf(poll, 'disagree')) + 1;
   poll.votes[passes ? 'agree' : 'disagree'][3] += missing;
 };
 
@@ -30,16 +31,16 @@ const split = (holders: Holders, total: number) => {
 };
 
 export const toResult = (poll: Poll) => {
-  const total = cast(poll);
+  const total = totalVotes(poll);
   return {
-    agreeRate: fraction(of(poll, 'agree'), total),
-    disagreeRate: fraction(of(poll, 'disagree'), total),
-    giveUpRate: fraction(of(poll, 'giveUp'), total),
+    agreeRate: fraction(countOf(poll, 'agree'), total),
+    disagreeRate: fraction(countOf(poll, 'disagree'), total),
+    giveUpRate: fraction(countOf(poll, 'giveUp'), total),
     agreeDetail: split(poll.votes.agree, total),
     disagreeDetail: split(poll.votes.disagree, total),
     giveUpDetail: split(poll.votes.giveUp, total),
   };
 };
 
-/** How many of those who can vote have done so, from 0 to 1. */
-export const turnout = (poll: Poll) => Math.min(fraction(cast(poll), poll.electorate), 1);
+/** Share of the eligible voters that have voted, from 0 to 1. */
+export const turnout = (poll: Poll) => Math.min(fraction(totalVotes(poll), poll.electorate), 1);

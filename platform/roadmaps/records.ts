@@ -19,7 +19,7 @@ import {
   DAY_MS,
   milestoneStatus,
   periodOf,
-  stretch,
+  subPeriod,
   tasksOf,
   type Roadmap,
   type SubTask,
@@ -30,21 +30,21 @@ const MINUTE_MS = 60_000;
 
 const MILESTONE_NAMES = ['未开始', '进行中', '待确认', '未完成', '已完成'];
 
-const share = (part: number, whole: number) => (whole ? Number((part / whole).toFixed(4)) : 0);
+const ratio = (part: number, total: number) => (total ? Number((part / total).toFixed(4)) : 0);
 
 const percent = (fraction: number) => Number((fraction * 100).toFixed(2));
 
-const raisedShare = ({ raised, target }: { raised: Amount; target: Amount }) =>
-  share(toNumber(raised), toNumber(target));
+const raisedRatio = ({ raised, target }: { raised: Amount; target: Amount }) =>
+  ratio(toNumber(raised), toNumber(target));
 
 const partsOf = (left: number) => {
   const days = Math.floor(left / DAY_MS);
   const hours = Math.floor((left % DAY_MS) / HOUR_MS);
   const minutes = Math.floor((left % HOUR_MS) / MINUTE_MS);
-  return { days, hours, minutes, whole: `${days}天${hours}小时${minutes}分` };
+  return { days, hours, minutes, text: `${days}天${hours}小时${minutes}分` };
 };
 
-/** "3天5小时", "5小时12分"; nothing when it is over. */
+/** Remaining time such as "3天5小时" or "5小时12分"; empty if it is over. */
 const timeLeft = (left: number) => {
   if (left <= 0) return '';
   const { days, hours, minutes } = partsOf(left);
@@ -61,14 +61,14 @@ const stagesOf = ({ clock }: World, roadmap: Roadmap): RoadmapStages => ({
   executionEndTime: clock.write(roadmap.execution.end),
 });
 
-const finished = ({ milestones }: SubTask) =>
-  share(milestones.filter(({ isDone }) => isDone).length, milestones.length);
+const finishedRatio = ({ milestones }: SubTask) =>
+  ratio(milestones.filter(({ isDone }) => isDone).length, milestones.length);
 
-/** From 0 to 1: what its tasks have finished. */
-const execution = (roadmap: Roadmap) => {
+/** Share of the finished work on all tasks, from 0 to 1. */
+const executionRatio = (roadmap: Roadmap) => {
   const tasks = tasksOf(roadmap);
-  return share(
-    tasks.reduce((total, task) => total + finished(task), 0),
+  return ratio(
+    tasks.reduce((total, task) => total + finishedRatio(task), 0),
     tasks.length,
   );
 };
@@ -85,8 +85,8 @@ export const toListItem = (world: World, roadmap: Roadmap): RoadmapListItem => {
     status,
     ...stagesOf(world, roadmap),
     voteProgressRate: turnout(roadmap.polls[0]),
-    raiseProgressRate: raisedShare(roadmap),
-    executionProgressRate: execution(roadmap),
+    raiseProgressRate: raisedRatio(roadmap),
+    executionProgressRate: executionRatio(roadmap),
     raisedQelAmount: toNumber(roadmap.raised),
     targetQelAmount: toNumber(roadmap.target),
     powAmountPerDay: powOf(roadmap),
@@ -121,7 +121,7 @@ const toSubTask = (
 ): RoadmapSubTask => {
   const { clock } = world;
   const { fundraising } = roadmap;
-  const period = stretch(roadmap.execution, ...task.part);
+  const period = subPeriod(roadmap.execution, ...task.part);
   const milestones = toMilestones(world, account, roadmap, task);
   const done = task.milestones.filter(({ isDone }) => isDone).length;
   const open = milestones.filter(({ status }) => status === 2).length;
@@ -135,25 +135,25 @@ const toSubTask = (
     subTaskExecuteEndTime: clock.write(period.end),
     fundQelAmount: toNumber(task.raised),
     fundraisingThresholdQel: toNumber(task.target),
-    fundraisingPercent: percent(raisedShare(task)),
-    executePercent: percent(finished(task)),
+    fundraisingPercent: percent(raisedRatio(task)),
+    executePercent: percent(finishedRatio(task)),
     subTaskPowPerDay: task.powPerDay,
     userIds: [...task.memberIds],
-    members: task.memberIds.map((userId, place) => ({
+    members: task.memberIds.map((userId, index) => ({
       ...personOf(world, userId),
-      finishPercent: 96 - place * 7,
-      finishRoadmapCount: 6 - (place % 5),
-      finishSubProjectCount: 14 - (place % 6) * 2,
-      finishMilestoneCount: 41 - (place % 7) * 5,
+      finishPercent: 96 - index * 7,
+      finishRoadmapCount: 6 - (index % 5),
+      finishSubProjectCount: 14 - (index % 6) * 2,
+      finishMilestoneCount: 41 - (index % 7) * 5,
     })),
     roadmapMilestoneSaveVOList: milestones,
     subTaskMilestonePowTotal: task.milestones.reduce((total, { pow }) => total + pow, 0),
     milestoneStatusText: `已完成${done}/${milestones.length}${open ? `，${open}个待确认` : ''}`,
-    subTaskMilestoneFinishRate: percent(finished(task)),
+    subTaskMilestoneFinishRate: percent(finishedRatio(task)),
   };
 };
 
-const isDecision = ({ status }: Roadmap) => status === 10 || status === 12;
+const isDecisionOpen = ({ status }: Roadmap) => status === 10 || status === 12;
 
 export const toRecord = (world: World, account: Account, roadmap: Roadmap): RoadmapRecord => {
   const { clock } = world;
@@ -165,9 +165,9 @@ export const toRecord = (world: World, account: Account, roadmap: Roadmap): Road
     description: roadmap.description,
     status: roadmap.status,
     ...stagesOf(world, roadmap),
-    // the deadline of the vote that is open
-    ...(isDecision(roadmap) && { voteEndTime: clock.write(decision.end) }),
-    voteLeftTimeStr: isDecision(roadmap) && left > 0 ? partsOf(left).whole : '',
+    // end of the current vote, which is not the one on the proposal
+    ...(isDecisionOpen(roadmap) && { voteEndTime: clock.write(decision.end) }),
+    voteLeftTimeStr: isDecisionOpen(roadmap) && left > 0 ? partsOf(left).text : '',
     newCirculationType: newCirculation[0],
     newCirculationAmount: newCirculation[1],
     teamSharePercent: roadmap.teamShare,
@@ -186,11 +186,11 @@ export const toRecord = (world: World, account: Account, roadmap: Roadmap): Road
   };
 };
 
-/** Whoever holds QEL has a vote, once. */
+/** Every holder of QEL can vote once. */
 const mayVote = ({ ledger }: World, { id }: Account, roadmap: Roadmap, poll: 0 | 1 | 2 | 3) =>
   !roadmap.polls[poll].ballots.has(id) && ledger.total(id, QEL) > 0n;
 
-/** At which status each vote is open. */
+/** Status in which each poll is open. */
 const OPEN_AT = { 0: 3, 1: 10, 2: 12, 3: 14 } as const;
 
 export const isVoteOpen = (world: World, account: Account, roadmap: Roadmap, poll: 0 | 1 | 2 | 3) =>
@@ -217,7 +217,7 @@ export const toRecruitment = (
   return {
     roadmapId: id,
     status,
-    progressRate: percent(raisedShare({ raised, target })),
+    progressRate: percent(raisedRatio({ raised, target })),
     fundraisingStartTime: clock.write(fundraising.start),
     fundraisingEndTime: clock.write(fundraising.end),
     remainingText: left > 0 ? `剩余${timeLeft(left)}` : '',
@@ -233,7 +233,7 @@ export const toExecution = (
   account: Account,
   roadmap: Roadmap,
 ): ExecutionProgress => ({
-  progressRate: percent(execution(roadmap)),
+  progressRate: percent(executionRatio(roadmap)),
   canUserSelectResult: isVoteOpen(world, account, roadmap, 3),
   userSelectedResultHistory: roadmap.polls[3].ballots.get(account.id) ?? null,
 });
@@ -250,7 +250,7 @@ const CONTINUE: Options = [
   ['终止路线图', 0],
 ];
 
-/** The first answer decides whether it goes on. */
+/** Votes after a failed fundraising. The first answer decides whether the roadmap continues. */
 const DECISIONS = {
   1: {
     voteTitle: '首次未达标决策投票',
@@ -276,7 +276,7 @@ export const toFailDetail = (
   roadmap: Roadmap,
 ): RoadmapRecruitmentFailDetail => {
   const poll = roadmap.status >= 11 ? 2 : 1;
-  const progressRate = percent(raisedShare(roadmap));
+  const progressRate = percent(raisedRatio(roadmap));
   return {
     progressRate,
     progressText: `${progressRate}%`,

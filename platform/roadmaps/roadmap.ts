@@ -12,7 +12,7 @@ type Milestone = {
   description: string;
   pow: number;
   isDone: boolean;
-  /** So many members have to say that it is done. */
+  /** Number of team members that have to confirm the completion. */
   votesNeeded: number;
   voters: Set<string>;
 };
@@ -21,7 +21,10 @@ export type SubTask = {
   id: string;
   title: string;
   description: string;
-  /** When it is worked on, as parts of the execution. Its milestones share that time equally. */
+  /**
+   * Start and end within the execution period, from 0 to 1. The milestones divide this time
+   * equally.
+   */
   part: readonly [from: number, to: number];
   raised: Amount;
   target: Amount;
@@ -34,14 +37,14 @@ export type SubProject = { id: string; name: string; tasks: readonly SubTask[] }
 
 export type Choice = 'agree' | 'disagree' | 'giveUp';
 
-/** Numbers of votes from institutions, projects, users and other holders. */
+/** Vote counts of institutions, projects, users and other holders. */
 export type Holders = [org: number, project: number, user: number, other: number];
 
 export type Poll = {
   votes: Record<Choice, Holders>;
-  /** How many could vote. */
+  /** Number of eligible voters. */
   electorate: number;
-  /** What each account chose: 1 to agree, 0 to disagree. */
+  /** Votes by account id: 1 to agree, 0 to disagree. */
   ballots: Map<string, 0 | 1>;
 };
 
@@ -54,19 +57,19 @@ export type Roadmap = {
   vote: Period;
   fundraising: Period;
   execution: Period;
-  /** The vote on what happens after a shortfall, and the one on the result. */
+  /** Vote after a failed fundraising, and vote on the result. */
   decision: Period;
   acceptance: Period;
-  /** On the proposal, after the first and the second shortfall, and on the result. */
+  /** Polls on the proposal, after the first and second failed fundraising, and on the result. */
   polls: Record<0 | 1 | 2 | 3, Poll>;
   target: Amount;
   raised: Amount;
-  /** What one account may invest; without it there is no limit. */
+  /** Maximum investment of an account; unlimited if undefined. */
   quota?: Amount;
   invested: Map<string, Amount>;
-  /** Who has read the notice on the risks. */
+  /** Ids of the accounts that have accepted the risk notice. */
   informed: Set<string>;
-  /** What the owner chose after a shortfall. */
+  /** Days chosen by the owner after a failed fundraising. */
   days: { firstVote?: number; extension?: number; secondVote?: number };
   newCirculation: readonly [type: 1 | 2, amount: number];
   teamShare: number;
@@ -74,26 +77,26 @@ export type Roadmap = {
   subProjects: readonly SubProject[];
 };
 
-/** The account that leads the project. */
+/** Account that leads the project. */
 export const ownerOf = ({ projects }: World, { projectId }: Roadmap) =>
   projects.find(({ id }) => id === projectId)?.memberIds[0];
 
 export const tasksOf = ({ subProjects }: Roadmap) => subProjects.flatMap(({ tasks }) => tasks);
 
-/** A stretch of a period, given in parts of it. */
-export const stretch = ({ start, end }: Period, from: number, to: number): Period => ({
+/** Part of a period, with limits from 0 to 1. */
+export const subPeriod = ({ start, end }: Period, from: number, to: number): Period => ({
   start: start + (end - start) * from,
   end: start + (end - start) * to,
 });
 
-/** When a milestone of a task is worked on. */
+/** Period of a milestone within its task. */
 export const periodOf = (roadmap: Roadmap, task: SubTask, milestone: Milestone) => {
-  const place = task.milestones.indexOf(milestone);
+  const index = task.milestones.indexOf(milestone);
   const count = task.milestones.length;
-  return stretch(stretch(roadmap.execution, ...task.part), place / count, (place + 1) / count);
+  return subPeriod(subPeriod(roadmap.execution, ...task.part), index / count, (index + 1) / count);
 };
 
-/** 0 not begun, 1 worked on, 2 open for the vote on its completion, 3 missed, 4 done. */
+/** 0 not started, 1 in progress, 2 awaiting confirmation, 3 failed, 4 completed. */
 export const milestoneStatus = (
   roadmap: Roadmap,
   task: SubTask,
@@ -107,7 +110,7 @@ export const milestoneStatus = (
   return now < end ? 1 : 2;
 };
 
-/** Milestones whose completion the account is still to confirm. */
+/** Milestones that await the confirmation of an account. */
 export const openMilestones = (roadmap: Roadmap, accountId: string, now: number) =>
   tasksOf(roadmap)
     .filter(({ memberIds }) => memberIds.includes(accountId))

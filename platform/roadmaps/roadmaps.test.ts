@@ -8,7 +8,7 @@ import type {
 import type { UserAssetRecord } from '@/features/wallet/api';
 import { startPlatform, type Platform } from '../server';
 
-/** Leads the first project. */
+/** Owner of the first project. */
 const OWNER = '13800138000';
 const HOLDER = '13900139000';
 
@@ -32,14 +32,14 @@ const list = async (query: object = {}) => {
 const statusOf = async (id: string) =>
   ((await owner(`/roadmap/machining/detail/${id}`)).data as RoadmapRecord).status;
 
-test('one project shows every status, on more than one page', async () => {
+test('the seeds contain roadmaps in every status, on more than one page', async () => {
   const all = [...(await list()), ...(await list({ current: 2 }))];
   expect(all.length).toBeGreaterThan(20);
   expect(new Set(all.map(({ status }) => status)).size).toBe(17);
   expect((await list({ status: 14 })).map(({ status }) => status)).toEqual([14]);
 });
 
-test('a proposal is voted on once each, and goes its way by the clock', async () => {
+test('an account can vote once on a proposal, which then advances with the clock', async () => {
   const roadmapId = platform.control.roadmapAt(3);
   const progress = async () =>
     (await owner(`/roadmap/list/vote/progress?roadmapId=${roadmapId}&voteType=0`)).data;
@@ -57,7 +57,7 @@ test('a proposal is voted on once each, and goes its way by the clock', async ()
   expect(await statusOf(roadmapId)).toBe(9);
 });
 
-test('an investment moves holdings, quota and progress, within its limits', async () => {
+test('an investment changes balance, quota and progress, and respects its limits', async () => {
   const roadmapId = platform.control.roadmapAt(7);
   const record = async () =>
     (await owner(`/roadmap/machining/detail/${roadmapId}`)).data as RoadmapRecord;
@@ -97,7 +97,7 @@ test('an investment moves holdings, quota and progress, within its limits', asyn
   expect(await invest(60)).toMatchObject({ code: 200 });
 });
 
-test('after a shortfall the owner sets the days, the holders decide, and it goes on', async () => {
+test('after a failed fundraising the owner sets the days, and the holders can extend it', async () => {
   const roadmapId = platform.control.roadmapAt(9);
   const days = { roadmapId, type: 1, voteDaysCount: 4, foundDaysCount: 12 };
   expect(await holder('/roadmap/list/owner/choose/time', days)).toMatchObject({ code: 404 });
@@ -118,7 +118,7 @@ test('after a shortfall the owner sets the days, the holders decide, and it goes
   expect(platform.control.endStage(roadmapId, false)).toBe(11);
 });
 
-test('a member says that a milestone is done', async () => {
+test('team members can confirm a milestone', async () => {
   const path = `/roadmap/machining/detail/${platform.control.roadmapAt(13)}`;
   const tasks = async () =>
     ((await owner(path)).data as RoadmapRecord).subProjectSaveVOList?.[0]?.subTaskSaveVOList ?? [];

@@ -26,20 +26,28 @@ import {
 } from './records';
 import { milestoneStatus, ownerOf, tasksOf, type Roadmap, type SubTask } from './roadmap';
 
-const VOTED: RefusalRow = [6101, '您已投票或投票已结束', 'You have voted, or the vote is closed'];
-const NO_MEMBER: RefusalRow = [6102, '您没有里程碑操作权限', 'Only members confirm milestones'];
+const VOTE_CLOSED: RefusalRow = [
+  6101,
+  '您已投票或投票已结束',
+  'You have voted, or the vote is closed',
+];
+const NOT_A_MEMBER: RefusalRow = [6102, '您没有里程碑操作权限', 'Only members confirm milestones'];
 const CLOSED: RefusalRow = [6103, '当前阶段不可投入', 'This roadmap takes no investments now'];
 const OVER_QUOTA: RefusalRow = [6104, '超出可参与额度', 'This is above your quota'];
-const NOT_INFORMED: RefusalRow = [6105, '请先阅读并确认知情书', 'Please confirm the notice first'];
+const NOTICE_REQUIRED: RefusalRow = [
+  6105,
+  '请先阅读并确认知情书',
+  'Please confirm the notice first',
+];
 
-const asked = (call: Call): Roadmap => {
+const requestedRoadmap = (call: Call): Roadmap => {
   const id = call.text('roadmapId');
   return call.world.roadmaps.find(roadmap => roadmap.id === id) ?? refuse('notFound');
 };
 
-const find = <Found>(call: Call, look: (roadmap: Roadmap) => Found | undefined): Found => {
+const find = <Found>(call: Call, select: (roadmap: Roadmap) => Found | undefined): Found => {
   for (const roadmap of call.world.roadmaps) {
-    const found = look(roadmap);
+    const found = select(roadmap);
     if (found) return found;
   }
   return refuse('notFound');
@@ -48,8 +56,8 @@ const find = <Found>(call: Call, look: (roadmap: Roadmap) => Found | undefined):
 const isChoice = (value: number): value is 0 | 1 => value === 0 || value === 1;
 
 const voteOn = (call: Call, type: 0 | 1 | 2 | 3) => {
-  const roadmap = asked(call);
-  if (!isVoteOpen(call.world, call.account, roadmap, type)) refuse(VOTED);
+  const roadmap = requestedRoadmap(call);
+  if (!isVoteOpen(call.world, call.account, roadmap, type)) refuse(VOTE_CLOSED);
   const choice = call.number(type === 1 ? 'executeType' : 'voteStatus');
   if (!isChoice(choice)) return refuse('badRequest', 'voteStatus');
   if (type === 1 && !isChoice(call.number('extensionFund'))) refuse('badRequest', 'extensionFund');
@@ -67,15 +75,15 @@ const voteOnMilestone = (call: Call) => {
     }
     return undefined;
   });
-  if (!task.memberIds.includes(account.id)) refuse(NO_MEMBER);
+  if (!task.memberIds.includes(account.id)) refuse(NOT_A_MEMBER);
   const isOpen = milestoneStatus(roadmap, task, milestone, world.clock.now()) === 2;
-  if (!isOpen || milestone.voters.has(account.id)) refuse(VOTED);
+  if (!isOpen || milestone.voters.has(account.id)) refuse(VOTE_CLOSED);
   milestone.voters.add(account.id);
   milestone.isDone = milestone.voters.size >= milestone.votesNeeded;
   return true;
 };
 
-/** What the account may still put in; nothing where there is no limit. */
+/** Remaining amount that an account can invest; undefined if there is no limit. */
 const quotaLeft = ({ quota, invested }: Roadmap, accountId: string): Amount | undefined => {
   if (quota === undefined) return undefined;
   const left = quota - (invested.get(accountId) ?? 0n);
@@ -89,7 +97,7 @@ const invest = (call: Call, roadmap: Roadmap, task?: SubTask) => {
   const quota = quotaLeft(roadmap, accountId);
   if (change <= 0n) refuse('badRequest', 'amount');
   if (roadmap.status !== 7 && roadmap.status !== 17) refuse(CLOSED);
-  if (!roadmap.informed.has(accountId)) refuse(NOT_INFORMED);
+  if (!roadmap.informed.has(accountId)) refuse(NOTICE_REQUIRED);
   if (quota !== undefined && change > quota) refuse(OVER_QUOTA);
   payIn(call.world, call.account, roadmap.projectId, {
     amount: change,
@@ -121,10 +129,10 @@ export const roadmapRoutes = ({ get, post }: Api) => {
   get('/roadmap/list/vote/progress', call => {
     const type = call.number('voteType');
     if (type !== 0 && type !== 3) return refuse('badRequest', 'voteType');
-    return toVoteProgress(call.world, call.account, asked(call), type);
+    return toVoteProgress(call.world, call.account, requestedRoadmap(call), type);
   });
   get<RoadmapVoteResultTotals>('/roadmap/vote/result/total/detail', call => {
-    const { polls } = asked(call);
+    const { polls } = requestedRoadmap(call);
     return {
       createRoadmap: toResult(polls[0]),
       firstFundFail: toResult(polls[1]),
@@ -132,7 +140,7 @@ export const roadmapRoutes = ({ get, post }: Api) => {
     };
   });
   get('/roadmap/web/recruitment/fail/detail', call =>
-    toFailDetail(call.world, call.account, asked(call)),
+    toFailDetail(call.world, call.account, requestedRoadmap(call)),
   );
   post('/roadmap/list/vote', call => {
     const type = call.number('voteType');
@@ -142,19 +150,19 @@ export const roadmapRoutes = ({ get, post }: Api) => {
   });
 
   get<RestrictionQuota>('/roadmap/list/restriction/quota', call => {
-    const left = quotaLeft(asked(call), call.account.id);
+    const left = quotaLeft(requestedRoadmap(call), call.account.id);
     return { participableQuota: left === undefined ? null : toNumber(left) };
   });
   get<RecruitmentConsent>('/roadmap/list/recruitment-consent', call => ({
-    required: !asked(call).informed.has(call.account.id),
+    required: !requestedRoadmap(call).informed.has(call.account.id),
   }));
   post('/roadmap/list/recruitment-consent/ack', call => {
     const { scrolledToEnd, checked, source } = call.fields;
     if (scrolledToEnd !== true || checked !== true || source !== 'app') refuse('badRequest');
-    asked(call).informed.add(call.account.id);
+    requestedRoadmap(call).informed.add(call.account.id);
     return true;
   });
-  post('/roadmap/list/recruitment', call => invest(call, asked(call)));
+  post('/roadmap/list/recruitment', call => invest(call, requestedRoadmap(call)));
   post('/roadmap/list/subTask/recruitment', call => {
     const id = call.text('subTaskId');
     return find(call, roadmap => {
@@ -162,20 +170,22 @@ export const roadmapRoutes = ({ get, post }: Api) => {
       return task && invest(call, roadmap, task);
     });
   });
-  get('/roadmap/list/recruitment/progress', call => toRecruitment(call.world, asked(call)));
+  get('/roadmap/list/recruitment/progress', call =>
+    toRecruitment(call.world, requestedRoadmap(call)),
+  );
   get('/roadmap/list/execution/progress', call =>
-    toExecution(call.world, call.account, asked(call)),
+    toExecution(call.world, call.account, requestedRoadmap(call)),
   );
 
   post('/roadmap/list/owner/choose/time', call => {
-    const roadmap = asked(call);
+    const roadmap = requestedRoadmap(call);
     if (ownerOf(call.world, roadmap) !== call.account.id) refuse('notFound');
     const type = call.number('type');
     const extension = type === 1 ? call.number('foundDaysCount') : undefined;
     return setDays(call.world, roadmap, type, call.number('voteDaysCount'), extension);
   });
   get<RoadmapSettingHistory>('/roadmap/app/creater/setting/history', call => {
-    const { firstVote, extension, secondVote } = asked(call).days;
+    const { firstVote, extension, secondVote } = requestedRoadmap(call).days;
     return {
       firstFailVoteDays: firstVote,
       firstFailFundDays: extension,

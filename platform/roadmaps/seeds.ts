@@ -12,9 +12,9 @@ import {
   type Roadmap,
   type SubProject,
 } from './roadmap';
-import { schedule, tell } from './stages';
+import { schedule, notify } from './stages';
 
-/** The start and the end of vote, fundraising and execution, in days from now. */
+/** Start and end of the vote, the fundraising and the execution, in days from now. */
 type Days = readonly [number, number, number, number, number, number];
 
 type Row = readonly [
@@ -22,11 +22,13 @@ type Row = readonly [
   title: string,
   days: Days,
   target: number,
-  /** How much of it is there, from 0 to 1. */
+  /** Raised share of the target; 1 means fully funded. */
   raised: number,
 ];
 
-/** The first project has one at each status, and more than a page of them. */
+/**
+ * Roadmaps by project code. The first project has every status, and more than one page of roadmaps.
+ */
 const ROADMAPS: Readonly<Record<string, readonly Row[]>> = {
   ZHIX: [
     [7, '华东推理节点二期扩容', [-20, -13, -11, 5.4, 8, 120], 260_000, 0.6238],
@@ -98,38 +100,43 @@ const MILESTONES = [
   ['全面交付', '全部功能上线并完成文档交接。'],
 ] as const;
 
-/** How the groups of voters share the votes of each choice. */
-const HOLDERS: Readonly<Record<keyof Poll['votes'], Holders>> = {
+/** Share of each voter group in the votes for a choice. */
+const VOTER_SHARES: Readonly<Record<keyof Poll['votes'], Holders>> = {
   agree: [0.22, 0.18, 0.46, 0.14],
   disagree: [0.3, 0.08, 0.5, 0.12],
   giveUp: [0.12, 0, 0.48, 0.4],
 };
 
-const shared = (votes: number, holders: Holders) =>
-  holders.map(part => Math.round(votes * part)) as Holders;
+const splitVotes = (votes: number, shares: Holders) =>
+  shares.map(share => Math.round(votes * share)) as Holders;
 
 const ELECTORATE = 1_000;
 
 const poll = (agree: number, disagree: number, giveUp: number): Poll => ({
   votes: {
-    agree: shared(agree, HOLDERS.agree),
-    disagree: shared(disagree, HOLDERS.disagree),
-    giveUp: shared(giveUp, HOLDERS.giveUp),
+    agree: splitVotes(agree, VOTER_SHARES.agree),
+    disagree: splitVotes(disagree, VOTER_SHARES.disagree),
+    giveUp: splitVotes(giveUp, VOTER_SHARES.giveUp),
   },
   electorate: ELECTORATE,
   ballots: new Map(),
 });
 
-const none = () => poll(0, 0, 0);
+const emptyPoll = () => poll(0, 0, 0);
 
-/** Which votes a roadmap has behind it: an earlier status holds back the later ones. */
+/** Polls of a roadmap, by its status. Polls that have not taken place yet are empty. */
 const pollsAt = (status: RoadmapStatus): Roadmap['polls'] => {
   const isSecond = [11, 12].includes(status);
   return {
-    0: status === 5 ? poll(240, 410, 60) : status < 3 ? none() : poll(430, 120, 50),
-    1: isSecond || status === 17 ? poll(390, 210, 80) : status === 10 ? poll(260, 190, 40) : none(),
-    2: status === 12 ? poll(180, 205, 35) : none(),
-    3: { 14: poll(210, 60, 0), 15: poll(520, 90, 0), 16: poll(130, 470, 0) }[status] ?? none(),
+    0: status === 5 ? poll(240, 410, 60) : status < 3 ? emptyPoll() : poll(430, 120, 50),
+    1:
+      isSecond || status === 17
+        ? poll(390, 210, 80)
+        : status === 10
+          ? poll(260, 190, 40)
+          : emptyPoll(),
+    2: status === 12 ? poll(180, 205, 35) : emptyPoll(),
+    3: { 14: poll(210, 60, 0), 15: poll(520, 90, 0), 16: poll(130, 470, 0) }[status] ?? emptyPoll(),
   };
 };
 
@@ -140,12 +147,12 @@ const DAYS_AT: Partial<Record<RoadmapStatus, Roadmap['days']>> = {
   17: { firstVote: 3, extension: 30 },
 };
 
-const part = (whole: Amount, fraction: number) =>
-  (whole * BigInt(Math.round(fraction * 10_000))) / 10_000n;
+const fractionOf = (total: Amount, fraction: number) =>
+  (total * BigInt(Math.round(fraction * 10_000))) / 10_000n;
 
 const HUNDRED = amount(100);
 
-/** Splits a target into round parts; the first takes the rest. */
+/** Splits a target into multiples of 100; the first part also gets the remainder. */
 const roundParts = (target: Amount, count: number) => {
   const each = (target / BigInt(count) / HUNDRED) * HUNDRED;
   return [target - each * BigInt(count - 1), ...Array<Amount>(count - 1).fill(each)];
@@ -153,12 +160,12 @@ const roundParts = (target: Amount, count: number) => {
 
 const subProjects = (
   { ids }: World,
-  place: number,
+  index: number,
   target: Amount,
   raised: number,
   memberIds: readonly string[],
 ): SubProject[] => {
-  const chosen = SUB_PROJECTS.filter((_, group) => place % 4 === 0 || group !== place % 3);
+  const chosen = SUB_PROJECTS.filter((_, group) => index % 4 === 0 || group !== index % 3);
   const targets = roundParts(target, chosen.flatMap(([, tasks]) => tasks).length);
   return chosen.map(([name, tasks], group) => ({
     id: ids.next(),
@@ -171,9 +178,9 @@ const subProjects = (
         description,
         part: step === 0 ? [0, 1] : [0.1 * group, 0.9],
         target: own,
-        raised: part(own, Math.min(raised, 1) * (1 - 0.15 * step)),
+        raised: fractionOf(own, Math.min(raised, 1) * (1 - 0.15 * step)),
         powPerDay,
-        // the first account is no member of the second task
+        // the first account is not a member of the second task
         memberIds: step === 1 ? memberIds.slice(1, 4) : memberIds.slice(0, 3 + step),
         milestones: MILESTONES.map(([milestone, text], order) => ({
           id: ids.next(),
@@ -189,15 +196,15 @@ const subProjects = (
   }));
 };
 
-/** Milestones are done whose time is over, but for the latest one, which is voted on. */
+/** Completes past milestones. Running roadmaps keep the latest one open for confirmation. */
 const finishMilestones = (roadmap: Roadmap, now: number) =>
   tasksOf(roadmap).forEach(task => {
-    const over = task.milestones.filter(one => periodOf(roadmap, task, one).end <= now);
+    const past = task.milestones.filter(one => periodOf(roadmap, task, one).end <= now);
     const done = {
-      13: over.slice(0, -1),
-      14: over.slice(0, roadmap.title.length % 2 ? -1 : undefined),
-      15: over,
-      16: over.slice(0, 1),
+      13: past.slice(0, -1),
+      14: past.slice(0, roadmap.title.length % 2 ? -1 : undefined),
+      15: past,
+      16: past.slice(0, 1),
     }[roadmap.status];
     done?.forEach(milestone => (milestone.isDone = true));
   });
@@ -211,22 +218,22 @@ const IDS = '1935480127650350';
 
 export const seedRoadmaps = (world: World) => {
   const { accounts, clock, projects, roadmaps } = world;
-  // records have whole seconds
+  // records have no milliseconds
   const now = Math.floor(clock.now() / 1_000) * 1_000;
   seedPeople(world);
   const rows = Object.entries(ROADMAPS).flatMap(([code, all]) =>
     all.map(row => [projects.find(project => project.code === code), row] as const),
   );
-  rows.forEach(([project, [status, title, days, target, raised]], place) => {
+  rows.forEach(([project, [status, title, days, target, raised]], index) => {
     if (!project) return;
-    // the first one at each status ends with its number
+    // the id of the first roadmap in each status ends with the number of the status
     const isFirst = !roadmaps.some(known => known.status === status);
-    const id = IDS + String(isFirst ? status : 100 + place).padStart(3, '0');
+    const id = IDS + String(isFirst ? status : 100 + index).padStart(3, '0');
     const memberIds = [
       ...project.memberIds,
-      ...OTHER_PEOPLE.slice(0, 3 + ((place * 5) % OTHER_PEOPLE.length)),
+      ...OTHER_PEOPLE.slice(0, 3 + ((index * 5) % OTHER_PEOPLE.length)),
     ];
-    const whole = amount(target);
+    const targetAmount = amount(target);
     const roadmap: Roadmap = {
       id,
       projectId: project.id,
@@ -239,21 +246,21 @@ export const seedRoadmaps = (world: World) => {
       decision: period(now, -1.5, 2.7),
       acceptance: period(now, -2, 4.6),
       polls: pollsAt(status),
-      target: whole,
-      raised: part(whole, raised),
-      quota: place % 5 === 4 ? undefined : amount(3_000),
+      target: targetAmount,
+      raised: fractionOf(targetAmount, raised),
+      quota: index % 5 === 4 ? undefined : amount(3_000),
       invested: new Map(),
       informed: new Set(),
       days: DAYS_AT[status] ?? {},
-      newCirculation: place % 2 ? [2, target * 12.5] : [1, 5],
-      teamShare: place % 3 === 2 ? 0 : 15,
+      newCirculation: index % 2 ? [2, target * 12.5] : [1, 5],
+      teamShare: index % 3 === 2 ? 0 : 15,
       memberIds,
-      subProjects: subProjects(world, place, whole, raised, memberIds),
+      subProjects: subProjects(world, index, targetAmount, raised, memberIds),
     };
     if (status === 5 && accounts.all[0]) roadmap.polls[0].ballots.set(accounts.all[0].id, 1);
     finishMilestones(roadmap, now);
     roadmaps.push(roadmap);
     schedule(world, roadmap);
-    tell(world, roadmap, now - (1 + place / 10) * DAY_MS, place % 3 > 0);
+    notify(world, roadmap, now - (1 + index / 10) * DAY_MS, index % 3 > 0);
   });
 };

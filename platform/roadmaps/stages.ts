@@ -1,6 +1,6 @@
 import type { RoadmapStatus } from '@/features/roadmaps/shared/model';
 import type { World } from '../base/world';
-import { decide, hasPassed } from './polls';
+import { finishPoll, hasPassed } from './polls';
 import {
   DAY_MS,
   milestoneStatus,
@@ -13,7 +13,7 @@ import {
 
 type PeriodName = 'vote' | 'fundraising' | 'execution' | 'decision' | 'acceptance';
 
-/** Where a status ends by itself, and what follows. */
+/** End of a status by the clock, with the status that follows. */
 type Step = readonly [
   period: PeriodName,
   edge: keyof Period,
@@ -22,7 +22,9 @@ type Step = readonly [
 
 const isFunded = ({ raised, target }: Roadmap) => raised >= target;
 
-/** The owner has the word at 9 and 11; the others that are missing are ends. */
+/**
+ * Scheduled status changes. In 9 and 11 the owner has to act, and the other missing ones are final.
+ */
 const STEPS: Partial<Record<RoadmapStatus, Step>> = {
   2: ['vote', 'start', () => 3],
   3: ['vote', 'end', ({ polls }) => (hasPassed(polls[0]) ? 6 : 5)],
@@ -42,7 +44,7 @@ const postpone = (period: Period, earliest: number) => {
   period.end += late;
 };
 
-const ARRIVALS: Partial<Record<RoadmapStatus, (roadmap: Roadmap, time: number) => void>> = {
+const ENTER_ACTIONS: Partial<Record<RoadmapStatus, (roadmap: Roadmap, time: number) => void>> = {
   8: ({ execution }, time) => postpone(execution, time + DAY_MS),
   14: (roadmap, time) => {
     roadmap.acceptance = { start: time, end: time + 7 * DAY_MS };
@@ -53,14 +55,14 @@ const ARRIVALS: Partial<Record<RoadmapStatus, (roadmap: Roadmap, time: number) =
   },
 };
 
-/** Messages that ask the owner for the days of what follows. */
+/** Message types that ask the owner to set the days of the next stage. */
 const OWNER_MESSAGES: Partial<Record<RoadmapStatus, number>> = { 9: 44, 11: 46 };
-/** Messages that call everybody to a vote. */
+/** Message types that invite all accounts to a vote. */
 const VOTE_MESSAGES: Partial<Record<RoadmapStatus, number>> = { 3: 42, 10: 43, 12: 45, 14: 47 };
 const MILESTONE_MESSAGE = 48;
 
-/** Tells those who have the word now. */
-export const tell = (world: World, roadmap: Roadmap, time: number, isRead = false) => {
+/** Sends messages to the accounts that can act in the current status. */
+export const notify = (world: World, roadmap: Roadmap, time: number, isRead = false) => {
   const { status, id: businessId } = roadmap;
   const push = (accountId: string, type: number) =>
     world.messages.push({ accountId, type, businessId, time, isRead });
@@ -70,8 +72,11 @@ export const tell = (world: World, roadmap: Roadmap, time: number, isRead = fals
   if (voteMessage) world.accounts.all.forEach(({ id }) => push(id, voteMessage));
 };
 
-/** The members of a task say whether a milestone is done, once its time is over. */
-const askAboutMilestones = (world: World, roadmap: Roadmap) => {
+/**
+ * Schedules the messages that ask the members of a task to confirm a milestone once its period is
+ * over.
+ */
+const scheduleMilestoneMessages = (world: World, roadmap: Roadmap) => {
   const now = world.clock.now();
   for (const task of tasksOf(roadmap)) {
     for (const milestone of task.milestones) {
@@ -90,31 +95,36 @@ const askAboutMilestones = (world: World, roadmap: Roadmap) => {
 
 export const schedule = (world: World, roadmap: Roadmap) => {
   const { status } = roadmap;
-  if (status === 13) askAboutMilestones(world, roadmap);
+  if (status === 13) scheduleMilestoneMessages(world, roadmap);
   const [period, edge] = STEPS[status] ?? [];
   if (!period || !edge) return;
   const due = roadmap[period][edge];
   world.due.at(due, time => {
-    // somebody may have ended it before
-    if (roadmap.status === status && roadmap[period][edge] === due) end(world, roadmap, time);
+    // the stage may already have ended by a control function
+    if (roadmap.status === status && roadmap[period][edge] === due) endStage(world, roadmap, time);
   });
 };
 
-export const enter = (world: World, roadmap: Roadmap, status: RoadmapStatus, time: number) => {
+export const enterStatus = (
+  world: World,
+  roadmap: Roadmap,
+  status: RoadmapStatus,
+  time: number,
+) => {
   roadmap.status = status;
-  ARRIVALS[status]?.(roadmap, time);
-  tell(world, roadmap, time);
+  ENTER_ACTIONS[status]?.(roadmap, time);
+  notify(world, roadmap, time);
   schedule(world, roadmap);
 };
 
-const end = (world: World, roadmap: Roadmap, time: number) => {
+const endStage = (world: World, roadmap: Roadmap, time: number) => {
   const [period, edge, next] = STEPS[roadmap.status] ?? [];
-  if (!period || !edge || !next) throw new Error(`Nothing ends at status ${roadmap.status}.`);
+  if (!period || !edge || !next) throw new Error(`Status ${roadmap.status} has no scheduled end.`);
   roadmap[period][edge] = time;
-  enter(world, roadmap, next(roadmap), time);
+  enterStatus(world, roadmap, next(roadmap), time);
 };
 
-/** Where others have a word, and in which poll; without one they invest. */
+/** Stages in which other users vote (in the given poll) or invest. */
 export const OPEN_TO_OTHERS: Partial<
   Record<RoadmapStatus, readonly [name: string, poll?: 0 | 1 | 2 | 3]>
 > = {
@@ -126,18 +136,18 @@ export const OPEN_TO_OTHERS: Partial<
   17: ['extended fundraising'],
 };
 
-/** Others take part until the stage succeeds or fails. */
-const takePart = (roadmap: Roadmap, succeeds: boolean) => {
+/** Adds votes or investments of other users, so that the stage succeeds or fails. */
+const simulateOthers = (roadmap: Roadmap, succeeds: boolean) => {
   const open = OPEN_TO_OTHERS[roadmap.status];
   if (!open) return;
   const [, poll] = open;
-  if (poll !== undefined) decide(roadmap.polls[poll], succeeds);
+  if (poll !== undefined) finishPoll(roadmap.polls[poll], succeeds);
   else if (succeeds !== isFunded(roadmap))
     roadmap.raised = succeeds ? roadmap.target : (roadmap.target * 3n) / 5n;
 };
 
-/** Ends what runs now. */
+/** Ends the current stage, optionally with a given result. */
 export const endNow = (world: World, roadmap: Roadmap, succeeds?: boolean) => {
-  if (succeeds !== undefined) takePart(roadmap, succeeds);
-  end(world, roadmap, world.clock.now());
+  if (succeeds !== undefined) simulateOthers(roadmap, succeeds);
+  endStage(world, roadmap, world.clock.now());
 };

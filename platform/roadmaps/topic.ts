@@ -12,22 +12,25 @@ declare module '../base/world' {
   }
 }
 
-const find = ({ roadmaps }: World, fits: (roadmap: Roadmap) => boolean) => {
-  const found = roadmaps.find(fits);
+const find = ({ roadmaps }: World, matches: (roadmap: Roadmap) => boolean) => {
+  const found = roadmaps.find(matches);
   if (!found) throw new Error('There is no such roadmap.');
   return found;
 };
 
-/** What projects plan, vote on, raise QEL for, and carry out. */
+/** Roadmaps of projects, from the proposal to the result. */
 export const roadmaps = topic({
   create: () => ({ roadmaps: [] }),
   seed: seedRoadmaps,
   routes: roadmapRoutes,
   controls: world => ({
-    /** The id of the first roadmap at a status. */
+    /** Id of the first roadmap in a status. */
     roadmapAt: (status: RoadmapStatus) => find(world, roadmap => roadmap.status === status).id,
 
-    /** Ends the stage at which a roadmap is; others vote or invest before, so that it succeeds or fails. */
+    /**
+     * Ends the current stage of a roadmap. With `succeeds`, other users vote or invest first to get
+     * that result.
+     */
     endStage: (roadmapId: string, succeeds?: boolean) => {
       const roadmap = find(world, ({ id }) => id === roadmapId);
       endNow(world, roadmap, succeeds);
@@ -40,10 +43,10 @@ export const roadmaps = topic({
       if (!open) return [];
       return [
         {
-          title: `Roadmap: ${title}, ${open[0]}`,
+          title: `Roadmap ${title}: ${open[0]}`,
           actions: [
-            ['Let it succeed', 'endStage', id, true],
-            ['Let it fail', 'endStage', id, false],
+            ['Succeed', 'endStage', id, true],
+            ['Fail', 'endStage', id, false],
           ],
         },
       ];

@@ -8,24 +8,24 @@ type Binding = {
   sceneId: string;
   accountId: string;
   expires: number;
-  /** Nothing while nobody has scanned the code. */
+  /** Undefined until the code has been scanned. */
   state?: 'SUCCESS' | 'ALREADY_BOUND';
 };
 
 declare module '../base/world' {
   interface World {
-    /** Accounts that get the platform's messages by WeChat too. */
+    /** Accounts that also receive the platform's messages in WeChat. */
     notifiedByWechat: Set<string>;
     wechatBindings: Binding[];
   }
 }
 
-const VALID_S = 120;
+const CODE_VALIDITY_S = 120;
 
 const openBindings = ({ wechatBindings, clock }: World) =>
   wechatBindings.filter(({ state, expires }) => !state && expires > clock.now());
 
-/** Messages by the platform's service account of WeChat. */
+/** The platform's WeChat service account, which forwards messages to users. */
 export const serviceAccount = topic({
   create: () => ({ notifiedByWechat: new Set<string>(), wechatBindings: [] }),
   routes: ({ get, post }) => {
@@ -34,14 +34,14 @@ export const serviceAccount = topic({
     );
     post<ServiceAccountCode>('/system/wechat/serviceAccount/qrcode', ({ world, account }) => {
       const sceneId = world.ids.next();
-      const expires = world.clock.now() + VALID_S * 1000;
-      // a new code takes the place of the last one
+      const expires = world.clock.now() + CODE_VALIDITY_S * 1000;
+      // a new code invalidates the previous one
       world.wechatBindings = world.wechatBindings.filter(
         ({ accountId }) => accountId !== account.id,
       );
       world.wechatBindings.push({ sceneId, accountId: account.id, expires });
       const qrImageUrl = qrCode(`https://wechat.varnel.example/follow?scene=${sceneId}`);
-      return { qrImageUrl, expireSeconds: VALID_S, sceneId };
+      return { qrImageUrl, expireSeconds: CODE_VALIDITY_S, sceneId };
     });
     get<string>('/system/wechat/serviceAccount/qrcode/status/:scene', call => {
       const { world, account } = call;
@@ -60,12 +60,14 @@ export const serviceAccount = topic({
     openBindings(world).map(({ accountId }) => ({
       title: `WeChat code of ${world.accounts.byId(accountId)?.nickname}`,
       actions: [
-        ['Scan it', 'followServiceAccount'],
-        ['Scan it with a WeChat that is taken', 'followServiceAccount', 'taken'],
+        ['Scan', 'followServiceAccount'],
+        ['Scan with an already linked WeChat', 'followServiceAccount', 'taken'],
       ],
     })),
   controls: world => ({
-    /** Somebody scans the newest code with WeChat, which may belong to another account already. */
+    /**
+     * Scans the newest code with a WeChat account that is free or already linked to another user.
+     */
     followServiceAccount: (wechat: 'free' | 'taken' = 'free') => {
       const binding = openBindings(world).at(-1);
       if (!binding) throw new Error('There is no code to scan.');

@@ -4,14 +4,14 @@ type Switches = { recharge: boolean; withdrawal: boolean };
 
 declare module '../base/world' {
   interface World {
-    /** Whether QEL can be bought, and taken out. */
+    /** Whether purchases and withdrawals of QEL are open. */
     switches: Switches;
   }
 }
 
 const toConfig = (isOpen: boolean) => ({ openStatus: isOpen ? 1 : 0 });
 
-/** The ways in and out that the platform opens and closes for everybody. */
+/** Global switches for purchases and withdrawals. */
 export const switches = topic({
   create: () => ({ switches: { recharge: true, withdrawal: true } }),
   routes: ({ get }) => {

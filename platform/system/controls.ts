@@ -4,7 +4,10 @@ import type { World } from '../base/world';
 type Visibility = Partial<Record<FeatureKey, boolean>>;
 
 export const systemControls = (world: World) => ({
-  /** "2026-05-01 23:30:00" (UTC+8), or milliseconds. The clock runs on from there. */
+  /**
+   * Sets the clock to "2026-05-01 23:30:00" (UTC+8) or a Unix time in milliseconds. It continues
+   * from there.
+   */
   setTime: (time: string | number) => {
     world.clock.set(
       typeof time === 'number' ? time : Date.parse(`${time.replace(' ', 'T')}+08:00`),
@@ -12,7 +15,10 @@ export const systemControls = (world: World) => ({
     world.due.run();
   },
 
-  /** Shows or hides pages and features: { markets: false, 'home.game': true }. null removes the document. */
+  /**
+   * Shows or hides pages and features: { markets: false, 'home.game': true }. `null` removes the
+   * whole document.
+   */
   setFeatures: (change: Visibility | null) => {
     const features = change && (world.features ?? allFeatures());
     world.features = features;
@@ -22,7 +28,7 @@ export const systemControls = (world: World) => ({
     }
   },
 
-  /** Publishes a version of the app. */
+  /** Publishes a new version of the app. */
   publish: (version: string, { forced = false, notes = '' } = {}) => {
     world.release = { version, forced, notes };
   },

@@ -1,6 +1,6 @@
 type Page = { visible: boolean; features: Record<string, boolean> };
 
-/** What the app may show. The app takes a missing entry for a visible one. */
+/** Visibility of pages and features. The app shows everything that is not listed. */
 export type Features = { pages: Record<string, Page> };
 
 const PAGES = {
@@ -19,7 +19,7 @@ const PAGES = {
 
 type PageName = keyof typeof PAGES;
 
-/** "markets" names a page, "home.game" a feature of one. */
+/** Page such as "markets", or feature of a page such as "home.game". */
 export type FeatureKey = {
   [Name in PageName]: Name | `${Name}.${(typeof PAGES)[Name][number]}`;
 }[PageName];

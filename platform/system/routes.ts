@@ -26,7 +26,7 @@ export const systemRoutes = ({ get, open, bare }: Api) => {
     return { Android: { latestVersion: version, updateType, releaseNotes: notes, apkUrl } };
   });
 
-  // the app asks the App Store itself for this; a setting of the app can lead it here instead
+  // stands in for the App Store's lookup service; a setting of the app selects the address
   bare.get('/lookup', ({ world: { release } }) =>
     Response.json({
       resultCount: 1,
@@ -40,7 +40,7 @@ export const systemRoutes = ({ get, open, bare }: Api) => {
     }),
   );
 
-  /** The document of each release of the app has the name of its version. */
+  /** The name of the document contains the version of the app. */
   bare.get('/app-permissions/:document{\\d+\\.\\d+\\.\\d+-\\d+\\.json}', ({ world }) =>
     world.features
       ? Response.json(world.features satisfies FeatureConfig)

@@ -7,12 +7,12 @@ declare module '../base/world' {
   interface World {
     /** The newest published version of the app. */
     release: { version: string; forced: boolean; notes: string };
-    /** Nothing while the document is missing. */
+    /** Null if the document is missing. */
     features: Features | null;
   }
 }
 
-/** Versions of the app, feature flags and code lists. */
+/** App versions, feature flags and code lists. */
 export const system = topic({
   create: () => ({
     release: { version: '1.0.32', forced: false, notes: '' },

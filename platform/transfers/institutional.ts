@@ -6,25 +6,25 @@ import { QEL } from '../ledger/ledger';
 
 export type InstitutionalTransfer = WholesalerTransferOrder & { accountId: string };
 
-/** What a wholesaler collects from a user. */
+/** Payment request of a wholesaler to a user. */
 export type PaymentOrder = { id: string; accountId: string; amount: number; status: number };
 
-const ANSWERED: RefusalRow = [5016, '该订单已处理', 'This order has been answered already'];
+const ALREADY_ANSWERED: RefusalRow = [5016, '该订单已处理', 'This order has been answered already'];
 
-const WAITS = 0;
+const PENDING = 0;
 const CONFIRMED = 1;
 const REFUSED = 2;
 const DONE = 4;
 const FAILED = 5;
 
-/** What an accepted order goes through: processing, on the chain, products unlocked, done. */
-const WAY = [3, 8, 9, DONE];
+/** Statuses after the acceptance: processing, on-chain, products unlocked, completed. */
+const STATUSES_AFTER_ACCEPTANCE = [3, 8, 9, DONE];
 const STEP_MS = 3000;
-/** How long an institution waits for an answer. */
-const PATIENCE_MS = 7 * 86_400_000;
+/** Time after which an unanswered order fails. */
+const ANSWER_PERIOD_MS = 7 * 86_400_000;
 
-/** The last step brings the quantity. */
-const move = (world: World, order: InstitutionalTransfer, status: number) => {
+/** Changes the status of an order. Its amount is credited on completion. */
+const setStatus = (world: World, order: InstitutionalTransfer, status: number) => {
   if (status === DONE && order.status !== DONE) {
     world.ledger.post({
       accountId: order.accountId,
@@ -48,32 +48,35 @@ export const send = (world: World, accountId: string, quantity: number, from: st
     amount: quantity,
     createBy: '结算中心',
     createTime: world.clock.write(),
-    status: WAITS,
+    status: PENDING,
     paymentVoucherPaths: [],
     invoiceStatus: 1,
   };
   world.institutionalTransfers.unshift(order);
   world.messages.push({ accountId, type: 14, businessId: order.id });
-  world.due.after(PATIENCE_MS, () => order.status === WAITS && move(world, order, FAILED));
+  world.due.after(
+    ANSWER_PERIOD_MS,
+    () => order.status === PENDING && setStatus(world, order, FAILED),
+  );
   return order;
 };
 
-/** The user accepts with vouchers, or refuses without. */
+/** Accepts the order with vouchers, or refuses it without. */
 export const answer = (world: World, order: InstitutionalTransfer, vouchers?: string[]) => {
-  if (order.status !== WAITS) refuse(ANSWERED);
+  if (order.status !== PENDING) refuse(ALREADY_ANSWERED);
   if (!vouchers) {
     order.status = REFUSED;
     return;
   }
   Object.assign(order, { status: CONFIRMED, paymentVoucherPaths: vouchers });
-  WAY.forEach((status, place) =>
-    world.due.after((place + 1) * STEP_MS, () => move(world, order, status)),
+  STATUSES_AFTER_ACCEPTANCE.forEach((status, index) =>
+    world.due.after((index + 1) * STEP_MS, () => setStatus(world, order, status)),
   );
 };
 
-/** An approved one is paid at once. */
+/** Approves or refuses a payment request. An approved one is paid immediately. */
 export const answerCollection = (world: World, order: PaymentOrder, approves: boolean) => {
-  if (order.status !== WAITS) refuse(ANSWERED);
+  if (order.status !== PENDING) refuse(ALREADY_ANSWERED);
   const paid = amount(order.amount);
   if (approves) {
     if (paid > world.ledger.available(order.accountId, QEL)) refuse('tooLittle');

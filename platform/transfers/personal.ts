@@ -16,28 +16,32 @@ export type PersonalTransfer = {
   status: number;
   vouchers: string[];
   invoiceStatus?: InvoiceStatus;
-  /** Names the request that it came from. */
+  /** TOTP batch of the request, which identifies repeated requests. */
   batch?: string;
   time: number;
   changed: number;
 };
 
 export const STATUS = {
-  waits: 0,
-  runs: 1,
+  pending: 0,
+  running: 1,
   done: 2,
   failed: 3,
-  waitsForSender: 4,
+  awaitingSender: 4,
   refused: 5,
   revoked: 6,
 } as const;
 
-const NOT_OPEN: RefusalRow = [5014, '该流转已不可操作', 'This transfer can no longer be changed'];
+const NOT_CHANGEABLE: RefusalRow = [
+  5014,
+  '该流转已不可操作',
+  'This transfer can no longer be changed',
+];
 
-/** On the chain. */
-const RUNNING_MS = 3000;
-/** How long a recipient may take to answer. */
-const PATIENCE_MS = 3 * 86_400_000;
+/** Duration of the transfer on the chain. */
+const TRANSFER_MS = 3000;
+/** Time in which the recipient has to answer. */
+const ANSWER_PERIOD_MS = 3 * 86_400_000;
 
 export const toRecord = ({ accounts, clock }: World, transfer: PersonalTransfer): QelTransfer => {
   const [from, to] = [accounts.byId(transfer.fromId), accounts.byId(transfer.toId)];
@@ -63,22 +67,22 @@ const change = (world: World, transfer: PersonalTransfer, part: Partial<Personal
 const hold = (world: World, { id, fromId }: PersonalTransfer, quantity: number) =>
   world.ledger.hold(id, { accountId: fromId, asset: QEL, amount: amount(quantity) });
 
-const expect = (transfer: PersonalTransfer, status: number) => {
-  if (transfer.status !== status) refuse(NOT_OPEN);
+const requireStatus = (transfer: PersonalTransfer, status: number) => {
+  if (transfer.status !== status) refuse(NOT_CHANGEABLE);
 };
 
-/** Nobody has answered. */
-export const lapse = (world: World, transfer: PersonalTransfer) => {
-  expect(transfer, STATUS.waits);
+/** Ends a transfer that the recipient has not answered in time. */
+export const expire = (world: World, transfer: PersonalTransfer) => {
+  requireStatus(transfer, STATUS.pending);
   hold(world, transfer, 0);
   change(world, transfer, { status: STATUS.failed });
 };
 
-/** Sets the quantity aside until both sides have answered; the recipient has some days for it. */
+/** Reserves the amount until both sides have answered, and schedules the expiry. */
 export const open = (world: World, transfer: PersonalTransfer) => {
   hold(world, transfer, transfer.amount);
-  world.due.at(transfer.time + PATIENCE_MS, () => {
-    if (transfer.status === STATUS.waits) lapse(world, transfer);
+  world.due.at(transfer.time + ANSWER_PERIOD_MS, () => {
+    if (transfer.status === STATUS.pending) expire(world, transfer);
   });
 };
 
@@ -87,13 +91,13 @@ type Application = Pick<
   'fromId' | 'toId' | 'amount' | 'contractTotalAmount' | 'remark' | 'batch'
 >;
 
-/** Somebody asks to send QEL: the recipient learns of it. */
+/** Creates a transfer and notifies the recipient. */
 export const apply = (world: World, application: Application) => {
   const now = world.clock.now();
   const transfer: PersonalTransfer = {
     ...application,
     id: world.ids.next(),
-    status: STATUS.waits,
+    status: STATUS.pending,
     vouchers: [],
     time: now,
     changed: now,
@@ -105,15 +109,15 @@ export const apply = (world: World, application: Application) => {
   return transfer;
 };
 
-/** The recipient confirms with vouchers, or refuses without. */
+/** Confirms the transfer with vouchers, or refuses it without. */
 export const answerAsRecipient = (
   world: World,
   transfer: PersonalTransfer,
   vouchers?: string[],
 ) => {
-  expect(transfer, STATUS.waits);
+  requireStatus(transfer, STATUS.pending);
   if (vouchers) {
-    change(world, transfer, { status: STATUS.waitsForSender, vouchers });
+    change(world, transfer, { status: STATUS.awaitingSender, vouchers });
     return;
   }
   hold(world, transfer, 0);
@@ -137,12 +141,12 @@ const complete = (world: World, transfer: PersonalTransfer) => {
   change(world, transfer, { status: STATUS.done });
 };
 
-/** The sender completes the transfer, or rejects the vouchers with a reason. */
+/** Completes the transfer, or rejects the vouchers with a reason. */
 export const answerAsSender = (world: World, transfer: PersonalTransfer, rejectRemark?: string) => {
-  expect(transfer, STATUS.waitsForSender);
+  requireStatus(transfer, STATUS.awaitingSender);
   if (rejectRemark === undefined) {
-    change(world, transfer, { status: STATUS.runs });
-    world.due.after(RUNNING_MS, () => complete(world, transfer));
+    change(world, transfer, { status: STATUS.running });
+    world.due.after(TRANSFER_MS, () => complete(world, transfer));
     return;
   }
   hold(world, transfer, 0);

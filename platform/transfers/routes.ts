@@ -19,7 +19,7 @@ import {
 
 const SELF: RefusalRow = [5015, '不能流转给自己', 'You cannot transfer to yourself'];
 
-const MOST_VOUCHERS = 5;
+const MAX_VOUCHERS = 5;
 
 const vouchersOf = ({ fields }: Call) => {
   const { paymentVoucherPaths, paymentVoucherPath } = fields;
@@ -27,12 +27,12 @@ const vouchersOf = ({ fields }: Call) => {
     ? (paymentVoucherPaths as unknown[])
     : [paymentVoucherPath];
   const given = paths.filter((path): path is string => typeof path === 'string' && path !== '');
-  return given.length && given.length <= MOST_VOUCHERS
+  return given.length && given.length <= MAX_VOUCHERS
     ? given
     : refuse('badRequest', 'paymentVoucherPaths');
 };
 
-/** From the newest to the oldest, each person once. */
+/** Recipients of the user's transfers with their latest one, newest first. */
 const recentReceivers = ({ world, account }: Call) => {
   const last = new Map<string, PersonalTransfer>();
   for (const transfer of world.transfers) {
@@ -75,8 +75,11 @@ export const personalRoutes = ({ get, post }: Api) => {
 
   const batchOf = ({ fields }: Call) =>
     typeof fields.totpBatchCode === 'string' ? fields.totpBatchCode : undefined;
-  /** Browsers and phones repeat a request by themselves when its answer is lost. */
-  const repeated = (call: Call) =>
+  /**
+   * Finds the transfer of a repeated request, as clients retry automatically when the response is
+   * lost.
+   */
+  const findRepeated = (call: Call) =>
     call.world.transfers.find(
       ({ fromId, batch }) =>
         batch !== undefined && batch === batchOf(call) && fromId === call.account.id,
@@ -84,8 +87,8 @@ export const personalRoutes = ({ get, post }: Api) => {
 
   post('/user/qel/transfer/apply/v2', call => {
     checkPayPassword(call);
-    const known = repeated(call);
-    if (known) return known.id;
+    const existing = findRepeated(call);
+    if (existing) return existing.id;
     checkTotp(call, call.account, 'pay');
     const { world, account } = call;
     const to = world.accounts.byId(call.text('toUserId')) ?? refuse('notFound');
@@ -103,8 +106,8 @@ export const personalRoutes = ({ get, post }: Api) => {
 
   post('/user/qel/transfer/confirm', call => {
     const transfer = find(call, call.text('transferOrderId'), 'toId');
-    const isYes = call.number('confirmStatus') === 1;
-    answerAsRecipient(call.world, transfer, isYes ? vouchersOf(call) : undefined);
+    const isAccepted = call.number('confirmStatus') === 1;
+    answerAsRecipient(call.world, transfer, isAccepted ? vouchersOf(call) : undefined);
   });
 
   get('/user/qel/transfer/confirmInfo/:id', call => ({

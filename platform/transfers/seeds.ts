@@ -8,21 +8,21 @@ const DAY_MS = 86_400_000;
 
 type Row = readonly [
   daysAgo: number,
-  /** Place of the other person among the accounts. */
+  /** Index of the other account. */
   person: number,
-  /** Negative for what the first account sends. */
+  /** Negative if the first account is the sender. */
   quantity: number,
   status: number,
   remark?: string,
   rejectRemark?: string,
 ];
 
-/** Transfers that never came to the ledger, or have yet to. */
-const OTHERS: readonly Row[] = [
-  [0.1, 1, -66, STATUS.waits, '书款'],
-  [0.2, 1, 88, STATUS.waits, '十二月场地费'],
-  [0.4, 3, -120, STATUS.waitsForSender, '十二月分账'],
-  [1.6, 2, 35.5, STATUS.waitsForSender],
+/** Transfers without a ledger entry, as they are still open or have failed. */
+const UNFINISHED: readonly Row[] = [
+  [0.1, 1, -66, STATUS.pending, '书款'],
+  [0.2, 1, 88, STATUS.pending, '十二月场地费'],
+  [0.4, 3, -120, STATUS.awaitingSender, '十二月分账'],
+  [1.6, 2, 35.5, STATUS.awaitingSender],
   [14, 2, -500, STATUS.refused],
   [21, 5, 240, STATUS.revoked, '翻译', '凭证金额与约定不符，请按合同金额重新付款后再发起'],
   [26, 1, -45, STATUS.revoked, '聚餐', '金额与约定不符'],
@@ -31,7 +31,7 @@ const OTHERS: readonly Row[] = [
   [57, 2, 90, STATUS.failed],
 ];
 
-/** The transfers behind the ledger, and those of the first account that are open or came to nothing. */
+/** Transfers from the ledger, and the first account's unfinished ones. */
 const personalTransfers = (world: World) => {
   const { accounts, clock, ids, ledger } = world;
   const entries = ledger.entries.filter(
@@ -61,7 +61,7 @@ const personalTransfers = (world: World) => {
       ];
     });
   const own = accounts.all[0]?.id ?? '';
-  const others = OTHERS.map(
+  const unfinished = UNFINISHED.map(
     ([daysAgo, person, quantity, status, remark = '', rejectRemark]): PersonalTransfer => {
       const other = accounts.all[person]?.id ?? '';
       const [fromId, toId] = quantity < 0 ? [own, other] : [other, own];
@@ -70,15 +70,15 @@ const personalTransfers = (world: World) => {
         ...{ id: ids.next(), fromId, toId, remark, rejectRemark, status, time },
         amount: Math.abs(quantity),
         contractTotalAmount: Math.abs(quantity),
-        vouchers: status === STATUS.waitsForSender ? [voucher(world)] : [],
+        vouchers: status === STATUS.awaitingSender ? [voucher(world)] : [],
         changed: time + 1_800_000,
       };
     },
   );
-  return [...done, ...others].sort((one, other) => other.time - one.time);
+  return [...done, ...unfinished].sort((one, other) => other.time - one.time);
 };
 
-/** How old, how much, at which status. */
+/** Unfinished orders: age in days, amount and status. */
 const ORDERS = [
   [0.3, 1_800, 0],
   [6, 950, 2],
@@ -89,7 +89,7 @@ const ORDERS = [
 
 const INSTITUTIONS = ['北辰算力科技', '长江智算中心'];
 
-/** What institutions have brought to the first account, and what came to nothing. */
+/** Transfers from institutions to the first account, including unfinished ones. */
 const institutionalTransfers = (world: World) => {
   const { accounts, clock, ids, ledger } = world;
   const [first] = accounts.all;
@@ -107,10 +107,10 @@ const institutionalTransfers = (world: World) => {
   }));
   return [...brought, ...others]
     .sort((one, other) => other.time - one.time)
-    .map(({ time, ...order }, place): InstitutionalTransfer => ({
+    .map(({ time, ...order }, index): InstitutionalTransfer => ({
       ...order,
       accountId: first.id,
-      fromUsername: INSTITUTIONS[place % 2] ?? '',
+      fromUsername: INSTITUTIONS[index % 2] ?? '',
       toUsername: first.phone,
       createBy: '结算中心',
       createTime: clock.write(time),
@@ -122,6 +122,6 @@ export const seedTransfers = (world: World) => {
   world.transfers.push(...personalTransfers(world));
   world.institutionalTransfers.push(...institutionalTransfers(world));
   world.transfers
-    .filter(({ status }) => status === STATUS.waits || status === STATUS.waitsForSender)
+    .filter(({ status }) => status === STATUS.pending || status === STATUS.awaitingSender)
     .forEach(transfer => open(world, transfer));
 };

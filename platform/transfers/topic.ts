@@ -6,7 +6,7 @@ import {
   answerAsRecipient,
   answerAsSender,
   apply,
-  lapse,
+  expire,
   STATUS,
   type PersonalTransfer,
 } from './personal';
@@ -23,18 +23,18 @@ declare module '../base/world' {
   }
 }
 
-/** The named one, or the newest that is at the status. */
+/** Transfer with the given id; by default the newest one in a status. */
 const find = <Item extends { id: string; status: number }>(
   all: readonly Item[],
   status: number,
   id?: string,
 ) => {
   const found = all.find(item => (id ? item.id === id : item.status === status));
-  if (!found) throw new Error(`There is no transfer ${id ?? `at status ${status}`}.`);
+  if (!found) throw new Error(`There is no transfer ${id ?? `with status ${status}`}.`);
   return found;
 };
 
-/** QEL from person to person, on which both sides have a word, and from institutions. */
+/** Transfers of QEL between users, which both sides confirm, and from institutions. */
 export const transfers = topic({
   create: () => ({ transfers: [], institutionalTransfers: [], paymentOrders: [] }),
   seed: seedTransfers,
@@ -43,22 +43,28 @@ export const transfers = topic({
     institutionalRoutes(api);
   },
   controls: world => ({
-    /** The recipient of a transfer, the newest open one by default, confirms with a voucher or refuses. */
+    /**
+     * Answers a transfer as its recipient, by default the newest pending one: confirms it with a
+     * voucher, or refuses it.
+     */
     answerTransfer: (accepts = true, id?: string) =>
       answerAsRecipient(
         world,
-        find(world.transfers, STATUS.waits, id),
+        find(world.transfers, STATUS.pending, id),
         accepts ? [voucher(world)] : undefined,
       ),
 
-    /** The recipient has let the time for an answer pass. */
-    lapseTransfer: (id?: string) => lapse(world, find(world.transfers, STATUS.waits, id)),
+    /** Lets a pending transfer expire. */
+    lapseTransfer: (id?: string) => expire(world, find(world.transfers, STATUS.pending, id)),
 
-    /** The sender completes a confirmed transfer, or rejects its vouchers for the reason. */
+    /**
+     * Answers a confirmed transfer as its sender: completes it, or rejects the vouchers with a
+     * reason.
+     */
     settleTransfer: (reason?: string, id?: string) =>
-      answerAsSender(world, find(world.transfers, STATUS.waitsForSender, id), reason || undefined),
+      answerAsSender(world, find(world.transfers, STATUS.awaitingSender, id), reason || undefined),
 
-    /** Another account sends QEL to the named one. */
+    /** Sends QEL from one account to another, by default to the first. */
     sendTransfer: (from: string, quantity: number, to?: string) =>
       apply(world, {
         fromId: findAccount(world, from).id,
@@ -68,30 +74,30 @@ export const transfers = topic({
         remark: '',
       }).id,
 
-    /** An institution offers QEL to an account. */
+    /** Sends QEL from an institution to an account. */
     sendInstitutionalTransfer: (quantity: number, to?: string) =>
       send(world, findAccount(world, to).id, quantity, '北辰算力科技').id,
   }),
   tasks: ({ transfers: all, accounts, sessions }: World) =>
     all.flatMap(({ id, amount, fromId, toId, status }): Task[] => {
       const [from, to] = [fromId, toId].map(person => accounts.byId(person)?.nickname ?? person);
-      if (status === STATUS.waits) {
+      if (status === STATUS.pending) {
         return [
           {
-            title: `Transfer: ${amount} QEL from ${from} to ${to}, who has to answer`,
+            title: `Transfer of ${amount} QEL from ${from}: ${to} has to answer`,
             actions: [
               ['Confirm with a voucher', 'answerTransfer', true, id],
               ['Refuse', 'answerTransfer', false, id],
-              ['Let it lapse', 'lapseTransfer', id],
+              ['Expire', 'lapseTransfer', id],
             ],
             canAutoReply: !sessions.isOpen(toId),
           },
         ];
       }
-      if (status !== STATUS.waitsForSender) return [];
+      if (status !== STATUS.awaitingSender) return [];
       return [
         {
-          title: `Transfer: ${amount} QEL to ${to}, on which ${from} has the last word`,
+          title: `Transfer of ${amount} QEL to ${to}: ${from} has to complete it`,
           actions: [
             ['Complete', 'settleTransfer', '', id],
             ['Reject the voucher', 'settleTransfer', '金额与约定不符', id],

@@ -2,10 +2,10 @@ import type { World } from '../base/world';
 import { PICTURES } from '../files/files';
 import { paper } from '../files/papers';
 
-const PLACE = `${PICTURES}/transfers/receipt.png`;
+const PATH = `${PICTURES}/transfers/receipt.png`;
 
-/** The stored proof of a payment. */
+/** Stores a payment voucher and returns its address. */
 export const voucher = ({ files, address }: World) => {
-  files.put(PLACE, paper);
-  return address + PLACE;
+  files.put(PATH, paper);
+  return address + PATH;
 };

@@ -15,13 +15,13 @@ export const STATUS = {
   paying: 5,
 } as const;
 
-/** The user is to write an invoice. */
-export const INVOICE_AWAITED = 2;
+/** Invoice status: the user has to upload an invoice. */
+export const INVOICE_REQUESTED = 2;
 
-/** Share of the money that the platform keeps. */
+/** Fee of the platform as a share of the payout. */
 const FEE = 0.01;
 
-/** The review allows by itself after a while; then the bank takes its time. */
+/** Time until the automatic approval, and until each step of the payout. */
 const REVIEW_MS = 2 * 60_000;
 const BANK_MS = 3000;
 
@@ -31,7 +31,7 @@ export const moneyFor = (quantity: number, price: number) => ({
   serviceFee: Number((quantity * price * FEE).toFixed(2)),
 });
 
-/** What a withdrawal comes to, whatever figures the app has. */
+/** Calculates a withdrawal from the platform's own data. */
 export const compute = (world: World, account: Account, fields: Fields): WithdrawalOrder => {
   const quantity = Number(fields.amount);
   const target =
@@ -65,7 +65,10 @@ const OUTDATED: RefusalRow = [
   'Your available quantity or the price has changed, please start the withdrawal again',
 ];
 
-/** Refuses figures that have changed since they were computed: the balance, or the price of QEL. */
+/**
+ * Creates a withdrawal. Refuses the request if the balance or the price has changed since it was
+ * calculated.
+ */
 export const save = (world: World, account: Account, fields: Fields) => {
   const computed = compute(world, account, fields);
   const { remainToken, withdrawalMoney } = computed;
@@ -88,7 +91,7 @@ export const reject = (world: World, order: WithdrawalOrder, reviewComments: str
   Object.assign(order, { status: STATUS.rejected, reviewComments });
 };
 
-/** The bank refuses: the quantity is the user's again. */
+/** Fails the payout and releases the reserved amount. */
 export const fail = (world: World, order: WithdrawalOrder) => {
   hold(world, order, 0);
   order.status = STATUS.failed;
@@ -108,7 +111,7 @@ const pay = (world: World, order: WithdrawalOrder) => {
 };
 
 export const approve = (world: World, order: WithdrawalOrder) => {
-  Object.assign(order, { status: STATUS.approved, invoiceStatus: INVOICE_AWAITED });
+  Object.assign(order, { status: STATUS.approved, invoiceStatus: INVOICE_REQUESTED });
   world.due.after(BANK_MS, () => {
     if (order.status === STATUS.approved) order.status = STATUS.paying;
   });

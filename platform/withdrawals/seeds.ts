@@ -2,12 +2,12 @@ import type { WithdrawalAccount, WithdrawalOrder } from '@/features/transfer/api
 import type { World } from '../base/world';
 import { toNumber } from '../ledger/amounts';
 import { QEL } from '../ledger/ledger';
-import { INVOICE_AWAITED, moneyFor, STATUS } from './orders';
+import { INVOICE_REQUESTED, moneyFor, STATUS } from './orders';
 
 const DAY_MS = 86_400_000;
-const INVOICE_THERE = 3;
+const INVOICE_UPLOADED = 3;
 
-/** Withdrawals that were never paid, and so left nothing in the ledger. */
+/** Withdrawals that were not paid out and have no ledger entry. */
 const UNPAID = [
   {
     daysAgo: 17,
@@ -18,7 +18,7 @@ const UNPAID = [
   { daysAgo: 31, amount: 350, status: STATUS.failed },
 ] as const;
 
-/** The withdrawals behind the first account's ledger, and those that came to nothing. */
+/** Withdrawals from the first account's ledger, and the unpaid ones. */
 export const seedWithdrawals = (world: World) => {
   const { accounts, clock, ids, ledger, qelPrice } = world;
   const [first] = accounts.all;
@@ -35,11 +35,11 @@ export const seedWithdrawals = (world: World) => {
     .of(first.id)
     .filter(({ type, asset }) => type === 'redemption' && asset === QEL)
     .reverse()
-    .map(({ businessId: id, change, time }, place) => ({
+    .map(({ businessId: id, change, time }, index) => ({
       ...{ id, time, amount: toNumber(-change), status: STATUS.paid },
-      invoiceStatus: place === 0 ? INVOICE_AWAITED : INVOICE_THERE,
-      // the newest has a contract
-      ...(place === 0 && { contractTemplatePath: '/contracts/withdrawal.pdf' }),
+      invoiceStatus: index === 0 ? INVOICE_REQUESTED : INVOICE_UPLOADED,
+      // only the newest one has a contract
+      ...(index === 0 && { contractTemplatePath: '/contracts/withdrawal.pdf' }),
     }));
   const unpaid = UNPAID.map(({ daysAgo, ...order }) => ({
     ...order,

@@ -14,7 +14,7 @@ declare module '../base/world' {
   }
 }
 
-/** QEL for money: the platform computes, reviews and pays out. */
+/** Withdrawals of QEL for money, with their review and payout. */
 export const withdrawals = topic({
   create: () => ({ withdrawalAccounts: [], withdrawals: [] }),
   seed: seedWithdrawals,
@@ -38,15 +38,15 @@ export const withdrawals = topic({
       call.world.withdrawalAccounts.push({ id: call.world.ids.next(), ...read(call) });
     });
     post('/user/account/update', call => {
-      const known = own(call).find(({ id }) => id === call.text('id')) ?? refuse('notFound');
-      Object.assign(known, read(call));
+      const target = own(call).find(({ id }) => id === call.text('id')) ?? refuse('notFound');
+      Object.assign(target, read(call));
     });
     post('/user/account/delete', call => {
       const ids = Array.isArray(call.fields.ids) ? (call.fields.ids as unknown[]) : [];
-      const gone = own(call).filter(({ id }) => ids.includes(id));
-      if (!gone.length) refuse('notFound');
+      const deleted = own(call).filter(({ id }) => ids.includes(id));
+      if (!deleted.length) refuse('notFound');
       call.world.withdrawalAccounts = call.world.withdrawalAccounts.filter(
-        account => !gone.includes(account),
+        account => !deleted.includes(account),
       );
     });
 
@@ -77,15 +77,21 @@ export const withdrawals = topic({
       const order = world.withdrawals.find(known =>
         id ? known.id === id : known.status === STATUS.review,
       );
-      if (!order) throw new Error(`There is no withdrawal ${id ?? 'that waits'}.`);
+      if (!order)
+        throw new Error(
+          `${id ? `There is no withdrawal ${id}` : 'There is no withdrawal in review'}.`,
+        );
       return order;
     };
     return {
-      /** Allows a withdrawal, which is then paid out, or rejects it with a reason; the newest open one by default. */
+      /**
+       * Approves a withdrawal, which is then paid out, or rejects it with a reason; by default the
+       * newest one in review.
+       */
       reviewWithdrawal: (allow = true, id?: string, reason = '收款人姓名不一致') =>
         allow ? approve(world, find(id)) : reject(world, find(id), reason),
 
-      /** The bank does not take the money. */
+      /** Fails the payout at the bank. */
       failWithdrawal: (id?: string) => fail(world, find(id)),
     };
   },
@@ -93,9 +99,9 @@ export const withdrawals = topic({
     all
       .filter(({ status }) => status === STATUS.review)
       .map(({ id, amount: quantity }) => ({
-        title: `Withdrawal: ${quantity} QEL`,
+        title: `Withdrawal of ${quantity} QEL`,
         actions: [
-          ['Allow', 'reviewWithdrawal', true, id],
+          ['Approve', 'reviewWithdrawal', true, id],
           ['Reject', 'reviewWithdrawal', false, id],
           ['Fail at the bank', 'failWithdrawal', id],
         ],

@@ -10,7 +10,7 @@ import type {
 import type { UserAssetRecord } from '@/features/wallet/api';
 import { startPlatform, type Platform } from '../../server';
 
-const READY = '13800138000';
+const USER = '13800138000';
 
 let platform: Platform;
 beforeEach(async () => {
@@ -19,12 +19,12 @@ beforeEach(async () => {
 afterEach(() => platform.close());
 
 const get = async <Data>(path: string) =>
-  (await platform.control.actAs(READY, 'GET', path)).data as Data;
-const post = (path: string, body: object) => platform.control.actAs(READY, 'POST', path, body);
+  (await platform.control.actAs(USER, 'GET', path)).data as Data;
+const post = (path: string, body: object) => platform.control.actAs(USER, 'POST', path, body);
 
 const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
 
-/** Everything that can be read about a pool, with the holdings of whoever reads it. */
+/** Reads all data of a pool, and the user's QEL balance. */
 const read = async (projectId: string) => {
   const records = async <Item>(path: string, filters = {}) => {
     const { data } = await post(path, { projectId, current: 1, size: 500, ...filters });
@@ -44,10 +44,10 @@ const read = async (projectId: string) => {
 };
 
 test.each([
-  ['in good order', '101'],
-  ['in arrears', '103'],
-  ['never used', '105'],
-])('the ledgers of a pool %s add up to its figures', async (_, projectId) => {
+  ['with funds', '101'],
+  ['with debts', '103'],
+  ['without any recharge', '105'],
+])('the records of a pool %s add up to its totals', async (_, projectId) => {
   const { overview, queue, flows, outgoing, writeOffs, locks, recharges } = await read(projectId);
   const amounts = (records: { amount: unknown }[]) =>
     sum(records.map(({ amount }) => +`${amount}`));
@@ -67,7 +67,7 @@ test.each([
   );
 });
 
-test('a recharge leaves the holdings, joins the queue, and is used up in its turn', async () => {
+test('a recharge is deducted from the balance, joins the queue and is used in order', async () => {
   const recharge = { projectId: '104', amount: 12.5, rechargeType: 1, payPassword: '123456' };
   const before = await read('104');
   expect(await post('/qel/pool/recharge', { ...recharge, payPassword: '000000' })).toMatchObject({
@@ -79,7 +79,7 @@ test('a recharge leaves the holdings, joins the queue, and is used up in its tur
   expect(await read('104')).toEqual(before);
 
   await post('/qel/pool/recharge', recharge);
-  const { id } = platform.control.logIn(READY).userInfo;
+  const { id } = platform.control.logIn(USER).userInfo;
   const after = await read('104');
   expect(after.held).toBeCloseTo(before.held - 12.5);
   expect(after.queue.at(-1)).toMatchObject({ seqNo: 2, rechargeUserId: id, remainingAmount: 12.5 });

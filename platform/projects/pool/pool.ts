@@ -4,7 +4,7 @@ import { refuse } from '../../http/refusal';
 import type { Amount } from '../../ledger/amounts';
 import { QEL } from '../../ledger/ledger';
 
-/** An account, or somebody who has none on this platform. */
+/** Account, or a person without an account on this platform. */
 export type Person = Pick<Account, 'id' | 'nickname'>;
 
 export const RECHARGE = { pending: 0, done: 1, failed: 2 } as const;
@@ -21,7 +21,7 @@ export type Recharge = {
 
 export const TASK = { withholding: 1, withheld: 2, verifying: 3, done: 4 } as const;
 
-/** What the pool pays for: first held back, then written off. */
+/** Task paid by the pool: its amount is first reserved, then written off. */
 export type Task = {
   id: string;
   by: Person;
@@ -38,14 +38,14 @@ const sum = (items: readonly { amount: Amount }[]) =>
 
 const byTime = (one: { time: number }, other: { time: number }) => one.time - other.time;
 
-/** The QEL of a project. Every figure, queue and ledger follows from its recharges and its tasks. */
+/** QEL pool of a project. All totals, queues and records derive from its recharges and tasks. */
 export class Pool {
   readonly recharges: Recharge[] = [];
   readonly tasks: Task[] = [];
 
   constructor(readonly threshold: Amount) {}
 
-  /** What arrived, oldest first. */
+  /** Completed recharges, oldest first. */
   get received() {
     return this.recharges.filter(({ status }) => status === RECHARGE.done).sort(byTime);
   }
@@ -61,7 +61,7 @@ export class Pool {
     return { recharged, writtenOff, available: recharged - writtenOff, held: sum(held) };
   }
 
-  /** Write-offs use the oldest recharge up before they begin the next. */
+  /** Recharges with a remaining amount. Write-offs use the oldest recharge first. */
   get queue() {
     let spent = this.totals.writtenOff;
     return this.received.flatMap(recharge => {
@@ -72,7 +72,7 @@ export class Pool {
     });
   }
 
-  /** Newest first, each with the balance after it. */
+  /** Recharges and write-offs with the balance after each, newest first. */
   get flows() {
     const flows: Flow[] = [
       ...this.received.map(({ amount, ...recharge }) => ({ ...recharge, change: amount })),
@@ -94,7 +94,7 @@ export class Pool {
 export const poolOf = ({ pools }: World, projectId: string): Pool =>
   pools.get(projectId) ?? refuse('notFound');
 
-/** Takes the quantity from what the account holds; whoever asks has checked the pay password. */
+/** Moves QEL from an account into a pool. Callers check the transfer password first. */
 export const payIn = (
   world: World,
   account: Account,

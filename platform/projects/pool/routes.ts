@@ -15,8 +15,8 @@ import { amount, toNumber } from '../../ledger/amounts';
 import { checkPayPassword } from '../../security/passwords';
 import { payIn, poolOf, type Task } from './pool';
 
-/** Part of an id is enough; empty or absent for all. */
-const isSearched = ({ fields }: Call, name: string, id: string) => {
+/** Whether an id contains the search text of a field; true if the field is missing or empty. */
+const matchesSearch = ({ fields }: Call, name: string, id: string) => {
   const searched = fields[name];
   return searched === undefined || searched === null || id.includes(String(searched));
 };
@@ -28,15 +28,15 @@ const isInPeriod = ({ fields }: Call, time: number) => {
   );
 };
 
-const askedPool = (call: Call) => poolOf(call.world, call.text('projectId'));
+const requestedPool = (call: Call) => poolOf(call.world, call.text('projectId'));
 
 const ledgerRoutes = ({ post }: Api) => {
   post<PageResult<QelPoolFlowRecord>>('/qel/pool/flow/page', call => {
     const type = call.fields.type && call.number('type');
-    const flows = askedPool(call).flows.filter(
+    const flows = requestedPool(call).flows.filter(
       ({ by, change, time }) =>
         isInPeriod(call, time) &&
-        isSearched(call, 'userId', by.id) &&
+        matchesSearch(call, 'userId', by.id) &&
         (!type || type === (change > 0n ? 1 : 2)),
     );
     return pageOf(
@@ -53,9 +53,11 @@ const ledgerRoutes = ({ post }: Api) => {
     );
   });
 
-  const ofTasks = (call: Call, tasks: readonly Task[], stage: 'lock' | 'writeOff') =>
+  const toRecords = (call: Call, tasks: readonly Task[], stage: 'lock' | 'writeOff') =>
     tasks
-      .filter(task => isInPeriod(call, task[stage].time) && isSearched(call, 'id', task[stage].id))
+      .filter(
+        task => isInPeriod(call, task[stage].time) && matchesSearch(call, 'id', task[stage].id),
+      )
       .sort((one, other) => other[stage].time - one[stage].time)
       .map((task): QelPoolPrelockRecord => ({
         id: task[stage].id,
@@ -67,22 +69,22 @@ const ledgerRoutes = ({ post }: Api) => {
         createTime: call.world.clock.write(task[stage].time),
       }));
   post<PageResult<QelPoolVerifyRecord>>('/qel/pool/verify/page', call =>
-    pageOf(call, ofTasks(call, askedPool(call).done, 'writeOff')),
+    pageOf(call, toRecords(call, requestedPool(call).done, 'writeOff')),
   );
   post<PageResult<QelPoolPrelockRecord>>('/qel/pool/prelock/page', call =>
-    pageOf(call, ofTasks(call, askedPool(call).tasks, 'lock')),
+    pageOf(call, toRecords(call, requestedPool(call).tasks, 'lock')),
   );
 
   post<PageResult<QelPoolRechargeRecord>>('/qel/pool/recharge/flow/page', call => {
     const { rechargeType } = call.fields;
-    const recharges = askedPool(call)
+    const recharges = requestedPool(call)
       .recharges.filter(
         ({ by, kind, time }) =>
           isInPeriod(call, time) &&
-          isSearched(call, 'rechargeUserId', by.id) &&
+          matchesSearch(call, 'rechargeUserId', by.id) &&
           (!rechargeType || rechargeType === String(kind)),
       )
-      // of two in the same millisecond the later one comes first, too
+      // newest first also within the same millisecond, as the sort is stable
       .reverse()
       .sort((one, other) => other.time - one.time);
     return pageOf(
@@ -115,9 +117,9 @@ export const poolRoutes = (api: Api) => {
     };
   });
   get<QelPoolQueueEntry[]>('/qel/pool/recharge/queue/:id', call =>
-    poolOf(call.world, call.param('id')).queue.map((recharge, place) => ({
+    poolOf(call.world, call.param('id')).queue.map((recharge, index) => ({
       id: recharge.id,
-      seqNo: place + 1,
+      seqNo: index + 1,
       rechargeUserId: recharge.by.id,
       rechargeNickname: recharge.by.nickname,
       totalAmount: toNumber(recharge.amount),

@@ -5,7 +5,7 @@ import { Pool, RECHARGE, TASK, type Person, type Recharge, type Task } from './p
 
 const DAY_MS = 86_400_000;
 
-/** Who else pays into pools. The last has never chosen a name. */
+/** Other people who recharge pools. The last one has no nickname. */
 const PEOPLE: readonly Person[] = [
   '林知远',
   '苏晚晴',
@@ -16,27 +16,30 @@ const PEOPLE: readonly Person[] = [
   'Aisha Rahman',
   '顾行舟',
   '',
-].map((nickname, place) => ({ id: `19354801276503520${String(10 + place * 7)}`, nickname }));
+].map((nickname, index) => ({ id: `19354801276503520${String(10 + index * 7)}`, nickname }));
 
 type RechargeRow = readonly [
   daysAgo: number,
   person: number,
   quantity: number,
-  kind?: 'invests' | 'fails' | 'waits',
+  kind?: 'investment' | 'failed' | 'pending',
 ];
 
 type Row = {
   code: string;
   threshold: number;
-  /** Oldest first. */
+  /** Recharges, oldest first. */
   recharges: readonly RechargeRow[];
-  /** How many tasks cost how much in all, and since when. */
+  /** Number of finished tasks, their total cost, and the age of the first one in days. */
   tasks: readonly [count: number, total: number, days: number];
-  /** Quantities of the tasks that run now. */
+  /** Costs of the running tasks. */
   running: readonly number[];
 };
 
-/** In good order, with a long queue; low; in arrears; with a single recharge; and two that nobody has used. */
+/**
+ * Pools with a long queue, with a low balance, with debts, with a single recharge, and two unused
+ * ones.
+ */
 const ROWS: readonly Row[] = [
   {
     code: 'ZHIX',
@@ -48,7 +51,7 @@ const ROWS: readonly Row[] = [
       [181, 5, 650],
       [166, 2, 1_500],
       [150, 6, 900],
-      [139, 4, 3_000, 'invests'],
+      [139, 4, 3_000, 'investment'],
       [121, 0, 1_100],
       [108, 7, 480],
       [96, 1, 2_200],
@@ -56,14 +59,14 @@ const ROWS: readonly Row[] = [
       [77, 3, 520],
       [62, 5, 2_600],
       [51, 8, 350],
-      [45, 6, 500, 'fails'],
+      [45, 6, 500, 'failed'],
       [33, 0, 1_250.5],
       [26, 6, 760],
-      [19, 4, 3_200, 'invests'],
+      [19, 4, 3_200, 'investment'],
       [12, 7, 90],
       [6, 2, 1_480],
       [1.5, 3, 640],
-      [0.1, 1, 300, 'waits'],
+      [0.1, 1, 300, 'pending'],
     ],
     tasks: [44, 14_950, 222],
     running: [86.4, 120, 42.75, 64, 18.2, 240],
@@ -101,43 +104,43 @@ const ROWS: readonly Row[] = [
   { code: 'MOXI', threshold: 0, recharges: [], tasks: [0, 0, 0], running: [] },
 ];
 
-/** Parts of different size with two decimals, which add up to the whole. */
-const split = (whole: Amount, count: number): Amount[] => {
-  const weights = Array.from({ length: count }, (_, place) => BigInt(4 + ((place * 7) % 11)));
-  const all = weights.reduce((total, weight) => total + weight, 0n);
+/** Splits an amount into different parts with two decimals. */
+const split = (total: Amount, count: number): Amount[] => {
+  const weights = Array.from({ length: count }, (_, index) => BigInt(4 + ((index * 7) % 11)));
+  const all = weights.reduce((sum, weight) => sum + weight, 0n);
   const cent = amount(0.01);
-  const parts = weights.slice(1).map(weight => ((whole * weight) / all / cent) * cent);
-  return count ? [...parts, parts.reduce((rest, part) => rest - part, whole)] : [];
+  const parts = weights.slice(1).map(weight => ((total * weight) / all / cent) * cent);
+  return count ? [...parts, parts.reduce((rest, part) => rest - part, total)] : [];
 };
 
 const seedTasks = ({ ids, clock }: World, { tasks: [count, total, days], running }: Row) => {
   const now = clock.now();
   const open = (
     quantity: Amount,
-    place: number,
+    index: number,
     status: Task['status'],
     daysAgo: number,
   ): Task => ({
     id: ids.next(),
-    by: PEOPLE[place % 4] ?? { id: '', nickname: '' },
+    by: PEOPLE[index % 4] ?? { id: '', nickname: '' },
     amount: quantity,
     status,
     lock: { id: ids.next(), time: now - daysAgo * DAY_MS },
     writeOff: { id: ids.next(), time: now - (daysAgo - 0.15) * DAY_MS },
   });
-  const done = split(amount(total), count).map((quantity, place) =>
-    open(quantity, place, TASK.done, days - (place * (days - 0.4)) / count),
+  const done = split(amount(total), count).map((quantity, index) =>
+    open(quantity, index, TASK.done, days - (index * (days - 0.4)) / count),
   );
   const stages = [TASK.withheld, TASK.verifying, TASK.withheld, TASK.withholding] as const;
   return [
     ...done,
-    ...running.map((quantity, place) =>
-      open(amount(quantity), place + 1, stages[place % 4] ?? TASK.withheld, 0.3 - place * 0.04),
+    ...running.map((quantity, index) =>
+      open(amount(quantity), index + 1, stages[index % 4] ?? TASK.withheld, 0.3 - index * 0.04),
     ),
   ];
 };
 
-/** What the ledger says that the first account gave to projects went to the first of them. */
+/** Project transfers in the ledger, as recharges of the first project's pool. */
 const ownRecharges = ({ ledger, accounts }: World): Recharge[] =>
   ledger.entries
     .filter(({ type, asset }) => type === 'projectTransfer' && asset === QEL)
@@ -148,7 +151,7 @@ const ownRecharges = ({ ledger, accounts }: World): Recharge[] =>
         : [];
     });
 
-const STATUS = { invests: RECHARGE.done, fails: RECHARGE.failed, waits: RECHARGE.pending };
+const STATUS = { investment: RECHARGE.done, failed: RECHARGE.failed, pending: RECHARGE.pending };
 
 export const seedPools = (world: World) => {
   const { projects, pools, ids, clock } = world;
@@ -160,7 +163,7 @@ export const seedPools = (world: World) => {
         id: ids.next(),
         by: PEOPLE[person] ?? { id: '', nickname: '' },
         amount: amount(quantity),
-        kind: kind === 'invests' ? 2 : 1,
+        kind: kind === 'investment' ? 2 : 1,
         status: kind ? STATUS[kind] : RECHARGE.done,
         time: now - daysAgo * DAY_MS,
       })),

@@ -6,18 +6,18 @@ import { seedPools } from './seeds';
 
 declare module '../../base/world' {
   interface World {
-    /** By the id of their project. */
+    /** Pools by project id. */
     pools: Map<string, Pool>;
   }
 }
 
-/** The QEL that people pay into projects, and that their tasks use up. */
+/** QEL pools of projects, which pay for their tasks. */
 export const pools = topic({
   create: () => ({ pools: new Map() }),
   seed: seedPools,
   routes: poolRoutes,
   controls: ({ projects, pools: all, ids, clock }) => ({
-    /** A task of a project, such as "ZHIX", is written off from its pool. */
+    /** Writes off the cost of a task from the pool of a project, such as "ZHIX". */
     chargePool: (code: string, quantity: number) => {
       const project = projects.find(known => known.code === code);
       const pool = project && all.get(project.id);
