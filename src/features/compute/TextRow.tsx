@@ -3,7 +3,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 
 type Props = { label: string; value?: string | number | null; fontSize?: number; bold?: boolean };
 
-/** What it is at the left; its value at the right, on as many lines as it takes. */
+/** Label on the left, value on the right. Long values wrap. */
 export function TextRow({ label, value, fontSize = 14, bold }: Props) {
   return (
     <View style={styles.row}>

@@ -7,7 +7,7 @@ import { result, wholeResult, type ApiResponse, type ApiResult } from '@/core/re
 
 // ─── Applications
 
-/** A company that takes applications for the circulation of compute power. */
+/** Company that accepts applications for compute power. */
 export type ComputeApplyEnterprise = {
   id: string;
   name?: string;
@@ -16,10 +16,10 @@ export type ComputeApplyEnterprise = {
 
 export type ComputeApplyRecord = {
   id: string;
-  /** See `STATUS` of the applications. */
+  /** See `STATUS` in `application-status.ts`. */
   status: number;
   applyAmount: number;
-  /** Yuan for one QEL. */
+  /** Yuan per QEL. */
   applyExchangeRate: number;
   quoteExchangeRate?: number | null;
   /** In yuan. */
@@ -42,7 +42,7 @@ export type ComputeApplication = {
 };
 
 export type ComputeApplyFilters = {
-  /** Absent for all. */
+  /** Absent for all statuses. */
   status?: number;
   id?: string;
   enterpriseId?: string;
@@ -52,7 +52,7 @@ export type ComputeApplyFilters = {
   endTime?: string;
 };
 
-/** In the order that the platform recommends. */
+/** Sorted by the platform's recommendation. */
 export const getComputeApplyEnterpriseList = () =>
   result(request.get<ComputeApplyEnterprise[] | null>('/user/compute/apply/enterprise/list'));
 
@@ -74,13 +74,13 @@ export const cancelComputeApplyRequest = (applyId: string, quiet?: Quiet) =>
 
 export type CardCheckResult = {
   pass: boolean;
-  /** Why it cannot be redeemed; without a reason there is no such code. */
+  /** Why the code can't be redeemed. No reason means that the code doesn't exist. */
   failType?: 'NOT_EXIST' | 'EXPIRED' | 'USED' | null;
 };
 
 type CardProjectRef = { projectId: string; projectName: string; projectIcon?: string };
 
-/** What is left to take part in the projects of one purpose. */
+/** Quota from compute cards, for taking part in projects of one purpose. */
 export type CardPurposeQuota = {
   purposeId: string;
   purposeName: string;
@@ -95,9 +95,9 @@ export type CardProjectOption = { projectId: string; projectName: string };
 export type CardQuotaRecord = {
   createTime: string | null;
   description?: string | null;
-  /** Says what happened where there is no description. */
+  /** Name of the event, to show if there is no description. */
   changeEventDesc: string;
-  /** Negative for what was used. */
+  /** Negative if quota was used. */
   changeAmount: Amount;
 };
 
@@ -108,7 +108,7 @@ export const checkCardCode = (activationCode: string, quiet: Quiet) =>
 export const redeemCardCode = (activationCode: string, quiet: Quiet) =>
   result(request.post<CardRedeemResult>('/qel-card/code/redeem', { activationCode }, quiet));
 
-/** Without a filter it answers with all purposes of the user. `projectId`: null for all projects. */
+/** Without a filter, returns all quotas of the user. A `projectId` of null stands for all projects. */
 export const getCardQuotas = (filter?: { keyword: string; projectId: string | null }) =>
   result(request.post<CardPurposeQuota[]>('/qel-card/purpose-quota/summary', filter));
 
@@ -120,7 +120,7 @@ export const getCardQuotaRecords = (query: PageQuery & { purposeId: string }) =>
 
 // ─── Airdrops
 
-/** Over all projects. */
+/** Totals of all projects. */
 export type AirdropStatistics = Pick<
   AirdropProjectStatistics,
   'totalReceivedPow' | 'estimatedQelValue' | 'totalUnlockedPow' | 'lockedPow'
@@ -130,7 +130,7 @@ export type AirdropProjectOption = { id: string; projectId: string; projectName:
 
 export type AirdropRecord = {
   id: string;
-  /** When the holdings were counted. */
+  /** Time of the snapshot that determined the user's holdings. */
   airdropTime: string;
   snapshotQelPlusAmount: Amount;
   airdropAmount: Amount;
@@ -147,13 +147,16 @@ export type AirdropUnlockPeriod = {
   actualUnlockTime?: string | null;
 };
 
-/** Under "/airdrop/" the request layer judges no answer: what is refused counts as nothing to show. */
+/**
+ * The request layer doesn't check the response codes of "/airdrop/" endpoints. Rejected requests return no data
+ * here, which screens show as an empty state.
+ */
 const airdropResult = async <Data>(
   pending: Promise<ApiResponse<Data>>,
 ): Promise<ApiResult<Data | undefined>> => {
-  const [failure, answer] = await wholeResult(pending);
+  const [failure, response] = await wholeResult(pending);
   if (failure) return [failure, undefined];
-  return [null, answer?.code === 200 ? answer.data : undefined];
+  return [null, response?.code === 200 ? response.data : undefined];
 };
 
 export const getUserAirdropStatistics = () =>

@@ -73,7 +73,7 @@ export function FooterBar({ article: given, commentCount, refresh, isCommentList
     }
     return push('PublishComment', { articleId: id });
   };
-  /** Buttons that still show the old state until the article is reloaded. Further presses would undo the change. */
+  /** Buttons whose old state is shown until the article is reloaded. Presses on them are ignored. */
   const [stale] = useState(() => new Set<keyof typeof TOGGLES>());
   const toggle = useAction(async (what: keyof typeof TOGGLES) => {
     if (stale.has(what)) return;

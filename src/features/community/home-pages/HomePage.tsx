@@ -20,8 +20,8 @@ import { HomePageWrapper } from './HomePageWrapper';
 import { UserContents } from './UserContents';
 
 /**
- * Profile of the logged-in user, reloaded when the stored user changes. If the server rejects the request, the user
- * is logged out. If no response arrives, they stay logged in.
+ * Profile of the logged-in user, reloaded when the stored user changes. If the server rejects the request, the
+ * user is logged out. If no response arrives, they stay logged in.
  */
 const useOwnProfile = () => {
   const user = useUserInfo(session => session.user);

@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 
 type ActiveFeedback = {
-  /** Card with an open feedback menu, of which there is one at most. Not an article: two cards may show the same. */
+  /** Card with an open feedback menu. Not an article id, as two cards may show the same article. */
   activeId: string | undefined;
   setActiveId: (id: string | undefined) => void;
 };

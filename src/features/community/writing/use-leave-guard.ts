@@ -3,8 +3,8 @@ import { useRef } from 'react';
 import { useStack } from '@/core/navigation/navigation';
 
 /**
- * Keeps a screen open when the back button, a swipe or a link would close it. `ask` is called instead, with a callback
- * that closes the screen after all. Logging out always closes it.
+ * Keeps a screen open when the back button, a swipe or a link would close it. Instead, `ask` is called with a
+ * callback that closes the screen after all. Logging out always closes it.
  */
 export const useLeaveGuard = (isGuarded: boolean, ask: (leave: () => void) => void) => {
   const navigation = useNavigation();

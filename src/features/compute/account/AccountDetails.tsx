@@ -15,10 +15,10 @@ import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { TransferPopup, type Move } from './TransferPopup';
 
-/** Milliseconds from a move to the new figures. */
-const SETTLING_MS = 1000;
+/** Time until the server's balances include a transfer. */
+const BALANCE_DELAY_MS = 1000;
 
-/** The fixed library and the one in circulation: their words, figures, and the way out of each. */
+/** Fixed and circulating library, with the direction of transfers out of each. */
 const LIBRARIES = [
   {
     title: 'accountDetails.personalAccount',
@@ -36,13 +36,13 @@ const LIBRARIES = [
   },
 ] as const;
 
-/** The user's QEL in both libraries. */
+/** The user's QEL balances in both libraries, with transfers between them. */
 export function AccountDetails() {
   const { t } = useTranslation('compute');
   const { showLoading, hideLoading } = useToast();
   const account = useRequest(getAccountAssetDetail);
   const [move, setMove] = useState<Move>();
-  const [asks, setAsks] = useState(false);
+  const [showsTransfer, setShowsTransfer] = useState(false);
 
   const refresh = useAction(async () => {
     showLoading(t('common:loading.refreshing'));
@@ -53,17 +53,17 @@ export function AccountDetails() {
   useEffect(() => () => clearTimeout(timer.current), []);
   const refreshSoon = () => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(refresh.run, SETTLING_MS);
+    timer.current = setTimeout(refresh.run, BALANCE_DELAY_MS);
   };
 
-  const ask = (detail: ComputeAccountDetail, library: (typeof LIBRARIES)[number]) => {
+  const openTransfer = (detail: ComputeAccountDetail, library: (typeof LIBRARIES)[number]) => {
     setMove({
       code: ASSET_CODE_QEL,
       direction: library.direction,
       totalAmount: toNumber(detail[library.total]),
       availableAmount: toNumber(detail[library.available]),
     });
-    setAsks(true);
+    setShowsTransfer(true);
   };
 
   return (
@@ -97,7 +97,7 @@ export function AccountDetails() {
                     rounded
                     label={`${t('accountDetails.transfer')} · ${t(library.title)}`}
                     disabled={!(toNumber(detail[library.available]) > 0)}
-                    onPress={() => ask(detail, library)}
+                    onPress={() => openTransfer(detail, library)}
                   >
                     {t('accountDetails.transfer')}
                   </Button>
@@ -109,9 +109,9 @@ export function AccountDetails() {
       </RequestView>
       {move && (
         <TransferPopup
-          visible={asks}
+          visible={showsTransfer}
           move={move}
-          onClose={() => setAsks(false)}
+          onClose={() => setShowsTransfer(false)}
           onChange={refreshSoon}
         />
       )}

@@ -12,22 +12,22 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { createProductReader, type Library, type Product } from './products';
 import { TransferPopup, type Move } from './TransferPopup';
 
-/** The data products of each library, and their way into the other one. */
+/** Data products of both libraries, which can be transferred from one to the other. */
 export function PowTransfer() {
   const { t } = useTranslation('compute');
   const [library, setLibrary] = useState<Library>('personal');
   const [readProducts] = useState(createProductReader);
   const products = useRequest(() => readProducts(library), [library]);
   const [move, setMove] = useState<Move>();
-  const [asks, setAsks] = useState(false);
-  const ask = ({ code, total, available }: Product) => {
+  const [showsTransfer, setShowsTransfer] = useState(false);
+  const openTransfer = ({ code, total, available }: Product) => {
     setMove({
       code,
       direction: library === 'personal' ? 1 : 2,
       totalAmount: total,
       availableAmount: available,
     });
-    setAsks(true);
+    setShowsTransfer(true);
   };
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('accountDetails.transfer') }}>
@@ -84,7 +84,7 @@ export function PowTransfer() {
                     rounded
                     label={`${t('accountDetails.transfer')} · ${row.name}`}
                     disabled={!(row.available > 0)}
-                    onPress={() => ask(row)}
+                    onPress={() => openTransfer(row)}
                     contentStyle={styles.small}
                     textStyle={{ fontSize: 12 }}
                   >
@@ -98,9 +98,9 @@ export function PowTransfer() {
       </RequestView>
       {move && (
         <TransferPopup
-          visible={asks}
+          visible={showsTransfer}
           move={move}
-          onClose={() => setAsks(false)}
+          onClose={() => setShowsTransfer(false)}
           onChange={() => void products.reload()}
         />
       )}

@@ -18,13 +18,13 @@ import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
 import { TextRow } from '../TextRow';
 
-/** From one library of the user into the other. */
+/** Transfer from one of the user's libraries to the other. */
 export type Move = {
-  /** The asset. */
+  /** Asset code. */
   code: string;
   /** 1 from the fixed library into circulation, 2 back. */
   direction: 1 | 2;
-  /** What the library that it leaves holds. */
+  /** Balance of the library that the transfer leaves. */
   totalAmount: number;
   availableAmount: number;
 };
@@ -33,7 +33,7 @@ type Props = {
   visible: boolean;
   move: Move;
   onClose: () => void;
-  /** Both libraries have changed, or may have. */
+  /** Called when the balances have changed, or may have. */
   onChange: () => void;
 };
 
@@ -41,7 +41,7 @@ export function TransferPopup(props: Props) {
   const { t } = useTranslation('compute');
   const [hasFailed, setHasFailed] = useState(false);
   const close = () => {
-    // a move may have been carried out without an answer
+    // a transfer may have succeeded although its response was lost
     if (hasFailed) props.onChange();
     setHasFailed(false);
     props.onClose();
@@ -58,7 +58,7 @@ export function TransferPopup(props: Props) {
   );
 }
 
-/** Business types of a move in the QEL ledger, by its direction. */
+/** Business types of these transfers in the QEL ledger, by direction. */
 const MOVE_TYPES = { 1: 41, 2: 40 } as const;
 
 const DECIMALS = 8;
@@ -89,7 +89,7 @@ function MoveForm({ visible, move, onClose, onChange, onFailure }: FormProps) {
       kind: `move/${code}`,
       summary: [`${amount} ${code}`, t(`payment:businessType.${businessType}`)],
       record: { changeAmount: Number(amount), businessType },
-      // the ledger of products does not tell the direction
+      // the ledger of data products doesn't contain the direction
       list: async quiet => (isQel ? newestQelEntries(quiet) : [{}, undefined]),
       isWanted: isStillThere,
       send: quiet => userAssetsTransferSelf({ assetCode: code, direction, amount }, quiet),

@@ -8,22 +8,26 @@ import {
   type UserAssetRecord,
 } from '@/features/wallet/api';
 
-/** A data product in one of the libraries. */
+/** Data product in one of the user's libraries. */
 export type Product = {
   id: string;
   code: string;
   name: string;
   icon: string;
   total: number;
-  /** What can leave the library. */
+  /** Amount that can be transferred to the other library. */
   available: number;
 };
 
 export type Library = 'personal' | 'circulation';
 
-const MOST = { page: 1, size: 500 };
+/** Large enough for all products. */
+const ONE_PAGE = { page: 1, size: 500 };
 
-/** Reads the products of a library. Those in circulation come without names, which are learnt once. */
+/**
+ * Returns a function that loads the products of a library. Circulating products come without names, which are
+ * taken from the fixed library and cached.
+ */
 export const createProductReader = () => {
   const names = new Map<string, Pick<Product, 'name' | 'icon'>>();
 
@@ -53,7 +57,7 @@ export const createProductReader = () => {
     },
     circulation: async () => {
       if (!names.size) await readHoldings();
-      const [failure, data] = await getUserTradingAssets(MOST);
+      const [failure, data] = await getUserTradingAssets(ONE_PAGE);
       if (failure) return [failure, undefined];
       const products = tradingRows(data)
         .filter(row => row && row.assetCode !== ASSET_CODE_QEL)

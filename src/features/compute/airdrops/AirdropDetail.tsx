@@ -16,7 +16,7 @@ import { ExpandableText } from './ExpandableText';
 import { MetricsGrid, useAirdropMetrics } from './Metrics';
 import { ProjectBadge } from './ProjectBadge';
 
-/** What one project has given the user, airdrop by airdrop. */
+/** The user's airdrops from one project. */
 export function AirdropDetail() {
   const { t } = useTranslation('user');
   const { project } = useRouteParams<'AirdropDetail'>();

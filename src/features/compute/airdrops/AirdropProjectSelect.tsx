@@ -11,7 +11,7 @@ import { SearchField } from '@/ui/search/SearchField';
 import { COLORS } from '@/ui/theme/tokens';
 import { getUserAirdropSelectProject } from '../api';
 
-/** Chooses the project whose airdrops the list shows. */
+/** Selects a project to filter the airdrop list. */
 export function AirdropProjectSelect() {
   const { t } = useTranslation('user');
   const { navigate } = useStack();

@@ -15,7 +15,7 @@ import { TextRow } from '../TextRow';
 const periodsOf = (data: unknown): AirdropUnlockPeriod[] =>
   Array.isArray(data) ? data.filter(Boolean) : [];
 
-/** When the parts of one airdrop become free. */
+/** Unlock schedule of an airdrop. */
 export function AirdropUnlockDetail() {
   const { t } = useTranslation('user');
   const { airdropId } = useRouteParams<'AirdropUnlockDetail'>();

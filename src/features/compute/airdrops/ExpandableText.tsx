@@ -19,21 +19,21 @@ type Props = {
 
 const STYLE = { fontSize: 12, lineHeight: 18 } as const;
 
-/** Room at the right for the arrow. */
+/** Space for the arrow on the right. */
 const ARROW_SPACE = 28;
 
-const UNFOLD_MS = 240;
+const EXPAND_MS = 240;
 
-const TURNING = {
+const ROTATING = {
   transform: [{ rotate: '0deg' }],
   transitionProperty: 'transform',
-  transitionDuration: UNFOLD_MS,
+  transitionDuration: EXPAND_MS,
 } as const;
-const TURNED = { transform: [{ rotate: '180deg' }] } as const;
+const ROTATED = { transform: [{ rotate: '180deg' }] } as const;
 
-/** A text of some lines that unfolds when there is more of it. */
+/** Text that is cut after some lines, with an arrow to expand it. */
 export function ExpandableText(props: Props) {
-  // another text begins folded
+  // a new text starts collapsed
   return <Text key={`${props.numberOfLines}/${props.text}`} {...props} />;
 }
 
@@ -47,7 +47,7 @@ function Text(props: Props) {
   const style = StyleSheet.flatten([STYLE, textStyle]);
   return (
     <Animated.View
-      layout={LinearTransition.duration(UNFOLD_MS)}
+      layout={LinearTransition.duration(EXPAND_MS)}
       onLayout={measure}
       style={[isLong && styles.long, containerStyle]}
     >
@@ -74,7 +74,7 @@ function Text(props: Props) {
           onPress={() => setExpanded(!expanded)}
           style={styles.arrow}
         >
-          <Animated.View style={[TURNING, expanded && TURNED]}>
+          <Animated.View style={[ROTATING, expanded && ROTATED]}>
             <Arrow direction="down" size={12} color={arrowColor ?? COLORS.textSecondary} />
           </Animated.View>
         </Touchable>

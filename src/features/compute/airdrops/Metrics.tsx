@@ -6,24 +6,24 @@ import { ThemeAppText } from '@/ui/theme/components';
 
 type Value = {
   label: string;
-  /** "-" for what is not known yet. */
+  /** "-" if unknown. */
   value: Amount;
   unit?: string;
 };
 
 type Props = {
   values: readonly Value[];
-  /** Cells in a row. */
+  /** Cells per row. */
   lineSum: 2 | 3;
   numFontSize?: number;
 };
 
-/** On a narrower phone the labels are written smaller. */
-const NARROW = 360;
+/** Windows narrower than this get smaller labels. */
+const NARROW_WIDTH = 360;
 
-/** Figures, each below its label. */
+/** Grid of values, each below its label. */
 export function MetricsGrid({ values, lineSum, numFontSize = 12 }: Props) {
-  const labelSize = useWindowDimensions().width < NARROW ? 11 : 12;
+  const labelSize = useWindowDimensions().width < NARROW_WIDTH ? 11 : 12;
   return (
     <View style={styles.grid}>
       {values.map(({ label, value, unit }) => (
@@ -45,7 +45,7 @@ type Figures = Partial<
   Pick<AirdropProjectStatistics, 'estimatedQelValue' | 'totalUnlockedPow' | 'lockedPow'>
 >;
 
-/** What became of the airdrops: their value, and how much is free. */
+/** Estimated value, unlocked amount and locked amount of airdrops. */
 export const useAirdropMetrics = (figures: Figures): Value[] => {
   const { t } = useTranslation('user');
   return [

@@ -5,7 +5,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 
 type Props = { project: Pick<AirdropProjectStatistics, 'projectIcon' | 'projectCode'> };
 
-/** The picture of a project, or how its code begins. */
+/** Project icon, or the first letters of the project's code. */
 export function ProjectBadge({ project: { projectIcon, projectCode } }: Props) {
   return (
     <View style={styles.badge}>

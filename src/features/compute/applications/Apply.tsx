@@ -40,7 +40,7 @@ const { Form, FormField } = formOf<Values>();
 const newestApplications = (quiet?: Quiet) =>
   getComputeApplyRecordList({ current: 1, size: 10 }, quiet);
 
-/** Asks a company for QEL at its rate. */
+/** Application form for QEL from a company, at its exchange rate. */
 export function Apply() {
   const { t } = useTranslation('compute');
   const { bg } = useTheme();
@@ -56,9 +56,9 @@ export function Apply() {
   });
   const [rate, setRate] = useState(rateOf(params.exchangeRate));
   const [quantity, setQuantity] = useState('');
-  /** What the summary shows is what is sent. */
+  /** Application as shown in the confirmation popup. Sent exactly like that. */
   const [order, setOrder] = useState<Order>();
-  const [asks, setAsks] = useState(false);
+  const [showsConfirm, setShowsConfirm] = useState(false);
   const [done, setDone] = useState<{ order: Order; record: ComputeApplyRecord }>();
 
   useRefreshReceiver('APPLY_ENTERPRISE_SELECTED', ({ id, name, exchangeRate }) => {
@@ -73,10 +73,10 @@ export function Apply() {
     if (!checked?.valid) return log('校验未通过:', checked?.errors);
     const { applyAmount } = checked.values;
     setOrder({ ...checked.values, rate, total: totalOf(applyAmount, rate) });
-    setAsks(true);
+    setShowsConfirm(true);
   };
 
-  const isWanted = useStillThere(asks);
+  const isWanted = useStillThere(showsConfirm);
   const send = useAction(async () => {
     if (!order) return;
     const { enterpriseId, enterpriseName, remark, rate: exchangeRate, total } = order;
@@ -104,7 +104,7 @@ export function Apply() {
     // the user may have closed the sheet and begun another application
     const entered = form.current?.getValues();
     if (FIELDS.some(name => entered?.[name] !== order[name])) return;
-    setAsks(false);
+    setShowsConfirm(false);
     setDone({ order, record });
   });
 
@@ -171,10 +171,10 @@ export function Apply() {
       </KeyboardScrollView>
       {order && (
         <ApplyConfirmPopup
-          visible={asks}
+          visible={showsConfirm}
           order={order}
           loading={send.busy}
-          onClose={() => setAsks(false)}
+          onClose={() => setShowsConfirm(false)}
           onConfirm={() => void send.run()}
         />
       )}

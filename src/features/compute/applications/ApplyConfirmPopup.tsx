@@ -7,7 +7,7 @@ import { DonePicture } from '@/ui/pictures/DonePicture';
 import { useTheme } from '@/ui/theme/theme';
 import { TextRow } from '../TextRow';
 
-/** As the user typed and saw it. */
+/** Application as entered by the user, with the rate and total that they saw. */
 export type Order = {
   enterpriseId: string;
   enterpriseName: string;
@@ -25,7 +25,7 @@ type Props = {
   onConfirm: () => void;
 };
 
-/** The whole application once more, before it is sent. */
+/** Summary of an application, to confirm before it is sent. */
 export function ApplyConfirmPopup({ visible, order, loading, onClose, onConfirm }: Props) {
   const { t } = useTranslation('compute');
   const { bg } = useTheme();

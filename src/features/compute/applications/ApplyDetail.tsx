@@ -18,7 +18,7 @@ import { STATUS, useComputeApplyStatus } from './application-status';
 import { rateShown, totalShown } from './terms';
 import { useCancelApplication } from './use-cancel-application';
 
-/** One application, and what can be done about it. */
+/** Details of an application, with a button that depends on its status. */
 export function ApplyDetail() {
   const { t } = useTranslation('compute');
   const { push } = useStack();
@@ -42,7 +42,7 @@ export function ApplyDetail() {
           record && (
             <ScrollView contentContainerStyle={styles.page}>
               <Card record={record} />
-              {record.status === STATUS.waits && (
+              {record.status === STATUS.pending && (
                 <Button type="default" fill size="large" rounded onPress={() => cancel(id)}>
                   {t('applyRecords.card.btnCancel')}
                 </Button>

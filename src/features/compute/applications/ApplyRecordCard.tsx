@@ -29,7 +29,7 @@ export function ApplyRecordCard({ record, onPress, onCancel, onViewRecords }: Pr
     [t('applyRecords.card.targetEnterprise'), record.enterpriseName],
   ] as const;
   const button =
-    record.status === STATUS.waits
+    record.status === STATUS.pending
       ? ([t('applyRecords.card.btnCancel'), onCancel] as const)
       : record.status === STATUS.completed
         ? ([t('applyRecords.card.btnRecords'), onViewRecords] as const)

@@ -15,7 +15,7 @@ import { ApplyRecordCard } from './ApplyRecordCard';
 import { FilterPopup, NO_FILTERS } from './FilterPopup';
 import { useCancelApplication } from './use-cancel-application';
 
-/** What the user has applied for, and what became of it. */
+/** The user's applications, filtered by status and other criteria. */
 export function ApplyRecords() {
   const { t } = useTranslation('compute');
   const { push } = useStack();
@@ -82,7 +82,7 @@ export function ApplyRecords() {
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingRight: 16, paddingTop: 8 },
   chips: { flex: 1 },
-  /** The last chip can come out from under the fade. */
+  /** Lets the last chip scroll out from under the fade. */
   content: { paddingRight: 40 },
   fade: { position: 'absolute', top: 0, bottom: 0, right: 0, width: 40 },
   list: { padding: 16, gap: 12 },

@@ -33,10 +33,10 @@ type FormProps = {
   onClose: () => void;
 };
 
-/** All filters at once. What was changed counts only once it is applied. */
+/** Filters of the application list. Changes take effect when the user applies them. */
 export function FilterPopup({ visible, ...form }: FormProps & { visible: boolean }) {
   const { t } = useTranslation('compute');
-  // they are there when the sheet opens
+  // loaded in advance, so that the popup opens with them
   const { enterprises } = useEnterprises();
   return (
     <BasePopup

@@ -1,16 +1,16 @@
 import { useTranslation } from '@/localisation/i18n';
 import type { StatusType } from '@/ui/widgets/StatusTag';
 
-export const STATUS = { waits: 0, quoted: 1, completed: 3, cancelled: 4, rejected: 2 } as const;
+export const STATUS = { pending: 0, quoted: 1, rejected: 2, completed: 3, cancelled: 4 } as const;
 
 type Kind = {
   text: 'wait_quote' | 'quoted' | 'rejected' | 'completed' | 'cancelled' | 'timeout' | 'unknown';
   type: StatusType;
-  /** In place of the colour of the type. */
+  /** Overrides the colour of the type. */
   color?: string;
 };
 
-/** In the order of their numbers. */
+/** Indexed by status. */
 const KINDS: readonly Kind[] = [
   { text: 'wait_quote', type: 'wait' },
   { text: 'quoted', type: 'default' },
@@ -22,7 +22,7 @@ const KINDS: readonly Kind[] = [
 
 const UNKNOWN: Kind = { text: 'unknown', type: 'default' };
 
-/** How applications stand, in words and colours, and the choices of a filter. */
+/** Texts and colours of application statuses, and the options for a status filter. */
 export const useComputeApplyStatus = () => {
   const { t } = useTranslation('compute');
   return {
@@ -30,7 +30,7 @@ export const useComputeApplyStatus = () => {
       const { text, ...look } = KINDS[status ?? -1] ?? UNKNOWN;
       return { ...look, text: t(`status.${text}`) };
     },
-    /** First all of them, without a value. */
+    /** The "All" option comes first and has no value. */
     statusList: [
       { label: t('status.all'), value: undefined },
       ...KINDS.map(({ text }, value) => ({ label: t(`status.${text}`), value })),

@@ -6,7 +6,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { cancelComputeApplyRequest, getComputeApplyRecordList } from '../api';
 import { STATUS } from './application-status';
 
-/** Asks first; the question stays until the platform has answered. */
+/** Cancels an application after a confirmation, whose dialog stays open until the server has responded. */
 export const useCancelApplication = (onCancelled: (id: string) => void) => {
   const { t } = useTranslation('compute');
   const { ToastSuccess } = useToast();

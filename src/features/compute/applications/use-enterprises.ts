@@ -1,7 +1,7 @@
 import { useRequest } from '@/core/hooks/use-request';
 import { getComputeApplyEnterpriseList } from '../api';
 
-/** The companies that take applications, read again whenever the user comes back. */
+/** Companies that accept applications. Reloaded whenever the screen gains focus. */
 export const useEnterprises = () => {
   const request = useRequest(getComputeApplyEnterpriseList, [], { onFocus: true });
   const { data } = request;

@@ -8,7 +8,7 @@ type Point = readonly [x: number, y: number];
 type Variant = {
   size: readonly [width: number, height: number];
   centre: Point;
-  /** The half axes of the glow, from its centre. */
+  /** Semi-axes of the elliptical glow, relative to its centre. */
   axes: readonly [Point, Point];
   stops: readonly (readonly [offset: number, color: string, opacity: number])[];
 };
@@ -58,7 +58,7 @@ const VARIANTS = {
   },
 } as const satisfies Record<string, Variant>;
 
-/** The ground of a panel, lit from its top right corner. It is as large as its parent. */
+/** Panel background with a glow in the top right corner. Fills its parent. */
 export function BenefitBackground({ variant = 'success' }: { variant?: keyof typeof VARIANTS }) {
   const id = useId();
   const { size, centre, axes, stops }: Variant = VARIANTS[variant];

@@ -11,17 +11,17 @@ import Animated, {
 } from 'react-native-reanimated';
 import { CardPicture, EnvelopeBack, EnvelopeFront } from './card-pictures';
 
-/** The width that everything is drawn for. */
+/** Window width that all sizes here refer to. The scene is scaled to the actual width. */
 const DESIGN_WIDTH = 393;
 const HEIGHT = 160;
 
-/** How far above the header the cards may rise. */
+/** Space above the envelope's area that the cards may extend into. */
 const HEADROOM = 32;
 
 const CARD = { width: 278, height: 182 } as const;
 
-/** What each value comes from and goes to, and when. */
-const MOVES = {
+/** Start value, end value and timing of each animation, in ms. */
+const ANIMATIONS = {
   backY: { from: 116, to: 0, delay: 140, duration: 900 },
   frontY: { from: 96, to: 0, delay: 230, duration: 840 },
   backAngle: { from: 0, to: -4.51, delay: 520, duration: 760 },
@@ -30,23 +30,23 @@ const MOVES = {
 
 const EASING = Easing.bezier(0.22, 1, 0.36, 1);
 
-/** Runs once; whoever wants no motion sees its end. */
-const useMove = (name: keyof typeof MOVES) => {
-  const { from, to, delay, duration } = MOVES[name];
-  const isStill = useReducedMotion();
-  const value = useSharedValue<number>(isStill ? to : from);
+/** Plays an animation once. With reduced motion, shows its end state. */
+const useAnimation = (name: keyof typeof ANIMATIONS) => {
+  const { from, to, delay, duration } = ANIMATIONS[name];
+  const reducesMotion = useReducedMotion();
+  const value = useSharedValue<number>(reducesMotion ? to : from);
   useEffect(() => {
-    if (!isStill) value.set(withDelay(delay, withTiming(to, { duration, easing: EASING })));
-  }, [isStill, value, to, delay, duration]);
+    if (!reducesMotion) value.set(withDelay(delay, withTiming(to, { duration, easing: EASING })));
+  }, [reducesMotion, value, to, delay, duration]);
   return value;
 };
 
 type MovingCardProps = {
   kind: 'back' | 'black';
-  /** The upper left corner at rest. */
+  /** Final position of the top left corner. */
   left: number;
   top: number;
-  /** The point that the card turns about, from its middle. */
+  /** Horizontal distance of the rotation's pivot from the centre of the card. */
   pivotX: number;
   y: SharedValue<number>;
   angle: SharedValue<number>;
@@ -70,10 +70,10 @@ function MovingCard({ kind, left, top, pivotX, y, angle }: MovingCardProps) {
 
 /** Two cards that rise out of an envelope and tilt apart. */
 export function CardEnvelope({ width }: { width: number }) {
-  const backY = useMove('backY');
-  const frontY = useMove('frontY');
-  const backAngle = useMove('backAngle');
-  const frontAngle = useMove('frontAngle');
+  const backY = useAnimation('backY');
+  const frontY = useAnimation('frontY');
+  const backAngle = useAnimation('backAngle');
+  const frontAngle = useAnimation('frontAngle');
   const scale = width / DESIGN_WIDTH;
   return (
     <View

@@ -19,9 +19,9 @@ import { Touchable } from '@/ui/buttons/Touchable';
 import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
 
-/** A little more than the way of the coin, in four passes. */
+/** Slightly longer than the path, which passes over the code four times. */
 const SCRATCH_LENGTH = 480;
-const SCRATCH = 'M-3 1H65L-3 5H65L-3 9H65L-3 13H65';
+const SCRATCH_PATH = 'M-3 1H65L-3 5H65L-3 9H65L-3 13H65';
 
 const WAIT_MS = 1600;
 const SCRATCH_MS = 1800;
@@ -29,18 +29,18 @@ const SHOW_MS = 1800;
 
 const AnimatedPath = Animated.createAnimatedComponent(Path);
 
-/** A card whose code is scratched free, again and again. */
+/** Endless animation of a card whose code is scratched free. */
 export function CardInstructions() {
   const { t } = useTranslation('compute');
   const focused = useScreenFocus();
-  const isStill = useReducedMotion();
+  const reducesMotion = useReducedMotion();
   const progress = useSharedValue(0);
   const mask = `scratch${useId().replaceAll(':', '')}`;
 
   const replay = () => {
     cancelAnimation(progress);
     progress.set(0);
-    if (isStill) return;
+    if (reducesMotion) return;
     progress.set(
       withRepeat(
         withSequence(
@@ -102,7 +102,7 @@ export function CardInstructions() {
             <Mask id={mask} maskUnits="userSpaceOnUse" x={0} y={0} width={62} height={14}>
               <Rect width={62} height={14} fill="#FFFFFF" />
               <AnimatedPath
-                d={SCRATCH}
+                d={SCRATCH_PATH}
                 stroke="#000000"
                 strokeWidth={4.5}
                 strokeLinecap="round"

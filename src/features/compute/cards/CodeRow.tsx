@@ -15,7 +15,7 @@ type Props = {
   editable: boolean;
 };
 
-/** The code of a card, one character to a cell. The field lies over them, so that a code can be pasted. */
+/** Input for a card code, one cell per character. One text field covers all cells, so that codes can be pasted. */
 export function CodeRow({ code, onChangeText, onSubmit, error, editable }: Props) {
   const { t } = useTranslation('compute');
   const [focused, setFocused] = useState(false);
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   active: { borderColor: COLORS.secondary },
   wrong: { borderColor: '#FF6A67', backgroundColor: '#3A303D' },
   dash: { width: 8, textAlign: 'center' },
-  /** Nearly invisible: long presses reach it, and bring the system's menu. */
+  /** Not fully transparent, so that a long press still opens the system's paste menu. */
   field: {
     ...StyleSheet.absoluteFill,
     padding: 0,

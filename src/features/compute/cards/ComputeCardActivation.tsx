@@ -24,10 +24,10 @@ import { CodeRow } from './CodeRow';
 import { ComputeCardPage } from './ComputeCardPage';
 import { ErrorToast } from './ErrorToast';
 
-/** First a bubble, then a line below the code. */
-type Problem = { message: string; phase: 'bubble' | 'inline' };
+/** Errors are shown as a toast first, and then as text below the code. */
+type Problem = { message: string; phase: 'toast' | 'inline' };
 
-/** The code on the back of a card becomes compute power. */
+/** Redeems the code of a card for compute power. */
 export function ComputeCardActivation() {
   const { t } = useTranslation('compute');
   const { width } = useWindowDimensions();
@@ -63,7 +63,7 @@ export function ComputeCardActivation() {
           <Instructions />
         </View>
       </KeyboardScrollView>
-      {problem?.phase === 'bubble' && (
+      {problem?.phase === 'toast' && (
         <ErrorToast
           message={problem.message}
           onDismiss={() =>
@@ -89,21 +89,21 @@ const useActivation = () => {
   const [code, setCode] = useState('');
   const [problem, setProblem] = useState<Problem>();
 
-  // whoever comes back begins anew
+  // errors don't stay when the user leaves the screen and returns
   useEffect(() => (focused ? () => setProblem(undefined) : undefined), [focused]);
 
-  const tell = (message: string) => {
-    if (isOnTop()) setProblem({ message, phase: 'bubble' });
+  const showError = (message: string) => {
+    if (isOnTop()) setProblem({ message, phase: 'toast' });
   };
-  const explain = (failure: RequestFailure) =>
-    tell(
+  const showFailure = (failure: RequestFailure) =>
+    showError(
       failure.msg ||
         (isCancelled(failure) ? failure.message : undefined) ||
         t('card.requestFailed'),
     );
 
-  /** It is known that the card was redeemed, but not what it brought. */
-  const finish = () => {
+  /** For cards that are known to be redeemed, while the amount is unknown because the response was lost. */
+  const finishWithoutResult = () => {
     ToastSuccess(t('card.success'));
     goBack();
   };
@@ -118,37 +118,40 @@ const useActivation = () => {
       send: quiet => redeemCardCode(code, quiet),
       showsFailure: false,
     });
-    if (failure) return explain(failure);
-    if (!card || 'businessType' in card || !isOnTop()) return finish();
+    if (failure) return showFailure(failure);
+    if (!card || 'businessType' in card || !isOnTop()) return finishWithoutResult();
     return replace('ComputeCardActivationSuccess', card);
   };
 
-  /** An unanswered attempt may have used the code up, or somebody else: the user's own ledger tells. */
-  const explainUsed = async () => {
+  /**
+   * For codes that are already used, either by another user or by an earlier attempt whose response was lost.
+   * The user's ledger shows which.
+   */
+  const handleUsedCode = async () => {
     const attempt = attemptsOf(KIND).find(({ summary }) => summary[0] === code);
     if (attempt) {
-      const [unread, page] = await newestRedemptions(QUIET);
-      if (unread) return explain(unread);
+      const [ledgerFailure, page] = await newestRedemptions(QUIET);
+      if (ledgerFailure) return showFailure(ledgerFailure);
       const { record, mayExist } = findRecord(page.records ?? [], attempt);
-      // several unanswered attempts, and fewer entries
-      if (mayExist && !record) return tell(t('common:error.unheard'));
+      // several attempts have no response, and the ledger doesn't show which of them succeeded
+      if (mayExist && !record) return showError(t('common:error.unheard'));
       forgetAttempts([attempt]);
-      if (record) return finish();
+      if (record) return finishWithoutResult();
     }
-    return tell(t('card.codeActivated'));
+    return showError(t('card.codeActivated'));
   };
 
   const activate = useAction(async () => {
-    if (problem?.phase === 'bubble') return undefined;
+    if (problem?.phase === 'toast') return undefined;
     Keyboard.dismiss();
-    if (code.length !== CODE_LENGTH) return tell(t('card.codeRequired'));
+    if (code.length !== CODE_LENGTH) return showError(t('card.codeRequired'));
     setProblem(undefined);
     const [failure, check] = await checkCardCode(code, QUIET);
-    // whoever has left activates nothing
+    // the user has left the screen: don't redeem the card
     if (!isOnTop()) return undefined;
-    if (!check) return explain(failure ?? {});
+    if (!check) return showFailure(failure ?? {});
     if (check.pass) return redeem();
-    return check.failType === 'USED' ? explainUsed() : tell(t(refusalOf(check)));
+    return check.failType === 'USED' ? handleUsedCode() : showError(t(refusalOf(check)));
   });
 
   return {
@@ -175,7 +178,7 @@ function Instructions() {
         <CardInstructions />
         <View style={styles.words}>
           <ThemeAppText fontSize={12} lineHeight={18}>
-            {/* each of its English lines would take two beside the picture */}
+            {/* its English lines are too long for this column: let them wrap as one text */}
             {language === 'en' ? scratch.replace('\n', ' ') : scratch}
           </ThemeAppText>
           <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
@@ -212,7 +215,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 16,
   },
-  // a narrow phone has no room for them beside the card
+  // moves below the card on narrow phones
   words: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 132, gap: 8 },
   divider: { backgroundColor: COLORS.raised },
 });

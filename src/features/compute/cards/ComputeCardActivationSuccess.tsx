@@ -14,11 +14,11 @@ import { ProjectRow, QelTile } from './ProjectRow';
 import { projectsOf } from './quotas';
 import { useCardProjectNavigation } from './use-card-project-navigation';
 
-/** Lower windows get smaller pictures and gaps. */
+/** Windows below this height get a smaller picture and smaller gaps. */
 const ROOMY_HEIGHT = 760;
 
-/** It jumps into its place, once. */
-const JUMP = {
+/** Plays once: the picture pops in, slightly too large at first. */
+const POP_IN = {
   animationName: {
     '0%': { opacity: 0, transform: [{ scale: 0.4 }] },
     '60%': { opacity: 1, transform: [{ scale: 1.12 }] },
@@ -28,19 +28,21 @@ const JUMP = {
   animationTimingFunction: 'ease-out',
 } as const;
 
-/** What a card has brought, and where its quota can be used. */
+/** Amount and quota from a redeemed card, with the projects in which the quota can be used. */
 export function ComputeCardActivationSuccess() {
   const { t } = useTranslation('compute');
   const { navigate } = useStack();
   const card = useRouteParams<'ComputeCardActivationSuccess'>();
-  const isStill = useReducedMotion();
+  const reducesMotion = useReducedMotion();
   const compact = useWindowDimensions().height < ROOMY_HEIGHT;
   const side = compact ? 64 : 100;
   const goTo = (screen: TabName) => () => navigate('Tabbar', { screen });
   return (
     <ComputeCardPage title={t('card.resultTitle')} onGoBack={goTo('PersonalCenter')}>
       <View style={styles.column}>
-        <Animated.View style={[{ width: side, height: side }, styles.picture, !isStill && JUMP]}>
+        <Animated.View
+          style={[{ width: side, height: side }, styles.picture, !reducesMotion && POP_IN]}
+        >
           <View style={{ transform: [{ scale: side / 119 }] }}>
             <DonePicture />
           </View>
@@ -76,7 +78,7 @@ function Bonus({ card, compact }: { card: CardRedeemResult; compact: boolean }) 
   const { t } = useTranslation('compute');
   const openProject = useCardProjectNavigation();
   const projects = projectsOf(card);
-  // a low window has no room for a list of its own: there the whole card scrolls
+  // in low windows the whole card scrolls, otherwise only the list
   const Content = compact ? ScrollView : View;
   const List = compact ? View : ScrollView;
   return (
@@ -167,7 +169,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(135, 91, 255, 0.18)',
   },
   quotaName: { flexGrow: 1, flexBasis: '43%' },
-  // a long amount moves to a line of its own, and shrinks where even that is too short
+  // long amounts wrap to their own line, and shrink if they don't fit there
   quotaAmount: {
     maxWidth: '100%',
     flexDirection: 'row',

@@ -7,12 +7,12 @@ import { COLORS } from '@/ui/theme/tokens';
 type Props = {
   title: string;
   onGoBack?: () => void;
-  /** Lies behind everything. */
+  /** Drawn behind the whole page. */
   background?: ReactNode;
   children: ReactNode;
 };
 
-/** The frame of all pages about compute cards. */
+/** Layout of all pages about compute cards. */
 export function ComputeCardPage({ title, onGoBack, background, children }: Props) {
   return (
     <View style={styles.page}>

@@ -16,7 +16,7 @@ import { projectsOf } from './quotas';
 
 const ALL = 'all';
 
-/** What the user's cards allow them to take part in, purpose by purpose. */
+/** The user's quotas from compute cards, by purpose. */
 export function ComputeCardUsage() {
   const { t, language } = useTranslation('compute');
   const { showSelectSheet } = useActionSheet();
@@ -59,7 +59,7 @@ export function ComputeCardUsage() {
         </FilterChip>
       </View>
       <PullRefreshList
-        // another language, other names
+        // reloads when the language changes, as the names come from the server
         key={language}
         api={getCardQuotas}
         params={{

@@ -19,12 +19,12 @@ import { ProjectRow } from './ProjectRow';
 import { monthHeading, projectsOf } from './quotas';
 import { useCardProjectNavigation } from './use-card-project-navigation';
 
-/** So many projects stand on the page itself. */
-const SHOWN = 2;
+/** Number of projects listed here. A link opens the others. */
+const MAX_PROJECTS = 2;
 
 type Row = CardQuotaRecord & { key: string; heading?: string };
 
-/** One quota: what is left of it, where it can be used, and what was done with it. */
+/** Quota for one purpose: what is left, supported projects, and history. */
 export function ComputeCardUsageDetail() {
   const { t, language } = useTranslation('compute');
   const { top } = useSafeAreaInsets();
@@ -39,8 +39,8 @@ export function ComputeCardUsageDetail() {
     if (found) setQuota({ remaining: found.quotaBalance, projects: projectsOf(found) });
   };
 
-  /** The time of the last record of each page: the next page may go on in its month. */
-  const ends = useRef<(string | null | undefined)[]>([]);
+  /** Time of the last record of each page, as the next page may continue the same month. */
+  const lastTimes = useRef<(string | null | undefined)[]>([]);
 
   const read = async (
     query: PageQuery & { purposeId: string },
@@ -51,24 +51,24 @@ export function ComputeCardUsageDetail() {
     if (error) return [error, undefined];
     setCount(Number(page?.total ?? 0));
     const records = page?.records ?? [];
-    ends.current[current] = records.at(-1)?.createTime;
+    lastTimes.current[current] = records.at(-1)?.createTime;
     return [
       null,
       {
         records: records.map((record, place) => ({
           ...record,
-          // they have no id of their own
+          // records have no id
           key: String((current - 1) * size + place),
           heading: monthHeading(
             record.createTime,
-            place ? records[place - 1]?.createTime : ends.current[current - 1],
+            place ? records[place - 1]?.createTime : lastTimes.current[current - 1],
           ),
         })),
       },
     ];
   };
 
-  const rowsHeight = projects.length > SHOWN ? 152 : Math.max(0, 64 * projects.length - 8);
+  const rowsHeight = projects.length > MAX_PROJECTS ? 152 : Math.max(0, 64 * projects.length - 8);
   return (
     <ComputeCardPage
       title={t('card.detailTitle')}
@@ -124,10 +124,10 @@ function Header({ name, remaining, projects, count }: HeaderProps) {
         </ThemeAppText>
         <CardStack />
       </View>
-      {projects.slice(0, SHOWN).map(project => (
+      {projects.slice(0, MAX_PROJECTS).map(project => (
         <ProjectRow key={project.id} name={project.name} onPress={() => openProject(project.id)} />
       ))}
-      {projects.length > SHOWN && (
+      {projects.length > MAX_PROJECTS && (
         <View style={styles.link}>
           <TextLink
             onPress={() => push('ComputeCardSupportedProjects', { name, remaining, projects })}
@@ -148,7 +148,7 @@ function Header({ name, remaining, projects, count }: HeaderProps) {
   );
 }
 
-/** Two cards, one over the other. */
+/** Two overlapping cards. */
 function CardStack() {
   return (
     <View style={styles.stack} pointerEvents="none" aria-hidden>

@@ -29,13 +29,13 @@ const FADE_OUT_MS = 180;
 type Props = {
   message: string;
   primary?: boolean;
-  /** Milliseconds. */
+  /** In ms. */
   duration?: number;
-  /** Runs when it has faded out by itself. */
+  /** Called after the toast has faded out. */
   onDismiss: () => void;
 };
 
-/** What went wrong, in the middle of the screen for a moment. It takes no touches. */
+/** Shows an error in the middle of the screen for a moment. Touches pass through it. */
 export function ErrorToast({ message, primary = false, duration = 2500, onDismiss }: Props) {
   const look = LOOKS[primary ? 'primary' : 'normal'];
   const opacity = useSharedValue(0);

@@ -8,13 +8,13 @@ import { ThemeAppText } from '@/ui/theme/components';
 
 type Props = {
   name: string;
-  /** Below the name. */
+  /** Shown below the name. */
   note?: string;
   picture?: ReactNode;
   onPress: () => void;
 };
 
-/** A project in which a quota can be used. */
+/** Project in which a quota can be used. */
 export function ProjectRow({ name, note, picture, onPress }: Props) {
   return (
     <Touchable onPress={onPress} style={styles.row}>
@@ -34,7 +34,7 @@ export function ProjectRow({ name, note, picture, onPress }: Props) {
   );
 }
 
-/** Stands in place of a project's own picture. */
+/** Placeholder for a missing project icon. */
 export function QelTile({ children }: { children?: ReactNode }) {
   return (
     <LinearGradient

@@ -7,7 +7,7 @@ const LOOKS = {
   black: { colors: ['#3A4159', '#12151F'], shine: 0.12, mark: '#C4A4FF' },
 } as const;
 
-/** A compute card, 278 wide and 182 high. */
+/** Compute card with an aspect ratio of 278:182. Fills its parent. */
 export function CardPicture({ kind }: { kind: keyof typeof LOOKS }) {
   const { colors, shine, mark } = LOOKS[kind];
   const id = `compute-card-${kind}`;
@@ -47,10 +47,10 @@ export function CardPicture({ kind }: { kind: keyof typeof LOOKS }) {
   );
 }
 
-/** Where the envelope begins, from the top of the header. */
+/** Top edge of the envelope in the scene of `CardEnvelope`, below 32 points of headroom. */
 const TOP = 76.05 + 32;
 
-/** The inside of the envelope, behind the cards. */
+/** Inside of the envelope, drawn behind the cards. */
 export function EnvelopeBack() {
   return (
     <View style={styles.envelope}>
@@ -66,7 +66,7 @@ export function EnvelopeBack() {
   );
 }
 
-/** Its front, from the edge of the opening down, over the cards. It fades out into the page. */
+/** Front of the envelope, drawn over the cards. Fades into the page at the bottom. */
 export function EnvelopeFront() {
   return (
     <View style={styles.envelope}>

@@ -2,7 +2,7 @@ import type { CardCheckResult } from '../api';
 
 export const CODE_LENGTH = 8;
 
-/** What a typed or pasted text holds of a code. */
+/** Extracts the card code from typed or pasted text. */
 export const codeOf = (text: string) =>
   text
     .replace(/[^a-z\d]/gi, '')
@@ -15,6 +15,6 @@ const REASONS = {
   USED: 'card.codeActivated',
 } as const;
 
-/** Why a code cannot be redeemed. */
+/** Translation key for the reason why a code can't be redeemed. */
 export const refusalOf = ({ failType }: CardCheckResult) =>
   (failType && REASONS[failType]) || REASONS.NOT_EXIST;

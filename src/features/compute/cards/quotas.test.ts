@@ -3,7 +3,7 @@ import { monthHeading, projectsOf } from './quotas';
 
 jest.mock('@/device/storage', () => ({ keyValueStorage: { setItem: () => {} } }));
 
-test('a heading stands where another month begins', async () => {
+test('the first record of each month has a heading', async () => {
   await changeLanguage('zh');
   expect(monthHeading('2026-09-03 10:00:00', undefined)).toBe('2026年9月');
   expect(monthHeading('2026-09-01 10:00:00', '2026-09-03 10:00:00')).toBeUndefined();
@@ -13,7 +13,7 @@ test('a heading stands where another month begins', async () => {
   expect(monthHeading('2026-09-03 10:00:00', null)).toBe('Sep 2026');
 });
 
-test('projects without an id or a name are shown nowhere', () => {
+test('projects without an id or a name are left out', () => {
   const quota = { purposeId: '1', purposeName: 'x', quotaBalance: 1 };
   expect(
     projectsOf({

@@ -21,6 +21,6 @@ const monthNameOf = (time: string) => {
     : `${MONTHS[Number(month) - 1] ?? ''} ${year}`;
 };
 
-/** The heading above a record, where it begins another month than the one before it. */
+/** Month heading above a record, unless the previous record is from the same month. */
 export const monthHeading = (time: string | null, previous: string | null | undefined) =>
   time && previous?.slice(0, 7) !== time.slice(0, 7) ? monthNameOf(time) : undefined;

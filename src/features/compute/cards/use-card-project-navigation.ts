@@ -5,7 +5,7 @@ import { useToast } from '@/core/overlays/use-toast';
 import { getProjectDetail } from '@/features/trading/api';
 import { useTranslation } from '@/localisation/i18n';
 
-/** Opens a project at its roadmaps; the newest press counts only once the last one has been answered. */
+/** Opens the roadmaps of a project. Further presses are ignored until the project has loaded. */
 export function useCardProjectNavigation() {
   const { t } = useTranslation('compute');
   const { push, isOnTop } = useStack();

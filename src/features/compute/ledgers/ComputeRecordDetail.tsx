@@ -15,7 +15,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { TextRow } from '../TextRow';
 import { typeName } from './RecordItem';
 
-/** One entry of the user's QEL. */
+/** Entry of the user's QEL ledger. */
 export function ComputeRecordDetail() {
   const { t } = useTranslation('compute');
   const { businessId, id } = useRouteParams<'ComputeRecordDetail'>();
@@ -25,7 +25,7 @@ export function ComputeRecordDetail() {
       businessId
         ? getAssetDetailList({
             current: 1,
-            // a move between the own libraries has two entries
+            // transfers between the user's own libraries have two entries
             size: 20,
             businessId,
             startTime: '',

@@ -17,9 +17,9 @@ import { RecordItem } from './RecordItem';
 
 const ALL = '-1';
 
-const UNFOLD_MS = 300;
+const EXPAND_MS = 300;
 
-/** A month of the user's QEL, under a header that folds up with the list. */
+/** QEL ledger of one month. The header collapses as the list scrolls. */
 export function ComputeRecords() {
   const { t } = useTranslation('payment');
   const { bg } = useTheme();
@@ -38,13 +38,13 @@ export function ComputeRecords() {
     () =>
       getAssetsInOutStat({ ...period, businessTypes: isAll ? undefined : [Number(businessType)] }),
     [businessType, period.startTime],
-    // with the list, also when it is pulled: both tell of the same entries
+    // loaded together with the first page of the list, so that both include the same entries
     { when: false },
   );
 
-  // other entries begin at the top, below the whole header
+  // new filters start at the top of the list, with the header expanded
   useEffect(() => {
-    scrollY.set(withTiming(0, { duration: UNFOLD_MS }));
+    scrollY.set(withTiming(0, { duration: EXPAND_MS }));
   }, [scrollY, businessType, period.startTime]);
 
   return (

@@ -20,7 +20,7 @@ import { ValuePair } from './ValuePair';
 
 const ALL = 'all';
 
-/** What came to the user's products, and what went. */
+/** Ledger of the user's data products. */
 export function PowDetails() {
   const { t } = useTranslation('user');
   const { bg } = useTheme();

@@ -19,19 +19,19 @@ import { useTheme } from '@/ui/theme/theme';
 import { FilterChip } from '../FilterChip';
 import { HeaderBackground } from './HeaderBackground';
 
-/** Below the status bar, unfolded. */
+/** Height when expanded, without the status bar. */
 export const HEADER_HEIGHT = 164;
-const FOLDED_HEIGHT = 90;
-const DISTANCE = HEADER_HEIGHT - FOLDED_HEIGHT;
+const COLLAPSED_HEIGHT = 90;
+const COLLAPSE_DISTANCE = HEADER_HEIGHT - COLLAPSED_HEIGHT;
 
-/** Scrolled so far, the large figures are gone, and later the small ones begin to show. */
-const LARGE_END = DISTANCE * 0.5;
-const SMALL_START = DISTANCE * 0.8;
+/** Scroll offsets at which the large totals have faded out, and the small ones start to fade in. */
+const LARGE_END = COLLAPSE_DISTANCE * 0.5;
+const SMALL_START = COLLAPSE_DISTANCE * 0.8;
 
 type Shown = 'large' | 'small' | 'neither';
 
-/** Which of the figures can be seen, so that nobody presses or hears the others. */
-const useShown = (scrollY: SharedValue<number>) => {
+/** Which totals are visible. The others must not react to touches or screen readers. */
+const useVisibleTotals = (scrollY: SharedValue<number>) => {
   const [shown, setShown] = useState<Shown>('large');
   useAnimatedReaction(
     (): Shown => {
@@ -47,7 +47,7 @@ const useShown = (scrollY: SharedValue<number>) => {
 };
 
 type Props = {
-  /** How far the list is scrolled; the header follows it. */
+  /** Scroll offset of the list, which collapses the header. */
   scrollY: SharedValue<number>;
   month: Month;
   inAmount: Amount;
@@ -58,29 +58,37 @@ type Props = {
   onMonthPress: () => void;
 };
 
-/** The month with what went out and came in, and the filters of the list. */
+/** Filters of the ledger, with the month's outflow and inflow. */
 export function RecordHeader(props: Props) {
   const { scrollY, businessType, businessTypeColumns, onMonthPress } = props;
   const { bg } = useTheme();
   const { top } = useSafeAreaInsets();
   const { showSelectSheet } = useActionSheet();
   const month = String(props.month.month).padStart(2, '0');
-  const shown = useShown(scrollY);
-  // what is not known is not nothing
+  const shown = useVisibleTotals(scrollY);
+  // unknown totals are shown as "-", not as 0
   const [outflow, inflow] = [props.outAmount, props.inAmount].map(amount =>
     amount == null ? '-' : formatNumToString(amount),
   );
 
-  const ground = useAnimatedStyle(() => ({
+  const background = useAnimatedStyle(() => ({
     height:
-      top + interpolate(scrollY.get(), [0, DISTANCE], [HEADER_HEIGHT, FOLDED_HEIGHT], 'clamp'),
+      top +
+      interpolate(
+        scrollY.get(),
+        [0, COLLAPSE_DISTANCE],
+        [HEADER_HEIGHT, COLLAPSED_HEIGHT],
+        'clamp',
+      ),
   }));
   const large = useAnimatedStyle(() => ({
     opacity: interpolate(scrollY.get(), [0, LARGE_END], [1, 0], 'clamp'),
-    transform: [{ translateY: interpolate(scrollY.get(), [0, DISTANCE], [0, -40], 'clamp') }],
+    transform: [
+      { translateY: interpolate(scrollY.get(), [0, COLLAPSE_DISTANCE], [0, -40], 'clamp') },
+    ],
   }));
   const small = useAnimatedStyle(() => ({
-    opacity: interpolate(scrollY.get(), [SMALL_START, DISTANCE], [0, 1], 'clamp'),
+    opacity: interpolate(scrollY.get(), [SMALL_START, COLLAPSE_DISTANCE], [0, 1], 'clamp'),
   }));
 
   const chooseType = () =>
@@ -96,7 +104,7 @@ export function RecordHeader(props: Props) {
 
   return (
     <View style={[styles.header, { height: top + HEADER_HEIGHT }]} pointerEvents="box-none">
-      <Animated.View style={[styles.ground, ground]} pointerEvents="none">
+      <Animated.View style={[styles.background, background]} pointerEvents="none">
         <HeaderBackground />
       </Animated.View>
       <Animated.View
@@ -125,7 +133,7 @@ export function RecordHeader(props: Props) {
       <Animated.View
         style={[
           styles.summary,
-          { top: top + FOLDED_HEIGHT, backgroundColor: bg.bgColorPrimary },
+          { top: top + COLLAPSED_HEIGHT, backgroundColor: bg.bgColorPrimary },
           small,
         ]}
         pointerEvents="none"
@@ -167,7 +175,7 @@ function Total({ label, value }: { label: string; value?: string }) {
 
 const styles = StyleSheet.create({
   header: { position: 'absolute', top: 0, left: 0, right: 0 },
-  ground: { position: 'absolute', top: 0, left: 0, right: 0 },
+  background: { position: 'absolute', top: 0, left: 0, right: 0 },
   large: {
     position: 'absolute',
     left: 16,

@@ -17,7 +17,7 @@ type Props = { item: AssetLedgerRecord; businessTypeDict: Dictionary };
 export const typeName = (dictionary: Dictionary, type: number | string | null) =>
   type === null ? undefined : dictionary.find(({ value }) => value === Number(type))?.label;
 
-/** One entry of the month; a press shows it whole. */
+/** Ledger entry. Opens its details. */
 export function RecordItem({ item, businessTypeDict }: Props) {
   const { t } = useTranslation('payment');
   const { push } = useStack();

@@ -11,13 +11,13 @@ import { rateOf } from './rate';
 
 type Props = {
   item: ComputeApplyEnterprise;
-  /** What was searched for. */
+  /** Search term to highlight. */
   keyword?: string;
-  /** Runs for verified users; the others are told what is missing. */
+  /** Called for verified users only. Others see a notice that they have to verify their identity. */
   onApply: () => void;
 };
 
-/** A company that takes applications, with its rate. */
+/** Company with its exchange rate and a button to apply. */
 export function EnterpriseListItem({ item, keyword = '', onApply }: Props) {
   const { t } = useTranslation('compute');
   const { ToastFail } = useToast();

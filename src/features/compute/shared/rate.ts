@@ -1,2 +1,2 @@
-/** An exchange rate as a number; without one it is 0. */
+/** Exchange rate as a number, 0 if missing. */
 export const rateOf = (rate: number | string | null | undefined) => Number(rate) || 0;

@@ -33,5 +33,5 @@ const createMarks = () => {
   };
 };
 
-/** Marks messages as read once the user has seen them, several per request. Also works after the screen has closed. */
+/** Marks messages as read once the user has seen them. Requests are batched, and sent even if the screen closes. */
 export const useReadMarks = () => useState(createMarks)[0];
