@@ -38,12 +38,12 @@ export function PaymentModalContainer() {
   /** Reports an order as cancelled only if it certainly was not paid. */
   const leave = async () => {
     setVisible(false);
-    const closed = payment.current;
-    if (!shown || closed.isReported) return;
+    const progress = payment.current;
+    if (!shown || progress.isReported) return;
     const { transactionNo, varnelOrderNo, onSuccess, onFailed, onClose } = shown.options;
-    const mayBePaid = await closed.mayBePaid;
+    const mayBePaid = await progress.mayBePaid;
     const [failure, answer] = await queryOrderInfo({ transactionNo, varnelOrderNo }, QUIET);
-    if (closed.isReported) return;
+    if (progress.isReported) return;
     const status = answer?.data?.orderStatus ?? UNPAID;
     if (answer && PAID.includes(status)) onSuccess?.(answer);
     else if (mayBePaid && status === UNPAID) onFailed?.(answer ?? failure);

@@ -7,7 +7,7 @@ import { Loading } from '@/ui/Loading';
 import { BrandLogo } from '@/ui/pictures/Brand';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
-import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
+import { ContentPlaceholder } from '@/ui/widgets/ContentPlaceholder';
 import { StatusTag } from '@/ui/widgets/StatusTag';
 import { Amount } from './Amount';
 import { PaymentPopup, type PaymentPopupProps } from './PaymentPopup';
@@ -72,12 +72,7 @@ function PaymentStatus({ pageLoading, order, statusText, onRefresh, onLeave }: S
     );
   }
   return (
-    <LottieEmpty
-      text="订单加载失败"
-      onCancel={onLeave}
-      onPress={onRefresh}
-      containerStyle={styles.failed}
-    />
+    <ContentPlaceholder fill emptyText="订单加载失败" onCancel={onLeave} onReload={onRefresh} />
   );
 }
 
@@ -125,7 +120,6 @@ function PaymentResult({ result, order, statusText, onBack }: ResultProps) {
 
 const styles = StyleSheet.create({
   logo: { alignItems: 'center', paddingTop: 100, gap: 48 },
-  failed: { flex: 1 },
   result: { flex: 1, paddingTop: 80, paddingHorizontal: 16, paddingBottom: 24 },
   order: { alignItems: 'center', gap: 8, marginTop: 32 },
   name: { textAlign: 'center' },
