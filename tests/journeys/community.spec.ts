@@ -2,7 +2,7 @@ import { expect, test } from '../journey';
 
 const ARTICLE = '把一次训练拆成十二小段';
 
-test('a like counts wherever the article stands, and comments come page by page', async ({
+test('a like is updated on every screen, and comments load page by page', async ({
   app,
   page,
   platform,
@@ -15,7 +15,7 @@ test('a like counts wherever the article stands, and comments come page by page'
   await expect(card.getByText('114')).toBeVisible();
   await card.tap();
 
-  // two presses are one, also while the article is read again
+  // a double press sends one request, and other buttons are ignored while it is in flight
   answerNext('/community/article/unlike', { hold: true });
   const like = page.getByRole('button', { name: /^点赞 11\d/ });
   await like.dblclick();
@@ -35,7 +35,7 @@ test('a like counts wherever the article stands, and comments come page by page'
   await expect(page.getByText('全部评论 (45)').last()).toBeVisible();
   await page.getByRole('button', { name: '点赞 113' }).last().tap();
   await app.tells('已点赞');
-  // a page that does not come leaves the reader at the same end
+  // after a failed page, the end of the list loads it again
   answerNext('/community/article/comment/pageInfo', { status: 503, hold: true });
   await page.mouse.move(195, 400);
   await expect(async () => {
@@ -57,7 +57,7 @@ test('a like counts wherever the article stands, and comments come page by page'
   await expect(card.getByText('114')).toBeVisible();
 });
 
-test('a comment is text, handed in once, and shows after its review', async ({
+test('a comment is submitted once, and appears as plain text after its review', async ({
   app,
   page,
   platform,
@@ -86,7 +86,7 @@ test('a comment is text, handed in once, and shows after its review', async ({
     { content: words, parentCommentId: '' },
   ]);
 
-  // nothing tells whether it has arrived, so the next one is not sent unasked
+  // a comment whose response was lost can't be looked up, so the next one needs a confirmation
   await page.getByRole('button', { name: '发表评论' }).tap();
   await page.getByPlaceholder('说说你的看法').fill('再来一条');
   await app.loseAnswer(submit);
@@ -106,7 +106,7 @@ test('a comment is text, handed in once, and shows after its review', async ({
   await expect(page.getByText('<b>好文</b>')).toBeVisible();
 });
 
-test('an article survives every wrong press, and is handed in once', async ({
+test('the article editor keeps its content until it is saved, and publishes only once', async ({
   app,
   page,
   platform,
@@ -120,7 +120,7 @@ test('an article survives every wrong press, and is handed in once', async ({
   answerNext(`${base}/getDraftArticle`, { hold: true });
   await page.getByRole('button', { name: '发布' }).tap();
 
-  // a late draft fills only what has not been touched
+  // a draft that loads late only fills untouched fields
   const title = page.getByPlaceholder('请输入标题');
   const content = page.getByPlaceholder('请输入内容');
   await title.fill('夜班日记');
@@ -135,14 +135,14 @@ test('an article survives every wrong press, and is handed in once', async ({
   await page.getByRole('radio', { name: '允许关注者评论' }).tap();
   await app.back();
 
-  // a refused save keeps the editor open
+  // a failed save keeps the editor open
   await app.back();
   answerNext(`${base}/draft`, { code: 500, msg: '服务繁忙' });
   await page.getByRole('button', { name: '保存并退出' }).tap();
   await app.tells('服务繁忙');
   await expect(title).toHaveValue('夜班日记');
 
-  // the platform has the article, though its answer is lost
+  // the article is published although the response is lost
   await app.loseAnswer(`${base}/publish`);
   await page.getByRole('button', { name: '发布', exact: true }).last().dblclick();
   await app.tells('提交成功，等待审核');
@@ -161,7 +161,7 @@ test('an article survives every wrong press, and is handed in once', async ({
   await expect(page.getByRole('button', { name: '夜班日记' })).toBeVisible();
 });
 
-test('a refused article has not arrived, though an older one has its words', async ({
+test('a rejected article is not mistaken for an older one with the same text', async ({
   app,
   page,
   platform,
@@ -178,7 +178,7 @@ test('a refused article has not arrived, though an older one has its words', asy
   await title.fill(words.title);
   await page.getByPlaceholder('请输入内容').fill(words.content);
 
-  // nobody leaves before it is decided
+  // the editor can't be left while the request is in flight
   answerNext(publish, { code: 500, msg: '服务繁忙', hold: true });
   await page.getByRole('button', { name: '发布', exact: true }).last().tap();
   await expect(page.getByText('正在提交...')).toBeVisible();
@@ -189,7 +189,7 @@ test('a refused article has not arrived, though an older one has its words', asy
   await expect(title).toHaveValue(words.title);
 });
 
-test('the whole tab loads on request after a start without a network, and then stays in sight', async ({
+test('the community tab reloads after a failed start, and keeps its content during a refresh', async ({
   app,
   page,
   platform,

@@ -3,7 +3,7 @@ import { expect, test } from '../journey';
 const CHECK = '/qel-card/code/check';
 const REDEEM = '/qel-card/code/redeem';
 
-test('a card is activated once, although the answer is lost, and its quota leads to a project', async ({
+test('a card is redeemed once, even if the response is lost, and its quota opens a project', async ({
   app,
   page,
   platform,
@@ -43,7 +43,7 @@ test('a card is activated once, although the answer is lost, and its quota leads
   await app.tells('Activation successful');
   expect(platform.control.requests(REDEEM)).toHaveLength(2);
 
-  // the network is away for longer: whoever tries again learns that it was done
+  // the network fails for longer: the next attempt reports that the card was redeemed
   await app.open('ComputeCardActivation', { language: 'en' });
   await field.fill('GONE2345');
   platform.control.answerNext(REDEEM, { hold: true });
@@ -60,7 +60,7 @@ test('a card is activated once, although the answer is lost, and its quota leads
   expect(platform.control.requests(REDEEM)).toHaveLength(3);
 });
 
-test('whoever leaves while a card is activated hears of it, and stays where they are', async ({
+test('a user who leaves during the activation sees a toast, and stays on their screen', async ({
   app,
   page,
   platform,
@@ -69,7 +69,7 @@ test('whoever leaves while a card is activated hears of it, and stays where they
   await app.open('Tabbar');
   await page.getByRole('tab', { name: '我的' }).tap();
   await page.getByRole('button', { name: /算力卡激活/ }).tap();
-  // the page itself has the words of the toast
+  // the instructions on the page contain the text of the toast: match them first
   await app.tells('激活成功后');
   await page.getByLabel('8位算力卡激活码').fill('VN26QEL1');
   platform.control.answerNext(REDEEM, { hold: true });
@@ -82,7 +82,7 @@ test('whoever leaves while a card is activated hears of it, and stays where they
   await expect(page.getByText('激活结果')).toBeHidden();
 });
 
-test('quotas are found by their purpose, and told month by month', async ({ app, page }) => {
+test('quotas are found by purpose, and show their records and projects', async ({ app, page }) => {
   await app.logIn();
   await app.open('ComputeCardUsage');
   await page.getByLabel('搜索算力用途').fill('渲染');
@@ -94,7 +94,11 @@ test('quotas are found by their purpose, and told month by month', async ({ app,
   await expect(page.getByText('4个项目')).toBeVisible();
 });
 
-test('the month of the ledger and its totals belong together', async ({ app, page, platform }) => {
+test('a late response with the totals of another month is ignored', async ({
+  app,
+  page,
+  platform,
+}) => {
   await app.logIn();
   await app.setTime('2026-05-20 12:00:00');
   const totals = '/user/assets/detail/stat/inOut';
@@ -115,7 +119,7 @@ test('the month of the ledger and its totals belong together', async ({ app, pag
   });
 });
 
-test('the head of the ledger follows the list, and the month can be chosen in both its forms', async ({
+test('the ledger header collapses on scroll, and the month can be selected in both states', async ({
   app,
   page,
   platform,
@@ -129,7 +133,7 @@ test('the head of the ledger follows the list, and the month can be chosen in bo
   const small = page.getByRole('button', { name: /^\d{4}-\d\d$/ });
   const confirm = page.getByRole('button', { name: '确认' });
   await expect(small).toBeHidden();
-  // the finger begins on the head itself
+  // the drag starts on the header itself
   await app.finger.drag({ x: 300, y: 145 }, { x: 300, y: 5 }, { rest: 100 });
   await expect(large).toBeHidden();
   await small.tap();
@@ -141,7 +145,7 @@ test('the head of the ledger follows the list, and the month can be chosen in bo
   await expect(confirm).toBeVisible();
 });
 
-test('airdrops are narrowed to one project, whose parts are told', async ({ app, page }) => {
+test('airdrops are filtered by project, and show their unlock schedule', async ({ app, page }) => {
   await app.logIn();
   await app.open('AirdropList');
   await page.getByRole('button', { name: '全部项目' }).tap();
@@ -156,7 +160,7 @@ test('airdrops are narrowed to one project, whose parts are told', async ({ app,
   await expect(page.getByText('1期', { exact: true })).toBeVisible();
 });
 
-test('a card that was redeemed with a one-time code is known as such when the answer is lost', async ({
+test('a card redeemed with a TOTP code is recognised although the response is lost', async ({
   app,
   page,
   platform,
@@ -164,7 +168,7 @@ test('a card that was redeemed with a one-time code is known as such when the an
   platform.control.issueCard('LOST2345', 70);
   await app.logIn();
   await app.open('ComputeCardActivation');
-  // the page itself has the words of the toast
+  // the instructions on the page contain the text of the toast: match them first
   await app.tells('激活成功后');
   await page.getByLabel('8位算力卡激活码').fill('LOST2345');
   platform.control.answerNext(REDEEM, { code: 3500, msg: '需要验证码' });
@@ -178,7 +182,7 @@ test('a card that was redeemed with a one-time code is known as such when the an
   await app.tells('激活成功');
 });
 
-test('a code that is used up was redeemed by its user only if their ledger says so', async ({
+test('a used code only counts as redeemed by the user if their ledger contains it', async ({
   app,
   page,
   platform,
@@ -187,7 +191,7 @@ test('a code that is used up was redeemed by its user only if their ledger says 
   ['MINE2345', 'LOST2345'].forEach(code => platform.control.issueCard(code, 70));
   const activate = async (code: string) => {
     await app.open('ComputeCardActivation');
-    // the page itself has the words of the toast
+    // the instructions on the page contain the text of the toast: match them first
     await app.tells('激活成功后');
     await page.getByLabel('8位算力卡激活码').fill(code);
     await page.getByRole('button', { name: '立即激活' }).tap();
@@ -206,7 +210,7 @@ test('a code that is used up was redeemed by its user only if their ledger says 
   await page.context().setOffline(false);
   await activate('MINE2345');
   await app.tells('激活成功');
-  // it has been told once
+  // the success is reported only once
   await activate('MINE2345');
   await expect(page.getByRole('alert')).toHaveText('当前激活码已激活');
 });

@@ -7,7 +7,7 @@ const button = (page: Page, name: string | RegExp) =>
 const APPLY = '/user/compute/apply/apply';
 const MOVE = '/user-assets/trading/transfer-self';
 
-test('QEL is applied for, quoted, and followed to the order that came of it', async ({
+test('an application for QEL is sent once, quoted, and linked to its transfer', async ({
   app,
   page,
   platform,
@@ -26,7 +26,7 @@ test('QEL is applied for, quoted, and followed to the order that came of it', as
   await amount.fill('100.555');
   await expect(page.getByText('132.73 元')).toBeVisible();
   await button(page, '确定').tap();
-  // the platform acts, and its answer is lost: there is one application all the same
+  // although the response is lost, there is only one application
   await app.loseAnswer(APPLY);
   const summary = page.getByRole('dialog', { name: '确认申请' });
   await summary.getByRole('button', { name: '确定' }).dblclick();
@@ -50,7 +50,7 @@ test('QEL is applied for, quoted, and followed to the order that came of it', as
   await expect(button(page, /Haiyu Compute 100\.55/)).toBeVisible();
 });
 
-test('an application that waits is cancelled once, in the list and in its detail', async ({
+test('a pending application is cancelled once, in its details and in the list', async ({
   app,
   page,
   platform,
@@ -80,7 +80,7 @@ test('an application that waits is cancelled once, in the list and in its detail
   expect(platform.control.requests(page1).at(-1)?.body).toMatchObject({ status: 5, id: '' });
 });
 
-test('QEL moves to the other library and no further than there is', async ({
+test('QEL is transferred to the other library, up to the available balance', async ({
   app,
   page,
   platform,
@@ -107,7 +107,7 @@ test('QEL moves to the other library and no further than there is', async ({
   await expect(button(page, /^划转 · /).first()).toBeDisabled();
 });
 
-test('a move that was carried out unheard is told of before the next one, also by an app that was killed', async ({
+test('after a lost response and a restart, the next transfer first reports that the previous one succeeded', async ({
   app,
   page,
   platform,
@@ -138,7 +138,7 @@ test('a move that was carried out unheard is told of before the next one, also b
   await app.tells('刷新中...');
 });
 
-test('a move that never arrived is sent again, whatever moved back meanwhile', async ({
+test('a transfer that never reached the server can be sent again, even after one in the other direction', async ({
   app,
   page,
   platform,
@@ -164,7 +164,7 @@ test('a move that never arrived is sent again, whatever moved back meanwhile', a
   expect(sent).toEqual([2, 1].map(direction => ({ assetCode: 'QEL', direction, amount: 1000 })));
 });
 
-test('an application without an answer is asked about before the next, and a slow one leaves it alone', async ({
+test('after a lost response, the next application needs a confirmation; a late response keeps the open form', async ({
   app,
   page,
   platform,
@@ -198,7 +198,7 @@ test('an application without an answer is asked about before the next, and a slo
   await expect.poll(sent).toEqual([100, 200]);
   await expect(question).toBeHidden();
 
-  // another application has begun when the answer comes
+  // the user has started another application when the response arrives
   await summary.getByRole('button', { name: '关闭' }).tap();
   await expect(summary).toBeHidden();
   await amount.fill('300');
@@ -209,7 +209,7 @@ test('an application without an answer is asked about before the next, and a slo
   expect(sent()).toEqual([100, 200, 300]);
 });
 
-test('a half-typed product code is searched for by the return key only', async ({
+test('the return key searches for a product code, leaving the field does not', async ({
   app,
   page,
   platform,

@@ -2,7 +2,7 @@ import { expect, test } from '../journey';
 
 const WANG = '1935480127650349064';
 
-test('somebody is followed no more, then blocked', async ({ app, page, platform }) => {
+test('a user is unfollowed, then blocked', async ({ app, page, platform }) => {
   await app.logIn();
   await app.open('OtherPeoplesHomepage', { params: { userId: WANG } });
   await expect(page.getByText('1粉丝')).toBeVisible();
@@ -26,7 +26,7 @@ test('somebody is followed no more, then blocked', async ({ app, page, platform 
   });
 });
 
-test('the own articles come page by page, and one of them goes', async ({
+test("the user's own articles load page by page, and can be deleted", async ({
   app,
   page,
   platform,
@@ -39,7 +39,7 @@ test('the own articles come page by page, and one of them goes', async ({
   const first = page.getByRole('button', { name: '周末去看了一个推理机房', exact: true });
   await page.getByRole('button', { name: '更多 · 周末去看了一个推理机房' }).tap();
   await page.getByRole('button', { name: '删除' }).tap();
-  // it has gone, though the answer that says so is lost
+  // the article is deleted although the response is lost
   await app.loseAnswer('/community/article/delete');
   await page.getByRole('alertdialog').getByRole('button', { name: '删除' }).tap();
   await app.tells('删除成功');
@@ -58,7 +58,7 @@ test('the own articles come page by page, and one of them goes', async ({
   expect(pages().filter(asked => asked === failed).length).toBeGreaterThan(1);
 });
 
-test('a refused own profile ends the login, a lost answer does not', async ({
+test('a rejected profile request logs the user out, a network failure does not', async ({
   app,
   page,
   platform,

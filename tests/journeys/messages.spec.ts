@@ -7,11 +7,11 @@ const VOUCHER = 'src/assets/images/common/icon-mark.png';
 const button = (within: Page | Locator, name: string | RegExp) =>
   within.getByRole('button', { name, exact: true });
 
-/** The card of a message, by its title. */
+/** Card of the message with the given title. */
 const card = (page: Page, title: string) =>
   page.getByRole('article').filter({ hasText: title }).first();
 
-const answers = (page: Page) => page.getByRole('alertdialog');
+const confirmation = (page: Page) => page.getByRole('alertdialog');
 
 const upload = async (page: Page, within: Locator, kind?: string) => {
   await button(within, '上传').tap();
@@ -20,7 +20,7 @@ const upload = async (page: Page, within: Locator, kind?: string) => {
   await (await chooser).setFiles(VOUCHER);
 };
 
-test('what has been seen is marked at once, and every count agrees', async ({
+test('visible messages are marked as read in one request, and all unread counts agree', async ({
   app,
   page,
   platform,
@@ -48,18 +48,22 @@ test('what has been seen is marked at once, and every count agrees', async ({
   await expect(button(page, '全部标记为已读')).toBeHidden();
 });
 
-test('a project is joined with the transfer password, once', async ({ app, page, platform }) => {
+test('joining a project takes the transfer password, and is paid only once', async ({
+  app,
+  page,
+  platform,
+}) => {
   const before = platform.control.balance(READER);
   const path = '/system/project/share/confirm';
   await app.logIn();
   await app.open('MessageCenter');
   const invitation = card(page, '「丰禾农业」邀请您加入项目');
   await button(invitation, '立即流转并加入').tap();
-  await button(answers(page), '再考虑一下').tap();
-  await expect(answers(page)).toBeHidden();
+  await button(confirmation(page), '再考虑一下').tap();
+  await expect(confirmation(page)).toBeHidden();
   await button(invitation, '立即流转并加入').tap();
-  await expect(answers(page).getByText('流转：60 QEL')).toBeVisible();
-  await button(answers(page), '立即流转').tap();
+  await expect(confirmation(page).getByText('流转：60 QEL')).toBeVisible();
+  await button(confirmation(page), '立即流转').tap();
   await app.press('000000');
   await expect(page.getByRole('dialog').getByText('流转密码错误')).toBeVisible();
   expect(platform.control.balance(READER)).toBe(before);
@@ -73,7 +77,7 @@ test('a project is joined with the transfer password, once', async ({ app, page,
   expect(platform.control.balance(READER)).toBeCloseTo(before - 60, 8);
 });
 
-test('one invitation is paid for at a time', async ({ app, page, platform }) => {
+test('only one invitation can be paid at a time', async ({ app, page, platform }) => {
   const path = '/system/project/share/confirm';
   const [first, second] = ['「云梭物流」邀请您加入项目', '「丰禾农业」邀请您加入项目'].map(title =>
     card(page, title),
@@ -83,7 +87,7 @@ test('one invitation is paid for at a time', async ({ app, page, platform }) => 
   await app.open('MessageCenter');
   const askFor = async (invitation: Locator) => {
     await button(invitation, '立即流转并加入').tap();
-    await button(answers(page), '立即流转').tap();
+    await button(confirmation(page), '立即流转').tap();
     await expect(page.getByRole('dialog')).toBeVisible();
   };
   platform.control.answerNext(path, { hold: true });
@@ -94,7 +98,7 @@ test('one invitation is paid for at a time', async ({ app, page, platform }) => 
   await expect(page.getByRole('dialog')).toBeHidden();
   await button(second, '立即流转并加入').tap();
   await app.tells('处理中...');
-  await expect(answers(page)).toBeHidden();
+  await expect(confirmation(page)).toBeHidden();
   platform.control.release(path);
   await app.tells('加入项目成功');
   await expect(first.getByText('已确认')).toBeVisible();
@@ -102,7 +106,7 @@ test('one invitation is paid for at a time', async ({ app, page, platform }) => 
   await expect(second.getByText('未确认')).toBeVisible();
 });
 
-test('an answer is asked for once more, and settles its message in place', async ({
+test('a reply needs a confirmation, and updates its message in place', async ({
   app,
   page,
   platform,
@@ -113,13 +117,13 @@ test('an answer is asked for once more, and settles its message in place', async
   await app.open('MessageCenter');
   const collection = card(page, '批发商收款申请');
   await button(collection, '同意').tap();
-  await button(answers(page), '取消').tap();
-  await expect(answers(page)).toBeHidden();
+  await button(confirmation(page), '取消').tap();
+  await expect(confirmation(page)).toBeHidden();
   expect(platform.control.requests(path)).toEqual([]);
 
   await app.loseAnswer(path);
   await button(collection, '同意').tap();
-  await button(answers(page), '确定').dblclick();
+  await button(confirmation(page), '确定').dblclick();
   await app.tells('已同意批发商流转');
   await expect(collection.getByText('已通过')).toBeVisible();
   await expect(button(collection, '拒绝')).toBeHidden();
@@ -128,12 +132,12 @@ test('an answer is asked for once more, and settles its message in place', async
   expect(platform.control.balance(READER)).toBeCloseTo(before - 150, 8);
 
   await button(collection, '删除').tap();
-  await button(answers(page), '确定').tap();
+  await button(confirmation(page), '确定').tap();
   await app.tells('删除成功');
   await expect(collection).toBeHidden();
 });
 
-test('an answer given elsewhere, or the opposite one, is not taken for this one', async ({
+test('a reply from another phone, or the opposite reply, is not mistaken for this one', async ({
   app,
   page,
   platform,
@@ -144,14 +148,14 @@ test('an answer given elsewhere, or the opposite one, is not taken for this one'
   await app.logIn();
   await app.open('MessageCenter');
   const collection = card(page, '批发商收款申请');
-  // the same answer comes from another phone, a moment earlier
+  // another phone sends the same reply a moment earlier
   const answerTwice = async (route: Route) => {
     await route.fetch();
     await route.continue();
   };
   await page.route(({ pathname }) => pathname.endsWith(PAYMENT), answerTwice, { times: 1 });
   await button(collection, '同意').tap();
-  await button(answers(page), '确定').tap();
+  await button(confirmation(page), '确定').tap();
   await app.tells('该订单已处理');
   await expect(collection.getByText('已通过')).toBeVisible();
   await expect(page.getByText('已同意批发商流转')).toBeHidden();
@@ -159,17 +163,17 @@ test('an answer given elsewhere, or the opposite one, is not taken for this one'
   const migration = card(page, '账户迁移邀请');
   await button(migration, '跟随迁移').tap();
   await app.loseNetwork(MIGRATION);
-  await button(answers(page), '确认').tap();
+  await button(confirmation(page), '确认').tap();
   await app.tells('可能已经成功');
   await page.context().setOffline(false);
   await button(migration, '留在原机构').tap();
   platform.control.answerNext(MIGRATION, { status: 503 });
-  await button(answers(page), '确认').tap();
+  await button(confirmation(page), '确认').tap();
   await app.tells('服务不可用，请稍后再试');
   await expect(migration.getByText('已完成')).toBeVisible();
 });
 
-test('QEL that comes in is accepted with vouchers and the agreement', async ({
+test('an incoming transfer is accepted with vouchers and the agreement', async ({
   app,
   page,
   platform,
@@ -195,7 +199,7 @@ test('QEL that comes in is accepted with vouchers and the agreement', async ({
   await app.loseAnswer(path);
   await button(sheet, '上传流转凭证并同意对方流转').tap();
   await app.tells('提交成功，等待二次确认');
-  // the answer is no longer asked for
+  // the buttons to accept or reject are gone
   await expect(page.getByRole('checkbox')).toBeHidden();
   await expect(page.getByText('已完成').last()).toBeVisible();
   expect(platform.control.requests(path).map(({ body }) => body)).toEqual([
@@ -209,7 +213,7 @@ test('QEL that comes in is accepted with vouchers and the agreement', async ({
   await expect(transfer.getByText('已完成')).toBeVisible();
 });
 
-test('what is settled elsewhere shows when the user comes back', async ({
+test('a message settled on another phone is updated when the user returns to the list', async ({
   app,
   page,
   platform,
@@ -228,7 +232,11 @@ test('what is settled elsewhere shows when the user comes back', async ({
   expect(platform.control.requests('/system/message/page')).toHaveLength(1);
 });
 
-test('an institution gets the contract, another sender a no', async ({ app, page, platform }) => {
+test("an institution's transfer is accepted with a contract, and a personal one is rejected", async ({
+  app,
+  page,
+  platform,
+}) => {
   platform.control.sendInstitutionalTransfer(250);
   await app.logIn();
   await app.open('MessageCenter');
@@ -256,7 +264,7 @@ test('an institution gets the contract, another sender a no', async ({ app, page
   expect(platform.control.requests('/user/qel/transfer/confirm')).toHaveLength(1);
 });
 
-test('whoever leads a roadmap sets its days from the message, which then shows them', async ({
+test('the owner of a roadmap sets its deadlines from the message, and can view them there', async ({
   app,
   page,
   platform,
