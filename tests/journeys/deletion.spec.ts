@@ -15,6 +15,7 @@ const enterCode = async (page: Page, app: App, sentCode: () => string) => {
   await page.getByRole('button', { name: '下一步' }).tap();
 };
 
+/** Accepts the conditions and requests the deletion. */
 const apply = async (page: Page) => {
   const button = page.getByRole('button', { name: '申请注销' });
   await expect(button).toBeDisabled();
@@ -22,7 +23,7 @@ const apply = async (page: Page) => {
   await button.tap();
 };
 
-test('an account with something to settle is told so, and can go all the same', async ({
+test('an account with unsettled assets can be deleted after a warning', async ({
   app,
   page,
   platform,
@@ -61,11 +62,7 @@ test('an account with something to settle is told so, and can go all the same', 
   expect(platform.control.accounts().map(({ phone }) => phone)).not.toContain('13800138000');
 });
 
-test('an account that has settled everything goes at once, unless its owner turns back', async ({
-  app,
-  page,
-  platform,
-}) => {
+test('a settled account is deleted without a warning', async ({ app, page, platform }) => {
   const owner = '13900139000';
   await platform.control.actAs(owner, 'GET', '/app/user/abandonProperty');
   await app.logIn(owner);
@@ -84,13 +81,13 @@ test('an account that has settled everything goes at once, unless its owner turn
   await expect(page.getByText('注册新账号')).toBeVisible();
 });
 
-test('whoever leaves while the application is sent is logged out all the same', async ({
+test('leaving while the deletion request is in flight still logs the user out', async ({
   app,
   page,
   platform,
 }) => {
   await app.logIn();
-  // without a phone and an e-mail address no code can be asked for
+  // without phone and e-mail address, the wizard skips the code
   for (const path of ['/system/user/phone', '/system/user/email']) {
     platform.control.answerNext(path, { data: '' });
   }
@@ -98,7 +95,7 @@ test('whoever leaves while the application is sent is logged out all the same', 
   await page.getByRole('button', { name: '注销账号' }).tap();
   await page.getByRole('button', { name: '确认注销' }).tap();
   await enterPassword(page);
-  // some days pass until the platform deletes the account; until then its login would go on
+  // accepted, but not deleted yet, so the login remains valid
   platform.control.answerNext('/app/user/usable', { hold: true, data: true });
   await apply(page);
   await expect.poll(() => platform.control.requests('/app/user/usable')).toHaveLength(1);
@@ -109,7 +106,7 @@ test('whoever leaves while the application is sent is logged out all the same', 
   await expect(page.getByText('注册新账号')).toBeVisible();
 });
 
-test('no lost answer hides that the account is gone', async ({ app, page, platform }) => {
+test('a deletion whose response was lost is recognised', async ({ app, page, platform }) => {
   const USABLE = '/app/user/usable';
   const submit = page.getByRole('button', { name: '申请注销' });
   const success = page.getByRole('dialog', { name: '注销申请通过' });
@@ -121,14 +118,14 @@ test('no lost answer hides that the account is gone', async ({ app, page, platfo
     await app.open('DeleteAccount');
     await enterPassword(page);
     if (owner === '13800138000') {
-      // an application that never arrived has failed
+      // the request never arrives, so the deletion has failed
       await app.loseRequest(USABLE);
       await apply(page);
       await app.tells('网络异常');
       await app.loseAnswer(USABLE);
       await submit.tap();
     } else {
-      // the network is gone for a while after the application has arrived
+      // the request arrives, but the check of its result fails, too
       await app.loseAnswer(USABLE);
       await app.loseRequest('/system/user/allocate/exact');
       await apply(page);
@@ -140,7 +137,7 @@ test('no lost answer hides that the account is gone', async ({ app, page, platfo
   }
 });
 
-test('a moment without a network does not spare the code', async ({ app, page, platform }) => {
+test('a network error does not skip the code', async ({ app, page, platform }) => {
   await app.logIn('13700137000');
   await app.store({
     'user-storage': JSON.stringify({ state: { user: { id: '1', username: 'x' } }, version: 0 }),

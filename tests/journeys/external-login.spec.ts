@@ -4,11 +4,11 @@ import { openedScreens } from '../flows';
 
 const WECHAT = '微信登录';
 
-/** Does something in the simulated other app. */
-const answer = (page: Page, name: string) =>
+/** Presses a button in the simulated other app. */
+const pressInOtherApp = (page: Page, name: string) =>
   page.getByRole('dialog').getByRole('button', { name }).tap();
 
-test('a known WeChat user consents, and is in', async ({ app, page, platform }) => {
+test('login with a bound WeChat account, after consent', async ({ app, page, platform }) => {
   await app.agree();
   await app.open('CodeLogin', { simulate: { wechat: 'known' } });
   await page.getByRole('button', { name: WECHAT }).tap();
@@ -18,7 +18,7 @@ test('a known WeChat user consents, and is in', async ({ app, page, platform }) 
   await expect.poll(() => openedScreens(platform)).toEqual(['Preference']);
 });
 
-test('WeChat says no, says nothing, and then knows somebody new', async ({
+test('login by WeChat: cancelled, without a result, then as a new user', async ({
   app,
   page,
   platform,
@@ -29,14 +29,14 @@ test('WeChat says no, says nothing, and then knows somebody new', async ({
   const wechat = page.getByRole('button', { name: WECHAT });
   for (const refusal of ['Cancel', 'Return without an answer']) {
     await wechat.tap();
-    await answer(page, refusal);
+    await pressInOtherApp(page, refusal);
     await app.tells('用户已取消/拒绝授权');
     await expect(page.getByText('用户已取消/拒绝授权')).toBeHidden();
   }
   expect(platform.control.requests('/third-part-auth/wechet/check')).toEqual([]);
 
   await wechat.tap();
-  await answer(page, 'Agree as a new user');
+  await pressInOtherApp(page, 'Agree as a new user');
   const newUser = page.getByRole('button', { name: '我是新用户' });
   await expect(newUser).toBeDisabled();
   await page.clock.fastForward(5000);
@@ -45,13 +45,13 @@ test('WeChat says no, says nothing, and then knows somebody new', async ({
   expect(platform.control.accounts().filter(account => account.wechat === 'new')).toHaveLength(1);
 });
 
-test('the network identity of somebody new leads on to their account', async ({
+test('a new user of the network identity must complete their account', async ({
   app,
   page,
   platform,
 }) => {
   await page.clock.install();
-  // what iOS shows is asked of the platform, after consent to the privacy notice
+  // on iOS, the button needs a feature flag, which is loaded after consent to the privacy notice
   const settings = { state: { isAgreePrivacy: true }, version: 0 };
   await app.store({ 'user-settings-storage': JSON.stringify(settings) });
   await app.open('CodeLogin', { os: 'ios' });
@@ -61,11 +61,11 @@ test('the network identity of somebody new leads on to their account', async ({
     await page.getByRole('alertdialog').getByRole('button', { name: '同意' }).tap();
   };
   await start();
-  await answer(page, 'Return without an answer');
+  await pressInOtherApp(page, 'Return without an answer');
   await app.tells('您已取消认证');
 
   await start();
-  await answer(page, 'Verify as a new user');
+  await pressInOtherApp(page, 'Verify as a new user');
   await app.tells('需要登录老账号再做网证绑定');
   await page.clock.fastForward(5000);
   await page.getByRole('button', { name: '我是新用户' }).tap();

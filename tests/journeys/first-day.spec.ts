@@ -1,16 +1,16 @@
 import { expect, test } from '../journey';
 import { startAndLogIn, openedScreens, passCaptcha } from '../flows';
 
-test('a newcomer logs in, chooses English, logs out and is known when coming back', async ({
+test('first login, change of language, logout and second login', async ({
   app,
   page,
   platform,
 }) => {
   const account = '13800138000';
-  const phone = { app, page, platform };
+  const fixtures = { app, page, platform };
   const button = (name: string) => page.getByRole('button', { name, exact: true });
 
-  await startAndLogIn(phone, account);
+  await startAndLogIn(fixtures, account);
   await expect.poll(() => openedScreens(platform).at(-1)).toBe('Preference');
   expect(platform.control.requests('/app/getLastVersion')).toHaveLength(1);
 
@@ -23,15 +23,15 @@ test('a newcomer logs in, chooses English, logs out and is known when coming bac
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
 
   await button('Log Out').tap();
-  const question = page.getByRole('alertdialog', { name: 'Tips' });
-  await question.getByRole('button', { name: 'Cancel' }).tap();
-  await expect(question).toBeHidden();
+  const alert = page.getByRole('alertdialog', { name: 'Tips' });
+  await alert.getByRole('button', { name: 'Cancel' }).tap();
+  await expect(alert).toBeHidden();
   await button('Log Out').tap();
-  await question.getByRole('button', { name: 'Log Out' }).tap();
+  await alert.getByRole('button', { name: 'Log Out' }).tap();
 
   await expect(page.getByLabel('Please enter phone number')).toHaveValue(account);
   await button('Get SMS Code').tap();
-  await passCaptcha(phone);
+  await passCaptcha(fixtures);
   await expect(page.getByText(`Verification code has been sent to ${account}`)).toBeVisible();
   await page.getByLabel('Please enter verify code').fill(platform.control.sentCode(account));
   await app.tells('Logged in successfully');

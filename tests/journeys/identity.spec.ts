@@ -6,10 +6,10 @@ import { expect, test } from '../journey';
 import { afterStepChange, openedScreens } from '../flows';
 
 const NEWCOMER = '13500135000';
-/** Has an organisation, and is not verified. */
+/** Account with an organisation, but without a verified identity. */
 const UNVERIFIED = '13400134000';
 const CARD = 'src/assets/images/common/icon.png';
-/** The last digit of the second one is wrong. */
+/** The second number has a wrong last digit. */
 const [BANK_CARD, OTHER_CARD] = ['6222021001116245702', '6222021001116245703'];
 
 const CHECK = '/system/user/certificate/check';
@@ -20,8 +20,8 @@ const choice = (page: Page, label: string) =>
   page.getByRole('combobox', { name: new RegExp(`^${label}`) });
 const face = (page: Page) => page.frameLocator('iframe[title="人脸认证"]');
 
-/** Answers for the camera. A page that has just come takes no touches for a moment, which its frame cannot tell. */
-const answerFace = async (page: Page, name: '认证通过' | '不是本人') => {
+/** Chooses the result on the simulated face page. Waits until the page is uncovered and accepts touches. */
+const finishFaceCheck = async (page: Page, name: '认证通过' | '不是本人') => {
   const middle = () => document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.tagName;
   await expect.poll(() => page.evaluate(middle)).toBe('IFRAME');
   await face(page).getByRole('button', { name }).tap();
@@ -29,10 +29,10 @@ const answerFace = async (page: Page, name: '认证通过' | '不是本人') => 
 
 const calls = (platform: Platform, path: string) => platform.control.requests(path).length;
 
-/** Chooses a picture file wherever the app asks for a photo. */
-const givePhoto = async (page: Page, ask: () => Promise<void>, photo = CARD) => {
+/** Selects a file in the file chooser that `open` opens. */
+const choosePhoto = async (page: Page, open: () => Promise<void>, photo = CARD) => {
   const chooser = page.waitForEvent('filechooser');
-  await ask();
+  await open();
   await (await chooser).setFiles(photo);
 };
 
@@ -40,12 +40,12 @@ const uploadSide = async (page: Page, title: string) => {
   const photo = button(page, title).locator('img');
   const before = (await photo.count()) ? await photo.getAttribute('src') : null;
   await button(page, title).tap();
-  await givePhoto(page, () => button(page, '从手机相册上传').tap());
+  await choosePhoto(page, () => button(page, '从手机相册上传').tap());
   await expect(photo).toBeVisible();
   if (before) await expect(photo).not.toHaveAttribute('src', before);
 };
 
-/** Gives both photos and confirms what was read from them. */
+/** Uploads both photos and confirms the recognised data. */
 const passDocument = async (page: Page) => {
   await uploadSide(page, '上传人像面');
   await uploadSide(page, '上传国徽面');
@@ -55,7 +55,7 @@ const passDocument = async (page: Page) => {
   await afterStepChange(page);
 };
 
-test('somebody new is verified: organisation, document, data, face, review', async ({
+test('verification of a new user: organisation, document, data, face and review', async ({
   app,
   page,
   platform,
@@ -88,7 +88,7 @@ test('somebody new is verified: organisation, document, data, face, review', asy
   await passDocument(page);
   await expect(choice(page, '性别')).toContainText(/男|女/);
   await expect(choice(page, '出生日期')).toContainText(/\d{4}-\d{2}-\d{2}/);
-  await givePhoto(page, () => button(page, '图片识别').tap());
+  await choosePhoto(page, () => button(page, '图片识别').tap());
   await button(page, '确定').tap();
   await expect(page.getByLabel('银行卡号')).toHaveValue(/^\d{19}$/);
   await page.getByLabel('银行预留手机号').fill('12000000000');
@@ -99,7 +99,7 @@ test('somebody new is verified: organisation, document, data, face, review', asy
 
   await page.getByLabel('银行预留手机号').fill(NEWCOMER);
   await button(page, '提交').tap();
-  await answerFace(page, '认证通过');
+  await finishFaceCheck(page, '认证通过');
   await app.tells('提交成功，请您耐心等待审核');
   await expect(button(page, '常用功能')).toBeVisible();
   expect(platform.control.requests(SAVE)[0]?.body).toMatchObject({
@@ -122,7 +122,7 @@ test('somebody new is verified: organisation, document, data, face, review', asy
   await expect.poll(() => openedScreens(platform).at(-1)).toBe('LibreChat');
 });
 
-test('data that do not fit are marked, and cost no second attempt', async ({
+test('data that failed the check are marked, and not checked a second time', async ({
   app,
   page,
   platform,
@@ -147,17 +147,17 @@ test('data that do not fit are marked, and cost no second attempt', async ({
   await page.getByLabel('银行卡号').fill(BANK_CARD);
   await expect(marks).toHaveCount(0);
   await button(page, '提交').tap();
-  await answerFace(page, '不是本人');
+  await finishFaceCheck(page, '不是本人');
   await app.tells('人脸认证未通过');
 
-  // the same data passed before, and are not checked again
+  // data that have passed are not checked again
   await button(page, '提交').tap();
   platform.control.answerNext(SAVE, { code: 500, msg: '系统繁忙' });
-  await answerFace(page, '认证通过');
+  await finishFaceCheck(page, '认证通过');
   await app.tells('系统繁忙');
   expect(calls(platform, CHECK)).toBe(2);
 
-  // the face counts for this person only
+  // another name needs a new face verification
   const name = page.getByLabel('本人姓名');
   await name.fill('沈一');
   await button(page, '提交').tap();
@@ -173,7 +173,7 @@ test('data that do not fit are marked, and cost no second attempt', async ({
   expect(saved.map(record => record.name)).toEqual(['沈一诺', '沈一诺']);
 });
 
-test('a record without an answer does not pass for a corrected one', async ({
+test('after a submission without a response, a corrected record is not taken for saved', async ({
   app,
   page,
   platform,
@@ -187,7 +187,7 @@ test('a record without an answer does not pass for a corrected one', async ({
   await page.getByLabel('电子邮箱').fill('shen@varnel.example');
   await app.loseNetwork(SAVE);
   await submit.tap();
-  await answerFace(page, '认证通过');
+  await finishFaceCheck(page, '认证通过');
   await app.tells('可能已经成功');
   await page.context().setOffline(false);
 
@@ -197,10 +197,10 @@ test('a record without an answer does not pass for a corrected one', async ({
   await app.tells('服务不可用，请稍后再试');
 });
 
-test('whatever fails on the way, the next press goes on', async ({ app, page, platform }) => {
+test('every failure during the verification can be retried', async ({ app, page, platform }) => {
   const VERDICT = '/alicloud/verify/describeFaceVerify';
   const submit = button(page, '提交');
-  const passFace = () => answerFace(page, '认证通过');
+  const passFace = () => finishFaceCheck(page, '认证通过');
   await page.setViewportSize({ width: 320, height: 640 });
   await app.logIn(UNVERIFIED);
   await app.open('AuthCenter');
@@ -208,14 +208,14 @@ test('whatever fails on the way, the next press goes on', async ({ app, page, pl
   await button(page, '继续').tap();
   await passDocument(page);
 
-  // on a short phone what is missing lies out of sight
+  // scrolls to the first invalid field
   await submit.tap();
   await expect(page.getByText('银行卡号为16-19位数字')).toBeInViewport();
   await page.getByLabel('银行卡号').fill(BANK_CARD);
   await page.getByLabel('银行预留手机号').fill(UNVERIFIED);
   await page.getByLabel('电子邮箱').fill('shen@varnel.example');
 
-  // the page of the face says nothing, then nobody knows what it saw
+  // the face page is closed without a result, then its result fails to load
   await submit.tap();
   await expect(face(page).getByText('沈一诺')).toBeVisible();
   await button(page, '关闭').tap();
@@ -224,7 +224,7 @@ test('whatever fails on the way, the next press goes on', async ({ app, page, pl
   await passFace();
   await app.tells('系统繁忙');
 
-  // whoever closes the page while its result is judged has not handed anything in
+  // closing the face page while its result loads doesn't submit the record
   platform.control.answerNext(VERDICT, { hold: true });
   await submit.tap();
   await passFace();
@@ -234,7 +234,7 @@ test('whatever fails on the way, the next press goes on', async ({ app, page, pl
   await app.tells('人脸认证通过');
   expect(calls(platform, SAVE)).toBe(0);
 
-  // nor does a status that does not come hold anybody up
+  // the wizard closes even if the new user record doesn't load
   platform.control.answerNext('/app/user/info', { hold: true });
   await submit.tap();
   await app.tells('提交成功，请您耐心等待审核');
@@ -243,7 +243,7 @@ test('whatever fails on the way, the next press goes on', async ({ app, page, pl
   expect([calls(platform, SAVE), calls(platform, CHECK)]).toEqual([1, 1]);
 });
 
-test('a photo of the document is taken, cut and looked at; what is unreadable is taken again', async ({
+test('document photos: camera, cropping, preview, and errors of upload and recognition', async ({
   app,
   page,
   platform,
@@ -257,7 +257,7 @@ test('a photo of the document is taken, cut and looked at; what is unreadable is
 
   await button(page, '上传人像面').tap();
   await button(page, '拍摄').tap();
-  await givePhoto(page, () => page.getByLabel('拍摄').tap());
+  await choosePhoto(page, () => page.getByLabel('拍摄').tap());
   await button(page, '确认').tap();
   await expect(button(page, '上一步')).toBeVisible();
   await button(page, '确认').tap();
@@ -271,21 +271,21 @@ test('a photo of the document is taken, cut and looked at; what is unreadable is
   await expect(page.getByText('请上传正确的证件照')).toBeVisible();
 
   await button(page, '上传人像面').tap();
-  await givePhoto(page, () => button(page, '从手机相册上传').tap(), 'package.json');
+  await choosePhoto(page, () => button(page, '从手机相册上传').tap(), 'package.json');
   await expect(page.getByText(/^证件识别失败/)).toBeVisible();
   await button(page, '确定').tap();
 
   const large = test.info().outputPath('large.png');
   await writeFile(large, Buffer.concat([await readFile(CARD), Buffer.alloc(10 * 1024 * 1024)]));
   await button(page, '上传人像面').tap();
-  await givePhoto(page, () => button(page, '从手机相册上传').tap(), large);
+  await choosePhoto(page, () => button(page, '从手机相册上传').tap(), large);
   await app.tells('文件大小不能超过 10MB');
 
-  // a photo that could not be stored is not read either
+  // a photo that failed to upload doesn't replace the previous one
   const before = await button(page, '上传人像面').locator('img').getAttribute('src');
   platform.control.answerNext('/system/file/upload', { code: 500, msg: '上传失败' });
   await button(page, '上传人像面').tap();
-  await givePhoto(page, () => button(page, '从手机相册上传').tap());
+  await choosePhoto(page, () => button(page, '从手机相册上传').tap());
   await app.tells('上传失败');
   await expect(button(page, '上传人像面').locator('img')).toHaveAttribute('src', before ?? '');
   await expect(page.getByText('请上传正确的证件照')).toBeVisible();
@@ -294,7 +294,7 @@ test('a photo of the document is taken, cut and looked at; what is unreadable is
   await button(page, '开始识别').tap();
   await expect(page.getByText(/本人姓名：沈一诺/)).toBeVisible();
 
-  // the network identity at hand is somebody else's, then the user's own
+  // the network identity belongs to another person, then to the user
   await button(page, '确定').tap();
   await expect(page.getByText(/需要进行国家网络身份校验/)).toBeVisible();
   await button(page, '确定').tap();
@@ -307,18 +307,14 @@ test('a photo of the document is taken, cut and looked at; what is unreadable is
   await expect(page.getByLabel('本人姓名')).toHaveValue('沈一诺');
 });
 
-test('a photo of the document goes with the login under which it was taken', async ({
-  app,
-  page,
-  platform,
-}) => {
+test('the photo of a document is deleted when the login ends', async ({ app, page, platform }) => {
   const BOUND = '/third-part-other/net-card/check-bind-status';
   platform.control.answerNext(BOUND, { status: 401, hold: true });
   await app.logIn(UNVERIFIED);
   await app.open('UserAuthInfo');
   await button(page, '上传人像面').tap();
   await button(page, '拍摄').tap();
-  await givePhoto(page, () => page.getByLabel('拍摄').tap());
+  await choosePhoto(page, () => page.getByLabel('拍摄').tap());
   await expect(button(page, '确认')).toBeVisible();
   const photo = await page.locator('img[src^="blob:"]').last().getAttribute('src');
   const isKept = () =>
@@ -337,7 +333,7 @@ test('a photo of the document goes with the login under which it was taken', asy
   await expect.poll(isKept).toBe(false);
 });
 
-test('whoever leaves while their data are checked hands nothing in', async ({
+test('leaving during the identity check does not submit the record', async ({
   app,
   page,
   platform,
@@ -352,10 +348,10 @@ test('whoever leaves while their data are checked hands nothing in', async ({
   await page.getByLabel('电子邮箱').fill('shen@varnel.example');
   platform.control.answerNext(SAVE, { code: 500, msg: '系统繁忙' });
   await button(page, '提交').tap();
-  await answerFace(page, '认证通过');
+  await finishFaceCheck(page, '认证通过');
   await app.tells('系统繁忙');
 
-  // the face was right, so the record would follow the check at once
+  // the face is verified, so a passed check would submit the record immediately
   await page.getByLabel('电子邮箱').fill('yinuo@varnel.example');
   platform.control.answerNext(CHECK, { hold: true });
   await button(page, '提交').tap();
@@ -367,15 +363,19 @@ test('whoever leaves while their data are checked hands nothing in', async ({
   expect(calls(platform, SAVE)).toBe(1);
 });
 
-test('the verification opens only where and when it may', async ({ app, page, platform }) => {
+test('the verification needs an allowed location and remaining attempts', async ({
+  app,
+  page,
+  platform,
+}) => {
   const LOCATION = '/system/location/verify';
   const relocate = button(page, '重新定位');
   const start = async (simulate: Record<string, string> = {}, settings = {}) => {
     await app.open('AuthCenter', { simulate, settings });
     await button(page, '立即认证').tap();
   };
-  /** Asked for each time: an app that starts anew forgets what it has not sent yet. */
-  const counts = async (result: string) => {
+  /** Waits for the event. Call it before the next start of the app, which drops unsent events. */
+  const expectEvent = async (result: string) => {
     const results = () =>
       platform.control
         .events()
@@ -388,38 +388,34 @@ test('the verification opens only where and when it may', async ({ app, page, pl
   await start({ position: 'singapore' });
   await expect(page.getByText(/暂不对您所在区域开放/)).toBeVisible();
   await expect(relocate).toHaveCount(0);
-  await counts('overseas gps_overseas');
+  await expectEvent('overseas gps_overseas');
 
   await start({ position: 'timeout' });
   await expect(page.getByText(/定位耗时过长/)).toBeVisible();
-  await counts('timeout timeout');
+  await expectEvent('timeout timeout');
 
   await start({ ACCESS_FINE_LOCATION: 'denied', ACCESS_COARSE_LOCATION: 'denied' });
   await expect(page.getByText(/需要您授权定位权限/)).toBeVisible();
-  await counts('denied permission_denied');
+  await expectEvent('denied permission_denied');
 
-  // refused without a reason, then allowed
+  // refused without a code, then allowed
   platform.control.answerNext(LOCATION, { data: { pass: false } });
   await start();
   await expect(page.getByText(/系统定位服务不可用/)).toBeVisible();
-  await counts('overseas system_unavailable');
+  await expectEvent('overseas system_unavailable');
   await relocate.tap();
   await expect(page.getByText('权限申请说明')).toBeVisible();
-  await counts('domestic ');
+  await expectEvent('domestic ');
 
   platform.control.useUpChecks(UNVERIFIED);
-  const asked = calls(platform, LOCATION);
+  const callsBefore = calls(platform, LOCATION);
   await start({}, { emulator: '' });
   await expect(page.getByText(/错误提交次数已达5次/)).toBeVisible();
-  expect(calls(platform, LOCATION)).toBe(asked);
+  expect(calls(platform, LOCATION)).toBe(callsBefore);
   expect(openedScreens(platform)).not.toContain('UserAuthInfo');
 });
 
-test('whoever is asked to confirm their identity does so with a code', async ({
-  app,
-  page,
-  platform,
-}) => {
+test('re-authentication, when the server requires it', async ({ app, page, platform }) => {
   await app.logIn('13900139000');
   platform.control.askToConfirmIdentity('13900139000');
   platform.control.answerNext('/api/feedback/page', { code: 5144 });
@@ -457,15 +453,11 @@ test('whoever is asked to confirm their identity does so with a code', async ({
   ).toMatchObject({ data: 0 });
 });
 
-test('the older order: the data first, then the photos, and the face as a step', async ({
-  app,
-  page,
-  platform,
-}) => {
+test('legacy order of the steps: data, photos, face', async ({ app, page, platform }) => {
   await app.logIn(UNVERIFIED);
   await app.open('StartingAuth');
   await expect(page.getByText('填写身份信息（1/3）')).toBeVisible();
-  await givePhoto(page, () => button(page, '图片识别').first().tap());
+  await choosePhoto(page, () => button(page, '图片识别').first().tap());
   await button(page, '确定').tap();
   await expect(page.getByLabel('本人姓名')).toHaveValue('沈一诺');
   await page.getByLabel('银行卡号').fill(BANK_CARD);
@@ -485,10 +477,10 @@ test('the older order: the data first, then the photos, and the face as a step',
   await expect(page.getByText('人脸认证（3/3）')).toBeVisible();
   await afterStepChange(page);
   await button(page, '去认证').tap();
-  await answerFace(page, '不是本人');
+  await finishFaceCheck(page, '不是本人');
   await button(page, '认证失败，点击重新进行人脸认证').tap();
   await button(page, '关闭').tap({ trial: true });
-  await answerFace(page, '认证通过');
+  await finishFaceCheck(page, '认证通过');
   await expect(page.getByText('认证通过，可点击提交认证数据')).toBeVisible();
   expect(calls(platform, SAVE)).toBe(0);
   await button(page, '提交').tap();
@@ -500,7 +492,7 @@ test('the older order: the data first, then the photos, and the face as a step',
   });
 });
 
-test('in the older order an invite code chooses the organisation', async ({ app, page }) => {
+test('in the legacy order, an invite code selects its organisation', async ({ app, page }) => {
   await app.logIn(NEWCOMER);
   await app.open('StartingAuth');
   const code = page.getByLabel('邀请码');

@@ -10,7 +10,7 @@ import {
 
 const PASSWORD = 'Varnel123';
 
-test('a newcomer logs in by a code, and there is no way back to the login', async ({
+test('first login by code; the back button does not return to the login', async ({
   app,
   page,
   platform,
@@ -25,14 +25,14 @@ test('a newcomer logs in by a code, and there is no way back to the login', asyn
   const identified = platform.control.events().find(({ event }) => event === '$identify');
   expect(identified).toMatchObject({ distinctId: '1935480127650349057' });
 
-  // whoever logs out finds the account again
+  // the next login is prefilled with the account
   platform.control.endLogin();
   await app.open('CodeLogin');
   await expect(page.getByLabel('请输入手机号')).toHaveValue('13800138000');
   await expect(page.getByRole('checkbox')).toBeChecked();
 });
 
-test('a wrong code is typed anew, and another one is sent after a minute', async ({
+test('a wrong code is cleared, and a new one can be sent after a minute', async ({
   app,
   page,
   platform,
@@ -58,25 +58,25 @@ test('a wrong code is typed anew, and another one is sent after a minute', async
   await app.tells('登录成功');
 });
 
-test('whoever gives up a slow login and begins another is logged in by that one', async ({
+test('a late response of an abandoned login does not replace a newer login', async ({
   app,
   page,
   platform,
 }) => {
-  const phone = { app, page, platform };
+  const fixtures = { app, page, platform };
   const [slow, newer] = ['/system/auth/login/phone/v2', '/system/auth/login/email'] as const;
-  const isAsked = (path: string) =>
+  const expectRequest = (path: string) =>
     expect.poll(() => platform.control.requests(path)).toHaveLength(1);
   await app.agree();
   await app.open('CodeLogin');
   platform.control.answerNext(slow, { hold: true });
-  await logInByCode(phone, '13800138000');
-  await isAsked(slow);
+  await logInByCode(fixtures, '13800138000');
+  await expectRequest(slow);
   await page.getByRole('button', { name: '返回' }).tap();
 
   platform.control.answerNext(newer, { hold: true });
-  await logInByCode(phone, 'wang@varnel.example');
-  await isAsked(newer);
+  await logInByCode(fixtures, 'wang@varnel.example');
+  await expectRequest(newer);
   const late = page.waitForResponse(response => response.url().endsWith(slow));
   platform.control.release(slow);
   await (await late).finished();
@@ -88,7 +88,7 @@ test('whoever gives up a slow login and begins another is logged in by that one'
   await expect.poll(users).toEqual([wang?.id]);
 });
 
-test('whoever has no code is led to where it is asked for, and goes to and fro without a trace', async ({
+test('the code screen without an account redirects; switching logins adds no screens to the stack', async ({
   app,
   page,
 }) => {
@@ -96,11 +96,11 @@ test('whoever has no code is led to where it is asked for, and goes to and fro w
   await page.getByRole('link', { name: '密码登录' }).tap();
   await page.getByRole('link', { name: '验证码登录' }).tap();
   await expect(page.getByRole('button', { name: '获取短信验证码' })).toBeVisible();
-  // the phone's back button does not lead through all the pages again
+  // only one login screen is in the stack
   await expect(page.getByText('密码登录')).toHaveCount(1);
 });
 
-test('somebody overseas logs in by e-mail, in English', async ({ app, page, platform }) => {
+test('the overseas edition offers login by e-mail, in English', async ({ app, page, platform }) => {
   const account = 'mei@varnel-sg.example';
   await app.open('CodeLogin', { env: 'singapore' });
   await expect(page.getByRole('tab')).toHaveText(['Email']);
@@ -116,38 +116,38 @@ test('somebody overseas logs in by e-mail, in English', async ({ app, page, plat
   await app.tells('Logged in successfully');
 });
 
-test('a password is tried with a wrong captcha, then a wrong one with the right captcha', async ({
+test('login by password: wrong captcha, wrong password, success', async ({
   app,
   page,
   platform,
 }) => {
-  const phone = { app, page, platform };
+  const fixtures = { app, page, platform };
   const captcha = page.getByRole('dialog', { name: '沃岚安全验证' });
   await app.open('PasswordLogin');
   await page.getByLabel('请输入手机号').fill('13800138000');
   await page.getByLabel('请输入密码').fill('Varnel12');
-  // no screenshot and no app switcher may keep it
+  // protected from screenshots and the app switcher
   await expect(page.locator('html')).toHaveAttribute('data-secret');
   await page.getByRole('checkbox').tap();
   const logIn = page.getByRole('button', { name: '登录', exact: true });
 
   await logIn.tap();
-  await passCaptcha(phone, '99');
+  await passCaptcha(fixtures, '99');
   await app.tells('图形验证码错误');
-  // another picture, with nothing typed
+  // a new picture, with an empty answer
   await expect(captcha.getByText('请输入图中算式的结果')).toBeVisible();
-  await passCaptcha(phone);
+  await passCaptcha(fixtures);
   await app.tells('账号或密码错误');
   await expect(captcha).toBeHidden();
 
   await page.getByLabel('请输入密码').fill(PASSWORD);
   await logIn.tap();
-  await passCaptcha(phone);
+  await passCaptcha(fixtures);
   await app.tells('登录成功');
   expect(platform.control.requests('/system/auth/login/v3')).toHaveLength(3);
 });
 
-test('an account with an authenticator asks for its code', async ({ app, page, platform }) => {
+test('an account with TOTP codes needs one to log in', async ({ app, page, platform }) => {
   const account = '13700137000';
   await app.open('CodeLogin');
   await logInByCode({ app, page, platform }, account);
@@ -158,12 +158,12 @@ test('an account with an authenticator asks for its code', async ({ app, page, p
   await app.tells('登录成功');
 });
 
-test('a code that cannot be sent is told; without an account the way leads to registration', async ({
+test('an error while sending the code is shown; unknown accounts are sent to registration', async ({
   app,
   page,
   platform,
 }) => {
-  const phone = { app, page, platform };
+  const fixtures = { app, page, platform };
   const captcha = page.getByRole('dialog', { name: '沃岚安全验证' });
   const getCode = page.getByRole('button', { name: '获取短信验证码' });
   await app.open('CodeLogin');
@@ -174,18 +174,18 @@ test('a code that cannot be sent is told; without an account the way leads to re
     code: 5001,
     msg: '发送太频繁',
   });
-  // a slow check of the captcha leaves no time to close it
+  // the captcha can't be closed while it is checked
   const check = '/system/auth/verify/image/captcha';
   platform.control.answerNext(check, { hold: true });
   await getCode.tap();
-  await passCaptcha(phone);
+  await passCaptcha(fixtures);
   await expect(page.getByText('正在发送验证码...')).toBeVisible();
   platform.control.release(check);
   await app.tells('发送太频繁');
   await expect(captcha).toBeHidden();
 
   await getCode.tap();
-  await passCaptcha(phone);
+  await passCaptcha(fixtures);
   await expect(page.getByLabel('手机号', { exact: true })).toHaveValue('13000000001');
   await expect(page.getByLabel('手机号', { exact: true })).not.toBeEditable();
   await page.getByRole('button', { name: '返回' }).tap();
@@ -193,29 +193,29 @@ test('a code that cannot be sent is told; without an account the way leads to re
   await expect(captcha).toBeHidden();
 });
 
-test('the captcha wants an answer, and keeps it from analytics', async ({
+test('the captcha requires an answer, which is not reported to analytics', async ({
   app,
   page,
   platform,
 }) => {
   const pictures = () => platform.control.requests('/auth/code/image').length;
-  const phone = { app, page, platform };
+  const fixtures = { app, page, platform };
   await app.agree();
   await app.open('CodeLogin');
   await page.getByLabel('请输入手机号').fill('13800138000');
   await page.getByRole('checkbox').tap();
 
-  // a picture that fails is asked for three times more, then the user is
+  // after three automatic retries, the user must reload the picture
   platform.control.answerNext('/auth/code/image', { status: 500, times: 4 });
   await page.getByRole('button', { name: '获取短信验证码' }).tap();
   await page.getByRole('button', { name: '图片验证码' }).getByText('重新加载').tap();
   await expect.poll(pictures).toBe(5);
 
-  await dragHandle(phone);
+  await dragHandle(fixtures);
   await app.tells('请先输入验证码');
   await app.press('123');
   await expect(page.getByText('12', { exact: true })).toBeVisible();
-  await dragHandle(phone, 200);
+  await dragHandle(fixtures, 200);
   await expect(page.getByText('验证成功')).toBeHidden();
   await page.getByText('12', { exact: true }).tap();
   await app.back();
@@ -227,7 +227,7 @@ test('the captcha wants an answer, and keeps it from analytics', async ({
   expect(touches()).not.toMatch(/"(1|2|3|12)"/);
 });
 
-test('the older pages still log in', async ({ app, page, platform }) => {
+test('the legacy pages log in by password and by code', async ({ app, page, platform }) => {
   const captcha = page.getByLabel('请输入验证码').first();
   const typeCaptcha = async () => {
     await expect(captcha).toHaveValue('');
@@ -263,7 +263,7 @@ test('the older pages still log in', async ({ app, page, platform }) => {
   await app.tells('登录成功');
 });
 
-test('the older page by WeChat knows its owner', async ({ app, page }) => {
+test('the legacy page logs in by WeChat', async ({ app, page }) => {
   await app.open('Login', { simulate: { wechat: 'known' } });
   await page.getByRole('checkbox').tap();
   await page.getByRole('button', { name: '微信登录' }).tap();

@@ -7,11 +7,7 @@ const STATUS = '/third-part-other/net-card/check-bind-status';
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
-test('the network identity is bound and taken away again, by verified users only', async ({
-  app,
-  page,
-  platform,
-}) => {
+test('verified users can bind and unbind the network identity', async ({ app, page, platform }) => {
   const open = () => app.open('NetworkIdentity', { simulate: { netCard: 'me' } });
   await app.logIn('13400134000');
   platform.control.answerNext(STATUS, { code: 500, msg: '系统繁忙' });
@@ -37,7 +33,7 @@ test('the network identity is bound and taken away again, by verified users only
   await expect(page.getByText('未绑定数字身份')).toBeVisible();
 });
 
-test('somebody new with a network identity completes their account', async ({
+test('a new user of the network identity completes their account', async ({
   app,
   page,
   platform,
@@ -64,24 +60,24 @@ test('somebody new with a network identity completes their account', async ({
   await page.getByLabel('验证码', { exact: true }).fill(platform.control.sentCode(PHONE));
 
   const code = page.getByLabel('邀请码');
-  const joins = page.getByText('注册成功后您将加入【青禾数据合作社】');
+  const organisation = page.getByText('注册成功后您将加入【青禾数据合作社】');
   await code.fill('NOBODY00');
   await expect(page.getByText('请输入正确的邀请码')).toBeVisible();
 
-  // the answer to an older code comes late, and counts no more
-  const older = '/system/organization/invite/code/VARNEL01';
-  platform.control.answerNext(older, { delay: 1000 });
-  const late = page.waitForResponse(new RegExp(older));
+  // the response for the previous code arrives late, and is ignored
+  const previous = '/system/organization/invite/code/VARNEL01';
+  platform.control.answerNext(previous, { delay: 1000 });
+  const late = page.waitForResponse(new RegExp(previous));
   await code.fill('VARNEL01');
   await code.fill('QINGHE88');
-  await expect(joins).toBeVisible();
+  await expect(organisation).toBeVisible();
   await late;
-  await expect(joins).toBeVisible();
+  await expect(organisation).toBeVisible();
   await expect(page.getByText('请输入正确的邀请码')).toHaveCount(0);
   await code.fill('QINGHE8');
-  await expect(joins).toHaveCount(0);
+  await expect(organisation).toHaveCount(0);
 
-  // a look-up that failed is made again with the next press
+  // the next press retries a failed lookup
   platform.control.answerNext('/system/organization/invite/code/BEICHEN4', { status: 503 });
   await code.fill('BEICHEN4');
   await expect(page.getByText('请输入正确的邀请码')).toBeVisible();
@@ -93,7 +89,7 @@ test('somebody new with a network identity completes their account', async ({
   await page.getByRole('combobox', { name: /^出生日期/ }).tap();
   await button(page, /-01$/).first().tap();
   await button(page, '确认').tap();
-  await expect(joins).toBeVisible();
+  await expect(organisation).toBeVisible();
 
   await button(page, '完成').dblclick();
   await app.tells('登录成功');

@@ -12,17 +12,13 @@ const choice = (page: Page, label: string) =>
   page.getByRole('combobox', { name: new RegExp(`^${label}`) });
 const ekyc = (page: Page) => page.frameLocator('iframe[title="人脸认证"]');
 
-/** Presses a button of the page, once its sheet stands still. */
-const answer = async (page: Page, name: string) => {
+/** Presses a button of the eKYC page. Waits until its sheet has stopped moving. */
+const pressInPage = async (page: Page, name: string) => {
   await button(page, '关闭').tap({ trial: true });
   await ekyc(page).getByRole('button', { name }).tap();
 };
 
-test('somebody overseas is verified with one form, their face and their document', async ({
-  app,
-  page,
-  platform,
-}) => {
+test('overseas verification: form, face and document', async ({ app, page, platform }) => {
   await app.logIn(NEWCOMER);
   await app.open('AuthCenter', { env: 'singapore', language: 'zh' });
   await button(page, '立即认证').tap();
@@ -58,21 +54,21 @@ test('somebody overseas is verified with one form, their face and their document
   await page.getByLabel('电子邮箱').fill('john@varnel-sg.example');
   await page.getByLabel('居住地址').fill('8 Marina View');
 
-  // the page starts anew, and is told again who it is about
+  // the page reloads and receives the user's data again
   await button(page, '开始人脸认证').tap();
-  await answer(page, '重试');
+  await pressInPage(page, '重试');
   const shown = ekyc(page).getByText('SmithJohn · SGP01001 · S1234567D · zh');
   await expect(shown).toBeVisible();
-  await answer(page, '不是本人');
+  await pressInPage(page, '不是本人');
   await app.tells('人脸认证未通过');
 
   platform.control.answerNext(SAVE, { code: 500, msg: '系统繁忙' });
   await button(page, '开始人脸认证').tap();
-  await answer(page, '认证通过');
+  await pressInPage(page, '认证通过');
   await app.tells('系统繁忙');
   await expect(button(page, '提交')).toBeVisible();
 
-  // the face and the document were those of another name
+  // another name needs a new check
   await page.getByLabel('名', { exact: true }).fill('Jack');
   await expect(button(page, '开始人脸认证')).toBeVisible();
   await page.getByLabel('名', { exact: true }).fill('John');

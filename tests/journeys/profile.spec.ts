@@ -1,6 +1,6 @@
 import { expect, test } from '../journey';
 
-test('a change of organisation is answered, and answered anew', async ({ app, page, platform }) => {
+test('a migration is declined, then accepted', async ({ app, page, platform }) => {
   await app.logIn();
   platform.control.offerMigration();
   const { data } = await platform.control.actAs('13800138000', 'GET', '/app/user/info');
@@ -29,7 +29,7 @@ test('a change of organisation is answered, and answered anew', async ({ app, pa
   expect(sent().at(-1)).toEqual({ id: latestMigrationId, status: 1 });
 });
 
-test('a new nickname and a new picture are handed in for review', async ({
+test('a new nickname and a new avatar are submitted for review', async ({
   app,
   page,
   platform,
@@ -62,7 +62,7 @@ test('a new nickname and a new picture are handed in for review', async ({
   expect(avatar?.body).toEqual({ id: expect.any(String), avatar: expect.stringMatching(/^http/) });
 });
 
-test('an invitation is copied, and those who came with it are listed', async ({
+test('invite code and link can be copied; invitees are listed and filtered by date', async ({
   app,
   page,
   platform,
@@ -85,8 +85,8 @@ test('an invitation is copied, and those who came with it are listed', async ({
   await expect(page.getByText('点击加载下一页')).toBeVisible();
   await page.getByText('点击加载下一页').tap();
   await expect(page.getByText('已加载全部邀请记录')).toBeVisible();
-  const asked = platform.control.requests('/system/user/page/invite');
-  expect(asked.map(({ body }) => (body as { current: number }).current)).toEqual([1, 2, 2]);
+  const requests = platform.control.requests('/system/user/page/invite');
+  expect(requests.map(({ body }) => (body as { current: number }).current)).toEqual([1, 2, 2]);
 
   await page.getByRole('button', { name: '日期选择' }).tap();
   const sheet = page.getByRole('dialog', { name: '日期选择' });
@@ -102,7 +102,11 @@ test('an invitation is copied, and those who came with it are listed', async ({
   await expect(page.getByText('最近邀请 (35 人)')).toBeVisible();
 });
 
-test('the older settings show what the platform holds', async ({ app, page, platform }) => {
+test('the legacy settings revert a change that could not be saved', async ({
+  app,
+  page,
+  platform,
+}) => {
   await app.logIn();
   await app.open('UserSettings');
   const search = page.getByPlaceholder('搜索设置');
@@ -112,15 +116,15 @@ test('the older settings show what the platform holds', async ({ app, page, plat
   await search.fill('');
 
   await page.getByRole('tab', { name: '流通设置' }).tap();
-  const cancelling = page.getByRole('switch', { name: '撤销订单' });
+  const cancelPrompt = page.getByRole('switch', { name: '撤销订单' });
   platform.control.answerNext('/order/preference/save', { status: 503 });
-  await cancelling.tap();
+  await cancelPrompt.tap();
   await app.tells('正在保存...');
   await expect(page.getByText('正在保存...')).toBeHidden();
-  await expect(cancelling).toBeChecked();
-  await cancelling.tap();
+  await expect(cancelPrompt).toBeChecked();
+  await cancelPrompt.tap();
   await app.tells('设置保存成功');
-  await expect(cancelling).not.toBeChecked();
+  await expect(cancelPrompt).not.toBeChecked();
   const saved = platform.control.requests('/order/preference/save').at(-1);
   expect(saved?.body).toMatchObject({ cancelAllPrompt: 2, limitPrompt: 1 });
 });

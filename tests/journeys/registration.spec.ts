@@ -1,8 +1,8 @@
 import { expect, test } from '../journey';
 
-const lookUp = (code: string) => `/system/organization/invite/code/${code}`;
+const lookupPath = (code: string) => `/system/organization/invite/code/${code}`;
 
-test('somebody registers with the phone number that had no account', async ({
+test('registration with the phone number from the login screen', async ({
   app,
   page,
   platform,
@@ -12,22 +12,22 @@ test('somebody registers with the phone number that had no account', async ({
   await expect(page.getByLabel('手机号')).toHaveValue(phone);
   await expect(page.getByLabel('手机号')).not.toBeEditable();
 
-  // the number fits its own calling code only
+  // the number is only valid with its calling code, 852
   await page.getByRole('button', { name: '获取验证码' }).tap();
   await expect(page.getByRole('button', { name: /^\d+s 重新发送$/ })).toBeVisible();
   await page.getByLabel('短信验证码').fill(platform.control.sentCode(phone));
   await page.getByLabel('密码', { exact: true }).fill('secret-1');
   await page.getByLabel('确认密码').fill('secret-1');
 
-  // the answer to an older code comes last
-  platform.control.answerNext(lookUp('VARNEL01'), { hold: true });
+  // the response for the previous code arrives last, and is ignored
+  platform.control.answerNext(lookupPath('VARNEL01'), { hold: true });
   const invitation = page.getByLabel('邀请码');
   await invitation.fill('VARNEL01');
   await invitation.fill(' SHENZHEN ');
   await expect(invitation).toHaveValue('SHENZHEN');
   await expect(page.getByText('注册成功后您将加入【沃岚深圳运营中心】')).toBeVisible();
-  const late = page.waitForResponse(response => response.url().endsWith(lookUp('VARNEL01')));
-  platform.control.release(lookUp('VARNEL01'));
+  const late = page.waitForResponse(response => response.url().endsWith(lookupPath('VARNEL01')));
+  platform.control.release(lookupPath('VARNEL01'));
   await late;
   await expect(page.getByText('注册成功后您将加入【沃岚深圳运营中心】')).toBeVisible();
 
@@ -38,7 +38,7 @@ test('somebody registers with the phone number that had no account', async ({
   expect(account).toMatchObject({ organisationId: '2', password: 'secret-1' });
 });
 
-test('somebody registers by e-mail, and learns what is wrong before anything is sent', async ({
+test('registration by e-mail validates all fields before it sends a request', async ({
   app,
   page,
   platform,
@@ -50,7 +50,7 @@ test('somebody registers by e-mail, and learns what is wrong before anything is 
   await expect(error('Please enter valid email')).toBeVisible();
   await expect(error('at least 6 characters')).toBeVisible();
 
-  // a keyboard's own suggestions end with a blank
+  // suggestions of the keyboard end with a space
   await page.getByLabel('Email', { exact: true }).fill('ada@varnel.example ');
   await page.getByRole('button', { name: 'Get Code' }).tap();
   await expect(page.getByRole('button', { name: /Resend$/ })).toBeVisible();
@@ -61,8 +61,8 @@ test('somebody registers by e-mail, and learns what is wrong before anything is 
   await page.getByLabel('Password', { exact: true }).fill('secret-2');
   await expect(error('Passwords do not match')).toBeHidden();
 
-  // a broken connection says nothing of the code
-  platform.control.answerNext(lookUp('VARNEL01'), { status: 502, body: 'Bad gateway' });
+  // a server error does not make the code invalid
+  platform.control.answerNext(lookupPath('VARNEL01'), { status: 502, body: 'Bad gateway' });
   await page.getByLabel('Invite Code').fill('VARNEL01');
   await app.tells('Service Temporarily Unavailable');
   await expect(error('Invalid invitation code')).toBeHidden();
@@ -78,7 +78,7 @@ test('somebody registers by e-mail, and learns what is wrong before anything is 
   expect(platform.control.requests('/system/auth/register/email')).toHaveLength(1);
 });
 
-test('somebody from the older login page types a number that fits its calling code', async ({
+test('registration without a prefilled account validates the phone number', async ({
   app,
   page,
   platform,

@@ -3,14 +3,14 @@ import { readCaptcha } from '../flows';
 
 const bodies = (requests: readonly { body?: unknown }[]) => requests.map(({ body }) => body);
 
-/** Types the answer to the picture beside the field. */
-const typeCaptcha = async (phone: Parameters<typeof readCaptcha>[0]) =>
-  phone.page
+/** Enters the solution of the displayed captcha. */
+const typeCaptcha = async (fixtures: Parameters<typeof readCaptcha>[0]) =>
+  fixtures.page
     .getByLabel('图片验证码')
     .first()
-    .fill(await readCaptcha(phone));
+    .fill(await readCaptcha(fixtures));
 
-test('one-time codes are switched on by a first code, and asked for everywhere else', async ({
+test('TOTP codes are enabled with a first code, and then required for sensitive changes', async ({
   app,
   page,
   platform,
@@ -38,7 +38,7 @@ test('one-time codes are switched on by a first code, and asked for everywhere e
   await confirm.tap();
   await expect(page.getByRole('dialog').getByText('TOTP验证码错误')).toBeVisible();
   await app.press(platform.control.totpCode());
-  // whoever believed it off would lose the secret, and with it the account
+  // a user who thinks that it failed would delete the secret and lose the account
   await app.loseAnswer('/system/user/totp/totp/enable/confirm');
   await confirm.tap();
   await app.tells('TOTP两步认证已开启');
@@ -51,7 +51,7 @@ test('one-time codes are switched on by a first code, and asked for everywhere e
   await expect(row('流转').first()).toContainText('已开启');
   await expect(row('登录')).toContainText('未开启');
 
-  // the transfer password is protected now, too
+  // a change of the transfer password now requires a code, too
   await row('流转密码设置').tap();
   await page.getByRole('button', { name: '重置流转密码' }).tap();
   await page.getByRole('button', { name: '获取验证码' }).tap();
@@ -68,11 +68,7 @@ test('one-time codes are switched on by a first code, and asked for everywhere e
   expect(sent).toMatchObject({ phone: '13800138000', password: '246810', oldPassword: '' });
 });
 
-test('a changed login password ends the login, and is the one that counts', async ({
-  app,
-  page,
-  platform,
-}) => {
+test('a changed login password logs the user out', async ({ app, page, platform }) => {
   await app.logIn();
   await app.open('AccountSecurity');
   await page.getByRole('button', { name: '修改登录密码' }).tap();
@@ -104,7 +100,7 @@ test('a changed login password ends the login, and is the one that counts', asyn
   expect(account?.password).toBe('Orchid-2026');
 });
 
-test('a forgotten login password is set anew with a code', async ({ app, page, platform }) => {
+test('a forgotten login password is reset with a code', async ({ app, page, platform }) => {
   await app.agree();
   await app.open('PasswordLogin');
   await page.getByText('忘记密码').tap();
@@ -125,7 +121,7 @@ test('a forgotten login password is set anew with a code', async ({ app, page, p
   expect(account?.password).toBe('Orchid-2026');
 });
 
-test('the first transfer password is typed twice', async ({ app, page, platform }) => {
+test('the first transfer password must be entered twice', async ({ app, page, platform }) => {
   await app.logIn('13500135000');
   await app.open('PayPassword');
   const [password, repeated] = [
@@ -148,7 +144,7 @@ test('the first transfer password is typed twice', async ({ app, page, platform 
   ]);
 });
 
-test('a first transfer password without an answer does not pass for the next one', async ({
+test('after a request without a response, another transfer password is not taken for saved', async ({
   app,
   page,
   platform,
@@ -172,7 +168,7 @@ test('a first transfer password without an answer does not pass for the next one
   await app.tells('已设置交易密码');
 });
 
-test('a trade preference shows what the server holds', async ({ app, page, platform }) => {
+test('a trade preference only changes once it is saved', async ({ app, page, platform }) => {
   await app.logIn();
   await app.open('Settings', { params: { tab: 'trade' } });
   const row = page.getByRole('button', { name: /^涨跌幅起始时间/ });
@@ -190,7 +186,7 @@ test('a trade preference shows what the server holds', async ({ app, page, platf
   expect(saved).toMatchObject({ priceLimitStart: 3, orderType: 1, matchTone: 0 });
 });
 
-test('the first login phone is bound once, and leads on to the verification', async ({
+test('a first login phone is bound, then the identity verification opens', async ({
   app,
   page,
   platform,
@@ -214,7 +210,7 @@ test('the first login phone is bound once, and leads on to the verification', as
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
   await expect(field).toHaveValue('13800138000');
 
-  // the last digit is typed once more while the first call runs
+  // entering the last digit again doesn't send a second request
   platform.control.answerNext('/system/user/bindLoginPhone', { hold: true });
   await bind('13612345678');
   const code = platform.control.sentCode('13612345678');
@@ -228,7 +224,7 @@ test('the first login phone is bound once, and leads on to the verification', as
   expect(bodies(sent)).toEqual([{ phoneCountryCode: '86', phone: '13612345678', phoneCode: code }]);
 });
 
-test('the login phone changes with a code to the e-mail address', async ({
+test('the login phone is changed with a code sent to the e-mail address', async ({
   app,
   page,
   platform,
@@ -250,9 +246,9 @@ test('the login phone changes with a code to the e-mail address', async ({
   await code.fill(platform.control.sentCode('13612345678'));
   await next.tap();
 
-  // only one way is open, and chosen
+  // the only available method is preselected
   await expect(page.getByRole('radio', { name: /^邮箱验证/ })).toBeChecked();
-  // the same message would only stay longer
+  // a second toast with the same text would be merged with the visible one
   await expect(page.getByText('验证码发送成功')).toBeHidden();
   await page.getByRole('button', { name: '获取验证码' }).last().tap();
   await app.tells('验证码发送成功');
@@ -269,7 +265,7 @@ test('the login phone changes with a code to the e-mail address', async ({
   await expect(page.getByRole('button', { name: '手机号 13612345678' })).toBeVisible();
 });
 
-test('the login e-mail address changes with a TOTP code', async ({ app, page, platform }) => {
+test('the login e-mail address is changed with a TOTP code', async ({ app, page, platform }) => {
   platform.control.requireTotp('13900139000');
   await app.logIn('13900139000');
   await app.open('LoginEmail');
@@ -295,7 +291,11 @@ test('the login e-mail address changes with a TOTP code', async ({ app, page, pl
   expect(platform.control.accounts().map(({ email }) => email)).toContain('li@varnel.example');
 });
 
-test('a phone overseas proves a new login e-mail address, too', async ({ app, page, platform }) => {
+test('in the overseas edition, the login e-mail address is changed with a code sent to the phone', async ({
+  app,
+  page,
+  platform,
+}) => {
   await app.logIn('mei@varnel-sg.example');
   await app.open('LoginEmail', { env: 'singapore', language: 'zh' });
   await page.getByLabel('新邮箱').fill('tan@varnel-sg.example');
@@ -305,7 +305,7 @@ test('a phone overseas proves a new login e-mail address, too', async ({ app, pa
   const code = platform.control.sentCode('tan@varnel-sg.example');
   await page.getByPlaceholder('请输入邮箱验证码').fill(code);
   await page.getByRole('button', { name: '下一步' }).first().tap();
-  // the same message would only stay longer
+  // a second toast with the same text would be merged with the visible one
   await expect(page.getByText('验证码发送成功')).toBeHidden();
   await page.getByRole('button', { name: '获取验证码' }).last().tap();
   await app.tells('验证码发送成功');
@@ -316,7 +316,7 @@ test('a phone overseas proves a new login e-mail address, too', async ({ app, pa
   expect(proof?.body).toMatchObject({ phoneCountryCode: '65', phoneNum: '81234567' });
 });
 
-test('WeChat is unbound with a code, and bound again with its name and picture', async ({
+test('WeChat is unbound with a code, then bound again with its profile', async ({
   app,
   page,
   platform,
@@ -347,7 +347,11 @@ test('WeChat is unbound with a code, and bound again with its name and picture',
   ]);
 });
 
-test('without a way to prove a change there is none', async ({ app, page, platform }) => {
+test('a login phone can only be changed if a verification method exists', async ({
+  app,
+  page,
+  platform,
+}) => {
   await app.logIn('13500135000');
   await app.open('LoginPhone');
   await expect(page.getByText('先绑定TOTP或邮箱')).toBeVisible();

@@ -1,6 +1,6 @@
 import { expect, test } from '../journey';
 
-test('a change of language reaches every open screen and the next start', async ({ app, page }) => {
+test('a new language applies to all open screens and after a restart', async ({ app, page }) => {
   await app.logIn();
   await app.open('Tabbar');
   await page.getByRole('tab', { name: '我的' }).tap();
@@ -26,7 +26,7 @@ test('a change of language reaches every open screen and the next start', async 
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 });
 
-test('the overseas edition has no notifications to set', async ({ app, page }) => {
+test('the overseas edition has no notification settings', async ({ app, page }) => {
   await app.logIn();
   await app.open('Settings', { env: 'singapore', params: { tab: 'about' } });
   await expect(page.getByRole('button', { name: 'About Us' })).toBeVisible();
