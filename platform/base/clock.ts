@@ -1,4 +1,6 @@
-const UTC_OFFSET_MS = 8 * 3_600_000;
+import { HOUR_MS } from './durations';
+
+const UTC_OFFSET_MS = 8 * HOUR_MS;
 
 /** The platform's clock. After it has been set, it continues from that time. */
 export class Clock {

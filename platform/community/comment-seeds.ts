@@ -1,6 +1,5 @@
+import { HOUR_MS } from '../base/durations';
 import type { World } from '../base/world';
-
-const HOUR_MS = 3_600_000;
 
 /** Comments for any article, in both languages like those of real users. */
 const WORDS = [

@@ -1,9 +1,8 @@
+import { DAY_MS } from '../base/durations';
 import type { World } from '../base/world';
 import { PICTURES } from '../files/files';
 import { scenery } from '../files/sceneries';
 import { SAMPLE_VIDEO } from '../files/topic';
-
-const DAY_MS = 86_400_000;
 
 type Row = readonly [
   /** Index of the author's account. */

@@ -5,6 +5,7 @@ import type {
   AirdropUnlockPeriod,
 } from '@/features/compute/api';
 import type { AirdropProjectStatistics } from '@/core/navigation/routes';
+import { DAY_MS } from '../base/durations';
 import type { World } from '../base/world';
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';
@@ -25,7 +26,6 @@ export type Airdrop = {
   periods: readonly Period[];
 };
 
-const DAY_MS = 86_400_000;
 const MONTH_MS = 30 * DAY_MS;
 
 type Row = readonly [

@@ -1,4 +1,5 @@
 import type { ComputeApplyEnterprise, ComputeApplyRecord } from '@/features/compute/api';
+import { HOUR_MS } from '../base/durations';
 import type { World } from '../base/world';
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';
@@ -156,8 +157,6 @@ const ROWS: readonly Row[] = [
   [17, 3, 2_000, STATUS.timedOut, '渲染'],
   [31, 1, 750, STATUS.rejected],
 ];
-
-const HOUR_MS = 3_600_000;
 
 export const seedApplications = (world: World) => {
   const { accounts, applications, clock, enterprises, ids, institutionalTransfers } = world;

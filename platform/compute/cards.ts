@@ -5,6 +5,8 @@ import type {
   CardQuotaRecord,
 } from '@/features/compute/api';
 import type { CardRedeemResult } from '@/core/navigation/routes';
+import type { Translated } from '../base/translated';
+import { DAY_MS } from '../base/durations';
 import type { World } from '../base/world';
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';
@@ -12,8 +14,6 @@ import { pageOf } from '../http/page';
 import { refuse, type RefusalRow } from '../http/refusal';
 import { amount, toNumber } from '../ledger/amounts';
 import { QEL } from '../ledger/ledger';
-
-type Translated = readonly [zh: string, en: string];
 
 /** Purpose for which a card's quota can be used, with the codes of the projects that accept it. */
 type Purpose = { id: string; name: Translated; codes: readonly string[] };
@@ -61,8 +61,6 @@ const RETURNED: Translated = ['退回', 'Refund: '];
 
 const projectOf = ({ projects }: World, code: string) =>
   projects.find(project => project.code === code);
-
-const DAY_MS = 86_400_000;
 
 /** Activated cards of the first account, and the use of their quotas. */
 export const seedQuotas = (world: World) => {

@@ -1,8 +1,7 @@
 import type { Migration } from '../accounts/accounts';
 import { findAccount } from '../accounts/find-account';
+import { DAY_MS } from '../base/durations';
 import type { World } from '../base/world';
-
-const DAY_MS = 86_400_000;
 
 export const departureControls = (world: World) => ({
   /** Asks an account to move to another organisation. Status 5 means that the move is blocked. */

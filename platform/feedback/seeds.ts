@@ -1,8 +1,7 @@
+import { DAY_MS } from '../base/durations';
 import type { World } from '../base/world';
 import { PICTURES } from '../files/files';
 import { scenery } from '../files/sceneries';
-
-const DAY_MS = 86_400_000;
 
 type Row = readonly [daysAgo: number, type: number, content: string, answer?: string];
 

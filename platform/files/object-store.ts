@@ -1,9 +1,9 @@
 import { createHmac, randomUUID } from 'node:crypto';
 import type { OssUploadConfig } from '@/media/upload/oss/credentials';
+import { HOUR_MS } from '../base/durations';
 import type { Clock } from '../base/clock';
 
 const BUCKET = 'varnel-local';
-const HOUR_MS = 3_600_000;
 
 type Credentials = OssUploadConfig['stsToken'];
 

@@ -1,8 +1,10 @@
 import type { HelpArticle, HelpBigTag } from '@/features/system/api';
+import { DAY_MS } from '../base/durations';
 import { topic } from '../base/topic';
 import type { Call } from '../http/call';
 import { refuse } from '../http/refusal';
-import { HELP, type HelpText } from './articles';
+import { HELP } from './articles';
+import type { HelpText } from './help-text';
 
 type Entry = {
   id: number;
@@ -22,8 +24,6 @@ declare module '../base/world' {
     helpArticles: Entry[];
   }
 }
-
-const DAY_MS = 86_400_000;
 
 /** Number of articles that a category shows on the help page. */
 const FEATURED = 3;

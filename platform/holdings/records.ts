@@ -3,13 +3,12 @@ import type {
   TradingAssetRecord,
   UserAssetRecord,
 } from '@/features/wallet/api';
+import { DAY_MS } from '../base/durations';
 import type { World } from '../base/world';
 import type { Account } from '../accounts/accounts';
 import { times, toNumber, type Amount } from '../ledger/amounts';
 import { QEL, type Entry } from '../ledger/ledger';
 import { dayOf, priceAt } from '../market/pairs';
-
-const DAY_MS = 86_400_000;
 
 const pairOf = ({ pairs }: World, assetCode: string) =>
   pairs.find(({ name }) => name === `${assetCode}/${QEL}`);

@@ -1,8 +1,7 @@
+import { DAY_MS } from '../base/durations';
 import type { World } from '../base/world';
 import { PICTURES } from '../files/files';
 import { scenery } from '../files/sceneries';
-
-const DAY_MS = 86_400_000;
 
 const SURNAMES = ['李', '张', '刘', '杨', '黄', '周', '吴', '徐', '孙', '马', '朱'];
 const GIVEN_NAMES = ['敏', '浩然', '雨桐', '建国', '思远', '静', '子轩'];

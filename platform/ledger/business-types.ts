@@ -1,6 +1,5 @@
+import type { Translated } from '../base/translated';
 import type { DictionaryEntry } from '../base/topic';
-
-type Translated = readonly [zh: string, en: string];
 
 type Kind = {
   /** Type numbers in the QEL ledger and in the ledger of project products, which differ. */

@@ -1,9 +1,8 @@
+import { DAY_MS } from '../base/durations';
 import type { World } from '../base/world';
 import { amount } from './amounts';
 import type { BusinessType } from './business-types';
 import { QEL, type Library } from './ledger';
-
-const DAY_MS = 86_400_000;
 
 /** Age of the opening balances, which come before all other entries. */
 const OPENING_AGE_DAYS = 240;

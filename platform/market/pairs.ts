@@ -1,8 +1,6 @@
 import { amount, toNumber, type Amount } from '../ledger/amounts';
+import { DAY_MS, HOUR_MS } from '../base/durations';
 import type { World } from '../base/world';
-
-const HOUR_MS = 3_600_000;
-const DAY_MS = 24 * HOUR_MS;
 
 /** Market of a project's product against QEL. */
 export type Pair = {

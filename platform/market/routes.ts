@@ -24,12 +24,12 @@ import {
   spentAsset,
   type Order,
 } from './orders';
+import { HOUR_MS } from '../base/durations';
 import type { World } from '../base/world';
 import { dayOf, priceAt, productOf, projectOf, type Pair } from './pairs';
 
 const MARKET = 2;
 const BUY = 0;
-const HOUR_MS = 3_600_000;
 
 const toRecord = ({ clock }: World, order: Order): TradeOrder => ({
   id: order.id,

@@ -1,10 +1,9 @@
 import type { OrderDirection, OrderType } from '@/features/trading/api';
+import { HOUR_MS } from '../base/durations';
 import type { World } from '../base/world';
 import { amount, type Amount } from '../ledger/amounts';
 import { closeOrder, matchOrder, fillOrder, openOrder, type Order } from './orders';
 import { priceAt } from './pairs';
-
-const HOUR_MS = 3_600_000;
 
 type Outcome =
   'filled' | 'open' | 'pending' | 'awaiting' | 'part' | 'cancelled' | 'expired' | 'closed';

@@ -1,8 +1,7 @@
+import { DAY_MS } from '../base/durations';
 import type { World } from '../base/world';
 import { departureControls } from '../departure/controls';
 import { ask } from '../projects/proposals';
-
-const DAY_MS = 86_400_000;
 
 /** Age and type of general notices. */
 const NOTICES: readonly (readonly [daysAgo: number, type: number])[] = [

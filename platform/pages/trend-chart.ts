@@ -1,4 +1,5 @@
 import { onAppMessage, sendToApp } from './app';
+import { drawLineChart } from './line-chart';
 
 type Config = { data: number[]; width: number; height: number; backgroundColor: string };
 
@@ -27,25 +28,9 @@ const draw = ({ data, width, height, backgroundColor }: Config) => {
     x: (index / (data.length - 1)) * width,
     y: height - margin - ((value - lowest) / (highest - lowest || 1)) * (height - 2 * margin),
   }));
-  const trace = () => {
-    pen.beginPath();
-    points.forEach(({ x, y }) => pen.lineTo(x, y));
-  };
   const colour = (data.at(-1) ?? 0) >= (data[0] ?? 0) ? RISING : FALLING;
 
-  const shade = pen.createLinearGradient(0, 0, 0, height);
-  shade.addColorStop(0, `${colour}55`);
-  shade.addColorStop(1, `${colour}00`);
-  trace();
-  pen.lineTo(width, height);
-  pen.lineTo(0, height);
-  pen.fillStyle = shade;
-  pen.fill();
-  trace();
-  pen.strokeStyle = colour;
-  pen.lineWidth = 1.5;
-  pen.lineJoin = 'round';
-  pen.stroke();
+  drawLineChart(pen, { points, colour, height, opacity: '55', lineWidth: 1.5 });
   return canvas.toDataURL('image/png');
 };
 

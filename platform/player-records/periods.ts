@@ -1,6 +1,6 @@
-const DAY_MS = 86_400_000;
+import { DAY_MS, HOUR_MS } from '../base/durations';
 /** Offset of UTC+8, in which days start at midnight. */
-const UTC_OFFSET_MS = 8 * 3_600_000;
+const UTC_OFFSET_MS = 8 * HOUR_MS;
 
 export const startOfDay = (time: number) =>
   Math.floor((time + UTC_OFFSET_MS) / DAY_MS) * DAY_MS - UTC_OFFSET_MS;

@@ -1,10 +1,9 @@
 import type { RoundComplaint } from '@/features/game/records/api';
+import type { Translated } from '../base/translated';
 import type { World } from '../base/world';
 import { toNumber } from '../ledger/amounts';
 
 export const POW = 'PoW';
-
-type Translated = readonly [zh: string, en: string];
 
 export type Payment = {
   id: string;

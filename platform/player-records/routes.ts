@@ -1,10 +1,8 @@
 import type {
   GameIncomePage,
-  GameIncomeRecord,
   GameParticipationRecord,
   GamePlayerOverview,
   GamePointRecord,
-  MetricEntry,
   MetricHistoryRecord,
   MetricRoundRecord,
   ParticipationSummary,
@@ -12,120 +10,34 @@ import type {
   PointRecentSummary,
   RoundInvestDetail,
 } from '@/features/game/records/api';
-import type { GameListItem } from '@/features/game/api';
 import type { PageResult } from '@/core/request/pages';
+import { DAY_MS } from '../base/durations';
 import { gameName } from '../games/catalogue';
 import type { Api } from '../http/api';
 import type { Call } from '../http/call';
 import { pageOf } from '../http/page';
 import { refuse } from '../http/refusal';
-import { startOfDay, startOfPeriod, startOfWeek } from './periods';
-import { METRICS, overallScore, paymentsOf, POW, sumByAsset, type GameRound } from './rounds';
-
-const DAY_MS = 86_400_000;
+import { startOfDay } from './periods';
+import { paymentsOf, POW, sumByAsset } from './rounds';
+import {
+  PREVIEW_METRICS,
+  findGame,
+  findRound,
+  incomeOf,
+  metricsOf,
+  namesOf,
+  overviewOf,
+  periodOf,
+  roundsOf,
+  scoredRound,
+  scoredRounds,
+  sum,
+  timesOf,
+} from './records';
 
 /** Rounds in a season of a game. */
 const ROUNDS_PER_SEASON = 60;
 
-/** Number of metrics on a card of the app. */
-const PREVIEW_METRICS = 6;
-
-const money = (amount: number) => Number(amount.toFixed(2));
-
-const sum = (amounts: readonly number[]) => money(amounts.reduce((all, one) => all + one, 0));
-
-const findGame = ({ world }: Call, gameId: string) =>
-  world.games.find(({ id }) => id === gameId) ?? refuse('notFound');
-
-const findRound = ({ world, account }: Call, roundId: string) =>
-  world.gameRounds.find(({ id, accountId }) => id === roundId && accountId === account.id) ??
-  refuse('notFound');
-
-/** Start of the requested period. */
-const periodOf = (call: Call) =>
-  startOfPeriod(call.text('period'), call.world.clock.now()) ?? refuse('badRequest', 'period');
-
-/** Rounds of the player, newest first. */
-const roundsOf = ({ world, account }: Call, gameId?: string) =>
-  world.gameRounds.filter(
-    round => round.accountId === account.id && (!gameId || round.gameId === gameId),
-  );
-
-/** Finished rounds, which have scores. */
-const scoredRounds = (call: Call, gameId: string) =>
-  roundsOf(call, gameId).filter(({ end }) => end !== Infinity);
-
-const namesOf = ({ isEnglish }: Call, { number }: GameRound) => ({
-  roundNo: `R${number}`,
-  roundName: isEnglish ? `Round ${number}` : `第${number}轮`,
-});
-
-const timesOf = ({ world }: Call, { start, end }: GameRound) => ({
-  startTime: world.clock.write(start),
-  endTime: end === Infinity ? null : world.clock.write(end),
-});
-
-const incomeOf = (call: Call, gameId: string, since: number): GameIncomeRecord[] => {
-  const { world, account, isEnglish } = call;
-  const shares = roundsOf(call, gameId).flatMap(round =>
-    round.earnings.map(({ time, amount }) => ({
-      time,
-      type: 'INSTANT_PURCHASE_FEE',
-      roundId: round.id,
-      roundNo: namesOf(call, round).roundNo,
-      amount,
-    })),
-  );
-  const prizes = world.weeklyPrizes
-    .filter(prize => prize.accountId === account.id && prize.gameId === gameId)
-    .map(({ time, week, amount, prize }) => ({
-      time,
-      type: 'WEEKLY_LOTTERY',
-      weekKey: week,
-      amount,
-      prizeName: prize?.[isEnglish ? 1 : 0],
-    }));
-  return [...shares, ...prizes]
-    .filter(({ time }) => time >= since)
-    .sort((one, other) => other.time - one.time)
-    .map(({ time, ...record }) => ({
-      ...record,
-      createTime: world.clock.write(time),
-      assetCode: POW,
-    }));
-};
-
-const overviewOf = (call: Call, game: GameListItem): GamePlayerOverview => {
-  const rounds = roundsOf(call, game.id);
-  const week = startOfWeek(call.world.clock.now());
-  return {
-    gameId: game.id,
-    gameName: gameName(game, call.isEnglish),
-    avatar: game.avatar,
-    cumulativePoints: sum(rounds.map(({ points }) => points)),
-    cumulativeIncome: sum(incomeOf(call, game.id, -Infinity).map(({ amount }) => Number(amount))),
-    weeklyPoints: sum(rounds.filter(({ end }) => end >= week).map(({ points }) => points)),
-  };
-};
-
-const metricsOf = (call: Call, round: GameRound): MetricEntry[] =>
-  (METRICS[findGame(call, round.gameId).gameCode] ?? []).map(({ key, name, weight }, index) => ({
-    metricKey: key,
-    name: name[call.isEnglish ? 1 : 0],
-    score: round.scores[index],
-    weight,
-    sort: index + 1,
-  }));
-
-const scoredRound = (call: Call, round: GameRound) => ({
-  roundId: round.id,
-  roundNo: namesOf(call, round).roundNo,
-  ...timesOf(call, round),
-  rank: round.rank,
-  overallScore: overallScore(round.scores, METRICS[findGame(call, round.gameId).gameCode] ?? []),
-});
-
-/** Page of a list, of which only the requested records are converted. */
 const pageAs = <Item, Row>(call: Call, all: readonly Item[], convert: (item: Item) => Row) => {
   const page = pageOf(call, all);
   return { ...page, records: page.records.map(convert) };

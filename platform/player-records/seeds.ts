@@ -1,11 +1,9 @@
 import type { RoundComplaint } from '@/features/game/records/api';
+import { DAY_MS, HOUR_MS, MINUTE_MS } from '../base/durations';
 import type { World } from '../base/world';
 import { startOfWeek, weekOf } from './periods';
 import { mainGame, METRICS, overallScore, POW, type GameRound, type Payment } from './rounds';
 
-const MINUTE_MS = 60_000;
-const HOUR_MS = 60 * MINUTE_MS;
-const DAY_MS = 24 * HOUR_MS;
 const WEEK_MS = 7 * DAY_MS;
 
 /** Time of the weekly lottery, after the start of the following week. */

@@ -1,8 +1,7 @@
 import { PICTURES } from '../files/files';
+import type { Translated } from '../base/translated';
 import type { World } from '../base/world';
 import { PROJECT_ICONS } from './icons';
-
-type Translated = readonly [zh: string, en: string];
 
 export type Project = {
   id: string;

@@ -1,7 +1,6 @@
+import { DAY_MS } from '../base/durations';
 import type { World } from '../base/world';
 import { toNumber } from '../ledger/amounts';
-
-const DAY_MS = 86_400_000;
 
 /** Unpaid orders: age in days, quantity and status. */
 const UNPAID = [

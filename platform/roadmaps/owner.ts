@@ -1,6 +1,7 @@
+import { DAY_MS } from '../base/durations';
 import type { World } from '../base/world';
 import { refuse, type RefusalRow } from '../http/refusal';
-import { DAY_MS, type Roadmap } from './roadmap';
+import type { Roadmap } from './roadmap';
 import { enterStatus } from './stages';
 
 const NOTHING_TO_SET: RefusalRow = [6106, '当前状态不可设置', 'There is nothing to set now'];

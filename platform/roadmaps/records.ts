@@ -4,19 +4,16 @@ import type {
   RoadmapListItem,
   RoadmapMilestone,
   RoadmapRecord,
-  RoadmapRecruitmentFailDetail,
   RoadmapStages,
   RoadmapSubTask,
-  RoadmapVoteProgress,
 } from '@/features/roadmaps/shared/records';
+import { DAY_MS } from '../base/durations';
 import type { World } from '../base/world';
 import type { Account } from '../accounts/accounts';
-import { toNumber, type Amount } from '../ledger/amounts';
-import { QEL } from '../ledger/ledger';
+import { toNumber } from '../ledger/amounts';
 import { personOf } from './people';
 import { turnout } from './polls';
 import {
-  DAY_MS,
   milestoneStatus,
   periodOf,
   subPeriod,
@@ -24,33 +21,10 @@ import {
   type Roadmap,
   type SubTask,
 } from './roadmap';
-
-const HOUR_MS = 3_600_000;
-const MINUTE_MS = 60_000;
+import { executionRatio, finishedRatio, partsOf, percent, raisedRatio, timeLeft } from './progress';
+import { isVoteOpen } from './vote-records';
 
 const MILESTONE_NAMES = ['未开始', '进行中', '待确认', '未完成', '已完成'];
-
-const ratio = (part: number, total: number) => (total ? Number((part / total).toFixed(4)) : 0);
-
-const percent = (fraction: number) => Number((fraction * 100).toFixed(2));
-
-const raisedRatio = ({ raised, target }: { raised: Amount; target: Amount }) =>
-  ratio(toNumber(raised), toNumber(target));
-
-const partsOf = (left: number) => {
-  const days = Math.floor(left / DAY_MS);
-  const hours = Math.floor((left % DAY_MS) / HOUR_MS);
-  const minutes = Math.floor((left % HOUR_MS) / MINUTE_MS);
-  return { days, hours, minutes, text: `${days}天${hours}小时${minutes}分` };
-};
-
-/** Remaining time such as "3天5小时" or "5小时12分"; empty if it is over. */
-const timeLeft = (left: number) => {
-  if (left <= 0) return '';
-  const { days, hours, minutes } = partsOf(left);
-  if (days) return hours ? `${days}天${hours}小时` : `${days}天`;
-  return hours ? `${hours}小时${minutes}分` : `${minutes}分`;
-};
 
 const stagesOf = ({ clock }: World, roadmap: Roadmap): RoadmapStages => ({
   voteStartTime: clock.write(roadmap.vote.start),
@@ -60,18 +34,6 @@ const stagesOf = ({ clock }: World, roadmap: Roadmap): RoadmapStages => ({
   executionStartTime: clock.write(roadmap.execution.start),
   executionEndTime: clock.write(roadmap.execution.end),
 });
-
-const finishedRatio = ({ milestones }: SubTask) =>
-  ratio(milestones.filter(({ isDone }) => isDone).length, milestones.length);
-
-/** Share of the finished work on all tasks, from 0 to 1. */
-const executionRatio = (roadmap: Roadmap) => {
-  const tasks = tasksOf(roadmap);
-  return ratio(
-    tasks.reduce((total, task) => total + finishedRatio(task), 0),
-    tasks.length,
-  );
-};
 
 const powOf = (roadmap: Roadmap) =>
   tasksOf(roadmap).reduce((total, { powPerDay }) => total + powPerDay, 0);
@@ -186,28 +148,6 @@ export const toRecord = (world: World, account: Account, roadmap: Roadmap): Road
   };
 };
 
-/** Every holder of QEL can vote once. */
-const mayVote = ({ ledger }: World, { id }: Account, roadmap: Roadmap, poll: 0 | 1 | 2 | 3) =>
-  !roadmap.polls[poll].ballots.has(id) && ledger.total(id, QEL) > 0n;
-
-/** Status in which each poll is open. */
-const OPEN_AT = { 0: 3, 1: 10, 2: 12, 3: 14 } as const;
-
-export const isVoteOpen = (world: World, account: Account, roadmap: Roadmap, poll: 0 | 1 | 2 | 3) =>
-  roadmap.status === OPEN_AT[poll] && mayVote(world, account, roadmap, poll);
-
-export const toVoteProgress = (
-  world: World,
-  account: Account,
-  roadmap: Roadmap,
-  type: 0 | 3,
-): RoadmapVoteProgress => ({
-  progressRate: percent(turnout(roadmap.polls[type])),
-  voteEnabled: isVoteOpen(world, account, roadmap, type),
-  userVotedValue: roadmap.polls[type].ballots.get(account.id) ?? null,
-  voteEndTime: world.clock.write(type === 0 ? roadmap.vote.end : roadmap.acceptance.end),
-});
-
 export const toRecruitment = (
   { clock }: World,
   { id, status, fundraising, raised, target }: Roadmap,
@@ -237,52 +177,3 @@ export const toExecution = (
   canUserSelectResult: isVoteOpen(world, account, roadmap, 3),
   userSelectedResultHistory: roadmap.polls[3].ballots.get(account.id) ?? null,
 });
-
-type Options = readonly (readonly [label: string, value: number])[];
-
-const question = (questionContent: string, options: Options) => ({
-  questionContent,
-  selectOptions: options.map(([label, value]) => ({ label, value })),
-});
-
-const CONTINUE: Options = [
-  ['继续推进', 1],
-  ['终止路线图', 0],
-];
-
-/** Votes after a failed fundraising. The first answer decides whether the roadmap continues. */
-const DECISIONS = {
-  1: {
-    voteTitle: '首次未达标决策投票',
-    voteContent: '募集未达标，项目如何继续？',
-    voteQuestions: [
-      question('是否继续推进该路线图？', CONTINUE),
-      question('如继续推进，是否延期募集？', [
-        ['同意延期', 1],
-        ['不延期', 0],
-      ]),
-    ],
-  },
-  2: {
-    voteTitle: '二次未达标决策投票',
-    voteContent: '延期募集仍未达标，是否按现有规模执行？',
-    voteQuestions: [question('是否按现有规模继续推进？', CONTINUE)],
-  },
-};
-
-export const toFailDetail = (
-  world: World,
-  account: Account,
-  roadmap: Roadmap,
-): RoadmapRecruitmentFailDetail => {
-  const poll = roadmap.status >= 11 ? 2 : 1;
-  const progressRate = percent(raisedRatio(roadmap));
-  return {
-    progressRate,
-    progressText: `${progressRate}%`,
-    voteEnabled: isVoteOpen(world, account, roadmap, poll),
-    status: roadmap.status,
-    voteRuleDesc: '持有QEL的用户每人一票，赞成票多于反对票即为通过。',
-    ...DECISIONS[poll],
-  };
-};

@@ -1,8 +1,7 @@
 import type { RoadmapStatus } from '@/features/roadmaps/shared/model';
+import type {} from '../base/durations';
 import type { World } from '../base/world';
 import type { Amount } from '../ledger/amounts';
-
-export const DAY_MS = 86_400_000;
 
 export type Period = { start: number; end: number };
 

@@ -15,15 +15,8 @@ import { amount, toNumber, type Amount } from '../ledger/amounts';
 import { payIn } from '../projects/pool/pool';
 import { setDays } from './owner';
 import { toResult, vote } from './polls';
-import {
-  isVoteOpen,
-  toExecution,
-  toFailDetail,
-  toListItem,
-  toRecord,
-  toRecruitment,
-  toVoteProgress,
-} from './records';
+import { toExecution, toListItem, toRecord, toRecruitment } from './records';
+import { isVoteOpen, toFailDetail, toVoteProgress } from './vote-records';
 import { milestoneStatus, ownerOf, tasksOf, type Roadmap, type SubTask } from './roadmap';
 
 const VOTE_CLOSED: RefusalRow = [

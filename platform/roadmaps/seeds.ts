@@ -1,18 +1,12 @@
 import type { RoadmapStatus } from '@/features/roadmaps/shared/model';
+import { DAY_MS } from '../base/durations';
 import type { World } from '../base/world';
-import { amount, type Amount } from '../ledger/amounts';
+import { amount } from '../ledger/amounts';
 import { OTHER_PEOPLE, seedPeople } from './people';
-import {
-  DAY_MS,
-  periodOf,
-  tasksOf,
-  type Holders,
-  type Period,
-  type Poll,
-  type Roadmap,
-  type SubProject,
-} from './roadmap';
+import { periodOf, tasksOf, type Period, type Roadmap } from './roadmap';
 import { schedule, notify } from './stages';
+import { pollsAt } from './poll-seeds';
+import { fractionOf, subProjects } from './sub-project-seeds';
 
 /** Start and end of the vote, the fundraising and the execution, in days from now. */
 type Days = readonly [number, number, number, number, number, number];
@@ -66,134 +60,11 @@ const ROADMAPS: Readonly<Record<string, readonly Row[]>> = {
   HAIY: [[7, '近海浮标加密布设', [-14, -7, -5, 14.5, 17, 140], 75_000, 0.5]],
 };
 
-type TaskRow = readonly [title: string, description: string, powPerDay: number];
-
-const SUB_PROJECTS: readonly (readonly [name: string, tasks: readonly TaskRow[]])[] = [
-  [
-    '基础设施',
-    [
-      ['机柜与电力改造', '为新节点改造机柜、供电与制冷，完成后可容纳320张推理卡。', 420],
-      ['推理卡采购与联调', '分两批采购推理卡，逐台完成压力测试后接入调度网络。', 860],
-    ],
-  ],
-  [
-    '调度与平台',
-    [
-      ['任务队列重写', '新的任务队列按延迟与价格选择节点，空闲节点自动接收离线任务。', 310],
-      ['跨区域容灾', '任一区域中断时，任务在30秒内迁移到其他区域继续执行。', 275],
-      ['用量与账单接口', '按分钟记录用量，供项目方自助对账。', 120],
-    ],
-  ],
-  [
-    '生态与运营',
-    [
-      ['接口文档与示例', '中英文接口文档、常用模型的示例代码与迁移指南。', 90],
-      ['合作伙伴接入', '首批接入12家合作机构，提供专属技术支持。', 205],
-    ],
-  ],
-];
-
-const MILESTONES = [
-  ['方案评审', '技术方案与预算通过评审。'],
-  ['样机验收', '样机连续稳定运行七天。'],
-  ['小规模上线', '向首批用户开放，收集反馈并修复问题。'],
-  ['全面交付', '全部功能上线并完成文档交接。'],
-] as const;
-
-/** Share of each voter group in the votes for a choice. */
-const VOTER_SHARES: Readonly<Record<keyof Poll['votes'], Holders>> = {
-  agree: [0.22, 0.18, 0.46, 0.14],
-  disagree: [0.3, 0.08, 0.5, 0.12],
-  giveUp: [0.12, 0, 0.48, 0.4],
-};
-
-const splitVotes = (votes: number, shares: Holders) =>
-  shares.map(share => Math.round(votes * share)) as Holders;
-
-const ELECTORATE = 1_000;
-
-const poll = (agree: number, disagree: number, giveUp: number): Poll => ({
-  votes: {
-    agree: splitVotes(agree, VOTER_SHARES.agree),
-    disagree: splitVotes(disagree, VOTER_SHARES.disagree),
-    giveUp: splitVotes(giveUp, VOTER_SHARES.giveUp),
-  },
-  electorate: ELECTORATE,
-  ballots: new Map(),
-});
-
-const emptyPoll = () => poll(0, 0, 0);
-
-/** Polls of a roadmap, by its status. Polls that have not taken place yet are empty. */
-const pollsAt = (status: RoadmapStatus): Roadmap['polls'] => {
-  const isSecond = [11, 12].includes(status);
-  return {
-    0: status === 5 ? poll(240, 410, 60) : status < 3 ? emptyPoll() : poll(430, 120, 50),
-    1:
-      isSecond || status === 17
-        ? poll(390, 210, 80)
-        : status === 10
-          ? poll(260, 190, 40)
-          : emptyPoll(),
-    2: status === 12 ? poll(180, 205, 35) : emptyPoll(),
-    3: { 14: poll(210, 60, 0), 15: poll(520, 90, 0), 16: poll(130, 470, 0) }[status] ?? emptyPoll(),
-  };
-};
-
 const DAYS_AT: Partial<Record<RoadmapStatus, Roadmap['days']>> = {
   10: { firstVote: 5, extension: 20 },
   11: { firstVote: 5, extension: 45 },
   12: { firstVote: 7, extension: 40, secondVote: 4 },
   17: { firstVote: 3, extension: 30 },
-};
-
-const fractionOf = (total: Amount, fraction: number) =>
-  (total * BigInt(Math.round(fraction * 10_000))) / 10_000n;
-
-const HUNDRED = amount(100);
-
-/** Splits a target into multiples of 100; the first part also gets the remainder. */
-const roundParts = (target: Amount, count: number) => {
-  const each = (target / BigInt(count) / HUNDRED) * HUNDRED;
-  return [target - each * BigInt(count - 1), ...Array<Amount>(count - 1).fill(each)];
-};
-
-const subProjects = (
-  { ids }: World,
-  index: number,
-  target: Amount,
-  raised: number,
-  memberIds: readonly string[],
-): SubProject[] => {
-  const chosen = SUB_PROJECTS.filter((_, group) => index % 4 === 0 || group !== index % 3);
-  const targets = roundParts(target, chosen.flatMap(([, tasks]) => tasks).length);
-  return chosen.map(([name, tasks], group) => ({
-    id: ids.next(),
-    name,
-    tasks: tasks.map(([title, description, powPerDay], step) => {
-      const own = targets.shift() ?? 0n;
-      return {
-        id: ids.next(),
-        title,
-        description,
-        part: step === 0 ? [0, 1] : [0.1 * group, 0.9],
-        target: own,
-        raised: fractionOf(own, Math.min(raised, 1) * (1 - 0.15 * step)),
-        powPerDay,
-        // the first account is not a member of the second task
-        memberIds: step === 1 ? memberIds.slice(1, 4) : memberIds.slice(0, 3 + step),
-        milestones: MILESTONES.map(([milestone, text], order) => ({
-          id: ids.next(),
-          name: milestone,
-          description: text,
-          pow: order === 0 ? 0 : powPerDay * order,
-          isDone: false,
-          votesNeeded: group === 0 ? 1 : 3,
-          voters: new Set<string>(),
-        })),
-      };
-    }),
-  }));
 };
 
 /** Completes past milestones. Running roadmaps keep the latest one open for confirmation. */

@@ -1,15 +1,8 @@
 import type { RoadmapStatus } from '@/features/roadmaps/shared/model';
+import { DAY_MS } from '../base/durations';
 import type { World } from '../base/world';
 import { finishPoll, hasPassed } from './polls';
-import {
-  DAY_MS,
-  milestoneStatus,
-  ownerOf,
-  periodOf,
-  tasksOf,
-  type Period,
-  type Roadmap,
-} from './roadmap';
+import { milestoneStatus, ownerOf, periodOf, tasksOf, type Period, type Roadmap } from './roadmap';
 
 type PeriodName = 'vote' | 'fundraising' | 'execution' | 'decision' | 'acceptance';
 

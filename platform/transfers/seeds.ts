@@ -1,10 +1,9 @@
+import { DAY_MS } from '../base/durations';
 import type { World } from '../base/world';
 import { toNumber } from '../ledger/amounts';
 import type { InstitutionalTransfer } from './institutional';
 import { open, STATUS, type PersonalTransfer } from './personal';
 import { voucher } from './voucher';
-
-const DAY_MS = 86_400_000;
 
 type Row = readonly [
   daysAgo: number,

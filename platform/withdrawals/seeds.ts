@@ -1,10 +1,10 @@
 import type { WithdrawalAccount, WithdrawalOrder } from '@/features/transfer/api';
+import { DAY_MS } from '../base/durations';
 import type { World } from '../base/world';
 import { toNumber } from '../ledger/amounts';
 import { QEL } from '../ledger/ledger';
 import { INVOICE_REQUESTED, moneyFor, STATUS } from './orders';
 
-const DAY_MS = 86_400_000;
 const INVOICE_UPLOADED = 3;
 
 /** Withdrawals that were not paid out and have no ledger entry. */

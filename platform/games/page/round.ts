@@ -1,4 +1,5 @@
 import { element } from '../../pages/element';
+import { drawLineChart } from '../../pages/line-chart';
 import { t } from './texts';
 
 const ROUND_SECONDS = 30;
@@ -37,24 +38,8 @@ const draw = (canvas: HTMLCanvasElement, points: readonly Point[], bought?: numb
   }
   const last = prices.at(-1) ?? 0;
   const colour = last >= (bought ?? prices[0] ?? 0) ? RISING : FALLING;
-  const trace = () => {
-    pen.beginPath();
-    prices.forEach((price, index) => pen.lineTo(x(index), y(price)));
-  };
-  const shade = pen.createLinearGradient(0, 0, 0, height);
-  shade.addColorStop(0, `${colour}66`);
-  shade.addColorStop(1, `${colour}00`);
-  trace();
-  pen.lineTo(x(prices.length - 1), height);
-  pen.lineTo(0, height);
-  pen.fillStyle = shade;
-  pen.fill();
-  trace();
-  pen.strokeStyle = colour;
-  pen.lineWidth = 2;
-  pen.lineJoin = 'round';
-  pen.stroke();
-
+  const line = prices.map((price, index) => ({ x: x(index), y: y(price) }));
+  drawLineChart(pen, { points: line, colour, height, opacity: '66', lineWidth: 2 });
   shown.forEach(({ price, trade }, index) => {
     if (!trade) return;
     pen.beginPath();

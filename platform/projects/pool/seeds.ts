@@ -1,9 +1,8 @@
+import { DAY_MS } from '../../base/durations';
 import type { World } from '../../base/world';
 import { amount, type Amount } from '../../ledger/amounts';
 import { QEL } from '../../ledger/ledger';
 import { Pool, RECHARGE, TASK, type Person, type Recharge, type Task } from './pool';
-
-const DAY_MS = 86_400_000;
 
 /** Other people who recharge pools. The last one has no nickname. */
 const PEOPLE: readonly Person[] = [
