@@ -12,7 +12,7 @@ type JestResults = {
   numTodoTests: number;
 };
 
-/** Runs tests with Jest; yields their tally and what it has printed. */
+/** Runs Jest and returns the tally with its output. */
 export const runJest = async (
   args: readonly string[] = [],
   env?: Readonly<Record<string, string>>,

@@ -17,7 +17,7 @@ type System = (typeof SYSTEMS)[number];
 const COMPONENT = 'vxAppRn';
 const ANDROID = 'android/app/src/main';
 
-/** What the settings in app.config.ts must have brought into the generated projects, by file. */
+/** Texts that app.config.ts must have added to the generated projects, by file. */
 const EXPECTED: Readonly<Record<System, Readonly<Record<string, readonly string[]>>>> = {
   android: {
     [`${ANDROID}/res/values/strings.xml`]: ['name="app_name">Varnel<'],
@@ -72,34 +72,35 @@ const EXPECTED: Readonly<Record<System, Readonly<Record<string, readonly string[
 
 const report = new Report();
 
-const tell = (name: string, problem = '') =>
+const addResult = (name: string, problem = '') =>
   report.add(name, problem ? { passed: 0, failed: 1 } : { passed: 1, failed: 0 }, problem);
 
-/** Hermes byte code begins with these eight bytes. */
+/** First eight bytes of Hermes bytecode. */
 const HERMES = Buffer.from('c61fbc03c103191f', 'hex');
 
 const bundleProblem = (system: System) => {
   const folder = path.join(BUILD, system, '_expo/static/js', system);
   const name = fs.readdirSync(folder).find(file => file.endsWith('.hbc'));
-  if (!name) return 'There is no byte code.';
+  if (!name) return 'There is no bytecode.';
   const code = fs.readFileSync(path.join(folder, name));
-  if (!code.subarray(0, HERMES.length).equals(HERMES)) return `${name} is no Hermes byte code.`;
-  if (!code.includes(COMPONENT)) return `The bundle registers no component "${COMPONENT}".`;
+  if (!code.subarray(0, HERMES.length).equals(HERMES)) return `${name} is not Hermes bytecode.`;
+  if (!code.includes(COMPONENT))
+    return `The bundle does not register the component "${COMPONENT}".`;
   const { sources } = JSON.parse(fs.readFileSync(path.join(folder, `${name}.map`), 'utf8')) as {
     sources: string[];
   };
   const development = sources.find(source => source.includes('/src/gallery/'));
-  return development && `A production build holds a development page: ${development}`;
+  return development && `The production build contains a development page: ${development}`;
 };
 
-/** The app as the phones get it: bundled for production, as byte code. */
+/** Exports the production bundle, which is Hermes bytecode, and checks it. */
 const bundle = async (system: System) => {
   try {
     await exportApp(system, path.join(BUILD, system), { sourceMaps: true });
-    tell(`bundle for ${system}`, bundleProblem(system));
+    addResult(`bundle for ${system}`, bundleProblem(system));
   } catch (error) {
     if (!(error instanceof Problem)) throw error;
-    tell(`bundle for ${system}`, error.message);
+    addResult(`bundle for ${system}`, error.message);
   }
 };
 
@@ -111,7 +112,7 @@ const missing = (system: System, folder: string) =>
     return texts.filter(text => !content.includes(text)).map(text => `${file} lacks ${text}`);
   });
 
-/** Generates both native projects in a folder that is thrown away. */
+/** Generates both native projects in a temporary folder and checks their files. */
 const projects = async () => {
   const folder = fs.mkdtempSync(path.join(os.tmpdir(), 'varnel-'));
   for (const name of [
@@ -134,18 +135,18 @@ const projects = async () => {
     },
   );
   for (const system of SYSTEMS) {
-    tell(`project for ${system}`, passed ? missing(system, folder).join('\n') : output);
+    addResult(`project for ${system}`, passed ? missing(system, folder).join('\n') : output);
   }
   fs.rmSync(folder, { recursive: true });
 };
 
-/** Packages of which the app has a version of its own, by system. */
+/** Packages that the app replaces with its own native modules, by system. */
 const REPLACED: Readonly<Record<System, readonly string[]>> = {
   android: ['expo-native-wechat', 'expo-screen-capture'],
   ios: [],
 };
 
-/** Whether a system gets those of our native modules that are written for it, and nothing that they replace. */
+/** Checks that a system links our native modules, and none of the packages that they replace. */
 const modules = async (system: System) => {
   const own = fs
     .readdirSync(path.join(ROOT, 'modules'))
@@ -157,15 +158,15 @@ const modules = async (system: System) => {
     system,
     '--json',
   ]);
-  if (!passed) return tell(name, output);
+  if (!passed) return addResult(name, output);
   const found = Object.keys(JSON.parse(output) as object);
   const wrong = [
     ...own.filter(module => !found.includes(module)).map(module => `${module} is not linked`),
     ...REPLACED[system]
       .filter(module => found.includes(module))
-      .map(module => `${module} is linked, too`),
+      .map(module => `${module} is linked as well`),
   ];
-  tell(name, wrong.join('\n'));
+  addResult(name, wrong.join('\n'));
 };
 
 /** Opens every screen with React Native's own components and data of the local platform. */
@@ -176,7 +177,7 @@ const screens = async (system: System) => {
   await platform.close();
 };
 
-/** Builds for the phones what can be built without their toolchains, and tries every screen as they render it. */
+/** Checks everything that works without the phone toolchains: bundles, native projects and all screens. */
 export default async function phones() {
   fs.rmSync(BUILD, { recursive: true, force: true });
   await Promise.all([

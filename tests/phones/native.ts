@@ -3,7 +3,7 @@ import { NativeModules, Platform } from 'react-native';
 import { version } from 'react-native-nitro-modules/package.json';
 import settings from '../../settings.json';
 
-/** A native module in which every function that is not given does nothing. */
+/** Native module whose functions do nothing, except for the given ones. */
 const silent = (given: object = {}) =>
   new Proxy(given, { get: (known, name) => Reflect.get(known, name) ?? (() => undefined) });
 
@@ -79,7 +79,7 @@ class VideoPlayer extends globalThis.expo.SharedObject {
 
 /** Native modules of Expo, by name; jest-expo mocks the others. */
 Object.assign(globalThis.expo.modules, {
-  // newer than any version that the platform offers
+  // a high version, so that no update dialog appears
   ExpoApplication: { nativeApplicationVersion: '999.0.0' },
   ExpoIap: {
     initConnection: async () => true,
@@ -111,7 +111,7 @@ Object.assign(globalThis.expo.modules, {
   SecretScreen: { set: done },
 });
 
-/** The fetch of Node.js. Expo replaces it by one that needs a native module, and keeps it under this name. */
+/** The fetch of Node.js, which Expo replaces with one that needs a native module. */
 const { originalfetch: nodeFetch } = globalThis as unknown as { originalfetch: typeof fetch };
 
 /** Number of requests in flight. */

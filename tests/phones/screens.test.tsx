@@ -97,7 +97,7 @@ const cardQuota = async () => {
 
 type Opening<Name extends RouteName> = RouteParams[Name] | (() => Promise<RouteParams[Name]>);
 
-/** Parameters of every route that requires some, and of others that look different with them. */
+/** Parameters of all routes that require some, and of others that look different with them. */
 const OPENINGS: {
   readonly [Name in Exclude<RouteName, SimpleRouteName>]: Opening<Name> | readonly Opening<Name>[];
 } & { readonly [Name in SimpleRouteName]?: readonly Opening<Name>[] } = {
