@@ -12,7 +12,7 @@ export const PUBLISHED = 2;
 
 export type Article = {
   id: string;
-  /** Author. */
+  /** Id of the author. */
   userId: string;
   title: string;
   /** Plain text. */

@@ -29,7 +29,7 @@ const useArticleDetail = (articleId: string) => {
   const { data, error, reload } = useRequest(() => getArticleDetail(articleId), [articleId]);
   const { goBack } = useStack();
   const focused = useScreenFocus();
-  // does nothing while another screen is on top
+  // `goBack` does nothing while another screen is on top
   const close = useEffectEvent(goBack);
   useEffect(() => {
     if (error) close();
@@ -83,7 +83,7 @@ const useComments = (articleId: string, size: number) => {
       isAtEnd.current = isLong && rest <= END_TOLERANCE;
       if (isDown && isAtEnd.current) list.loadMore();
     },
-    /** Retries a failed page. At the end, a touch causes no scroll events. */
+    /** Retries a failed page on touch, as a list that is already at its end sends no scroll events. */
     handleTouch: () => {
       if (isAtEnd.current) list.loadMore();
     },

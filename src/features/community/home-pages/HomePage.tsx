@@ -31,7 +31,7 @@ const useOwnProfile = () => {
       const isSameLogin = holdLogin();
       const response = await getUserProfile(user?.id ?? '');
       const [error] = response;
-      // under another screen, a rejected request only leaves the profile as it is
+      // while another screen is on top, keep the login and the old profile
       if (error && !isUnanswered(error) && isSameLogin() && isOnTop()) {
         await useUserInfo.getState().logout();
         resetTo('CodeLogin');

@@ -29,7 +29,7 @@ const TITLE_LAYOUT = {
 
 export const COLUMN_GAP = 8;
 
-/** A cover has the text below it. Without a cover, the text fits in the minimum height. */
+/** Cards with a cover have their text below it. Without a cover, the text fits in the minimum height. */
 const cardHeight = (article: Article, titleHeight: number) => {
   const files = article.images ?? [];
   const textHeight = titleHeight + FOOTER_HEIGHT + 2 * MAIN_CONTENT_PADDING_VERTICAL;
@@ -70,7 +70,7 @@ export function ArticleColumns({ title = '', onActionPress, ...list }: Props) {
     const cells = new Map(
       articles.map(one => [one.id, { ...one, height: cardHeight(one, one.titleHeight) }]),
     );
-    // invalid records stay as empty entries: the list would take a shorter page for its last one
+    // keep invalid records as empty entries: the list treats a short page as the last one
     return (page?.records ?? []).map(record => cells.get(record?.id)) as ArticleCell[];
   };
   return (

@@ -176,7 +176,7 @@ export function CommunityCard({ item: given, index, onMorePress, onActionPress }
 }
 
 const styles = StyleSheet.create({
-  // grows with its content, or to the height that a list has calculated
+  // as high as its content, unless a list sets the height
   frame: { flexGrow: 1, flexShrink: 1, borderRadius: 12, overflow: 'hidden' },
   card: { flexGrow: 1, flexShrink: 1 },
   /** Darkens the light blue, so that text is readable on it. */

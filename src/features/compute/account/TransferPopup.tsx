@@ -10,6 +10,7 @@ import { userAssetsTransferSelf } from '@/features/wallet/api';
 import { newestQelEntries } from '@/features/wallet/shared/newest-entries';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
+import { halves } from '@/ui/buttons/halves';
 import { TextField } from '@/ui/inputs/TextField';
 import { BasePopup } from '@/ui/overlays/BasePopup';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
@@ -17,6 +18,8 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
 import { TextRow } from '../TextRow';
+
+const HALVES = halves({ gap: 12 });
 
 /** Transfer from one of the user's libraries to the other. */
 export type Move = {
@@ -155,8 +158,8 @@ function MoveForm({ visible, move, onClose, onChange, onFailure }: FormProps) {
           {t(tip)}
         </ThemeAppText>
       </KeyboardScrollView>
-      <View style={styles.buttons}>
-        <Button type="default" size="large" rounded onPress={onClose} containerStyle={styles.half}>
+      <View style={[HALVES.row, styles.buttons]}>
+        <Button type="default" size="large" rounded onPress={onClose} containerStyle={HALVES.half}>
           {t('common:actions.cancel')}
         </Button>
         <Button
@@ -165,7 +168,7 @@ function MoveForm({ visible, move, onClose, onChange, onFailure }: FormProps) {
           disabled={amount === '' || isWrong}
           loading={submit.busy}
           onPress={submit.run}
-          containerStyle={styles.half}
+          containerStyle={HALVES.half}
         >
           {t('accountDetails.confirmTransfer')}
         </Button>
@@ -179,6 +182,5 @@ const styles = StyleSheet.create({
   body: { paddingHorizontal: 16, gap: 16 },
   centred: { textAlign: 'center' },
   card: { padding: 16, gap: 12, borderRadius: 16 },
-  buttons: { flexDirection: 'row', gap: 12, padding: 16 },
-  half: { flex: 1 },
+  buttons: { padding: 16 },
 });

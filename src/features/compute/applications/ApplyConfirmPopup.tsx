@@ -2,10 +2,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { toPlainDecimal } from '@/core/formats/numbers';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
+import { halves } from '@/ui/buttons/halves';
 import { BasePopup } from '@/ui/overlays/BasePopup';
 import { DonePicture } from '@/ui/pictures/DonePicture';
 import { useTheme } from '@/ui/theme/theme';
 import { TextRow } from '../TextRow';
+
+const HALVES = halves({ gap: 12 });
 
 /** Application as entered by the user, with the rate and total that they saw. */
 export type Order = {
@@ -55,11 +58,11 @@ export function ApplyConfirmPopup({ visible, order, loading, onClose, onConfirm 
           <TextRow label={t('apply.remark')} value={order.remark || '-'} />
         </View>
       </ScrollView>
-      <View style={styles.buttons}>
-        <Button type="default" size="large" rounded onPress={onClose} containerStyle={styles.half}>
+      <View style={[HALVES.row, styles.buttons]}>
+        <Button type="default" size="large" rounded onPress={onClose} containerStyle={HALVES.half}>
           {t('apply.cancel')}
         </Button>
-        <Button size="large" rounded onPress={onConfirm} containerStyle={styles.half}>
+        <Button size="large" rounded onPress={onConfirm} containerStyle={HALVES.half}>
           {t('apply.confirm')}
         </Button>
       </View>
@@ -72,6 +75,5 @@ const styles = StyleSheet.create({
   body: { paddingHorizontal: 16, gap: 16 },
   picture: { alignItems: 'center' },
   card: { padding: 16, gap: 12, borderRadius: 16 },
-  buttons: { flexDirection: 'row', gap: 12, padding: 16 },
-  half: { flex: 1 },
+  buttons: { padding: 16 },
 });

@@ -3,12 +3,15 @@ import { orDash, toPlainDecimal } from '@/core/formats/numbers';
 import { Quantity } from '@/features/transfer/shared/Quantity';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
+import { halves } from '@/ui/buttons/halves';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { ThemeAppText } from '@/ui/theme/components';
 import { StatusTag } from '@/ui/widgets/StatusTag';
 import type { ComputeApplyRecord } from '../api';
 import { TextRow } from '../TextRow';
 import type { Order } from './ApplyConfirmPopup';
+
+const HALVES = halves({ gap: 12 });
 
 type Props = {
   order: Order;
@@ -49,17 +52,17 @@ export function ApplySuccessful({ order, record, onContinue, onRecords }: Props)
           <TextRow label={t('apply.remark')} value={record.remark} />
         </View>
       </RadialGradientCard>
-      <View style={styles.buttons}>
+      <View style={[HALVES.row, styles.buttons]}>
         <Button
           type="default"
           size="large"
           rounded
           onPress={onContinue}
-          containerStyle={styles.half}
+          containerStyle={HALVES.half}
         >
           {t('apply.continueApply')}
         </Button>
-        <Button size="large" rounded onPress={onRecords} containerStyle={styles.half}>
+        <Button size="large" rounded onPress={onRecords} containerStyle={HALVES.half}>
           {t('apply.viewRecords')}
         </Button>
       </View>
@@ -71,6 +74,5 @@ const styles = StyleSheet.create({
   card: { paddingVertical: 24, gap: 12 },
   centred: { textAlign: 'center' },
   rows: { gap: 12, marginTop: 12 },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 24 },
-  half: { flex: 1 },
+  buttons: { marginTop: 24 },
 });

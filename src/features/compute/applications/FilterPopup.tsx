@@ -2,6 +2,7 @@ import { Fragment, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
+import { halves } from '@/ui/buttons/halves';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Calendar } from '@/ui/calendar/Calendar';
 import { BrandGradient } from '@/ui/decorations/BrandGradient';
@@ -15,6 +16,8 @@ import { useTheme } from '@/ui/theme/theme';
 import type { ComputeApplyFilters } from '../api';
 import { useComputeApplyStatus } from './application-status';
 import { useEnterprises } from './use-enterprises';
+
+const HALVES = halves({ gap: 12 });
 
 type Filters = Pick<ComputeApplyFilters, 'status'> & Required<Omit<ComputeApplyFilters, 'status'>>;
 
@@ -154,17 +157,17 @@ function FilterForm({
           ))}
         </View>
       </KeyboardScrollView>
-      <View style={styles.buttons}>
+      <View style={[HALVES.row, styles.buttons]}>
         <Button
           type="default"
           size="large"
           rounded
           onPress={() => finish(NO_FILTERS)}
-          containerStyle={styles.fill}
+          containerStyle={HALVES.half}
         >
           {t('applyRecords.filter.reset')}
         </Button>
-        <Button size="large" rounded onPress={() => finish(draft)} containerStyle={styles.fill}>
+        <Button size="large" rounded onPress={() => finish(draft)} containerStyle={HALVES.half}>
           {t('applyRecords.filter.search')}
         </Button>
       </View>
@@ -213,5 +216,5 @@ const styles = StyleSheet.create({
   centred: { flex: 1, textAlign: 'center' },
   days: { flexDirection: 'row', alignItems: 'center' },
   dash: { width: 12, height: 1, marginHorizontal: 8, backgroundColor: '#6A6A6A' },
-  buttons: { flexDirection: 'row', gap: 12, padding: 16 },
+  buttons: { padding: 16 },
 });

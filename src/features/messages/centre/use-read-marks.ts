@@ -19,7 +19,7 @@ const createMarks = () => {
   const send = async (token: string) => {
     const ids = [...seen];
     seen.clear();
-    // the messages belong to the login that has seen them
+    // another user may have logged in meanwhile
     if (!ids.length || useUserInfo.getState().token !== token) return;
     await markMessageAsRead(ids);
     await countUnread();

@@ -29,7 +29,7 @@ export function Community() {
   const notices = useRequest(getCommunityOfficialArticleList);
   const [isOpening, setIsOpening] = useState(true);
   if (isOpening && !topics.loading) setIsOpening(false);
-  /** Hot topics that the user has rejected. Hidden only until the next response, which is up to the server. */
+  /** Hot topics that the user has disliked or reported. Hidden until the server returns a new list. */
   const [hidden, setHidden] = useState<readonly { id: string; response: unknown }[]>([]);
   const remove = ({ id }: Article) => {
     setHidden(old => [...old, { id, response: topics.data }]);
