@@ -60,7 +60,7 @@ export type CertificateCheck = Pick<
 export const userCertificateCheck = (check: CertificateCheck) =>
   result(request.post('/system/user/certificate/check', check));
 
-/** Number of failed checks that the user has left today; 0 or null if none. */
+/** Number of checks that may still fail today; 0 or null if none. */
 export const userCertificateCheckRemainingCount = (userId: string) =>
   result(
     request.get<number | null>(

@@ -53,7 +53,7 @@ export function useBindingOutcome({ channel, action, redirectTo, onRestart }: Op
       showResult(title, reason, restarts ? onRestart : undefined);
       return false;
     }
-    // the user record contains the login
+    // the user record contains the changed login
     void refreshUserInfo();
     showResult(
       `user:login.common.${action}Success`,

@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   card: { gap: 20, padding: 16, borderRadius: 16 },
   item: { gap: 4 },
   title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  // with the gap, as wide as the padding of the description
+  // width and gap equal the padding of the description
   mark: { width: 20 },
   words: { flex: 1 },
   description: { paddingLeft: 28 },

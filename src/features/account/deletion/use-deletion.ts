@@ -29,7 +29,7 @@ const createLogout = () => {
       if (hasLeft) void logOut();
       return !hasLeft;
     },
-    /** Effect of the wizard. Also logs out users who leave it before they close the success dialog. */
+    /** Call it in an effect of the wizard. Logs out users who leave it before they close the success dialog. */
     followWizard() {
       hasLeft = false;
       return () => {

@@ -49,8 +49,8 @@ export function InvitationList({ invitees, onFilter }: Props) {
           style={styles.empty}
         />
       )}
-      {list.map((item, place) => (
-        <InvitationUserInfo key={place} item={item} />
+      {list.map((item, index) => (
+        <InvitationUserInfo key={index} item={item} />
       ))}
       {!isEmpty && <End invitees={invitees} />}
     </View>

@@ -109,11 +109,11 @@ export function InvitationHeading() {
             {gradientStops(['#FFFFFF', '#C9AEFF'])}
           </LinearGradient>
         </Defs>
-        {lines.map((line, place) => (
+        {lines.map((line, index) => (
           <Text
             key={line}
             x={170}
-            y={height / 2 + size * (0.36 + (place - (lines.length - 1) / 2) * 1.15)}
+            y={height / 2 + size * (0.36 + (index - (lines.length - 1) / 2) * 1.15)}
             textAnchor="middle"
             fontSize={size}
             fontWeight="bold"

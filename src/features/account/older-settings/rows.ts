@@ -13,9 +13,9 @@ export type Section = { title?: string; rows: readonly Row[] };
 
 /** Options with consecutive values. */
 const choices = (first: number, ...labels: string[]) =>
-  labels.map((label, place) => ({ label, value: first + place }));
+  labels.map((label, index) => ({ label, value: first + index }));
 
-const HOURS = choices(1, ...Array.from({ length: 24 }, (_, place) => `${place + 1}小时`));
+const HOURS = choices(1, ...Array.from({ length: 24 }, (_, index) => `${index + 1}小时`));
 
 type Texts = Record<'limitOrder' | 'marketOrder' | 'matchTone' | 'matchPrompt', string>;
 

@@ -37,7 +37,7 @@ type Props = {
   channels: readonly Channel[];
   initialChannel: Channel;
   /** Fills in the account's phone and e-mail address, which can't be edited then. */
-  knowsAccount: boolean;
+  prefillsAccount: boolean;
   /** Shows a validation error. */
   onMistake: (text: string) => void;
   onDone: () => unknown;
@@ -45,7 +45,7 @@ type Props = {
 
 /** Form for a new password, with a code sent to the account's phone or e-mail address. */
 export function PasswordForm(props: Props) {
-  const { mode, channels, knowsAccount, onMistake, onDone } = props;
+  const { mode, channels, prefillsAccount, onMistake, onDone } = props;
   const kind = PASSWORD_KINDS[props.kind];
   const { t } = useTranslation('user');
   const { text } = useTheme();
@@ -53,16 +53,16 @@ export function PasswordForm(props: Props) {
   const [channel, setChannel] = useState(props.initialChannel);
   const [chosenCode, setChosenCode] = useState(86);
   const [typed, setTyped] = useState(EMPTY);
-  const known = {
-    phone: useRequest(getUserPhoneNumber, [], { when: knowsAccount }).data,
-    email: useRequest(getUserEmail, [], { when: knowsAccount }).data,
+  const account = {
+    phone: useRequest(getUserPhoneNumber, [], { when: prefillsAccount }).data,
+    email: useRequest(getUserEmail, [], { when: prefillsAccount }).data,
   };
   const entries = {
     ...typed,
-    phone: known.phone || typed.phone,
-    email: known.email || typed.email,
+    phone: account.phone || typed.phone,
+    email: account.email || typed.email,
   };
-  const callingCode = known.phone ? callingCodeOf(known.phone) : chosenCode;
+  const callingCode = account.phone ? callingCodeOf(account.phone) : chosenCode;
   const rules = { channel, callingCode, asksOldPassword: mode === 'edit', isValid: kind.isValid };
   const set = (name: keyof PasswordEntries) => (text: string) =>
     setTyped(old => ({ ...old, [name]: text }));
@@ -121,12 +121,12 @@ export function PasswordForm(props: Props) {
         {channel === 'phone' ? (
           <PhoneInput
             // remounts the field with the calling code of the account's number
-            key={known.phone}
-            firstCode={known.phone ? callingCode : undefined}
+            key={account.phone}
+            firstCode={account.phone ? callingCode : undefined}
             autoComplete="tel"
             value={entries.phone}
             setValue={set('phone')}
-            editable={!known.phone}
+            editable={!account.phone}
             onChangeAreaCode={setChosenCode}
             style={styles.phone}
           />
@@ -139,7 +139,7 @@ export function PasswordForm(props: Props) {
             placeholder={t(kind.email)}
             value={entries.email}
             setValue={set('email')}
-            editable={!known.email}
+            editable={!account.email}
           />
         )}
         <VerifyCodeInput

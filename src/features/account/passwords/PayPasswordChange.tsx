@@ -13,7 +13,7 @@ export function PayPasswordChange() {
       mode={mode}
       channels={['email', 'phone']}
       initialChannel="phone"
-      knowsAccount
+      prefillsAccount
       onMistake={ToastOffline}
       onDone={goBack}
     />

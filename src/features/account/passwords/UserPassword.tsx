@@ -25,7 +25,7 @@ export function UserPassword() {
       mode={mode}
       channels={isSingapore ? ['email'] : ['email', 'phone']}
       initialChannel="email"
-      knowsAccount={mode === 'edit' && hasLogin}
+      prefillsAccount={mode === 'edit' && hasLogin}
       onMistake={ToastFail}
       onDone={mode === 'edit' ? logOut : goBack}
     />

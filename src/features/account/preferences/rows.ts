@@ -38,7 +38,7 @@ export const preferenceRows = (t: Translate): readonly (readonly Row[])[] => {
       {
         field: 'orderTimeout',
         title: t('settings.trade.labels.orderTimeout'),
-        options: Array.from({ length: MAX_TIMEOUT_H }, (_, place) => hours(place + 1)),
+        options: Array.from({ length: MAX_TIMEOUT_H }, (_, index) => hours(index + 1)),
       },
     ],
     [

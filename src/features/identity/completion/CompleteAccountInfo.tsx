@@ -23,7 +23,7 @@ import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { SecretView } from '@/ui/SecretView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { isWholeCode } from '../organisation/options';
+import { isCompleteCode } from '../organisation/options';
 import { dateOf } from '../record/certificate';
 
 const EMPTY = { phone: '', phoneCode: '', inviteCode: '', birthDate: '' };
@@ -42,15 +42,17 @@ export function CompleteAccountInfo() {
   const [calendarVisible, setCalendarVisible] = useState(false);
 
   const { phone, inviteCode, birthDate } = values;
-  const isWhole = isWholeCode(inviteCode);
-  const lookUp = useRequest(() => getOrgByInviteCode(inviteCode), [inviteCode], { when: isWhole });
-  const organisation = isWhole ? lookUp.data?.name : undefined;
+  const isComplete = isCompleteCode(inviteCode);
+  const lookup = useRequest(() => getOrgByInviteCode(inviteCode), [inviteCode], {
+    when: isComplete,
+  });
+  const organisation = isComplete ? lookup.data?.name : undefined;
 
   const recheck = (field: keyof typeof EMPTY) => void form.current?.validateField(field);
   // validates again once the field's rule has the response
   useEffect(() => {
-    if (isWhole && !lookUp.loading) recheck('inviteCode');
-  }, [isWhole, lookUp.loading]);
+    if (isComplete && !lookup.loading) recheck('inviteCode');
+  }, [isComplete, lookup.loading]);
   useEffect(() => {
     if (form.current?.getValues().phone) recheck('phone');
   }, [areaCode]);
@@ -75,7 +77,7 @@ export function CompleteAccountInfo() {
   const submit = useAction(async () => {
     Keyboard.dismiss();
     // without a retry, a failed lookup would keep refusing a valid code
-    if (lookUp.error) void lookUp.reload();
+    if (lookup.error) void lookup.reload();
     const checked = form.current?.validate();
     if (!checked?.valid) return log('校验未通过:', checked?.errors);
     showLoading('正在登录...');
@@ -135,7 +137,9 @@ export function CompleteAccountInfo() {
                 maxLength={8}
                 autoCapitalize="characters"
                 autoCorrect={false}
-                suffix={isWhole && lookUp.loading && <Loading size={30} style={styles.spinner} />}
+                suffix={
+                  isComplete && lookup.loading && <Loading size={30} style={styles.spinner} />
+                }
               />
               {organisation && <Note>{`注册成功后您将加入【${organisation}】`}</Note>}
             </FormField>

@@ -77,18 +77,18 @@ export function useReAuth() {
     const problem = problemOf(form);
     if (problem) return ToastFail(problem);
     showLoading(t('startingAuth.tips.infoChecking'));
-    const [refused] = await checkUserReAuth(form);
-    if (refused || !isOnTop()) return hideLoading();
+    const [checkError] = await checkUserReAuth(form);
+    if (checkError || !isOnTop()) return hideLoading();
     showLoading(t('startingAuth.tips.submiting'));
-    const [failed] = await carryOut(
+    const [updateError] = await carryOut(
       quiet => updateUserReAuth(form, quiet),
       async quiet => {
-        const [unknown, isDue] = await getReAuthConfig(quiet);
-        return !unknown && isDue !== 1;
+        const [error, isDue] = await getReAuthConfig(quiet);
+        return !error && isDue !== 1;
       },
     );
     hideLoading();
-    if (failed) return;
+    if (updateError) return;
     ToastSuccess(t('startingAuth.tips.submitSuccess'));
     // keeps the button busy, as the code can't be used again
     await pause(CLOSE_DELAY_MS);

@@ -31,8 +31,8 @@ export function UploadIDCardStep({ user, idType, onChangeIdType, photos, onOpenC
   const scroller = useRef<ScrollView>(null);
   const boxes = useRef<Partial<Record<Side, View | null>>>({});
   useEffect(() => {
-    const wrong = SIDES.find(side => photos.errors[side]);
-    if (wrong) void scrollIntoSight(scroller.current, boxes.current[wrong] ?? null);
+    const invalid = SIDES.find(side => photos.errors[side]);
+    if (invalid) void scrollIntoSight(scroller.current, boxes.current[invalid] ?? null);
   }, [photos.errors]);
   return (
     <ScrollView

@@ -110,12 +110,12 @@ export function useEntryChecks() {
   };
 
   const isOnTheMainland = async () => {
-    const place = await fetchLocation();
+    const location = await fetchLocation();
     // locating may take a minute; the position is not sent if the user has left
     if (!isOnTop()) return false;
-    if (!place) return askForPermission();
-    if (place.scenario === 'SUCCESS') return isPlaceAllowed(place);
-    return refuse(WITHOUT_FIX[place.scenario], { text: 'common:actions.cancel' });
+    if (!location) return askForPermission();
+    if (location.scenario === 'SUCCESS') return isPlaceAllowed(location);
+    return refuse(WITHOUT_FIX[location.scenario], { text: 'common:actions.cancel' });
   };
 
   /** A failed request does not block the user. */

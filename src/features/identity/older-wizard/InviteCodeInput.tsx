@@ -23,9 +23,11 @@ type Props = {
 export function InviteCodeInput(props: Props) {
   const { inviteCode, setInviteCode, organizationId, orgList, onChange } = props;
   const { t } = useTranslation('user');
-  const isWhole = !isUnfinishedCode(inviteCode);
-  const lookUp = useRequest(() => getOrgByInviteCode(inviteCode), [inviteCode], { when: isWhole });
-  const id = isWhole ? lookUp.data?.id : undefined;
+  const isComplete = !isUnfinishedCode(inviteCode);
+  const lookup = useRequest(() => getOrgByInviteCode(inviteCode), [inviteCode], {
+    when: isComplete,
+  });
+  const id = isComplete ? lookup.data?.id : undefined;
   const isOffered = orgList.some(({ value }) => value === id);
 
   const choose = useEffectEvent(() => {
@@ -36,7 +38,7 @@ export function InviteCodeInput(props: Props) {
   }, [id, isOffered]);
 
   const problem = () => {
-    if (!isWhole || lookUp.loading || lookUp.error) return undefined;
+    if (!isComplete || lookup.loading || lookup.error) return undefined;
     if (!id) return t('startingAuth.tips.invalidInviteCode');
     const isUnknown = orgList.length > 0 && !isOffered && id !== organizationId;
     return isUnknown ? t('startingAuth.tips.noOrgFound') : undefined;
@@ -50,7 +52,7 @@ export function InviteCodeInput(props: Props) {
         maxLength={8}
         value={inviteCode}
         onChangeText={setInviteCode}
-        suffix={isWhole && lookUp.loading && <Loading size={30} style={styles.spinner} />}
+        suffix={isComplete && lookup.loading && <Loading size={30} style={styles.spinner} />}
       />
       <ThemeAppText
         accessibilityRole="alert"

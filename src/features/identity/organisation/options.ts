@@ -29,7 +29,7 @@ export const isCodeLike = (keyword: string) => /^[A-Z\d]+$/.test(keyword);
 
 const CODE_LENGTH = 8;
 
-export const isWholeCode = (keyword: string) =>
+export const isCompleteCode = (keyword: string) =>
   isCodeLike(keyword) && keyword.length === CODE_LENGTH;
 
 /** True for an empty or partial invite code, which is not submitted. */

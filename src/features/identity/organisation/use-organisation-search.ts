@@ -5,7 +5,7 @@ import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
 import { getOrgByInviteCodeV2 } from '../api';
-import { isCodeLike, isWholeCode, matchingOptions, type OrganisationOption } from './options';
+import { isCodeLike, isCompleteCode, matchingOptions, type OrganisationOption } from './options';
 
 type Options = {
   options: readonly OrganisationOption[];
@@ -83,7 +83,7 @@ export function useOrganisationSearch({ options, loading, onConfirmInviteCode }:
     if (code === term) return;
     cancelLookup();
     setResult(undefined);
-    if (isWholeCode(code) && matchingOptions(options, code).length === 0) void lookup(code);
+    if (isCompleteCode(code) && matchingOptions(options, code).length === 0) void lookup(code);
   };
 
   const progress = () => {

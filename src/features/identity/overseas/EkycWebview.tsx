@@ -8,7 +8,7 @@ import type { UserCertificateForm } from '../api';
 import { FaceSheet } from '../face/FaceSheet';
 import type { OverseasIdType } from './lists';
 
-/** Payload with which the page ends. */
+/** Payload of the page's "close" event. */
 export type EkycResult = {
   /** "goback", "retry" or "submit" */
   type?: string;

@@ -136,5 +136,5 @@ export const certificateFingerprint = (record: UserCertificateForm, idType: stri
 export const personOf = ({ name, idCardNumber }: UserCertificateForm) =>
   JSON.stringify([name, idCardNumber]);
 
-/** Removes the spaces of pasted card numbers, and all other characters but digits. */
+/** Keeps only digits, since card numbers are often pasted with spaces. */
 export const cleanCardNumber = (typed: string) => typed.replace(/\D/g, '').slice(0, 19);

@@ -44,7 +44,7 @@ export function AuthInvitation({ isPending }: { isPending: boolean }) {
         fill
         onPress={checkUserCertifyStatus}
         style={styles.button}
-        containerStyle={styles.place}
+        containerStyle={styles.container}
         textStyle={{ fontSize: 14 }}
       >
         {isPending ? t('home.card.pending') : t('common:actions.goToAuth')}
@@ -63,7 +63,7 @@ export function AuthInvitation({ isPending }: { isPending: boolean }) {
 
 const styles = StyleSheet.create({
   text: { marginBottom: 12 },
-  place: { marginTop: 'auto', marginBottom: 16 },
+  container: { marginTop: 'auto', marginBottom: 16 },
   button: { height: 34, borderRadius: 16 },
   row: {
     flexDirection: 'row',

@@ -51,17 +51,17 @@ export function useLatestUserInfo() {
   };
 
   const findNextStep = async (user: UserRecord, token: string) => {
-    const [refused, account] = await getUserLoginAccount();
-    if (refused) return () => showFailure(refused);
+    const [accountError, account] = await getUserLoginAccount();
+    if (accountError) return () => showFailure(accountError);
     if (account?.phone?.canBind && account.email?.canBind) {
       return () => push('LoginPhone', { redirectTo: 'AuthCenter' });
     }
 
-    const [failure, organisation] = await userCertificatePreCheck(user.id);
-    if (!organisation) return () => showFailure(failure);
+    const [checkError, organisation] = await userCertificatePreCheck(user.id);
+    if (!organisation) return () => showFailure(checkError);
 
-    const [unknown, latest] = await getLatestUserInfo();
-    if (unknown) return () => ToastFail(t('home.checkFailed'));
+    const [userError, latest] = await getLatestUserInfo();
+    if (userError) return () => ToastFail(t('home.checkFailed'));
     const { userInfo } = latest;
     keepUser(
       {

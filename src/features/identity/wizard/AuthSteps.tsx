@@ -12,11 +12,11 @@ export function AuthSteps({ step, maxStepNum }: { step: number; maxStepNum: numb
       aria-valuemax={maxStepNum}
       style={styles.row}
     >
-      {Array.from({ length: maxStepNum }, (_, place) => (
-        <View key={place} style={styles.part}>
+      {Array.from({ length: maxStepNum }, (_, index) => (
+        <View key={index} style={styles.part}>
           <View style={[styles.line, { backgroundColor: bg.bgColorSecondary }]} />
           <View
-            style={[styles.dot, { backgroundColor: place < step ? primary : bg.bgColorTertiary }]}
+            style={[styles.dot, { backgroundColor: index < step ? primary : bg.bgColorTertiary }]}
           />
         </View>
       ))}

@@ -4,7 +4,6 @@ import { pause } from '@/core/pause';
 import { useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
 
-/** Titles of the steps. */
 const TITLES = {
   organisation: 'startingAuth.steps.selectOrg',
   document: 'startingAuth.steps.uploadCert',
@@ -26,8 +25,8 @@ export function useSteps<Kind extends Step>(all: readonly [Kind, ...Kind[]]) {
   const current = steps[index] ?? all[0];
   const title: (typeof TITLES)[Step] = TITLES[current];
 
-  const goTo = async (place: number) => {
-    setIndex(place);
+  const goTo = async (next: number) => {
+    setIndex(next);
     // keeps the action busy, so that the second tap of a double tap doesn't press the new step's button
     await pause(DOUBLE_TAP_MS);
   };

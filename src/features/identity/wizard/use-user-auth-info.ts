@@ -90,7 +90,7 @@ export function useUserAuthInfo(order: readonly [Step, ...Step[]]) {
     information: async () => {
       if (!informationForm.current?.validate().valid) return false;
       const isValid = await checkIdentity(user, idType);
-      // in the other order, the face verification opens right away
+      // without a face step, the face verification opens right away
       if (isValid && hasFaceStep && isOnTop()) ToastSuccess(t('startingAuth.tips.infoChecked'));
       return isValid;
     },
@@ -127,7 +127,7 @@ export function useUserAuthInfo(order: readonly [Step, ...Step[]]) {
     organisation,
     photos,
     readBankCard,
-    /** Fills the form from a photo of the portrait side, which the document step then has too. */
+    /** Fills the form from a photo of the portrait side, which is also kept for the document step. */
     readIdCard: async () => {
       if (await photos.pick(1)) await photos.processOCR();
     },

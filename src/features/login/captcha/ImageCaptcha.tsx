@@ -66,7 +66,7 @@ function Captcha(props: Props) {
     <>
       <Animated.View entering={FadeIn.duration(200)} style={styles.dimming} />
       <View
-        style={[styles.place, { top, bottom: KEYPAD_HEIGHT + bottom }]}
+        style={[styles.container, { top, bottom: KEYPAD_HEIGHT + bottom }]}
         pointerEvents="box-none"
       >
         <Animated.View
@@ -123,7 +123,7 @@ function Captcha(props: Props) {
 
 const styles = StyleSheet.create({
   dimming: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(20, 24, 38, 0.60)' },
-  place: { position: 'absolute', left: 20, right: 20, justifyContent: 'center' },
+  container: { position: 'absolute', left: 20, right: 20, justifyContent: 'center' },
   card: { gap: 16, padding: 20, borderRadius: 24, backgroundColor: '#FFFFFF' },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   picture: { width: '100%' },

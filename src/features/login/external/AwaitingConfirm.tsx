@@ -42,7 +42,7 @@ export function AwaitingConfirm({ type, show, onClose, onConfirm }: Props) {
   const { countdown, setCountdown } = useCountdown();
   const [selected, setSelected] = useState<AccountChoice>();
   const sheet = useSheetMotion({ visible: show, motion });
-  const place = useAnimatedStyle(() => ({
+  const slideStyle = useAnimatedStyle(() => ({
     transform: [{ translateY: (1 - sheet.position.get()) * height }],
   }));
 
@@ -53,7 +53,7 @@ export function AwaitingConfirm({ type, show, onClose, onConfirm }: Props) {
   if (!sheet.shown) return null;
   return (
     <Overlay layer="sheet" leaving={!show} onBack={onClose}>
-      <Animated.View style={[StyleSheet.absoluteFill, place]}>
+      <Animated.View style={[StyleSheet.absoluteFill, slideStyle]}>
         <SafeAreaViewPage
           showTopBgImg
           bottomInset

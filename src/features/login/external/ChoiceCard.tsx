@@ -22,7 +22,7 @@ export function ChoiceCard({ title, description, selected, disabled, onPress }: 
       aria-selected={selected}
       disabled={disabled}
       onPress={onPress}
-      style={[styles.place, disabled && styles.waiting]}
+      style={[styles.container, disabled && styles.waiting]}
     >
       <RadialGradientCanvas containerStyle={styles.card} {...(selected && SELECTED)}>
         <ThemeAppText bold fontSize={16} lineHeight={22}>
@@ -37,7 +37,7 @@ export function ChoiceCard({ title, description, selected, disabled, onPress }: 
 }
 
 const styles = StyleSheet.create({
-  place: { width: '100%', marginBottom: 16 },
+  container: { width: '100%', marginBottom: 16 },
   waiting: { opacity: 0.45 },
   card: { gap: 4, paddingVertical: 20, paddingHorizontal: 20 },
 });

@@ -18,12 +18,12 @@ export function Steps({ step, children }: Props) {
       <Animated.View
         style={[styles.row, SLIDE, { transform: [{ translateX: `${-100 * step}%` }] }]}
       >
-        {children.map((page, place) => (
+        {children.map((page, index) => (
           <View
-            key={place}
+            key={index}
             style={styles.page}
-            pointerEvents={place === step ? 'auto' : 'none'}
-            {...reachable(place === step)}
+            pointerEvents={index === step ? 'auto' : 'none'}
+            {...reachable(index === step)}
           >
             {page}
           </View>
