@@ -47,7 +47,7 @@ export function PublishComment() {
   const send = async () => {
     if (!(await submit.run())) return;
     leave();
-    // under another screen, this one stays open: clear it, so that the comment isn't sent twice
+    // `leave` does nothing while another screen is on top: clear the editor, so that nothing is sent twice
     setContent('');
   };
   return (

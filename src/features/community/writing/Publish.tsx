@@ -69,7 +69,7 @@ export function Publish() {
     if (way === 'save') await save();
     else if (await publish()) {
       leave();
-      // under another screen, this one stays open: clear it, so that the article isn't published twice
+      // `leave` does nothing while another screen is on top: clear the editor, so that nothing is published twice
       clear();
     }
   };
