@@ -9,7 +9,7 @@ import {
 } from '@playwright/test';
 import type { EnvironmentName } from '@/core/environments';
 import type { RouteName, RouteParams } from '@/core/navigation/routes';
-import type { SystemName } from '@/device/types';
+import type { SystemName } from '@/device/types/system';
 import type { AppLanguage } from '@/localisation/i18n';
 import { storedLogin } from '../platform/control/stored-login';
 import { startPlatform, type Platform } from '../platform/server';

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
-import type { AnimationProps } from './types';
+import type { AnimationProps } from './types/rendering';
 
 export function Animation({ animation, width, height, loop = true, style }: AnimationProps) {
   const frame = useRef<View>(null);

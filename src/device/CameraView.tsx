@@ -1,6 +1,6 @@
 import { CameraView as ExpoCamera } from 'expo-camera';
 import { useImperativeHandle, useRef } from 'react';
-import type { CameraProps } from './types';
+import type { CameraProps } from './types/camera';
 
 /** Preview of the back camera. The permission must already be granted. */
 export function CameraView({ ref, torch, onReady, onError, style }: CameraProps) {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle } from 'react';
 import { Text, View } from 'react-native';
 import { pickers } from './pickers';
-import type { CameraProps } from './types';
+import type { CameraProps } from './types/camera';
 
 /** Simulated camera: taking a photo opens the file picker. */
 export function CameraView({ ref, onReady, style }: CameraProps) {

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import type { MeasuredTextProps } from './types';
+import type { MeasuredTextProps } from './types/rendering';
 
 /** Renders a text off screen and reports its size. */
 export function MeasuredText({ text, width, style, onMeasured }: MeasuredTextProps) {

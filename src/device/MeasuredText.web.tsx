@@ -1,6 +1,6 @@
 import { useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import type { MeasuredTextProps } from './types';
+import type { MeasuredTextProps } from './types/rendering';
 
 /** Reads the lines from the DOM, as react-native-web never fires `onTextLayout`. */
 export function MeasuredText({ text, width, style, onMeasured }: MeasuredTextProps) {

@@ -2,7 +2,7 @@ import { requireOptionalNativeModule } from 'expo';
 import { CameraView, type CameraViewProps } from 'expo-camera';
 import { useState } from 'react';
 import { PanResponder, View } from 'react-native';
-import type { ScannerProps } from './types';
+import type { ScannerProps } from './types/camera';
 
 /** Source: modules/back-camera */
 const backCamera = requireOptionalNativeModule<{

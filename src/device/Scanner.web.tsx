@@ -2,7 +2,7 @@ import decode from 'jsqr';
 import { createElement, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { startSettings } from './start-settings.web';
-import type { ScannerProps } from './types';
+import type { ScannerProps } from './types/camera';
 
 /** Interval between two attempts to read a code from the camera. */
 const SCAN_INTERVAL_MS = 250;

@@ -1,6 +1,6 @@
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useEffectEvent } from 'react';
-import type { VideoProps } from './types';
+import type { VideoProps } from './types/rendering';
 
 /** Video with the system's controls. It has sound even when the phone is muted. */
 export function Video({ address, onError, style }: VideoProps) {

@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Platform } from 'react-native';
-import type { WebViewHandle } from './types';
+import type { WebViewHandle } from './types/web-view';
 import { WebView } from './WebView';
 
 const mockScripts: string[] = [];

@@ -4,7 +4,7 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 import { captureOnScreen } from './capture';
 import { originOf } from './origin';
-import type { WebViewProps } from './types';
+import type { WebViewProps } from './types/web-view';
 
 /** Clears the cache on iOS, where the package does nothing. Source: modules/web-cache */
 const webCache = requireOptionalNativeModule<{ clear(): Promise<void> }>('WebCache');

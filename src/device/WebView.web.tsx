@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { captureView } from './capture';
-import type { WebViewProps } from './types';
+import type { WebViewProps } from './types/web-view';
 
 /** Phones add this function to every page. */
 const MESSAGE_FUNCTION = `window.ReactNativeWebView ??= {

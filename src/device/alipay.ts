@@ -1,5 +1,5 @@
 import { requireOptionalNativeModule } from 'expo';
-import type { Alipay } from './types';
+import type { Alipay } from './types/payments';
 
 /** Android only. Source: modules/alipay */
 const native = requireOptionalNativeModule<{

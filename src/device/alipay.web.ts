@@ -1,5 +1,5 @@
 import { visitOtherApp } from './other-app.web';
-import type { Alipay } from './types';
+import type { Alipay } from './types/payments';
 
 const OUTCOMES = {
   '9000': 'Pay',

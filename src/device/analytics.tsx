@@ -2,7 +2,7 @@ import PostHogClient, { PostHogProvider } from 'posthog-react-native';
 import type { PropsWithChildren } from 'react';
 import { withoutPersonalTexts } from './captured-texts';
 import { keyValueStorage } from './storage';
-import type { AnalyticsClient, AnalyticsProperties, AnalyticsSettings } from './types';
+import type { AnalyticsClient, AnalyticsProperties, AnalyticsSettings } from './types/analytics';
 
 /** Removes undefined properties. */
 const withoutUndefined = (properties: AnalyticsProperties = {}) =>

@@ -2,7 +2,7 @@ import { useEffect, type PropsWithChildren } from 'react';
 import { startSettings } from './start-settings.web';
 import { keyValueStorage } from './storage.web';
 import { withoutPersonalTexts } from './captured-texts';
-import type { AnalyticsClient, AnalyticsProperties, AnalyticsSettings } from './types';
+import type { AnalyticsClient, AnalyticsProperties, AnalyticsSettings } from './types/analytics';
 
 type Properties = AnalyticsProperties | Readonly<Record<string, unknown>>;
 type SentEvent = { event: string; properties: Properties; distinctId: string };

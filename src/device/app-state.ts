@@ -1,5 +1,5 @@
 import { AppState } from 'react-native';
-import type { Unsubscribe } from './types';
+import type { Unsubscribe } from './types/system';
 
 /** False while another app or a system dialog covers this one. */
 export const isForeground = (): boolean => AppState.currentState === 'active';

@@ -1,4 +1,4 @@
-import type { Unsubscribe } from './types';
+import type { Unsubscribe } from './types/system';
 
 const listeners = new Set<(foreground: boolean) => void>();
 

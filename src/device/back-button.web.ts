@@ -1,4 +1,4 @@
-import type { BackButton } from './types';
+import type { BackButton } from './types/interaction';
 
 /**
  * Simulates the phone's back button with the browser's back button and the Escape key. A spare

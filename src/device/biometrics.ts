@@ -3,7 +3,7 @@ import * as SecureStore from 'expo-secure-store';
 import { pki, util } from 'node-forge';
 import { randomBytes } from './random';
 import { system } from './system';
-import type { Biometrics, BiometryKind } from './types';
+import type { Biometrics, BiometryKind } from './types/identity';
 
 const SEED_KEY = 'biometric-key';
 const EXISTS_KEY = 'biometric-key-exists';

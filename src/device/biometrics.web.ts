@@ -1,6 +1,6 @@
 import { visitOtherApp } from './other-app.web';
 import { startSettings } from './start-settings.web';
-import type { Biometrics } from './types';
+import type { Biometrics } from './types/identity';
 
 const OUTCOMES = { passed: 'Recognised', refused: 'Not recognised', cancelled: 'Cancel' };
 

@@ -1,3 +1,3 @@
-import type { BrowserStyle } from './types';
+import type { BrowserStyle } from './types/rendering';
 
 export const browserStyle: BrowserStyle = style => style;

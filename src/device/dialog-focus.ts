@@ -1,5 +1,5 @@
 import { AccessibilityInfo } from 'react-native';
-import type { DialogFocus } from './types';
+import type { DialogFocus } from './types/interaction';
 
 /** Screen readers restore the previous focus by themselves. */
 export const dialogFocus: DialogFocus = {

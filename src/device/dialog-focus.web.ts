@@ -1,4 +1,4 @@
-import type { DialogFocus } from './types';
+import type { DialogFocus } from './types/interaction';
 
 export const dialogFocus: DialogFocus = {
   enter: dialog => {

@@ -1,4 +1,4 @@
-import type { StreamDownload } from './types';
+import type { StreamDownload } from './types/files';
 
 type Options = Parameters<StreamDownload>[2];
 

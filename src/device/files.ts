@@ -1,5 +1,5 @@
 import { File, FileMode, Paths, UploadType } from 'expo-file-system';
-import type { Files } from './types';
+import type { Files } from './types/files';
 
 const cached = (name: string) => new File(Paths.cache, name);
 

@@ -1,5 +1,5 @@
 import { readBase64 } from './read-base64.web';
-import type { Files } from './types';
+import type { Files } from './types/files';
 
 const STORE = 'files';
 

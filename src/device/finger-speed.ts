@@ -1,4 +1,4 @@
-import type { FingerSpeed } from './types';
+import type { FingerSpeed } from './types/interaction';
 
 export const speedAtRelease: FingerSpeed = ({ velocityX, velocityY }) => {
   'worklet';

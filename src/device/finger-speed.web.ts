@@ -1,5 +1,5 @@
 import { speedAfter, type TouchPoint } from './touch-path';
-import type { FingerSpeed } from './types';
+import type { FingerSpeed } from './types/interaction';
 
 /** Paths of the active touches, by pointer id. */
 const paths = new Map<number, TouchPoint[]>();

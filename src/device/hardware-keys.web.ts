@@ -1,5 +1,5 @@
 import { isField } from './is-field.web';
-import type { HardwareKeys } from './types';
+import type { HardwareKeys } from './types/interaction';
 
 const isButton = (target: EventTarget | null) =>
   target instanceof HTMLElement && target.matches('button, [role="button"]');

@@ -1,5 +1,5 @@
 import * as Updates from 'expo-updates';
-import type { HotUpdateClient } from './types';
+import type { HotUpdateClient } from './types/system';
 
 /** Undefined in builds without an update server. */
 export const hotUpdateClient: HotUpdateClient | undefined = Updates.isEnabled

@@ -1,5 +1,5 @@
 import { startSettings } from './start-settings.web';
-import type { HotUpdateClient } from './types';
+import type { HotUpdateClient } from './types/system';
 
 /** `?simulate.update=` takes "available", "none" or "offline"; without it, updates are disabled. */
 const outcome = startSettings.simulate.update;

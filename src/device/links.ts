@@ -1,5 +1,5 @@
 import * as Linking from 'expo-linking';
-import type { Links } from './types';
+import type { Links } from './types/interaction';
 
 export const links: Links = {
   open: async address => {

@@ -1,5 +1,5 @@
 import { startSettings } from './start-settings.web';
-import type { Links } from './types';
+import type { Links } from './types/interaction';
 
 /** `?simulate.links=refused` simulates a phone that cannot open links. */
 const outcome = startSettings.simulate.links;

@@ -1,5 +1,5 @@
 import { NativeEventEmitter, TurboModuleRegistry, type TurboModule } from 'react-native';
-import type { NetworkIdentity } from './types';
+import type { NetworkIdentity } from './types/identity';
 
 type WAuthModule = TurboModule &
   Pick<NetworkIdentity, 'getAuthResult'> & {

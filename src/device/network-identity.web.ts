@@ -1,6 +1,6 @@
 import { visitOtherApp } from './other-app.web';
 import { system } from './system.web';
-import type { NetworkIdentity, WAuthResult } from './types';
+import type { NetworkIdentity, WAuthResult } from './types/identity';
 
 /** Any other outcome is the name of a person, who is the same for every login with that name. */
 const OUTCOMES = {

@@ -1,6 +1,6 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import Constants from 'expo-constants';
-import type { Network, NetworkState } from './types';
+import type { Network, NetworkState } from './types/system';
 
 // The default test requests a host that is blocked in some countries, where phones would count as
 // offline.

@@ -1,4 +1,4 @@
-import type { Network, NetworkState } from './types';
+import type { Network, NetworkState } from './types/system';
 
 const read = (): NetworkState => ({
   isConnected: window.navigator.onLine,

@@ -3,7 +3,7 @@ import type { PermissionResponse } from 'expo-modules-core';
 import * as Location from 'expo-location';
 import * as MediaLibrary from 'expo-media-library';
 import { Linking, PermissionsAndroid, Platform, type Permission } from 'react-native';
-import type { PermissionName, Permissions, PermissionStatus } from './types';
+import type { PermissionName, Permissions, PermissionStatus } from './types/permissions';
 
 type PermissionCalls = Pick<Permissions, 'check' | 'request'>;
 

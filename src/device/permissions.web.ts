@@ -1,6 +1,6 @@
 import { startSettings } from './start-settings.web';
 import { system } from './system.web';
-import type { PermissionName, Permissions, PermissionStatus } from './types';
+import type { PermissionName, Permissions, PermissionStatus } from './types/permissions';
 
 /**
  * `?simulate.CAMERA=blocked` sets the outcome of a permission request: "limited", "denied",

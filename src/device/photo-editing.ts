@@ -6,7 +6,7 @@ import {
   type ImageResult,
 } from 'expo-image-manipulator';
 import { system } from './system';
-import type { PhotoEdit } from './types';
+import type { PhotoEdit } from './types/files';
 
 /** Android only. Source: modules/opaque-photo */
 const opaquePhoto = requireOptionalNativeModule<{

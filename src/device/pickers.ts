@@ -1,6 +1,6 @@
 import * as DocumentPicker from 'expo-document-picker';
 import * as ImagePicker from 'expo-image-picker';
-import type { MediaType, PickedPhoto, Pickers } from './types';
+import type { MediaType, PickedPhoto, Pickers } from './types/files';
 
 const read = (asset: ImagePicker.ImagePickerAsset): PickedPhoto => ({
   uri: asset.uri,

@@ -1,6 +1,6 @@
 import { requireOptionalNativeModule } from 'expo';
 import * as Location from 'expo-location';
-import type { Locate, PositionFix, PositionProblem } from './types';
+import type { Locate, PositionFix, PositionProblem } from './types/position';
 
 /**
  * Android only. Source: modules/system-position. The location package depends on Google's services

@@ -1,5 +1,5 @@
 import { startSettings } from './start-settings.web';
-import type { Locate } from './types';
+import type { Locate } from './types/position';
 
 const PLACES: Readonly<Record<string, readonly [latitude: number, longitude: number]>> = {
   shanghai: [31.2304, 121.4737],

@@ -1,7 +1,7 @@
 import JCore from 'jcore-react-native';
 import JPush from 'jpush-react-native';
 import { Platform } from 'react-native';
-import type { PushClient } from './types';
+import type { PushClient } from './types/push';
 
 let calls = 0;
 /** Every call needs a new sequence number, which must be small. */

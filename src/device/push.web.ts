@@ -1,5 +1,5 @@
 import { startSettings } from './start-settings.web';
-import type { PushClient, PushEvent, PushListeners } from './types';
+import type { PushClient, PushEvent, PushListeners } from './types/push';
 
 /**
  * `?simulate.push=` takes "offline", "unregistered" (the device gets no id) or "off" (notifications

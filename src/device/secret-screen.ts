@@ -1,6 +1,6 @@
 import { requireNativeModule } from 'expo';
 import { Platform } from 'react-native';
-import type { SecretScreen } from './types';
+import type { SecretScreen } from './types/system';
 
 type AndroidModule = { set(isSecret: boolean): Promise<void> };
 

@@ -1,4 +1,4 @@
-import type { SecretScreen } from './types';
+import type { SecretScreen } from './types/system';
 
 /** Sets an attribute for the tests, as browsers cannot hide a page from screenshots. */
 export const secretScreen: SecretScreen = {

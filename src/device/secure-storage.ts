@@ -1,5 +1,5 @@
 import * as SecureStore from 'expo-secure-store';
-import type { SecureStorage } from './types';
+import type { SecureStorage } from './types/storage';
 
 export const secureStorage: SecureStorage = {
   getItem: key => SecureStore.getItem(key) || null,

@@ -1,4 +1,4 @@
-import type { SecureStorage } from './types';
+import type { SecureStorage } from './types/storage';
 
 /** Prefixed, so that clearing the general storage keeps the login, as on a phone. */
 const prefixed = (key: string) => `secure/${key}`;

@@ -1,6 +1,6 @@
 import * as Sharing from 'expo-sharing';
 import { Share as SystemShare } from 'react-native';
-import type { Share } from './types';
+import type { Share } from './types/interaction';
 
 export const share: Share = {
   text: async (message, title) => {

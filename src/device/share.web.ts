@@ -1,4 +1,4 @@
-import type { Share } from './types';
+import type { Share } from './types/interaction';
 
 /** Without the Web Share API, texts are copied and files downloaded. */
 export const share: Share = {

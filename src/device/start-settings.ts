@@ -1,5 +1,5 @@
 import Constants from 'expo-constants';
-import type { StartSettings } from './types';
+import type { StartSettings } from './types/system';
 import { keyValueStorage } from './storage';
 
 /** Environment chosen with the environment tag, which production builds lack. */

@@ -1,4 +1,4 @@
-import type { StartSettings } from './types';
+import type { StartSettings } from './types/system';
 
 /**
  * Start settings from the page's address:

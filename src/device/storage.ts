@@ -1,7 +1,7 @@
 import { createMMKV, type MMKV } from 'react-native-mmkv';
 import { randomHex } from './random-hex';
 import { secureStorage } from './secure-storage';
-import type { KeyValueStorage } from './types';
+import type { KeyValueStorage } from './types/storage';
 
 const KEY_NAME = 'storage-key';
 

@@ -1,4 +1,4 @@
-import type { KeyValueStorage } from './types';
+import type { KeyValueStorage } from './types/storage';
 
 const own = () => Object.keys(window.localStorage).filter(key => !key.startsWith('secure/'));
 

@@ -1,5 +1,5 @@
 import * as Iap from 'expo-iap';
-import type { Store, StoreTransaction } from './types';
+import type { Store, StoreTransaction } from './types/payments';
 
 /** Account UUID in lower case, as the App Store returns it in capitals. */
 const accountOf = (purchase: Iap.Purchase) => {

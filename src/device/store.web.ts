@@ -1,7 +1,7 @@
 import { visitOtherApp } from './other-app.web';
 import { startSettings } from './start-settings.web';
 import { keyValueStorage } from './storage.web';
-import type { Store, StoreError, StoreTransaction } from './types';
+import type { Store, StoreError, StoreTransaction } from './types/payments';
 
 const OUTCOMES = {
   paid: 'Pay',

@@ -1,5 +1,5 @@
 import { endConnection, getStorefront, initConnection } from 'expo-iap';
-import type { Storefront } from './types';
+import type { Storefront } from './types/payments';
 
 export const storefront: Storefront = {
   query: async () => {

@@ -1,5 +1,5 @@
 import { startSettings } from './start-settings.web';
-import type { Storefront } from './types';
+import type { Storefront } from './types/payments';
 
 /**
  * `?simulate.storefront=` takes a country code, "offline", or "hanging" for a store that never

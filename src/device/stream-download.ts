@@ -1,7 +1,7 @@
 import { fetch } from 'expo/fetch';
 import { File, FileMode, Paths } from 'expo-file-system';
 import { readChunks, startDownload } from './download';
-import type { StreamDownload } from './types';
+import type { StreamDownload } from './types/files';
 
 /** Writes chunk by chunk, so that large files are never held in memory. */
 export const streamDownload: StreamDownload = async (address, name, options) => {

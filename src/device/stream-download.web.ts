@@ -1,7 +1,7 @@
 import { readChunks, startDownload } from './download';
 import { files } from './files';
 import { readBase64 } from './read-base64.web';
-import type { StreamDownload } from './types';
+import type { StreamDownload } from './types/files';
 
 export const streamDownload: StreamDownload = async (address, name, options) => {
   const { outcome, reader, total } = await startDownload(fetch, address, options);

@@ -1,7 +1,7 @@
 import * as Application from 'expo-application';
 import * as Device from 'expo-device';
 import { Platform } from 'react-native';
-import type { SystemInfo } from './types';
+import type { SystemInfo } from './types/system';
 
 export const system: SystemInfo = {
   os: Platform.OS === 'ios' ? 'ios' : 'android',

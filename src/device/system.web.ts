@@ -1,5 +1,5 @@
 import Constants from 'expo-constants';
-import type { SystemInfo } from './types';
+import type { SystemInfo } from './types/system';
 
 const query = new URLSearchParams(window.location.search);
 const os = query.get('os') === 'ios' ? 'ios' : 'android';

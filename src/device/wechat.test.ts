@@ -1,4 +1,4 @@
-import type { WechatResponse } from './types';
+import type { WechatResponse } from './types/identity';
 import { wechat } from './wechat';
 
 type Listener = (response: object) => void;

@@ -1,7 +1,7 @@
 import { requireNativeModule } from 'expo';
 import { isWechatInstalled, registerApp, sendAuthRequest, shareWebpage } from 'expo-native-wechat';
 import { randomHex } from './random-hex';
-import type { Wechat, WechatResponse } from './types';
+import type { Wechat, WechatResponse } from './types/identity';
 
 type Module = {
   addListener(

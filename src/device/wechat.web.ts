@@ -1,6 +1,6 @@
 import { visitOtherApp } from './other-app.web';
 import { startSettings } from './start-settings.web';
-import type { Wechat, WechatResponse } from './types';
+import type { Wechat, WechatResponse } from './types/identity';
 
 /** Any other outcome is the name of a person, who is the same for every login with that name. */
 const OUTCOMES = {

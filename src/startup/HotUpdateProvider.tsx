@@ -2,7 +2,7 @@ import { useEffect, type PropsWithChildren } from 'react';
 import { MyAlert } from '@/core/overlays/alert';
 import { useUserSettings } from '@/core/stores/settings';
 import { hotUpdateClient } from '@/device/hot-update';
-import type { HotUpdateClient } from '@/device/types';
+import type { HotUpdateClient } from '@/device/types/system';
 import { i18n } from '@/localisation/i18n';
 
 const TEXTS = {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { network } from '@/device/network';
-import type { NetworkState } from '@/device/types';
+import type { NetworkState } from '@/device/types/system';
 
 /** Current network state. Empty until the system first reports it. */
 export function useNetworkState(): Partial<NetworkState> {

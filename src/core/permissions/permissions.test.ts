@@ -1,5 +1,5 @@
 import { MyAlert, type AlertContent } from '@/core/overlays/alert';
-import type { PermissionStatus } from '@/device/types';
+import type { PermissionStatus } from '@/device/types/permissions';
 import {
   checkAndRequestPermission,
   checkPermission,

@@ -1,7 +1,7 @@
 import { MyAlert } from '@/core/overlays/alert';
 import { ask } from '@/core/overlays/ask';
 import { permissions } from '@/device/permissions';
-import type { PermissionName, PermissionStatus, Rationale } from '@/device/types';
+import type { PermissionName, PermissionStatus, Rationale } from '@/device/types/permissions';
 import { openSettings, PermissionAlertManager } from './alert-manager';
 import {
   getPlatformPermission,

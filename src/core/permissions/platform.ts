@@ -1,5 +1,5 @@
 import { system } from '@/device/system';
-import type { PermissionName } from '@/device/types';
+import type { PermissionName } from '@/device/types/permissions';
 
 export enum PermissionType {
   CAMERA = 'camera',

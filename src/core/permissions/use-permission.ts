@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { PermissionStatus } from '@/device/types';
+import type { PermissionStatus } from '@/device/types/permissions';
 import {
   checkAndRequestPermission,
   checkMultiplePermissions,

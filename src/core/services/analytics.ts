@@ -1,6 +1,6 @@
 import { settings } from '@/core/settings';
 import { openAnalytics } from '@/device/analytics';
-import type { AnalyticsClient, AnalyticsProperties } from '@/device/types';
+import type { AnalyticsClient, AnalyticsProperties } from '@/device/types/analytics';
 
 export { AnalyticsProvider } from '@/device/analytics';
 

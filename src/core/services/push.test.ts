@@ -1,4 +1,4 @@
-import type { PushEvent, PushListeners } from '@/device/types';
+import type { PushEvent, PushListeners } from '@/device/types/push';
 
 let mockListeners: PushListeners | undefined;
 let mockId = '';

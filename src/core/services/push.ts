@@ -6,7 +6,7 @@ import { isForeground } from '@/device/app-state';
 import { permissions } from '@/device/permissions';
 import { push } from '@/device/push';
 import { system } from '@/device/system';
-import type { PushEvent } from '@/device/types';
+import type { PushEvent } from '@/device/types/push';
 
 /** Retries to get the device's registration id. */
 const RETRIES = 10;

@@ -1,5 +1,5 @@
 import { originOf } from '@/device/origin';
-import type { WebMessage } from '@/device/types';
+import type { WebMessage } from '@/device/types/web-view';
 
 type Handler = (payload: unknown) => void;
 

@@ -1,5 +1,5 @@
 import { createRef, useEffect, useState } from 'react';
-import type { WebViewHandle } from '@/device/types';
+import type { WebViewHandle } from '@/device/types/web-view';
 import { WebView } from '@/device/WebView';
 import { createBridge } from './bridge';
 

@@ -1,6 +1,6 @@
 import { act, render, waitFor } from '@testing-library/react-native';
 import { useDeviceStore } from '@/core/stores/device';
-import type { WebViewProps } from '@/device/types';
+import type { WebViewProps } from '@/device/types/web-view';
 import { useWebViewCompressionDetector } from './use-web-view-compression-detector';
 
 jest.mock('@/core/environments', () => ({ BASE_WEBVIEW_URL: 'https://pages.test/ex-h5' }));

@@ -4,7 +4,7 @@ import type { Quiet } from '@/core/request/carry-out';
 import { request } from '@/core/request/request';
 import { result, settle } from '@/core/request/result';
 import { files } from '@/device/files';
-import type { LocalFile } from '@/device/types';
+import type { LocalFile } from '@/device/types/files';
 import type { Organization } from '@/features/login/api';
 
 /** Identity record, as submitted for review. Unset texts are empty, not missing. */

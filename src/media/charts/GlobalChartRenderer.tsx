@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { BASE_WEBVIEW_URL } from '@/core/environments';
 import { log } from '@/core/log';
 import { system } from '@/device/system';
-import type { WebMessage, WebViewHandle } from '@/device/types';
+import type { WebMessage, WebViewHandle } from '@/device/types/web-view';
 import { WebView } from '@/device/WebView';
 import { chartRenderQueue, type ChartMessage } from './render-queue';
 

@@ -1,7 +1,7 @@
 import { request } from '@/core/request/request';
 import { result, settle, wholeResult } from '@/core/request/result';
 import { files } from '@/device/files';
-import type { LocalFile } from '@/device/types';
+import type { LocalFile } from '@/device/types/files';
 
 const UPLOAD_TIMEOUT_MS = 50_000;
 

@@ -1,7 +1,7 @@
 import { files } from '@/device/files';
 import { editPhoto } from '@/device/photo-editing';
 import { pickers } from '@/device/pickers';
-import type { PickedPhoto } from '@/device/types';
+import type { PickedPhoto } from '@/device/types/files';
 import type { Size } from '@/media/preview/zoom';
 import { cropPhoto } from './crop/store';
 import { sizeOf } from './sizes';

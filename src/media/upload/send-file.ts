@@ -1,7 +1,7 @@
 import { log } from '@/core/log';
 import type { useToast } from '@/core/overlays/use-toast';
 import { files } from '@/device/files';
-import type { LocalFile } from '@/device/types';
+import type { LocalFile } from '@/device/types/files';
 
 /** Failed upload. Its file stays on the device until `retry` or `discard` is called. */
 export type FailedUpload = { file: LocalFile; retry: () => void; discard: () => void };

@@ -1,6 +1,6 @@
 import { log } from '@/core/log';
 import { files } from '@/device/files';
-import type { PickedFile } from '@/device/types';
+import type { PickedFile } from '@/device/types/files';
 
 const MEGABYTE = 1024 * 1024;
 

@@ -3,7 +3,7 @@ import { Toast } from '@/core/overlays/toast';
 import { files } from '@/device/files';
 import { editPhoto } from '@/device/photo-editing';
 import { pickers } from '@/device/pickers';
-import type { LocalFile, PickedFile } from '@/device/types';
+import type { LocalFile, PickedFile } from '@/device/types/files';
 import { uploadFile } from '@/media/files/file-service';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { uploadImageToOss } from './oss/upload';

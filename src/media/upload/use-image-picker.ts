@@ -3,7 +3,7 @@ import { useCameraPermission, usePhotoLibraryPermission } from '@/core/permissio
 import { files } from '@/device/files';
 import { editPhoto } from '@/device/photo-editing';
 import { pickers } from '@/device/pickers';
-import type { MediaType, PickedPhoto } from '@/device/types';
+import type { MediaType, PickedPhoto } from '@/device/types/files';
 import { bounded } from './pick-photo';
 import { sizeOf } from './sizes';
 

@@ -2,7 +2,7 @@ import { log } from '@/core/log';
 import { useToast } from '@/core/overlays/use-toast';
 import { files } from '@/device/files';
 import { pickers } from '@/device/pickers';
-import type { PickedFile } from '@/device/types';
+import type { PickedFile } from '@/device/types/files';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { sendFile } from './send-file';
 import { sizeOf, sizeProblem } from './sizes';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { log } from '@/core/log';
 import { useToast } from '@/core/overlays/use-toast';
 import { files } from '@/device/files';
-import type { LocalFile } from '@/device/types';
+import type { LocalFile } from '@/device/types/files';
 import { useTranslation } from '@/localisation/i18n';
 import { uploadFile } from '@/media/files/file-service';
 import { uploadImageToOss } from './oss/upload';

@@ -4,7 +4,7 @@ import { canShowPage } from '@/core/links/can-show-page';
 import { isForSystem } from '@/core/links/for-system';
 import { links } from '@/device/links';
 import { originOf } from '@/device/origin';
-import type { WebViewHandle, WebViewProps } from '@/device/types';
+import type { WebViewHandle, WebViewProps } from '@/device/types/web-view';
 import { WebView } from '@/device/WebView';
 import { useTranslation } from '@/localisation/i18n';
 import { Loading } from '@/ui/Loading';

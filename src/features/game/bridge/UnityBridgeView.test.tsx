@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { MessageBox } from '@/core/overlays/message-box';
-import type { WebViewProps } from '@/device/types';
+import type { WebViewProps } from '@/device/types/web-view';
 import { UnityBridgeView } from './UnityBridgeView';
 
 jest.mock('@/device/storage', () => ({ keyValueStorage: { getItem: () => null } }));

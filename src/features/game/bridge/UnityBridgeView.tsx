@@ -3,7 +3,7 @@ import { isProd, isSingapore } from '@/core/environments';
 import { log } from '@/core/log';
 import { links } from '@/device/links';
 import { originOf } from '@/device/origin';
-import type { WebMessage, WebViewHandle } from '@/device/types';
+import type { WebMessage, WebViewHandle } from '@/device/types/web-view';
 import { WebView } from '@/device/WebView';
 import { notice } from './notice';
 import { parseMessage } from './transport';

@@ -1,5 +1,5 @@
 import { biometrics } from '@/device/biometrics';
-import type { BiometryKind } from '@/device/types';
+import type { BiometryKind } from '@/device/types/identity';
 
 type Support =
   { available: true; biometryType: BiometryKind | 'Unknown' } | { available: false; error: string };

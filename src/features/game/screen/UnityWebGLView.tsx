@@ -8,7 +8,7 @@ import {
 } from 'react';
 import { useStack } from '@/core/navigation/navigation';
 import { useDeviceStore } from '@/core/stores/device';
-import type { WebViewHandle } from '@/device/types';
+import type { WebViewHandle } from '@/device/types/web-view';
 import { useTranslation } from '@/localisation/i18n';
 import { isSecretAction } from '../bridge/actions';
 import { handleUnityMessage } from '../bridge/dispatcher';

@@ -9,7 +9,8 @@ import { checkAndRequestPermission, PermissionType } from '@/core/permissions/pe
 import { CameraView } from '@/device/CameraView';
 import { files } from '@/device/files';
 import { editPhoto } from '@/device/photo-editing';
-import type { CameraHandle, LocalFile, PickedPhoto } from '@/device/types';
+import type { CameraHandle } from '@/device/types/camera';
+import type { LocalFile, PickedPhoto } from '@/device/types/files';
 import { useTranslation } from '@/localisation/i18n';
 import { Picture } from '@/media/images/Picture';
 import { cropPhoto } from '@/media/upload/crop/store';

@@ -1,4 +1,4 @@
-import type { Region } from '@/device/types';
+import type { Region } from '@/device/types/files';
 import type { Size } from '@/media/preview/zoom';
 
 /** Width of an identity card relative to its height. */

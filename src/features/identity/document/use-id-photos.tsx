@@ -4,7 +4,7 @@ import { useStack } from '@/core/navigation/navigation';
 import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
 import { files } from '@/device/files';
-import type { LocalFile } from '@/device/types';
+import type { LocalFile } from '@/device/types/files';
 import { useNNIAuth } from '@/features/login/shared/network-identity/use-nnia-auth';
 import { useTranslation } from '@/localisation/i18n';
 import { uploadFile } from '@/media/files/file-service';

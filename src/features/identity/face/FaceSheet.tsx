@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NAVIGATION_BAR_HEIGHT } from '@/core/constants';
 import { log } from '@/core/log';
-import type { WebViewHandle } from '@/device/types';
+import type { WebViewHandle } from '@/device/types/web-view';
 import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { SheetFrame } from '@/ui/overlays/SheetFrame';

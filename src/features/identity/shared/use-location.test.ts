@@ -1,5 +1,5 @@
 import { renderHook } from '@testing-library/react-native';
-import type { PositionFix, PositionProblem } from '@/device/types';
+import type { PositionFix, PositionProblem } from '@/device/types/position';
 import { useLocation } from './use-location';
 
 const FIX: PositionFix = {

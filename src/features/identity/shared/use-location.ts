@@ -4,7 +4,8 @@ import { PostHog } from '@/core/services/analytics';
 import { useUserInfo } from '@/core/stores/session';
 import { locate } from '@/device/position';
 import { system } from '@/device/system';
-import type { AnalyticsProperties, PositionFix, PositionProblem } from '@/device/types';
+import type { AnalyticsProperties } from '@/device/types/analytics';
+import type { PositionFix, PositionProblem } from '@/device/types/position';
 
 /** Outcome of locating the phone. */
 export type LocationScenario = 'SUCCESS' | 'TIMEOUT' | 'SYSTEM_UNAVAILABLE' | 'UNKNOWN_ERROR';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
-import type { LocalFile } from '@/device/types';
+import type { LocalFile } from '@/device/types/files';
 import { useTranslation } from '@/localisation/i18n';
 import { describeFaceVerify } from '../api';
 import { useIdPhotos, type Side } from '../document/use-id-photos';

@@ -1,5 +1,5 @@
 import { renderHook } from '@testing-library/react-native';
-import type { WechatResponse } from '@/device/types';
+import type { WechatResponse } from '@/device/types/identity';
 import { useWechatAuth } from './use-wechat-auth';
 
 let mockInstalled: boolean;

@@ -1,6 +1,6 @@
 import { act, render } from '@testing-library/react-native';
 import { links } from '@/device/links';
-import type { WebViewProps } from '@/device/types';
+import type { WebViewProps } from '@/device/types/web-view';
 import { LibreChat } from './LibreChat';
 
 const PAGE = 'https://chat.varnel.example';

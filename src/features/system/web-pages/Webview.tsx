@@ -3,7 +3,7 @@ import { useRef, type RefObject } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
-import type { WebViewHandle } from '@/device/types';
+import type { WebViewHandle } from '@/device/types/web-view';
 import { useTranslation } from '@/localisation/i18n';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Touchable } from '@/ui/buttons/Touchable';

@@ -5,7 +5,7 @@ import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { useUserInfo } from '@/core/stores/session';
 import { isObject } from '@/core/type-guards';
-import type { WebViewHandle } from '@/device/types';
+import type { WebViewHandle } from '@/device/types/web-view';
 import { useTranslation } from '@/localisation/i18n';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { WebPage } from '@/ui/page/WebPage';

@@ -1,6 +1,6 @@
 import { Storage } from '@/core/storage';
 import { isObject } from '@/core/type-guards';
-import type { StoreTransaction } from '@/device/types';
+import type { StoreTransaction } from '@/device/types/payments';
 import { createAppleOrder } from '../api';
 
 /** Storage key of the platform's orders for unfinished purchases. The store does not know these orders. */

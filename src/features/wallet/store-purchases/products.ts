@@ -1,7 +1,7 @@
 import { log } from '@/core/log';
 import { pause } from '@/core/pause';
 import { store } from '@/device/store';
-import type { StoreProduct } from '@/device/types';
+import type { StoreProduct } from '@/device/types/payments';
 import { getAppleProductPage } from '../api';
 import { connect } from './connection';
 

@@ -1,6 +1,6 @@
 import { log } from '@/core/log';
 import { store } from '@/device/store';
-import type { StoreTransaction } from '@/device/types';
+import type { StoreTransaction } from '@/device/types/payments';
 import { compensateAppleOrder, updateAppleOrder } from '../api';
 import { connect } from './connection';
 import { createOrder, orderFor, removeOrder, setTransaction } from './pending-orders';

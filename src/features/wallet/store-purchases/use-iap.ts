@@ -3,7 +3,7 @@ import { useRequest } from '@/core/hooks/use-request';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
 import { store } from '@/device/store';
-import type { StoreError, StoreTransaction } from '@/device/types';
+import type { StoreError, StoreTransaction } from '@/device/types/payments';
 import { useTranslation } from '@/localisation/i18n';
 import { getProducts } from './products';
 import { buy, recover, report } from './purchases';

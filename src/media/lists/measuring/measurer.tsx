@@ -3,7 +3,7 @@ import { StyleSheet, View, type TextStyle } from 'react-native';
 import { useStore } from 'zustand';
 import { createStore } from 'zustand/vanilla';
 import { MeasuredText } from '@/device/MeasuredText';
-import type { MeasureResult } from '@/device/types';
+import type { MeasureResult } from '@/device/types/rendering';
 
 export type MeasureRequest = {
   /** Key of the size in the results. */

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { PickedPhoto, Region } from '@/device/types';
+import type { PickedPhoto, Region } from '@/device/types/files';
 import { useTranslation } from '@/localisation/i18n';
 import { Picture } from '@/media/images/Picture';
 import { PicturePage } from '@/media/preview/PicturePage';

@@ -1,4 +1,4 @@
-import type { Region } from '@/device/types';
+import type { Region } from '@/device/types/files';
 import type { Size, Zoom } from '@/media/preview/zoom';
 
 /** Smallest size at which a photo covers the frame. */

@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import { onOverlaysClose } from '@/core/overlays/close-all';
-import type { PickedPhoto, Region } from '@/device/types';
+import type { PickedPhoto, Region } from '@/device/types/files';
 import type { Size } from '@/media/preview/zoom';
 
 export type CropOptions = {

@@ -1,5 +1,5 @@
 import { files } from '@/device/files';
-import type { LocalFile } from '@/device/types';
+import type { LocalFile } from '@/device/types/files';
 import { assertNotAborted, sendOssRequest, type StoredObject } from './store';
 
 export type UploadOptions = {

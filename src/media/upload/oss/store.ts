@@ -2,7 +2,7 @@ import { hmac } from '@noble/hashes/hmac.js';
 import { sha1 } from '@noble/hashes/legacy.js';
 import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { files } from '@/device/files';
-import type { HttpAnswer } from '@/device/types';
+import type { HttpAnswer } from '@/device/types/files';
 import type { OssUploadConfig } from './credentials';
 
 /** Object in the storage, with the credentials to write it. */

@@ -1,6 +1,6 @@
 import { isDev } from '@/core/environments';
 import { files } from '@/device/files';
-import type { LocalFile } from '@/device/types';
+import type { LocalFile } from '@/device/types/files';
 import { forgetOssToken, getOssToken, type OssUploadConfig } from './credentials';
 import { multipartUpload, type UploadOptions } from './multipart';
 import { buildObjectKey, buildObjectUrl } from './object';

@@ -1,4 +1,5 @@
-import type { SystemName, WAuthParameters, WAuthResult } from '@/device/types';
+import type { WAuthParameters, WAuthResult } from '@/device/types/identity';
+import type { SystemName } from '@/device/types/system';
 import { requestNativeAuth } from './request-native-auth';
 
 type Listener<Value> = (value: Value) => void;

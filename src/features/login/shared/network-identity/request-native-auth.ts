@@ -2,7 +2,7 @@ import { beginVisit } from '@/core/links/visits';
 import { subscribeForeground } from '@/device/app-state';
 import { networkIdentity } from '@/device/network-identity';
 import { system } from '@/device/system';
-import type { WAuthParameters, WAuthResult } from '@/device/types';
+import type { WAuthParameters, WAuthResult } from '@/device/types/identity';
 
 /** Result code on iOS once the service's app was opened. The outcome follows as an event. */
 const OPENED = 'C0000000';

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ApiResult } from '@/core/request/result';
-import type { WAuthResult } from '@/device/types';
+import type { WAuthResult } from '@/device/types/identity';
 import { useNNIAuth } from './use-nnia-auth';
 
 let mockOnline: boolean;

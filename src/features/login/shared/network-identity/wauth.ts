@@ -2,7 +2,7 @@ import { isProd } from '@/core/environments';
 import { settings } from '@/core/settings';
 import { randomBytes } from '@/device/random';
 import { system } from '@/device/system';
-import type { WAuthParameters } from '@/device/types';
+import type { WAuthParameters } from '@/device/types/identity';
 import { requestNativeAuth } from './request-native-auth';
 
 const { organisationId, appIds } = settings.networkIdentity;
