@@ -55,7 +55,7 @@ export const startAndLogIn = async (fixtures: Fixtures, account?: string) => {
   await fixtures.app.open();
   await fixtures.page.getByRole('button', { name: '同意', exact: true }).tap();
   await logInByCode(fixtures, account);
-  await fixtures.app.tells('登录成功');
+  await fixtures.app.shows('登录成功');
 };
 
 /**

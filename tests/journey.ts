@@ -117,7 +117,7 @@ export class App {
    * Waits until a text has appeared, even if it has disappeared again, such as a toast. Several
    * texts must be awaited in the order of their appearance.
    */
-  async tells(text: string) {
+  async shows(text: string) {
     await base.step(
       `The app shows “${text}”`,
       () => expect.poll(() => takeShownText(this.page, text), { intervals: [100] }).toBe(true),

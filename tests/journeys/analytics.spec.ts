@@ -24,7 +24,7 @@ test('touches are captured without secret or personal data', async ({ app, page,
 
   await page.getByRole('button', { name: 'Transfer password' }).tap();
   await app.press('123456');
-  await app.tells('流转成功');
+  await app.shows('流转成功');
   await page.getByText('Sent: 123456').tap();
 
   await expect.poll(touches).toEqual(['One-time code', 'Transfer password', 'Sent: …']);

@@ -16,7 +16,7 @@ test('a purchase with Alipay is credited once and appears in the ledger', async 
   await app.logIn();
   await app.open('RechargePage', { simulate: { alipay: '9000' } });
   await button(page, '立即买入').tap();
-  await app.tells('请输入数量');
+  await app.shows('请输入数量');
   await expect(page.getByText(`当前余量：${before.toFixed(2)}`)).toBeVisible();
   await button(page, '500').tap();
   await expect(page.getByText('510.00')).toBeVisible();
@@ -24,7 +24,7 @@ test('a purchase with Alipay is credited once and appears in the ledger', async 
   await button(page, '立即买入').dblclick();
   await expect(page.getByText('￥510')).toBeVisible();
   await button(page, '确认买入').tap();
-  await app.tells('流转成功');
+  await app.shows('流转成功');
   expect(balance(platform)).toBeCloseTo(before + 500, 8);
   expect(platform.control.requests('/user/recharge/order/save')).toHaveLength(1);
 
@@ -54,10 +54,10 @@ test('orders left unpaid in Alipay can be paid or cancelled later', async ({
   await app.open('RechargeList', { simulate: { alipay: '9000' } });
   await button(page, '取消').first().tap();
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
-  await app.tells('订单已取消');
+  await app.shows('订单已取消');
   await button(page, '继续流转').tap();
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
-  await app.tells('流转成功');
+  await app.shows('流转成功');
   await expect(button(page, '继续流转')).toBeHidden();
   expect(balance(platform)).toBeCloseTo(before + 200, 8);
 
@@ -86,7 +86,7 @@ test('a paid order is not offered for payment again before the platform knows ab
   await button(page, '立即买入').tap();
   await button(page, '确认买入').tap();
   platform.control.release('/alipay/notify');
-  await app.tells('流转成功');
+  await app.shows('流转成功');
   await expect(page.getByText('2000 QEL', { exact: true }).first()).toBeVisible();
   await expect(page.getByText('支付中', { exact: true })).toBeVisible();
   await expect(button(page, '继续流转')).toHaveCount(0);
@@ -104,7 +104,7 @@ test('an error from the platform is shown instead of opening Alipay', async ({
   platform.control.answerNext('/user/recharge/order/pay', { code: 500, msg: '支付渠道维护中' });
   await button(page, '立即买入').tap();
   await button(page, '确认买入').tap();
-  await app.tells('支付渠道维护中');
+  await app.shows('支付渠道维护中');
   await expect(page.getByPlaceholder('请输入买入数量')).toHaveValue('200');
   expect(balance(platform)).toBe(before);
 });
@@ -116,9 +116,9 @@ test('a purchase with PayPal succeeds after a failed attempt', async ({ app, pag
   const paypal = page.frameLocator('iframe');
   await expect(paypal.getByText('EUR 32.70')).toBeVisible();
   await paypal.getByRole('button', { name: '付款失败' }).tap();
-  await app.tells('流转失败，请重试');
+  await app.shows('流转失败，请重试');
   await paypal.getByRole('button', { name: '付款 · Pay' }).tap();
-  await app.tells('流转成功，流转ID');
+  await app.shows('流转成功，流转ID');
   expect(balance(platform)).toBeCloseTo(before + 250, 8);
 
   await app.open('RechargeList');
@@ -170,7 +170,7 @@ test('the ledger can show past months, but no future ones', async ({ app, page, 
   // the old month stays if the new one fails to load
   platform.control.answerNext('/wholesaler/page', { code: 500, msg: '请稍后' });
   await sheet.getByText('确定').tap();
-  await app.tells('请稍后');
+  await app.shows('请稍后');
   await button(page, '2027-2').tap();
   await year.press('ArrowUp');
   await sheet.getByText('确定').tap();
@@ -258,7 +258,7 @@ test('an App Store purchase is credited to the account that paid, not to the nex
   await app.open('RechargeIAP', { os: 'ios', simulate: { store: 'paid' } });
   await button(page, /份\s*68 QEL/).tap();
   await button(page, '确认并立即流转¥68.00').tap();
-  await app.tells('流转成功');
+  await app.shows('流转成功');
   expect(balances()).toEqual([first, second + 68]);
 
   await app.logIn();

@@ -162,7 +162,7 @@ test('an order paid with a lost response shows as paid after the next attempt', 
   await expect(page.getByRole('dialog').getByText('可能已经成功，请先查看记录')).toBeVisible();
   await page.context().setOffline(false);
   await app.press('123456');
-  await app.tells('订单状态已变更');
+  await app.shows('订单状态已变更');
   await expect(page.getByText('流转成功', { exact: true })).toBeVisible();
   expect(platform.control.balance(BUYER)).toBeCloseTo(before - 20, 8);
 });
@@ -193,7 +193,7 @@ test('a new order replaces the one in the cashier, even during a payment', async
   await expect(popup.getByText('梧桐书店')).toBeHidden();
   await app.press('123');
   platform.control.release('/qel/qelPay/confirmPay');
-  await app.tells('密码错误');
+  await app.shows('密码错误');
   // digits typed for the new order are kept
   await app.press('456');
   await expect(page.getByText('流转成功', { exact: true })).toBeVisible();

@@ -52,7 +52,7 @@ test('unverified users are sent to the identity verification', async ({ app, pag
   await openCentre(page);
   await expect(page.getByText('未认证')).toBeVisible();
   await page.getByRole('button', { name: '申请' }).first().tap();
-  await app.tells('请先进行用户认证');
+  await app.shows('请先进行用户认证');
   await page.getByRole('button', { name: '立即认证' }).tap();
   await expect.poll(() => openedScreens(platform).at(-1)).toBe('AuthCenter');
 });
@@ -91,7 +91,7 @@ test('a new user gets verified and buys; the purchase shows in the balance and t
   }).toPass({ timeout: 30_000 });
   await page.getByRole('button', { name: '立即买入' }).tap();
   await page.getByRole('button', { name: '确认买入' }).tap();
-  await app.tells('流转成功');
+  await app.shows('流转成功');
   await app.back();
   await expect(page.getByText('500', { exact: true })).toBeVisible();
   await app.open('PaymentDetailList');

@@ -21,7 +21,7 @@ test('a like is updated on every screen, and comments load page by page', async 
   await like.dblclick();
   await page.getByRole('button', { name: /^收藏/ }).tap();
   release('/community/article/unlike');
-  await app.tells('已取消点赞');
+  await app.shows('已取消点赞');
   await expect(page.getByRole('button', { name: '点赞 113' })).toBeVisible();
   expect(requests('/community/article/unlike')).toHaveLength(1);
   expect(requests('/community/article-favorite/favorite')).toHaveLength(0);
@@ -34,7 +34,7 @@ test('a like is updated on every screen, and comments load page by page', async 
       .map(({ current }) => current);
   await expect(page.getByText('全部评论 (45)').last()).toBeVisible();
   await page.getByRole('button', { name: '点赞 113' }).last().tap();
-  await app.tells('已点赞');
+  await app.shows('已点赞');
   // after a failed page, the end of the list loads it again
   answerNext('/community/article/comment/pageInfo', { status: 503, hold: true });
   await page.mouse.move(195, 400);
@@ -72,14 +72,14 @@ test('a comment is submitted once, and appears as plain text after its review', 
   await page.getByRole('button', { name: '发表评论' }).tap();
   const send = page.getByRole('button', { name: '发表', exact: true });
   await send.tap();
-  await app.tells('请输入评论内容');
+  await app.shows('请输入评论内容');
   await page.getByPlaceholder('说说你的看法').fill(words);
   answerNext(submit, { code: 500, msg: '服务繁忙' });
   await send.tap();
-  await app.tells('服务繁忙');
+  await app.shows('服务繁忙');
   await expect(page.getByPlaceholder('说说你的看法')).toHaveValue(words);
   await send.dblclick();
-  await app.tells('已提交评论，等待审核');
+  await app.shows('已提交评论，等待审核');
   await expect(send).toBeHidden();
   expect(requests(submit).map(({ body }) => body)).toMatchObject([
     { content: words },
@@ -91,7 +91,7 @@ test('a comment is submitted once, and appears as plain text after its review', 
   await page.getByPlaceholder('说说你的看法').fill('再来一条');
   await app.loseAnswer(submit);
   await send.tap();
-  await app.tells('网络异常，请稍后重试');
+  await app.shows('网络异常，请稍后重试');
   await send.tap();
   const again = page.getByRole('alertdialog').getByRole('button', { name: '仍要提交' });
   await expect(again).toBeVisible();
@@ -125,7 +125,7 @@ test('the article editor keeps its content until it is saved, and publishes only
   const content = page.getByPlaceholder('请输入内容');
   await title.fill('夜班日记');
   release(`${base}/getDraftArticle`);
-  await app.tells('已加载草稿内容');
+  await app.shows('已加载草稿内容');
   await expect(content).toHaveValue('旧正文');
   await expect(title).toHaveValue('夜班日记');
 
@@ -139,13 +139,13 @@ test('the article editor keeps its content until it is saved, and publishes only
   await app.back();
   answerNext(`${base}/draft`, { code: 500, msg: '服务繁忙' });
   await page.getByRole('button', { name: '保存并退出' }).tap();
-  await app.tells('服务繁忙');
+  await app.shows('服务繁忙');
   await expect(title).toHaveValue('夜班日记');
 
   // the article is published although the response is lost
   await app.loseAnswer(`${base}/publish`);
   await page.getByRole('button', { name: '发布', exact: true }).last().dblclick();
-  await app.tells('提交成功，等待审核');
+  await app.shows('提交成功，等待审核');
   await expect(title).toBeHidden();
   const sent = requests(`${base}/publish`);
   expect(sent).toHaveLength(1);
@@ -184,7 +184,7 @@ test('a rejected article is not mistaken for an older one with the same text', a
   await expect(page.getByText('正在提交...')).toBeVisible();
   await app.back();
   release(publish);
-  await app.tells('服务繁忙');
+  await app.shows('服务繁忙');
   await expect(page.getByRole('alertdialog')).toBeHidden();
   await expect(title).toHaveValue(words.title);
 });

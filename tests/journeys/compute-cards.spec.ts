@@ -40,7 +40,7 @@ test('a card is redeemed once, even if the response is lost, and its quota opens
   await field.fill('LOST2345');
   await app.loseAnswer(REDEEM);
   await activate.tap();
-  await app.tells('Activation successful');
+  await app.shows('Activation successful');
   expect(platform.control.requests(REDEEM)).toHaveLength(2);
 
   // the network fails for longer: the next attempt reports that the card was redeemed
@@ -56,7 +56,7 @@ test('a card is redeemed once, even if the response is lost, and its quota opens
   await field.fill('');
   await field.fill('GONE2345');
   await activate.tap();
-  await app.tells('Activation successful');
+  await app.shows('Activation successful');
   expect(platform.control.requests(REDEEM)).toHaveLength(3);
 });
 
@@ -70,7 +70,7 @@ test('a user who leaves during the activation sees a toast, and stays on their s
   await page.getByRole('tab', { name: '我的' }).tap();
   await page.getByRole('button', { name: /算力卡激活/ }).tap();
   // the instructions on the page contain the text of the toast: match them first
-  await app.tells('激活成功后');
+  await app.shows('激活成功后');
   await page.getByLabel('8位算力卡激活码').fill('VN26QEL1');
   platform.control.answerNext(REDEEM, { hold: true });
   await page.getByRole('button', { name: '立即激活' }).tap();
@@ -78,7 +78,7 @@ test('a user who leaves during the activation sees a toast, and stays on their s
   await app.back();
   await expect(page.getByText('使用说明')).toBeHidden();
   platform.control.release(REDEEM);
-  await app.tells('激活成功');
+  await app.shows('激活成功');
   await expect(page.getByText('激活结果')).toBeHidden();
 });
 
@@ -169,7 +169,7 @@ test('a card redeemed with a TOTP code is recognised although the response is lo
   await app.logIn();
   await app.open('ComputeCardActivation');
   // the instructions on the page contain the text of the toast: match them first
-  await app.tells('激活成功后');
+  await app.shows('激活成功后');
   await page.getByLabel('8位算力卡激活码').fill('LOST2345');
   platform.control.answerNext(REDEEM, { code: 3500, msg: '需要验证码' });
   await page.getByRole('button', { name: '立即激活' }).tap();
@@ -179,7 +179,7 @@ test('a card redeemed with a TOTP code is recognised although the response is lo
   await app.loseAnswer(REDEEM);
   await popup.getByRole('button', { name: '确定' }).tap();
   await expect(popup).toBeHidden();
-  await app.tells('激活成功');
+  await app.shows('激活成功');
 });
 
 test('a used code only counts as redeemed by the user if their ledger contains it', async ({
@@ -192,7 +192,7 @@ test('a used code only counts as redeemed by the user if their ledger contains i
   const activate = async (code: string) => {
     await app.open('ComputeCardActivation');
     // the instructions on the page contain the text of the toast: match them first
-    await app.tells('激活成功后');
+    await app.shows('激活成功后');
     await page.getByLabel('8位算力卡激活码').fill(code);
     await page.getByRole('button', { name: '立即激活' }).tap();
   };
@@ -209,7 +209,7 @@ test('a used code only counts as redeemed by the user if their ledger contains i
   await expect(page.getByRole('alert')).toHaveText(/可能已经成功/);
   await page.context().setOffline(false);
   await activate('MINE2345');
-  await app.tells('激活成功');
+  await app.shows('激活成功');
   // the success is reported only once
   await activate('MINE2345');
   await expect(page.getByRole('alert')).toHaveText('当前激活码已激活');

@@ -68,7 +68,7 @@ test('a pending application is cancelled once, in its details and in the list', 
   await button(page, '确定').dblclick();
   await expect.poll(() => platform.control.requests(path)).toHaveLength(1);
   platform.control.release(path);
-  await app.tells('取消成功');
+  await app.shows('取消成功');
   await expect(button(page, '取消申请')).toBeHidden();
   await expect(page.getByRole('alertdialog')).toBeHidden();
   await app.back();
@@ -99,7 +99,7 @@ test('QEL is transferred to the other library, up to the available balance', asy
   await field.fill(available);
   await app.loseAnswer(MOVE);
   await button(page, '确认划转').dblclick();
-  await app.tells('划转成功');
+  await app.shows('划转成功');
   await expect(sheet).toBeHidden();
   expect(platform.control.requests(MOVE).map(({ body }) => body)).toEqual([
     { assetCode: 'QEL', direction: 1, amount: Number(available) },
@@ -135,7 +135,7 @@ test('after a lost response and a restart, the next transfer first reports that 
   await expect(button(page, '确认划转')).toBeEnabled();
   expect(platform.control.requests(MOVE)).toHaveLength(1);
   await button(page, '取消').tap();
-  await app.tells('刷新中...');
+  await app.shows('刷新中...');
 });
 
 test('a transfer that never reached the server can be sent again, even after one in the other direction', async ({
@@ -157,7 +157,7 @@ test('a transfer that never reached the server can be sent again, even after one
 
   for (const library of ['流通词元库', '固定词元库']) {
     await move(library);
-    await app.tells('划转成功');
+    await app.shows('划转成功');
     await expect(button(page, '确认划转')).toBeHidden();
   }
   const sent = platform.control.requests(MOVE).map(({ body }) => body);
@@ -203,7 +203,7 @@ test('after a lost response, the next application needs a confirmation; a late r
   await expect(summary).toBeHidden();
   await amount.fill('300');
   platform.control.release(APPLY);
-  await app.tells('已提交申请');
+  await app.shows('已提交申请');
   await apply('300');
   await expect(page.getByText('算力申请提交成功')).toBeVisible();
   expect(sent()).toEqual([100, 200, 300]);

@@ -10,7 +10,7 @@ const enterPassword = async (page: Page, password = PASSWORD) => {
 
 const enterCode = async (page: Page, app: App, sentCode: () => string) => {
   await page.getByRole('button', { name: '获取验证码' }).tap();
-  await app.tells('验证码已发送');
+  await app.shows('验证码已发送');
   await page.getByPlaceholder(/验证码$/).fill(sentCode());
   await page.getByRole('button', { name: '下一步' }).tap();
 };
@@ -31,7 +31,7 @@ test('an account with unsettled assets can be deleted after a warning', async ({
   await app.logIn();
   await app.open('DeleteAccount');
   await enterPassword(page, 'a guess');
-  await app.tells('密码错误');
+  await app.shows('密码错误');
   await enterPassword(page);
 
   const next = page.getByRole('button', { name: '下一步' });
@@ -102,7 +102,7 @@ test('leaving while the deletion request is in flight still logs the user out', 
   await app.back();
   await expect(page.getByRole('heading', { name: '账号安全' })).toBeVisible();
   platform.control.release('/app/user/usable');
-  await app.tells('注销申请通过');
+  await app.shows('注销申请通过');
   await expect(page.getByText('注册新账号')).toBeVisible();
 });
 
@@ -121,7 +121,7 @@ test('a deletion whose response was lost is recognised', async ({ app, page, pla
       // the request never arrives, so the deletion has failed
       await app.loseRequest(USABLE);
       await apply(page);
-      await app.tells('网络异常');
+      await app.shows('网络异常');
       await app.loseAnswer(USABLE);
       await submit.tap();
     } else {
@@ -129,7 +129,7 @@ test('a deletion whose response was lost is recognised', async ({ app, page, pla
       await app.loseAnswer(USABLE);
       await app.loseRequest('/system/user/allocate/exact');
       await apply(page);
-      await app.tells('网络异常');
+      await app.shows('网络异常');
       await submit.tap();
     }
     await success.getByRole('button', { name: '关闭' }).last().tap();

@@ -41,7 +41,7 @@ test('the TOTP popup opens above the alert whose action needs a code', async ({ 
   await app.press('222222');
   await popup.getByRole('button', { name: '确定' }).tap();
 
-  await app.tells('已更新');
+  await app.shows('已更新');
   await expect(popup).toBeHidden();
   await expect(page.getByRole('alertdialog')).toBeHidden();
 });
@@ -71,7 +71,7 @@ test('a loading toast blocks touches and closes with its screen', async ({ app, 
   await expect(loading).toBeHidden();
   await expect(page.getByText('流转成功')).toBeHidden();
   await button(page, 'Success').tap();
-  await app.tells('流转成功');
+  await app.shows('流转成功');
 });
 
 test('closing the password popup or deleting a digit right after the sixth digit cancels the payment', async ({
@@ -101,7 +101,7 @@ test('closing the password popup or deleting a digit right after the sixth digit
   await expect(page.getByText('Sent: nothing')).toBeAttached();
 
   await app.press('6');
-  await app.tells('流转成功');
+  await app.shows('流转成功');
   await expect(page.getByText('Sent: 123456')).toBeVisible();
 });
 

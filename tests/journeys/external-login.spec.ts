@@ -14,7 +14,7 @@ test('login with a bound WeChat account, after consent', async ({ app, page, pla
   await page.getByRole('button', { name: WECHAT }).tap();
   expect(platform.control.requests('/third-part-auth/wechet/check')).toEqual([]);
   await page.getByRole('button', { name: '同意' }).tap();
-  await app.tells('登录成功');
+  await app.shows('登录成功');
   await expect.poll(() => openedScreens(platform)).toEqual(['Preference']);
 });
 
@@ -30,7 +30,7 @@ test('login by WeChat: cancelled, without a result, then as a new user', async (
   for (const refusal of ['Cancel', 'Return without an answer']) {
     await wechat.tap();
     await pressInOtherApp(page, refusal);
-    await app.tells('用户已取消/拒绝授权');
+    await app.shows('用户已取消/拒绝授权');
     await expect(page.getByText('用户已取消/拒绝授权')).toBeHidden();
   }
   expect(platform.control.requests('/third-part-auth/wechet/check')).toEqual([]);
@@ -41,7 +41,7 @@ test('login by WeChat: cancelled, without a result, then as a new user', async (
   await expect(newUser).toBeDisabled();
   await page.clock.fastForward(5000);
   await newUser.tap();
-  await app.tells('登录成功');
+  await app.shows('登录成功');
   expect(platform.control.accounts().filter(account => account.wechat === 'new')).toHaveLength(1);
 });
 
@@ -62,11 +62,11 @@ test('a new user of the network identity must complete their account', async ({
   };
   await start();
   await pressInOtherApp(page, 'Return without an answer');
-  await app.tells('您已取消认证');
+  await app.shows('您已取消认证');
 
   await start();
   await pressInOtherApp(page, 'Verify as a new user');
-  await app.tells('需要登录老账号再做网证绑定');
+  await app.shows('需要登录老账号再做网证绑定');
   await page.clock.fastForward(5000);
   await page.getByRole('button', { name: '我是新用户' }).tap();
   await expect.poll(() => openedScreens(platform)).toEqual(['CompleteAccountInfo']);

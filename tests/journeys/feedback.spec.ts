@@ -8,7 +8,7 @@ test('feedback with a screenshot is sent once, listed, and answered', async ({
   await app.logIn();
   await app.open('Feedback');
   await page.getByRole('button', { name: '提交反馈' }).tap();
-  await app.tells('请输入问题描述');
+  await app.shows('请输入问题描述');
   expect(platform.control.requests('/api/feedback/submit')).toHaveLength(0);
 
   await page.getByRole('button', { name: '优化建议' }).tap();
@@ -97,7 +97,7 @@ test('feedback with a lost response counts as sent, and different text is new fe
   await app.loseAnswer(path);
   platform.control.answerNext('/api/feedback/page', { status: 503 });
   await submit.tap();
-  await app.tells('网络异常，请稍后重试');
+  await app.shows('网络异常，请稍后重试');
   await page.getByLabel('问题描述').fill('图表不动了');
   await submit.tap();
   await page.getByRole('button', { name: '仍要提交' }).tap();

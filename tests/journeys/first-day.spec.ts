@@ -34,7 +34,7 @@ test('first login, change of language, logout and second login', async ({
   await passCaptcha(fixtures);
   await expect(page.getByText(`Verification code has been sent to ${account}`)).toBeVisible();
   await page.getByLabel('Please enter verify code').fill(platform.control.sentCode(account));
-  await app.tells('Logged in successfully');
+  await app.shows('Logged in successfully');
   await expect.poll(() => openedScreens(platform).at(-1)).toBe('Home');
   await app.open();
   await expect(page.getByRole('tab', { selected: true })).toHaveText('Home');

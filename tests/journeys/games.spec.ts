@@ -190,7 +190,7 @@ test('games can take screenshots; links, exit and clearing the cache need a conf
   await page.getByRole('button', { name: '更多' }).tap();
   await page.getByRole('button', { name: '清除缓存' }).tap();
   await page.getByRole('button', { name: '确认' }).tap();
-  await app.tells('正在清除缓存...');
+  await app.shows('正在清除缓存...');
   await page.clock.runFor(2000);
   await expect(game.getByRole('button', { name: '开始对局' })).toBeVisible();
 });

@@ -12,7 +12,7 @@ test('a user is unfollowed, then blocked', async ({ app, page, platform }) => {
   await expect(page.getByRole('alertdialog')).toBeHidden();
   await page.getByRole('button', { name: '已关注' }).tap();
   await page.getByRole('button', { name: '确认' }).dblclick();
-  await app.tells('已取消关注');
+  await app.shows('已取消关注');
   await expect(page.getByRole('button', { name: '+ 关注' })).toBeVisible();
   await expect(page.getByText('0粉丝')).toBeVisible();
   expect(platform.control.requests('/community/user-follow/unfollow')).toHaveLength(2);
@@ -20,7 +20,7 @@ test('a user is unfollowed, then blocked', async ({ app, page, platform }) => {
   await page.getByRole('button', { name: '更多' }).tap();
   await page.getByRole('button', { name: '拉黑' }).tap();
   await page.getByRole('button', { name: '确定' }).tap();
-  await app.tells('已拉黑该用户');
+  await app.shows('已拉黑该用户');
   expect(platform.control.requests('/community/user-block/block')[0]?.body).toEqual({
     blockedUserId: WANG,
   });
@@ -42,7 +42,7 @@ test("the user's own articles load page by page, and can be deleted", async ({
   // the article is deleted although the response is lost
   await app.loseAnswer('/community/article/delete');
   await page.getByRole('alertdialog').getByRole('button', { name: '删除' }).tap();
-  await app.tells('删除成功');
+  await app.shows('删除成功');
   await expect(first).toBeHidden();
 
   platform.control.answerNext(path, { status: 503 });

@@ -107,7 +107,7 @@ test('articles disappear after "not interested" or after a report', async ({
   });
   await app.finger.longPress(articles.first());
   await page.getByRole('button', { name: '不喜欢' }).tap();
-  await app.tells('已过滤相关内容，感谢您的反馈');
+  await app.shows('已过滤相关内容，感谢您的反馈');
   await expect(page.getByRole('button', { name: first })).toBeHidden();
 
   const other = page.getByRole('button', { name: '把模型送上渔船' });
@@ -116,7 +116,7 @@ test('articles disappear after "not interested" or after a report', async ({
     await app.finger.longPress(other);
     await page.getByRole('button', { name: '举报' }).tap();
     await page.getByRole('button', { name: '垃圾广告' }).tap();
-    await app.tells(message);
+    await app.shows(message);
   }
   await expect(other).toBeHidden();
   const [, sent] = platform.control.requests('/community/article/report');

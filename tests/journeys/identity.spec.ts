@@ -100,7 +100,7 @@ test('verification of a new user: organisation, document, data, face and review'
   await page.getByLabel('银行预留手机号').fill(NEWCOMER);
   await button(page, '提交').tap();
   await finishFaceCheck(page, '认证通过');
-  await app.tells('提交成功，请您耐心等待审核');
+  await app.shows('提交成功，请您耐心等待审核');
   await expect(button(page, '常用功能')).toBeVisible();
   expect(platform.control.requests(SAVE)[0]?.body).toMatchObject({
     organizationId: '8',
@@ -148,13 +148,13 @@ test('data that failed the check are marked, and not checked a second time', asy
   await expect(marks).toHaveCount(0);
   await button(page, '提交').tap();
   await finishFaceCheck(page, '不是本人');
-  await app.tells('人脸认证未通过');
+  await app.shows('人脸认证未通过');
 
   // data that have passed are not checked again
   await button(page, '提交').tap();
   platform.control.answerNext(SAVE, { code: 500, msg: '系统繁忙' });
   await finishFaceCheck(page, '认证通过');
-  await app.tells('系统繁忙');
+  await app.shows('系统繁忙');
   expect(calls(platform, CHECK)).toBe(2);
 
   // another name needs a new face verification
@@ -168,7 +168,7 @@ test('data that failed the check are marked, and not checked a second time', asy
   await expect(page.getByText('请输入本人姓名')).toBeVisible();
   await name.fill('沈一诺');
   await button(page, '提交').tap();
-  await app.tells('提交成功，请您耐心等待审核');
+  await app.shows('提交成功，请您耐心等待审核');
   const saved = platform.control.requests(SAVE).map(({ body }) => body as UserCertificateForm);
   expect(saved.map(record => record.name)).toEqual(['沈一诺', '沈一诺']);
 });
@@ -188,13 +188,13 @@ test('after a submission without a response, a corrected record is not taken for
   await app.loseNetwork(SAVE);
   await submit.tap();
   await finishFaceCheck(page, '认证通过');
-  await app.tells('可能已经成功');
+  await app.shows('可能已经成功');
   await page.context().setOffline(false);
 
   await page.getByLabel('电子邮箱').fill('nuo@varnel.example');
   platform.control.answerNext(SAVE, { status: 503 });
   await submit.tap();
-  await app.tells('服务不可用，请稍后再试');
+  await app.shows('服务不可用，请稍后再试');
 });
 
 test('every failure during the verification can be retried', async ({ app, page, platform }) => {
@@ -222,7 +222,7 @@ test('every failure during the verification can be retried', async ({ app, page,
   platform.control.answerNext(VERDICT, { code: 500, msg: '系统繁忙' });
   await submit.tap();
   await passFace();
-  await app.tells('系统繁忙');
+  await app.shows('系统繁忙');
 
   // closing the face page while its result loads doesn't submit the record
   platform.control.answerNext(VERDICT, { hold: true });
@@ -231,13 +231,13 @@ test('every failure during the verification can be retried', async ({ app, page,
   await expect.poll(() => calls(platform, VERDICT)).toBe(2);
   await button(page, '关闭').tap();
   platform.control.release(VERDICT);
-  await app.tells('人脸认证通过');
+  await app.shows('人脸认证通过');
   expect(calls(platform, SAVE)).toBe(0);
 
   // the wizard closes even if the new user record doesn't load
   platform.control.answerNext('/app/user/info', { hold: true });
   await submit.tap();
-  await app.tells('提交成功，请您耐心等待审核');
+  await app.shows('提交成功，请您耐心等待审核');
   await expect(button(page, '立即认证')).toBeVisible();
   platform.control.release('/app/user/info');
   expect([calls(platform, SAVE), calls(platform, CHECK)]).toEqual([1, 1]);
@@ -279,14 +279,14 @@ test('document photos: camera, cropping, preview, and errors of upload and recog
   await writeFile(large, Buffer.concat([await readFile(CARD), Buffer.alloc(10 * 1024 * 1024)]));
   await button(page, '上传人像面').tap();
   await choosePhoto(page, () => button(page, '从手机相册上传').tap(), large);
-  await app.tells('文件大小不能超过 10MB');
+  await app.shows('文件大小不能超过 10MB');
 
   // a photo that failed to upload doesn't replace the previous one
   const before = await button(page, '上传人像面').locator('img').getAttribute('src');
   platform.control.answerNext('/system/file/upload', { code: 500, msg: '上传失败' });
   await button(page, '上传人像面').tap();
   await choosePhoto(page, () => button(page, '从手机相册上传').tap());
-  await app.tells('上传失败');
+  await app.shows('上传失败');
   await expect(button(page, '上传人像面').locator('img')).toHaveAttribute('src', before ?? '');
   await expect(page.getByText('请上传正确的证件照')).toBeVisible();
 
@@ -298,7 +298,7 @@ test('document photos: camera, cropping, preview, and errors of upload and recog
   await button(page, '确定').tap();
   await expect(page.getByText(/需要进行国家网络身份校验/)).toBeVisible();
   await button(page, '确定').tap();
-  await app.tells('身份验证失败');
+  await app.shows('身份验证失败');
   platform.control.answerNext('/third-part-other/net-card/identity-card-face', { data: true });
   await button(page, '开始识别').tap();
   await button(page, '确定').tap();
@@ -328,7 +328,7 @@ test('the photo of a document is deleted when the login ends', async ({ app, pag
     );
   expect(await isKept()).toBe(true);
   platform.control.release(BOUND);
-  await app.tells('登录过期，请重新登录');
+  await app.shows('登录过期，请重新登录');
   await expect(button(page, '确认')).toHaveCount(0);
   await expect.poll(isKept).toBe(false);
 });
@@ -349,7 +349,7 @@ test('leaving during the identity check does not submit the record', async ({
   platform.control.answerNext(SAVE, { code: 500, msg: '系统繁忙' });
   await button(page, '提交').tap();
   await finishFaceCheck(page, '认证通过');
-  await app.tells('系统繁忙');
+  await app.shows('系统繁忙');
 
   // the face is verified, so a passed check would submit the record immediately
   await page.getByLabel('电子邮箱').fill('yinuo@varnel.example');
@@ -423,7 +423,7 @@ test('re-authentication, when the server requires it', async ({ app, page, platf
   await button(page, '去认证').tap();
 
   await button(page, '提交').tap();
-  await app.tells('本人姓名、证件号、银行卡号、银行预留手机号、手机验证码未填写');
+  await app.shows('本人姓名、证件号、银行卡号、银行预留手机号、手机验证码未填写');
   await page.getByLabel('本人姓名').fill('王立');
   await page.getByLabel('证件号').fill('310101199001011234');
   await choice(page, '证件类型').tap();
@@ -433,16 +433,16 @@ test('re-authentication, when the server requires it', async ({ app, page, platf
   await page.getByLabel('银行卡号').fill('6222 0210 0111 6245 702');
   await page.getByLabel('银行预留手机号').fill('12900139000');
   await button(page, '获取验证码').tap();
-  await app.tells('请输入正确的手机号');
+  await app.shows('请输入正确的手机号');
   await page.getByLabel('银行预留手机号').fill('13900139000');
   await button(page, '获取验证码').tap();
-  await app.tells('验证码发送成功');
+  await app.shows('验证码发送成功');
   await expect(page.getByText(/^\d+s 重新发送$/)).toBeVisible();
   await page.getByLabel('手机验证码').fill(platform.control.sentCode('13900139000'));
 
   await app.loseAnswer('/system/user/certificate/reAuth/update');
   await button(page, '提交').dblclick();
-  await app.tells('提交成功');
+  await app.shows('提交成功');
   await expect.poll(() => page.getByText('重新认证').count()).toBe(0);
   const sent = platform.control.requests('/system/user/certificate/reAuth/update');
   expect(sent.map(({ body }) => body)).toEqual([
@@ -465,7 +465,7 @@ test('legacy order of the steps: data, photos, face', async ({ app, page, platfo
   await page.getByLabel('电子邮箱').fill('shen@varnel.example');
   await page.getByLabel('邮寄地址').fill('上海市黄浦区');
   await button(page, '下一步').tap();
-  await app.tells('身份信息校验通过');
+  await app.shows('身份信息校验通过');
 
   await expect(page.getByText('证件上传（2/3）')).toBeVisible();
   await afterStepChange(page);
@@ -484,7 +484,7 @@ test('legacy order of the steps: data, photos, face', async ({ app, page, platfo
   await expect(page.getByText('认证通过，可点击提交认证数据')).toBeVisible();
   expect(calls(platform, SAVE)).toBe(0);
   await button(page, '提交').tap();
-  await app.tells('提交成功，请您耐心等待审核');
+  await app.shows('提交成功，请您耐心等待审核');
   expect(platform.control.requests(SAVE)[0]?.body).toMatchObject({
     name: '沈一诺',
     mailingAddress: '上海市黄浦区',

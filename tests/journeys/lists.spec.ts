@@ -37,8 +37,8 @@ test('a list can be refreshed and scrolled to its end', async ({ app, page }) =>
   await app.finger.pull(list, {
     meanwhile: () => expect(list.getByText('松手刷新')).toBeVisible(),
   });
-  await app.tells('正在刷新...');
-  await app.tells('刷新成功');
+  await app.shows('正在刷新...');
+  await app.shows('刷新成功');
   await expect(list.getByText('刷新成功')).toBeHidden();
 
   await scrollTo(app, list, '没有更多数据了');
@@ -66,7 +66,7 @@ test('a failed refresh keeps the rows', async ({ app, page }) => {
   const list = await open(app, page, 'failed refresh');
   await expect(list.getByText(ROW).first()).toBeVisible();
   await app.finger.pull(list);
-  await app.tells('正在刷新...');
+  await app.shows('正在刷新...');
   await expect(list.getByText('正在刷新...')).toBeHidden();
   await expect(list.getByText('刷新成功')).toBeHidden();
   await expect(list.getByText(/No\. 45 /)).toBeInViewport();
@@ -94,7 +94,7 @@ test('cards in columns are tall enough for their titles', async ({ app, page }) 
   await expect(below.nth(1)).toBeInViewport({ ratio: 1 });
 
   await app.finger.pull(list);
-  await app.tells('刷新成功');
+  await app.shows('刷新成功');
   await scrollTo(app, list, '没有更多数据了');
 });
 

@@ -42,7 +42,7 @@ test('a wrong code is cleared, and a new one can be sent after a minute', async 
   await app.open('EnterCodeLogin', { params: { type: 'email', account } });
   const code = page.getByLabel('请输入验证码');
   await code.fill('12-34-56');
-  await app.tells('验证码错误或已失效');
+  await app.shows('验证码错误或已失效');
   await expect(code).toHaveValue('');
   await expect(code).toBeFocused();
   await app.loseRequest('/system/auth/login/email');
@@ -55,7 +55,7 @@ test('a wrong code is cleared, and a new one can be sent after a minute', async 
   await page.getByRole('button', { name: '重新发送' }).tap();
   await expect(page.getByRole('button', { name: '60s后可重新发送' })).toBeVisible();
   await code.fill(platform.control.sentCode(account));
-  await app.tells('登录成功');
+  await app.shows('登录成功');
 });
 
 test('a late response of an abandoned login does not replace a newer login', async ({
@@ -81,7 +81,7 @@ test('a late response of an abandoned login does not replace a newer login', asy
   platform.control.release(slow);
   await (await late).finished();
   platform.control.release(newer);
-  await app.tells('登录成功');
+  await app.shows('登录成功');
   const [wang] = platform.control.accounts().filter(({ email }) => email === 'wang@varnel.example');
   const users = () =>
     platform.control.events().flatMap(one => (one.event === '$identify' ? [one.distinctId] : []));
@@ -106,14 +106,14 @@ test('the overseas edition offers login by e-mail, in English', async ({ app, pa
   await expect(page.getByRole('tab')).toHaveText(['Email']);
   const getCode = page.getByRole('button', { name: 'Get Email Code' });
   await getCode.tap();
-  await app.tells('Please enter a valid email address');
+  await app.shows('Please enter a valid email address');
   await page.getByLabel('Please enter email').fill(account);
   await getCode.tap();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Agree' }).tap();
   await passCaptcha({ app, page, platform });
   await expect(page.getByText(`code has been sent to ${account}`)).toBeVisible();
   await page.getByLabel('Please enter verify code').fill(platform.control.sentCode(account));
-  await app.tells('Logged in successfully');
+  await app.shows('Logged in successfully');
 });
 
 test('login by password: wrong captcha, wrong password, success', async ({
@@ -133,17 +133,17 @@ test('login by password: wrong captcha, wrong password, success', async ({
 
   await logIn.tap();
   await passCaptcha(fixtures, '99');
-  await app.tells('图形验证码错误');
+  await app.shows('图形验证码错误');
   // a new picture, with an empty answer
   await expect(captcha.getByText('请输入图中算式的结果')).toBeVisible();
   await passCaptcha(fixtures);
-  await app.tells('账号或密码错误');
+  await app.shows('账号或密码错误');
   await expect(captcha).toBeHidden();
 
   await page.getByLabel('请输入密码').fill(PASSWORD);
   await logIn.tap();
   await passCaptcha(fixtures);
-  await app.tells('登录成功');
+  await app.shows('登录成功');
   expect(platform.control.requests('/system/auth/login/v3')).toHaveLength(3);
 });
 
@@ -155,7 +155,7 @@ test('an account with TOTP codes needs one to log in', async ({ app, page, platf
   await expect(popup).toBeVisible();
   await app.press(platform.control.totpCode(account));
   await popup.getByRole('button', { name: '确定' }).tap();
-  await app.tells('登录成功');
+  await app.shows('登录成功');
 });
 
 test('an error while sending the code is shown; unknown accounts are sent to registration', async ({
@@ -181,7 +181,7 @@ test('an error while sending the code is shown; unknown accounts are sent to reg
   await passCaptcha(fixtures);
   await expect(page.getByText('正在发送验证码...')).toBeVisible();
   platform.control.release(check);
-  await app.tells('发送太频繁');
+  await app.shows('发送太频繁');
   await expect(captcha).toBeHidden();
 
   await getCode.tap();
@@ -212,7 +212,7 @@ test('the captcha requires an answer, which is not reported to analytics', async
   await expect.poll(pictures).toBe(5);
 
   await dragHandle(fixtures);
-  await app.tells('请先输入验证码');
+  await app.shows('请先输入验证码');
   await app.press('123');
   await expect(page.getByText('12', { exact: true })).toBeVisible();
   await dragHandle(fixtures, 200);
@@ -235,7 +235,7 @@ test('the legacy pages log in by password and by code', async ({ app, page, plat
   };
   await app.open('Login', { simulate: { wechat: 'known' } });
   await page.getByRole('button', { name: '微信登录' }).tap();
-  await app.tells('请先阅读并同意协议');
+  await app.shows('请先阅读并同意协议');
 
   await page.getByLabel('请输入手机号或邮箱').first().fill('13800138000');
   await page.getByRole('checkbox').tap();
@@ -243,7 +243,7 @@ test('the legacy pages log in by password and by code', async ({ app, page, plat
   await page.getByLabel('请输入密码').fill('Varnel12');
   await typeCaptcha();
   await page.getByRole('button', { name: '登录', exact: true }).tap();
-  await app.tells('账号或密码错误');
+  await app.shows('账号或密码错误');
   await expect(captcha).toHaveValue('');
 
   await page.getByRole('button', { name: '邮箱验证码登录' }).tap();
@@ -252,7 +252,7 @@ test('the legacy pages log in by password and by code', async ({ app, page, plat
   await page.getByRole('checkbox').tap();
   await typeCaptcha();
   await send.tap();
-  await app.tells('该账号尚未注册');
+  await app.shows('该账号尚未注册');
 
   const account = 'lin@varnel.example';
   await page.getByLabel('邮箱').fill(account);
@@ -260,12 +260,12 @@ test('the legacy pages log in by password and by code', async ({ app, page, plat
   await send.tap();
   await expect(page.getByText(`验证码已发送到 ${account}`)).toBeVisible();
   await page.getByLabel('请输入验证码').last().fill(platform.control.sentCode(account));
-  await app.tells('登录成功');
+  await app.shows('登录成功');
 });
 
 test('the legacy page logs in by WeChat', async ({ app, page }) => {
   await app.open('Login', { simulate: { wechat: 'known' } });
   await page.getByRole('checkbox').tap();
   await page.getByRole('button', { name: '微信登录' }).tap();
-  await app.tells('登录成功');
+  await app.shows('登录成功');
 });

@@ -77,7 +77,7 @@ test('the drawer shows the check-in status, and the chat for verified users', as
   await app.open('Tabbar');
   await button(page, '常用功能').tap();
   await button(page, '签到状态').tap();
-  await app.tells('您还没有签到');
+  await app.shows('您还没有签到');
   await button(page, '模型体验中心').tap();
   await button(page, '去认证').tap();
   await expect.poll(() => lastScreen(platform)).toBe('AuthCenter');

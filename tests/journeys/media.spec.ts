@@ -60,15 +60,15 @@ test('a rejected upload shows the reason', async ({ app, page, platform }, info)
 
   platform.control.answerNext('/system/file/upload', { code: 500, msg: '文件服务繁忙' });
   await choose(page, 'A photo', PHOTO);
-  await app.tells('文件服务繁忙');
-  await app.tells('图片上传失败，请稍后重试');
+  await app.shows('文件服务繁忙');
+  await app.shows('图片上传失败，请稍后重试');
 
   await page.getByRole('button', { name: 'Any file' }).tap();
   const contract = info.outputPath('合同.pdf');
   await writeFile(contract, '');
   await truncate(contract, 10 * 1024 * 1024 + 1);
   await choose(page, '上传PDF', contract);
-  await app.tells('文件大小不能超过 10MB');
+  await app.shows('文件大小不能超过 10MB');
   expect(platform.control.requests('/system/file/upload')).toHaveLength(1);
 });
 

@@ -43,7 +43,7 @@ test('visible messages are marked as read in one request, and all unread counts 
 
   await button(page, `全部消息 ${left}`).first().tap();
   await button(page, '全部标记为已读').tap();
-  await app.tells('已全部标记为已读');
+  await app.shows('已全部标记为已读');
   await expect(page.getByRole('tab', { name: '站内信', exact: true })).toBeVisible();
   await expect(button(page, '全部标记为已读')).toBeHidden();
 });
@@ -70,7 +70,7 @@ test('joining a project takes the transfer password, and is paid only once', asy
 
   await app.loseAnswer(path);
   await app.press('123456');
-  await app.tells('加入项目成功');
+  await app.shows('加入项目成功');
   await expect(invitation.getByText('已确认')).toBeVisible();
   await expect(button(invitation, '立即流转并加入')).toBeHidden();
   expect(platform.control.requests(path)).toHaveLength(2);
@@ -97,10 +97,10 @@ test('only one invitation can be paid at a time', async ({ app, page, platform }
   await button(page.getByRole('dialog'), '关闭').tap();
   await expect(page.getByRole('dialog')).toBeHidden();
   await button(second, '立即流转并加入').tap();
-  await app.tells('处理中...');
+  await app.shows('处理中...');
   await expect(confirmation(page)).toBeHidden();
   platform.control.release(path);
-  await app.tells('加入项目成功');
+  await app.shows('加入项目成功');
   await expect(first.getByText('已确认')).toBeVisible();
   await askFor(second);
   await expect(second.getByText('未确认')).toBeVisible();
@@ -124,7 +124,7 @@ test('a reply needs a confirmation, and updates its message in place', async ({
   await app.loseAnswer(path);
   await button(collection, '同意').tap();
   await button(confirmation(page), '确定').dblclick();
-  await app.tells('已同意批发商流转');
+  await app.shows('已同意批发商流转');
   await expect(collection.getByText('已通过')).toBeVisible();
   await expect(button(collection, '拒绝')).toBeHidden();
   expect(platform.control.requests(path)).toHaveLength(1);
@@ -133,7 +133,7 @@ test('a reply needs a confirmation, and updates its message in place', async ({
 
   await button(collection, '删除').tap();
   await button(confirmation(page), '确定').tap();
-  await app.tells('删除成功');
+  await app.shows('删除成功');
   await expect(collection).toBeHidden();
 });
 
@@ -156,7 +156,7 @@ test('a reply from another phone, or the opposite reply, is not mistaken for thi
   await page.route(({ pathname }) => pathname.endsWith(PAYMENT), answerTwice, { times: 1 });
   await button(collection, '同意').tap();
   await button(confirmation(page), '确定').tap();
-  await app.tells('该订单已处理');
+  await app.shows('该订单已处理');
   await expect(collection.getByText('已通过')).toBeVisible();
   await expect(page.getByText('已同意批发商流转')).toBeHidden();
 
@@ -164,12 +164,12 @@ test('a reply from another phone, or the opposite reply, is not mistaken for thi
   await button(migration, '跟随迁移').tap();
   await app.loseNetwork(MIGRATION);
   await button(confirmation(page), '确认').tap();
-  await app.tells('可能已经成功');
+  await app.shows('可能已经成功');
   await page.context().setOffline(false);
   await button(migration, '留在原机构').tap();
   platform.control.answerNext(MIGRATION, { status: 503 });
   await button(confirmation(page), '确认').tap();
-  await app.tells('服务不可用，请稍后再试');
+  await app.shows('服务不可用，请稍后再试');
   await expect(migration.getByText('已完成')).toBeVisible();
 });
 
@@ -188,17 +188,17 @@ test('an incoming transfer is accepted with vouchers and the agreement', async (
   await expect(page.getByText('+88QEL')).toBeVisible();
   await expect(page.getByText('十二月场地费')).toBeVisible();
   await button(page, '上传流转凭证并同意').tap();
-  await app.tells('请仔细阅读并同意协议');
+  await app.shows('请仔细阅读并同意协议');
   await page.getByRole('checkbox').tap();
   await button(page, '上传流转凭证并同意').tap();
   const sheet = page.getByRole('dialog', { name: '流转确认' });
   await button(sheet, '上传流转凭证并同意对方流转').tap();
-  await app.tells('请上传流转凭证');
+  await app.shows('请上传流转凭证');
   await upload(page, sheet, '上传图片');
   await expect(button(sheet, '更换')).toBeVisible();
   await app.loseAnswer(path);
   await button(sheet, '上传流转凭证并同意对方流转').tap();
-  await app.tells('提交成功，等待二次确认');
+  await app.shows('提交成功，等待二次确认');
   // the buttons to accept or reject are gone
   await expect(page.getByRole('checkbox')).toBeHidden();
   await expect(page.getByText('已完成').last()).toBeVisible();
@@ -245,11 +245,11 @@ test("an institution's transfer is accepted with a contract, and a personal one 
   const sheet = page.getByRole('dialog', { name: '上传合同' });
   const submit = button(sheet, '上传流转凭证并同意对方流转');
   await submit.tap();
-  await app.tells('请上传合同凭证');
+  await app.shows('请上传合同凭证');
   await upload(page, sheet, '上传图片');
   await expect(button(sheet, '更换')).toBeVisible();
   await submit.tap();
-  await app.tells('已提交成功');
+  await app.shows('已提交成功');
   await expect(order.getByText('已同意，待机构确认')).toBeVisible();
 
   const transfer = card(page, '您收到一笔QEL流转');
@@ -258,7 +258,7 @@ test("an institution's transfer is accepted with a contract, and a personal one 
   const refusal = page.getByRole('dialog', { name: '拒绝对方流转' });
   await expect(refusal.getByText('(王**)')).toBeVisible();
   await button(refusal, '拒绝对方流转').dblclick();
-  await app.tells('已拒绝对方流转');
+  await app.shows('已拒绝对方流转');
   await app.back();
   await expect(transfer.getByText('已驳回')).toBeVisible();
   expect(platform.control.requests('/user/qel/transfer/confirm')).toHaveLength(1);
@@ -276,7 +276,7 @@ test('the owner of a roadmap sets its deadlines from the message, and can view t
   await button(message, '设置').tap();
   await page.getByLabel('延期募集天数', { exact: true }).fill('12');
   await button(page, '确认').tap();
-  await app.tells('设置成功');
+  await app.shows('设置成功');
   await expect(message.getByText('已设置')).toBeVisible();
   expect(platform.control.requests('/system/message/page')).toHaveLength(1);
   await button(message, '查看详情').tap();

@@ -25,7 +25,7 @@ test('verified users can bind and unbind the network identity', async ({ app, pa
   await app.loseAnswer('/third-part-other/net-card/bind');
   await button(page, '立即绑定').tap();
   await button(page, '确认').tap();
-  await app.tells('已完成');
+  await app.shows('已完成');
   await expect(page.getByText('已绑定数字身份')).toBeVisible();
   await button(page, '解除绑定').tap();
   await expect(page.getByText('是否确认解除绑定数字身份？')).toBeVisible();
@@ -56,7 +56,7 @@ test('a new user of the network identity completes their account', async ({
   }
   await page.getByLabel('手机号', { exact: true }).fill(PHONE);
   await button(page, '获取验证码').tap();
-  await app.tells('验证码发送成功');
+  await app.shows('验证码发送成功');
   await page.getByLabel('验证码', { exact: true }).fill(platform.control.sentCode(PHONE));
 
   const code = page.getByLabel('邀请码');
@@ -92,7 +92,7 @@ test('a new user of the network identity completes their account', async ({
   await expect(organisation).toBeVisible();
 
   await button(page, '完成').dblclick();
-  await app.tells('登录成功');
+  await app.shows('登录成功');
   await expect.poll(() => platform.control.requests(REGISTER).length).toBe(1);
   expect(platform.control.requests(REGISTER)[0]?.body).toEqual({
     tempToken: expect.any(String),

@@ -43,12 +43,12 @@ test('each confirmation sends one order with the values of the form, and the ord
   }
   platform.control.answerNext('/order/createOrder', { code: 4003, msg: '可用数量不足' });
   await page.getByRole('button', { name: '确认转入' }).tap();
-  await app.tells('可用数量不足');
+  await app.shows('可用数量不足');
 
   await page.getByRole('button', { name: '转入 ZHIX' }).tap();
   platform.control.answerNext('/order/getLimitConfig', { delay: 300 });
   await page.getByRole('button', { name: '确认转入' }).dblclick();
-  await app.tells('提交成功');
+  await app.shows('提交成功');
   const order = { currencyPair: PAIR, direction: 0, orderType: 1, quantity: 2, price: 11.5 };
   const uniqueRequestId = expect.stringMatching(/^[\da-f-]{36}$/);
   const sent = platform.control.requests('/order/createOrder').map(({ body }) => body);
@@ -65,7 +65,7 @@ test('each confirmation sends one order with the values of the form, and the ord
   await app.back();
   await page.getByRole('button', { name: '撤单' }).tap();
   await page.getByRole('button', { name: '确定' }).tap();
-  await app.tells('撤单成功');
+  await app.shows('撤单成功');
   await expect(page.getByText('挂单')).toBeHidden();
   await page.getByRole('tab', { name: '历史委托' }).tap();
   await expect(page.getByText('已撤销')).toBeVisible();
@@ -101,7 +101,7 @@ test('an order cancelled while it is validated is not sent; an order with a lost
   await submit.tap();
   await app.loseAnswer('/order/createOrder');
   await question.getByRole('button', { name: '确认转入' }).tap();
-  await app.tells('提交成功');
+  await app.shows('提交成功');
   expect(platform.control.requests('/order/createOrder')).toHaveLength(1);
 });
 
@@ -121,17 +121,17 @@ test('an order without a response is reported before the next one, even after a 
   };
   await app.loseNetwork('/order/createOrder');
   await order();
-  await app.tells('可能已经成功，请先查看记录');
+  await app.shows('可能已经成功，请先查看记录');
   await page.context().setOffline(false);
 
   await order();
   await expect(page.getByText(/您上一次的提交已成功[^]*转入 ZHIX · 2 · 12 QEL/)).toBeVisible();
   expect(orders()).toHaveLength(1);
   await page.getByRole('button', { name: '仍要提交' }).tap();
-  await app.tells('提交成功');
+  await app.shows('提交成功');
   // the next order is sent without a warning
   await order();
-  await app.tells('提交成功');
+  await app.shows('提交成功');
   await app.open('OrderList', { params: { type: 'HistoryOrder' } });
   await expect(page.getByRole('button', { name: /^ZHIX .*转入/ })).toHaveCount(3);
 });
@@ -154,12 +154,12 @@ test('a market order is placed once despite a timeout, and is not taken for the 
   // the order is placed, but a gateway reports a timeout
   await app.loseAnswer(path, 504);
   await order();
-  await app.tells('提交成功');
+  await app.shows('提交成功');
   await expect(total).toHaveValue('');
 
   platform.control.answerNext(path, { code: 4003, msg: '可用数量不足' });
   await order();
-  await app.tells('可用数量不足');
+  await app.shows('可用数量不足');
   await expect(page.getByRole('alertdialog')).toBeHidden();
   await expect(total).toHaveValue('50');
   expect(platform.control.requests(path)).toHaveLength(2);
@@ -181,7 +181,7 @@ test('the market closes by the server’s clock, even while a confirmation is op
 
   platform.control.setTime('2026-05-01 18:00:00');
   await page.getByRole('button', { name: '确认转出' }).tap();
-  await app.tells('交易时间：每日09:00–18:00（北京时间）');
+  await app.shows('交易时间：每日09:00–18:00（北京时间）');
   await expect(page.getByRole('button', { name: '非交易时间' })).toBeDisabled();
   expect(platform.control.requests('/order/createOrder')).toHaveLength(0);
 });
@@ -203,7 +203,7 @@ test('without confirmations, each order is sent and cancelled once, even if resp
   // the next order is entered before the response to the first one arrives
   await total.fill('80');
   platform.control.release('/order/createOrder');
-  await app.tells('提交成功');
+  await app.shows('提交成功');
   await expect(total).toHaveValue('80');
   expect(platform.control.requests('/order/createOrder')).toHaveLength(1);
 
@@ -241,9 +241,9 @@ test('an order needs trading hours, and a price if none is known', async ({
   await expect(price).toHaveValue('');
   await page.getByRole('textbox', { name: '数量' }).fill('2');
   await page.getByRole('button', { name: '转入 ZHIX' }).tap();
-  await app.tells('请输入兑换价值');
+  await app.shows('请输入兑换价值');
   await price.fill('20');
   await page.getByRole('button', { name: '转入 ZHIX' }).tap();
-  await app.tells('下单价格必须在 10～15 QEL 之间');
+  await app.shows('下单价格必须在 10～15 QEL 之间');
   expect(platform.control.requests('/order/createOrder')).toHaveLength(0);
 });

@@ -60,12 +60,12 @@ test('overseas verification: form, face and document', async ({ app, page, platf
   const shown = ekyc(page).getByText('SmithJohn · SGP01001 · S1234567D · zh');
   await expect(shown).toBeVisible();
   await pressInPage(page, '不是本人');
-  await app.tells('人脸认证未通过');
+  await app.shows('人脸认证未通过');
 
   platform.control.answerNext(SAVE, { code: 500, msg: '系统繁忙' });
   await button(page, '开始人脸认证').tap();
   await pressInPage(page, '认证通过');
-  await app.tells('系统繁忙');
+  await app.shows('系统繁忙');
   await expect(button(page, '提交')).toBeVisible();
 
   // another name needs a new check
@@ -73,7 +73,7 @@ test('overseas verification: form, face and document', async ({ app, page, platf
   await expect(button(page, '开始人脸认证')).toBeVisible();
   await page.getByLabel('名', { exact: true }).fill('John');
   await button(page, '提交').tap();
-  await app.tells('提交成功，请您耐心等待审核');
+  await app.shows('提交成功，请您耐心等待审核');
   const saved = platform.control.requests(SAVE).at(-1)?.body as Record<string, unknown>;
   const idImage = expect.stringMatching(/^http.*documents/);
   expect(saved).toMatchObject({

@@ -35,12 +35,12 @@ test('an invalid round can be appealed once and is refunded', async ({ app, page
 
   platform.control.answerNext(SUBMIT, { code: 500, msg: '系统繁忙' });
   await submit.tap();
-  await app.tells('申诉提交失败，请稍后重试');
+  await app.shows('申诉提交失败，请稍后重试');
   platform.control.answerNext(SUBMIT, { hold: true });
   await expect(submit).toBeEnabled();
   await submit.dblclick();
   platform.control.release(SUBMIT);
-  await app.tells('申诉已提交');
+  await app.shows('申诉已提交');
   const sent = platform.control.requests(SUBMIT);
   expect(sent).toHaveLength(2);
   expect(sent[1]?.body).toEqual({
@@ -97,7 +97,7 @@ test('an appeal with a lost response counts as submitted', async ({ app, page, p
   await page.getByRole('button', { name: 'Appeal and Request Refund' }).tap();
   await app.loseAnswer(SUBMIT);
   await page.getByRole('button', { name: 'Submit Appeal' }).tap();
-  await app.tells('Appeal submitted');
+  await app.shows('Appeal submitted');
   await expect(page.getByText('Appeal pending')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Submit Appeal' })).toHaveCount(0);
 });

@@ -40,10 +40,10 @@ test('a recharge shows in the queue and in the ledger of the pool', async ({
   await app.open('ProjectInfo', { params: FENG });
   const { sheet, type, confirm } = await openRecharge(page);
   await confirm.tap();
-  await app.tells('请输入充值数量');
+  await app.shows('请输入充值数量');
   await type('0.5');
   await confirm.tap();
-  await app.tells('最小充值数量1QEL');
+  await app.shows('最小充值数量1QEL');
 
   await sheet.getByRole('button', { name: '请输入总额' }).tap();
   for (let place = 0; place < 3; place++) await button(page, '删除').tap();
@@ -55,7 +55,7 @@ test('a recharge shows in the queue and in the ledger of the pool', async ({
   await app.press('000000');
   await expect(page.getByRole('alert').getByText('流转密码错误')).toBeVisible();
   await app.press('123456');
-  await app.tells('已发起充值');
+  await app.shows('已发起充值');
 
   await expect(sheet).toBeHidden();
   await expect(page.getByText('3,712.5', { exact: true })).toBeVisible();
@@ -94,7 +94,7 @@ test('a recharge with a lost response is paid once, and the slider never exceeds
   await app.loseAnswer(RECHARGE);
   await confirm.tap();
   await app.press('123456');
-  await app.tells('已发起充值');
+  await app.shows('已发起充值');
   expect(platform.control.requests(RECHARGE)).toHaveLength(1);
   expect(platform.control.balance(USER_ID)).toBeCloseTo(before - most, 8);
   await expect(sheet).toHaveCount(0);
@@ -113,11 +113,11 @@ test('a recharge that failed offline can be sent again online', async ({ app, pa
   await page.context().setOffline(true);
   await confirm.tap();
   await app.press('123456');
-  await app.tells('网络异常，请稍后重试');
+  await app.shows('网络异常，请稍后重试');
   await page.context().setOffline(false);
   await confirm.tap();
   await app.press('123456');
-  await app.tells('已发起充值');
+  await app.shows('已发起充值');
   expect(platform.control.requests(RECHARGE)).toHaveLength(1);
 });
 
@@ -137,7 +137,7 @@ test('a recharge without a response is reported before the next one, and paid on
   };
   await app.loseNetwork(RECHARGE);
   await recharge();
-  await app.tells('可能已经成功，请先查看记录');
+  await app.shows('可能已经成功，请先查看记录');
   await page.context().setOffline(false);
 
   const sheet = await recharge();
@@ -169,7 +169,7 @@ test('neither a wrong password nor an investment of the same amount counts as th
   await actAs(USER_ID, 'POST', '/roadmap/list/recruitment', { roadmapId, amount: 20 });
   expect(balance(USER_ID)).toBeCloseTo(before - 20, 8);
   await app.press('123456');
-  await app.tells('已发起充值');
+  await app.shows('已发起充值');
   expect(balance(USER_ID)).toBeCloseTo(before - 40, 8);
   expect(requests(RECHARGE)).toHaveLength(2);
 });
@@ -193,7 +193,7 @@ test('a late response to a recharge does not clear the next amount', async ({
   await app.press('5');
   await closeKeypad(sheet);
   platform.control.release(RECHARGE);
-  await app.tells('已发起充值');
+  await app.shows('已发起充值');
   await expect(sheet.getByText('205', { exact: true })).toBeVisible();
   await expect(confirm).toBeEnabled();
 });

@@ -25,7 +25,7 @@ test('a migration is declined, then accepted', async ({ app, page, platform }) =
   await page.getByRole('radio', { name: /^跟随迁移/ }).tap();
   await submit.tap();
   await page.getByRole('button', { name: '确认迁移' }).tap();
-  await app.tells('操作成功');
+  await app.shows('操作成功');
   expect(sent().at(-1)).toEqual({ id: latestMigrationId, status: 1 });
 });
 
@@ -43,10 +43,10 @@ test('a new nickname and a new avatar are submitted for review', async ({
   await expect(save).toBeDisabled();
   await field.fill('');
   await save.tap();
-  await app.tells('请输入昵称');
+  await app.shows('请输入昵称');
   await field.fill('晓岚');
   await save.tap();
-  await app.tells('新昵称已提交，待审核');
+  await app.shows('新昵称已提交，待审核');
   await expect(page.getByRole('button', { name: /^昵称/ })).toContainText('陈晓岚');
 
   await page.getByRole('button', { name: '头像' }).tap();
@@ -56,7 +56,7 @@ test('a new nickname and a new avatar are submitted for review', async ({
   await page.getByRole('button', { name: '从相册选择' }).tap();
   await (await chooser).setFiles('src/assets/images/common/icon-mark.png');
   await page.getByRole('button', { name: '确定' }).tap();
-  await app.tells('头像上传成功，待审核');
+  await app.shows('头像上传成功，待审核');
   const [nickname, avatar] = platform.control.requests('/app/user/update/profile');
   expect(nickname?.body).toEqual({ id: expect.any(String), nickname: '晓岚' });
   expect(avatar?.body).toEqual({ id: expect.any(String), avatar: expect.stringMatching(/^http/) });
@@ -119,11 +119,11 @@ test('the legacy settings revert a change that could not be saved', async ({
   const cancelPrompt = page.getByRole('switch', { name: '撤销订单' });
   platform.control.answerNext('/order/preference/save', { status: 503 });
   await cancelPrompt.tap();
-  await app.tells('正在保存...');
+  await app.shows('正在保存...');
   await expect(page.getByText('正在保存...')).toBeHidden();
   await expect(cancelPrompt).toBeChecked();
   await cancelPrompt.tap();
-  await app.tells('设置保存成功');
+  await app.shows('设置保存成功');
   await expect(cancelPrompt).not.toBeChecked();
   const saved = platform.control.requests('/order/preference/save').at(-1);
   expect(saved?.body).toMatchObject({ cancelAllPrompt: 2, limitPrompt: 1 });

@@ -89,7 +89,7 @@ test('a project of the showcase is unlocked with one QEL Plus', async ({ app, pa
 
   await app.loseNetwork(path);
   await unlock();
-  await app.tells('可能已经成功，请先查看记录');
+  await app.shows('可能已经成功，请先查看记录');
   await page.context().setOffline(false);
   await app.loseAnswer(path);
   await unlock();

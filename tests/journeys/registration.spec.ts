@@ -32,7 +32,7 @@ test('registration with the phone number from the login screen', async ({
   await expect(page.getByText('注册成功后您将加入【沃岚深圳运营中心】')).toBeVisible();
 
   await page.getByRole('button', { name: '注册' }).tap();
-  await app.tells('登录成功');
+  await app.shows('登录成功');
   await expect(page.getByText('欢迎来到VARNEL')).toBeHidden();
   const [account] = platform.control.accounts().filter(one => one.phone === phone);
   expect(account).toMatchObject({ organisationId: '2', password: 'secret-1' });
@@ -64,7 +64,7 @@ test('registration by e-mail validates all fields before it sends a request', as
   // a server error does not make the code invalid
   platform.control.answerNext(lookupPath('VARNEL01'), { status: 502, body: 'Bad gateway' });
   await page.getByLabel('Invite Code').fill('VARNEL01');
-  await app.tells('Service Temporarily Unavailable');
+  await app.shows('Service Temporarily Unavailable');
   await expect(error('Invalid invitation code')).toBeHidden();
   await page.getByLabel('Invite Code').fill('NOBODY00');
   await expect(error('Invalid invitation code')).toBeVisible();
@@ -74,7 +74,7 @@ test('registration by e-mail validates all fields before it sends a request', as
   await expect(error('Invalid invitation code')).toBeHidden();
   await page.getByLabel('Invite Code').fill('');
   await register.tap();
-  await app.tells('Logged in successfully');
+  await app.shows('Logged in successfully');
   expect(platform.control.requests('/system/auth/register/email')).toHaveLength(1);
 });
 
@@ -87,6 +87,6 @@ test('registration without a prefilled account validates the phone number', asyn
   await expect(page.getByRole('button', { name: /^\+86/ })).toBeVisible();
   await page.getByLabel('手机号', { exact: true }).fill('12345');
   await page.getByRole('button', { name: '获取验证码' }).tap();
-  await app.tells('请正确输入手机号');
+  await app.shows('请正确输入手机号');
   expect(platform.control.requests('/mobile/12345')).toEqual([]);
 });

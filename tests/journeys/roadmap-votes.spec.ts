@@ -28,10 +28,10 @@ test('a user votes for a proposal once, even if the response is lost', async ({
   platform.control.answerNext(VOTE, { drop: 'answer', times: 9 });
   await button(page, /^同意/).tap();
   await button(page, '确认同意').tap();
-  await app.tells('投票成功');
+  await app.shows('投票成功');
   await expect(button(page, '已投票')).toBeVisible();
   await button(page, '不同意').tap();
-  await app.tells('您已投票，不能重复投票');
+  await app.shows('您已投票，不能重复投票');
   expect(votes()[0]).toEqual({ roadmapId: id, voteType: 0, voteStatus: 1 });
 });
 
@@ -52,10 +52,10 @@ test('after a shortfall, users vote on how to continue and then see the result',
   await sheet.getByRole('radiogroup').first().getByRole('radio').first().tap();
   await expect(sheet.getByText('还有1题未回答')).toBeVisible();
   await sheet.getByRole('button', { name: '提交投票' }).tap();
-  await app.tells('请回答所有投票内容');
+  await app.shows('请回答所有投票内容');
   await sheet.getByRole('radiogroup').last().getByRole('radio').last().tap();
   await sheet.getByRole('button', { name: '提交投票' }).tap();
-  await app.tells('投票成功');
+  await app.shows('投票成功');
   await expect(sheet).toBeHidden();
   expect(platform.control.requests(VOTE)).toHaveLength(1);
 
@@ -66,7 +66,7 @@ test('after a shortfall, users vote on how to continue and then see the result',
   await expect(sheet.getByRole('tab', { name: '反对' })).toHaveAttribute('aria-selected', 'true');
   await app.back();
   await button(page, '您已投票').tap();
-  await app.tells('您已投票');
+  await app.shows('您已投票');
 });
 
 test('the first investment requires reading the notice, the next one does not', async ({
@@ -102,7 +102,7 @@ test('the first investment requires reading the notice, the next one does not', 
   // the investment is made, but the response takes too long
   platform.control.answerNext(INVEST, { hold: true });
   await accept.tap();
-  await app.tells('投入成功');
+  await app.shows('投入成功');
   await expect(sheet).toBeHidden();
   expect(platform.control.requests(INVEST)).toHaveLength(1);
   expect(platform.control.balance(account)).toBeCloseTo(before - 120.5, 5);
@@ -118,7 +118,7 @@ test('the first investment requires reading the notice, the next one does not', 
   await expect(sheet.getByText(/可参与该项目额度：2879\.5/)).toBeVisible();
   await app.press('20');
   await sheet.getByRole('button', { name: '参与' }).tap();
-  await app.tells('投入成功');
+  await app.shows('投入成功');
   expect(platform.control.balance(account)).toBeCloseTo(before - 140.5, 5);
 });
 
@@ -142,7 +142,7 @@ test('an investment without a response is reported before one in a task of the s
   await button(page, /^立即投入/).tap();
   await app.loseNetwork(INVEST);
   await invest();
-  await app.tells('可能已经成功，请先查看记录');
+  await app.shows('可能已经成功，请先查看记录');
   await page.context().setOffline(false);
 
   await app.open('RoadMapDetail', { params: { id } });
@@ -161,7 +161,7 @@ test('an investment without a response is reported before one in a task of the s
   ).toBeVisible();
   expect(balance(USER_ID)).toBeCloseTo(before - 20, 5);
   await button(page, '仍要提交').tap();
-  await app.tells('投入成功');
+  await app.shows('投入成功');
   expect(balance(USER_ID)).toBeCloseTo(before - 40, 5);
 });
 
@@ -177,7 +177,7 @@ test('a vote or an investment after the deadline is refused, and the page shows 
   await button(page, /^同意/).tap();
   endStage(proposal, true);
   await button(page, '确认同意').tap();
-  await app.tells('您已投票或投票已结束');
+  await app.shows('您已投票或投票已结束');
   await expect(page.getByText('募集尚未开启')).toBeVisible();
 
   const roadmapId = roadmapAt(7);
@@ -189,7 +189,7 @@ test('a vote or an investment after the deadline is refused, and the page shows 
   endStage(roadmapId, true);
   const sheet = page.getByRole('dialog', { name: '投入' });
   await sheet.getByRole('button', { name: '参与' }).tap();
-  await app.tells('当前阶段不可投入');
+  await app.shows('当前阶段不可投入');
   await sheet.getByRole('button', { name: '关闭' }).tap();
   await expect(page.getByText('执行尚未开启')).toBeVisible();
 });
@@ -208,15 +208,15 @@ test('users vote on the completion of a milestone and on the result of the execu
   const sheet = page.getByRole('dialog', { name: '子任务详情' });
   await sheet.getByRole('button', { name: '里程碑完成' }).tap();
   await button(page, '完成').tap();
-  await app.tells('操作成功');
+  await app.shows('操作成功');
   await expect(sheet.getByRole('button', { name: '里程碑完成' })).toBeHidden();
 
   await app.open('RoadMapDetail', { params: { id: platform.control.roadmapAt(14) } });
   await button(page, '执行成功').tap();
   await button(page, '确认').tap();
-  await app.tells('投票成功');
+  await app.shows('投票成功');
   await button(page, '执行失败').tap();
-  await app.tells('不能重复操作');
+  await app.shows('不能重复操作');
   expect(platform.control.requests(VOTE).map(({ body }) => body)).toEqual([
     expect.objectContaining({ voteType: 4, voteStatus: 1 }),
     expect.objectContaining({ voteType: 3, voteStatus: 1 }),

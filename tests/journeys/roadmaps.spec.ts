@@ -24,7 +24,7 @@ test('the roadmaps of a project can be reloaded, filtered and opened', async ({
   // the cards stay when their filter cannot be loaded
   platform.control.answerNext(LIST, { code: 500, msg: '服务繁忙' });
   await chip('投票中').tap();
-  await app.tells('服务繁忙');
+  await app.shows('服务繁忙');
   await expect(page.getByText('华东推理节点二期扩容')).toBeVisible();
   await chip('投票中').tap();
   await expect(page.getByText('华东推理节点二期扩容')).toBeHidden();
@@ -71,7 +71,7 @@ test('the timeline returns to today, retries a failed page and opens a roadmap',
     await toEnd();
     expect(queries()).toContainEqual(secondPage);
   }).toPass();
-  await app.tells('服务繁忙');
+  await app.shows('服务繁忙');
   await expect(async () => {
     await app.finger.swipe('down', { distance: 100 });
     await toEnd();
@@ -98,7 +98,7 @@ test('the owner sets the durations after a shortfall, and can view them later', 
 
   const extension = page.getByLabel('延期募集天数', { exact: true });
   await extension.fill('999');
-  await app.tells('延期募集天数不能超过上限 56 天，已自动调整为最大值');
+  await app.shows('延期募集天数不能超过上限 56 天，已自动调整为最大值');
   await expect(extension).toHaveValue('56');
   await button(page, '增加一天').tap();
   await expect(extension).toHaveValue('56');
@@ -110,7 +110,7 @@ test('the owner sets the durations after a shortfall, and can view them later', 
   // the durations are saved, but the response is lost
   await app.loseAnswer(SAVE);
   await button(page, '确认').tap();
-  await app.tells('设置成功');
+  await app.shows('设置成功');
   expect(platform.control.requests(SAVE).map(({ body }) => body)).toEqual([
     { roadmapId, type: 1, voteDaysCount: 5, foundDaysCount: 12 },
   ]);

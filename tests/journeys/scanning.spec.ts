@@ -43,7 +43,7 @@ test('the scanner reads QR codes from images, checks in once, and continues afte
   await expect.poll(() => platform.control.requests('/app/user/registration')).toHaveLength(1);
   await expect(chooser).toBeEnabled();
   await show();
-  await app.tells('Sign in successful');
+  await app.shows('Sign in successful');
   await expect(text).toBeHidden();
 });
 
@@ -104,7 +104,7 @@ test('a confirmed QR code logs a browser in; after an error the user can scan ag
   await app.back();
   await expect(confirm).toBeHidden();
   platform.control.release(path);
-  await app.tells('Login Successful');
+  await app.shows('Login Successful');
   const sent = platform.control.requests(path);
   expect(sent.map(({ query }) => query.code)).toEqual(['a&b#c', 'a&b#c']);
 });
@@ -130,7 +130,7 @@ test('scanning the QR code enables WeChat notifications, and expired codes are r
 
   platform.control.followServiceAccount('taken');
   await page.clock.runFor(5000);
-  await app.tells('该微信已绑定其他账号，无法绑定');
+  await app.shows('该微信已绑定其他账号，无法绑定');
   await expect(row).toContainText('已关闭');
   await page.clock.runFor(1000);
 
@@ -182,7 +182,7 @@ test('a failed check for updates shows an error', async ({ app, page, platform }
   const check = page.getByRole('button', { name: 'Check for Updates' });
   platform.control.answerNext('/app/getLastVersion', { status: 503 });
   await check.tap();
-  await app.tells('Network error');
+  await app.shows('Network error');
   await check.tap();
   await expect(page.getByText('You are using the latest version')).toBeVisible();
 });

@@ -10,7 +10,7 @@ test('only the latest search counts in both lists, and a found user can be follo
   const field = page.getByRole('textbox');
   await expect(page.getByText('Trend Topics')).toBeVisible();
   await page.getByRole('button', { name: 'Search' }).tap();
-  await app.tells('Please enter keywords');
+  await app.shows('Please enter keywords');
 
   const articles = '/community/article/pageInfo';
   platform.control.answerNext(articles, { hold: true });

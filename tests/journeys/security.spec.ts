@@ -23,7 +23,7 @@ test('TOTP codes are enabled with a first code, and then required for sensitive 
 
   platform.control.answerNext('/system/user/totp/totp/enable', { data: { qrCodeUrl: '' } });
   await row('TOTP两步认证').tap();
-  await app.tells('请求失败');
+  await app.shows('请求失败');
   await expect(page.getByText(/^密钥/)).toBeHidden();
 
   await row('TOTP两步认证').dblclick();
@@ -41,13 +41,13 @@ test('TOTP codes are enabled with a first code, and then required for sensitive 
   // a user who thinks that it failed would delete the secret and lose the account
   await app.loseAnswer('/system/user/totp/totp/enable/confirm');
   await confirm.tap();
-  await app.tells('TOTP两步认证已开启');
+  await app.shows('TOTP两步认证已开启');
 
   await row('流转').first().tap();
   await expect(page.getByText('确认开启流转TOTP验证？')).toBeVisible();
   await app.press(platform.control.totpCode());
   await confirm.tap();
-  await app.tells('流转TOTP验证已开启');
+  await app.shows('流转TOTP验证已开启');
   await expect(row('流转').first()).toContainText('已开启');
   await expect(row('登录')).toContainText('未开启');
 
@@ -55,14 +55,14 @@ test('TOTP codes are enabled with a first code, and then required for sensitive 
   await row('流转密码设置').tap();
   await page.getByRole('button', { name: '重置流转密码' }).tap();
   await page.getByRole('button', { name: '获取验证码' }).tap();
-  await app.tells('验证码发送成功');
+  await app.shows('验证码发送成功');
   await page.getByPlaceholder('短信验证码').fill(platform.control.sentCode('13800138000'));
   await page.getByPlaceholder('请输入新的6位流转密码').fill('246810');
   await page.getByPlaceholder('请再次输入新流转密码').fill('246810');
   await page.getByRole('button', { name: '重置流转密码' }).tap();
   await app.press(platform.control.totpCode());
   await confirm.tap();
-  await app.tells('流转密码重置成功');
+  await app.shows('流转密码重置成功');
   await expect(page.getByRole('heading', { name: '账号安全' })).toBeVisible();
   const sent = platform.control.requests('/system/user/pay/password/v2').at(-1)?.body;
   expect(sent).toMatchObject({ phone: '13800138000', password: '246810', oldPassword: '' });
@@ -79,20 +79,20 @@ test('a changed login password logs the user out', async ({ app, page, platform 
   await page.getByRole('tab', { name: '手机号' }).tap();
   await expect(page.getByPlaceholder('短信验证码')).toHaveValue('');
   await page.getByRole('button', { name: '获取验证码' }).tap();
-  await app.tells('验证码发送成功');
+  await app.shows('验证码发送成功');
   await page.getByPlaceholder('短信验证码').fill(platform.control.sentCode('13800138000'));
   await page.getByPlaceholder('请输入当前登录密码').fill('a guess');
   await page.getByPlaceholder('请输入6-20位新登录密码').fill('Orchid-2026');
   await page.getByPlaceholder('请再次输入新登录密码').fill('Orchid-2027');
   await submit.tap();
-  await app.tells('两次输入密码不一致');
+  await app.shows('两次输入密码不一致');
   await page.getByPlaceholder('请再次输入新登录密码').fill('Orchid-2026');
   await submit.tap();
-  await app.tells('密码错误');
+  await app.shows('密码错误');
   await page.getByPlaceholder('请输入当前登录密码').fill('Varnel123');
   await app.loseAnswer('/system/user/password/v2');
   await submit.dblclick();
-  await app.tells('登录密码修改成功');
+  await app.shows('登录密码修改成功');
   await expect(page.getByLabel('请输入手机号')).toBeVisible();
   await app.back();
   await expect(page.getByLabel('请输入手机号')).toBeVisible();
@@ -107,15 +107,15 @@ test('a forgotten login password is reset with a code', async ({ app, page, plat
   const address = page.getByPlaceholder('请输入邮箱');
   await address.fill('wang@varnel');
   await page.getByRole('button', { name: '获取验证码' }).tap();
-  await app.tells('请正确输入邮箱');
+  await app.shows('请正确输入邮箱');
   await address.fill('wang@varnel.example');
   await page.getByRole('button', { name: '获取验证码' }).tap();
-  await app.tells('验证码发送成功');
+  await app.shows('验证码发送成功');
   await page.getByPlaceholder('邮箱验证码').fill(platform.control.sentCode('wang@varnel.example'));
   await page.getByPlaceholder('请输入6-20位新登录密码').fill('Orchid-2026');
   await page.getByPlaceholder('请再次输入新登录密码').fill('Orchid-2026');
   await page.getByRole('button', { name: '确认重置' }).tap();
-  await app.tells('登录密码重置成功');
+  await app.shows('登录密码重置成功');
   await expect(page.getByText('忘记密码')).toBeVisible();
   const account = platform.control.accounts().find(({ nickname }) => nickname === '王立');
   expect(account?.password).toBe('Orchid-2026');
@@ -130,15 +130,15 @@ test('the first transfer password must be entered twice', async ({ app, page, pl
   ];
   const save = page.getByRole('button', { name: '保存' });
   await save.tap();
-  await app.tells('请完整输入密码信息');
+  await app.shows('请完整输入密码信息');
   await password.fill('12-34 5678');
   await expect(password).toHaveValue('123456');
   await repeated.fill('12345');
   await save.tap();
-  await app.tells('请正确输入确认流转密码');
+  await app.shows('请正确输入确认流转密码');
   await repeated.fill('123456');
   await save.tap();
-  await app.tells('流转密码设置成功');
+  await app.shows('流转密码设置成功');
   expect(bodies(platform.control.requests('/system/user/pay-password/save'))).toEqual([
     { payPassword: '123456' },
   ]);
@@ -159,13 +159,13 @@ test('after a request without a response, another transfer password is not taken
   };
   await app.loseNetwork(SAVE);
   await save('111222');
-  await app.tells('可能已经成功');
+  await app.shows('可能已经成功');
   await page.context().setOffline(false);
   platform.control.answerNext(SAVE, { status: 503 });
   await save('333444');
-  await app.tells('服务不可用，请稍后再试');
+  await app.shows('服务不可用，请稍后再试');
   await save('333444');
-  await app.tells('已设置交易密码');
+  await app.shows('已设置交易密码');
 });
 
 test('a trade preference only changes once it is saved', async ({ app, page, platform }) => {
@@ -180,7 +180,7 @@ test('a trade preference only changes once it is saved', async ({ app, page, pla
   await choose('UTC 00:00');
   await expect(row).toContainText('24 小时');
   await choose('UTC+8 00:00');
-  await app.tells('设置保存成功');
+  await app.shows('设置保存成功');
   await expect(row).toContainText('UTC+8 00:00');
   const saved = platform.control.requests('/order/preference/save').at(-1)?.body;
   expect(saved).toMatchObject({ priceLimitStart: 3, orderType: 1, matchTone: 0 });
@@ -198,12 +198,12 @@ test('a first login phone is bound, then the identity verification opens', async
   const bind = async (phone: string) => {
     await field.fill(phone);
     await send.tap();
-    await app.tells('验证码发送成功');
+    await app.shows('验证码发送成功');
     await page.getByLabel('请输入验证码').fill(platform.control.sentCode(phone));
   };
   await field.fill('1380013');
   await send.tap();
-  await app.tells('请输入正确的手机号');
+  await app.shows('请输入正确的手机号');
 
   await bind('13800138000');
   await expect(page.getByText('该手机号已绑定其他账号').last()).toBeVisible();
@@ -238,11 +238,11 @@ test('the login phone is changed with a code sent to the e-mail address', async 
   const send = page.getByRole('button', { name: '获取验证码' }).first();
   await page.getByLabel('图片验证码').first().fill('wrong');
   await send.tap();
-  await app.tells('图形验证码错误');
+  await app.shows('图形验证码错误');
   expect(platform.control.requests('/mobile/13612345678')).toHaveLength(0);
   await typeCaptcha({ page, platform });
   await send.tap();
-  await app.tells('验证码发送成功');
+  await app.shows('验证码发送成功');
   await code.fill(platform.control.sentCode('13612345678'));
   await next.tap();
 
@@ -251,7 +251,7 @@ test('the login phone is changed with a code sent to the e-mail address', async 
   // a second toast with the same text would be merged with the visible one
   await expect(page.getByText('验证码发送成功')).toBeHidden();
   await page.getByRole('button', { name: '获取验证码' }).last().tap();
-  await app.tells('验证码发送成功');
+  await app.shows('验证码发送成功');
   const finish = page.getByRole('button', { name: '确认更换手机号' });
   await page.getByLabel('请输入验证码').fill('000000');
   await finish.tap();
@@ -272,7 +272,7 @@ test('the login e-mail address is changed with a TOTP code', async ({ app, page,
   await page.getByLabel('新邮箱').fill('li@varnel.example');
   await typeCaptcha({ page, platform });
   await page.getByRole('button', { name: '获取验证码' }).first().tap();
-  await app.tells('验证码发送成功');
+  await app.shows('验证码发送成功');
   await page
     .getByPlaceholder('请输入邮箱验证码')
     .fill(platform.control.sentCode('li@varnel.example'));
@@ -284,7 +284,7 @@ test('the login e-mail address is changed with a TOTP code', async ({ app, page,
   const field = page.getByPlaceholder('请输入6位TOTP验证码');
   await field.fill('12345');
   await next.tap();
-  await app.tells('请输入正确的TOTP验证码');
+  await app.shows('请输入正确的TOTP验证码');
   await field.fill(platform.control.totpCode('13900139000'));
   await next.tap();
   await expect(page.getByText('修改登录邮箱成功，之后可使用新邮箱进行登录')).toBeVisible();
@@ -301,14 +301,14 @@ test('in the overseas edition, the login e-mail address is changed with a code s
   await page.getByLabel('新邮箱').fill('tan@varnel-sg.example');
   await typeCaptcha({ page, platform });
   await page.getByRole('button', { name: '获取验证码' }).first().tap();
-  await app.tells('验证码发送成功');
+  await app.shows('验证码发送成功');
   const code = platform.control.sentCode('tan@varnel-sg.example');
   await page.getByPlaceholder('请输入邮箱验证码').fill(code);
   await page.getByRole('button', { name: '下一步' }).first().tap();
   // a second toast with the same text would be merged with the visible one
   await expect(page.getByText('验证码发送成功')).toBeHidden();
   await page.getByRole('button', { name: '获取验证码' }).last().tap();
-  await app.tells('验证码发送成功');
+  await app.shows('验证码发送成功');
   await page.getByLabel('请输入验证码').fill(platform.control.sentCode('81234567'));
   await page.getByRole('button', { name: '确认更换邮箱' }).tap();
   await expect(page.getByText('修改登录邮箱成功，之后可使用新邮箱进行登录')).toBeVisible();
@@ -330,7 +330,7 @@ test('WeChat is unbound with a code, then bound again with its profile', async (
   await page.getByRole('radio', { name: /^邮箱验证码/ }).tap();
   await expect(page.getByPlaceholder('请输入邮箱验证码')).toHaveValue('');
   await page.getByRole('button', { name: '获取验证码' }).tap();
-  await app.tells('验证码发送成功');
+  await app.shows('验证码发送成功');
   const code = platform.control.sentCode('chen@varnel.example');
   await page.getByPlaceholder('请输入邮箱验证码').fill(code);
   await app.loseAnswer('/system/user/wechat/app/unbind');

@@ -55,7 +55,7 @@ test('an optional update is offered once, a forced one until it is installed', a
   const alert = page.getByRole('alertdialog', { name: '温馨提示' });
   await expect(alert.getByText('https://download.varnel.example/releases/androi...')).toBeVisible();
   await alert.getByRole('button', { name: '复制链接' }).tap();
-  await app.tells('复制成功');
+  await app.shows('复制成功');
   await expect(dialog).toBeVisible();
   expect(openedScreens(platform)).toEqual(['Home', 'Home']);
 });

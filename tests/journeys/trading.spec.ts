@@ -17,16 +17,16 @@ test('the market page reloads after a failure, and accepts a favourite and a vot
 
   const heart = page.getByRole('button', { name: 'Favorites' });
   await heart.tap();
-  await app.tells('Favorited');
+  await app.shows('Favorited');
   await expect(heart).toHaveAttribute('aria-selected', 'true');
 
   const bar = page.getByRole('button', { name: /Bullish65.06%/ });
   await bar.tap();
   await page.getByRole('button', { name: 'Bearish', exact: true }).tap();
-  await app.tells('Vote success');
+  await app.shows('Vote success');
   await expect(page.getByText('Bullish65.01%')).toBeVisible();
   await page.getByText('Bullish65.01%').tap();
-  await app.tells('You have already voted');
+  await app.shows('You have already voted');
 });
 
 test('holdings that failed to load with the page are loaded again before an order', async ({
@@ -91,7 +91,7 @@ test('an order that is filled before it can be cancelled is shown as filled', as
   platform.control.takeOrder(String(data));
   await page.getByRole('button', { name: '撤单' }).tap();
   await page.getByRole('button', { name: '确定' }).tap();
-  await app.tells('订单已完成，不能撤销');
+  await app.shows('订单已完成，不能撤销');
   await expect(page.getByText('完全兑换')).toBeVisible();
   await expect(page.getByRole('button', { name: '撤单' })).toBeHidden();
 });

@@ -66,7 +66,7 @@ test('a transfer is completed after the recipient and the sender have confirmed 
   await app.back();
   await summary.getByRole('checkbox').tap();
   await summary.getByRole('button', { name: '确认流转' }).tap();
-  await app.tells('请先同意用户协议');
+  await app.shows('请先同意用户协议');
   await summary.getByRole('checkbox').tap();
   await summary.getByRole('button', { name: '确认流转' }).tap();
 
@@ -164,7 +164,7 @@ test('a transfer that finishes after leaving the page shows a toast, without ope
   await app.back();
   await expect(page.getByText('最近流转伙伴')).toBeVisible();
   platform.control.release(path);
-  await app.tells('提交流转成功');
+  await app.shows('提交流转成功');
   await page.waitForTimeout(600);
   await expect(page.getByText('流转请求提交成功')).toBeHidden();
   await expect(button(page, '选择流转对象')).toBeVisible();
@@ -301,7 +301,7 @@ test('a late response does not change the next transfer', async ({ app, page, pl
   await expect(summary).toBeHidden();
   await button(page, '确认流转').tap();
   platform.control.release(APPLY);
-  await app.tells('提交流转成功');
+  await app.shows('提交流转成功');
   await expect(summary.getByText('12.57 QEL').first()).toBeVisible();
   await summary.getByRole('button', { name: '确认流转' }).tap();
   await press('123456');
@@ -321,10 +321,10 @@ test('the sender can reject vouchers with a reason, and the balance stays the sa
   await button(page, /-120/).tap();
   await button(page, '驳回').tap();
   await button(page, '确认驳回').tap();
-  await app.tells('请输入驳回理由');
+  await app.shows('请输入驳回理由');
   await page.getByLabel('驳回理由').fill('金额不符');
   await button(page, '确认驳回').dblclick();
-  await app.tells('驳回成功');
+  await app.shows('驳回成功');
   await expect(page.getByText('驳回原因：金额不符')).toBeVisible();
   expect(platform.control.requests('/user/qel/transfer/reject')).toHaveLength(1);
   expect(platform.control.balance(SENDER)).toBe(before);
@@ -359,11 +359,11 @@ test('a received transfer can be found by its id and invoiced', async ({ app, pa
   const form = page.getByRole('dialog', { name: '开票申请' });
   await form.getByLabel('请输入抬头名称').fill('陈晓岚');
   await form.getByRole('button', { name: '确认流转' }).tap();
-  await app.tells('请输入税号');
+  await app.shows('请输入税号');
   await form.getByRole('radio', { name: '个人', exact: true }).tap();
   await form.getByRole('button', { name: '确认流转' }).tap();
   await button(page, '我已知悉').dblclick();
-  await app.tells('申请成功');
+  await app.shows('申请成功');
   await expect(button(page, '开票中')).toBeVisible();
   // while it fades out, the alert would still handle the back button
   await expect(page.getByRole('alertdialog')).toBeHidden();
@@ -398,14 +398,14 @@ test('a transfer from an institution is credited after uploading a voucher', asy
   await button(page, '上传凭证').tap();
   const sheet = page.getByRole('dialog', { name: '上传凭证' });
   await sheet.getByRole('button', { name: '上传凭证' }).tap();
-  await app.tells('请至少上传一份凭证文件');
+  await app.shows('请至少上传一份凭证文件');
   await sheet.getByRole('button', { name: '上传', exact: true }).tap();
   const chooser = page.waitForEvent('filechooser');
   await button(page, '上传图片').tap();
   await (await chooser).setFiles('src/assets/images/common/icon-mark.png');
   await expect(sheet.getByRole('button', { name: '查看图片' })).toBeVisible();
   await sheet.getByRole('button', { name: '上传凭证' }).dblclick();
-  await app.tells('上传成功');
+  await app.shows('上传成功');
   await expect(page.getByText('已确认')).toBeVisible();
   expect(platform.control.requests('/wholesaler/transfer/order/user/confirm')).toHaveLength(1);
   await expect

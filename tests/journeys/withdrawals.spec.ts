@@ -15,7 +15,7 @@ test('a withdrawal is submitted once, paid out and invoiced', async ({ app, page
   const popup = page.getByRole('dialog', { name: '确认提现信息' });
   await expect(popup.getByText('陈晓岚 提现')).toBeVisible();
   await popup.getByRole('button', { name: '确认提现' }).dblclick();
-  await app.tells('已提交提现申请');
+  await app.shows('已提交提现申请');
   expect(platform.control.requests('/user/asset/withdrawal/detail/save')).toHaveLength(1);
   await expect(page.getByText('200.55 QEL').first()).toBeVisible();
 
@@ -44,7 +44,7 @@ test('a withdrawal is submitted once, paid out and invoiced', async ({ app, page
   platform.control.release(details);
   await page.waitForTimeout(300);
   await sheet.getByRole('button', { name: '上传发票' }).tap();
-  await app.tells('上传成功');
+  await app.shows('上传成功');
   await expect(page.getByRole('button', { name: '查看发票' })).toBeVisible();
   await app.back();
   // the list updates the card of this withdrawal
@@ -64,7 +64,7 @@ test('a withdrawal with a lost response is saved once, and its draft cannot be u
   const popup = page.getByRole('dialog', { name: '确认提现信息' });
   platform.control.answerNext(path, { drop: 'answer', times: 9 });
   await popup.getByRole('button', { name: '确认提现' }).tap();
-  await app.tells('已提交提现申请');
+  await app.shows('已提交提现申请');
   await expect(popup).toBeHidden();
   await expect(page.getByText('77.7 QEL')).toHaveCount(1);
 
@@ -90,7 +90,7 @@ test('an unanswered withdrawal is reported before one to another account', async
   await submit.tap();
   await app.loseNetwork(path);
   await confirm.tap();
-  await app.tells('可能已经成功，请先查看记录');
+  await app.shows('可能已经成功，请先查看记录');
   await page.context().setOffline(false);
   await popup.getByRole('button', { name: '取消' }).tap();
 
@@ -106,7 +106,7 @@ test('an unanswered withdrawal is reported before one to another account', async
   // a gateway error after the withdrawal was saved does not count as a failure
   await app.loseAnswer(path, 500);
   await confirm.tap();
-  await app.tells('已提交提现申请');
+  await app.shows('已提交提现申请');
   await expect(page.getByText('77.7 QEL')).toHaveCount(2);
   const [newest] = platform.control.requests(path).slice(-1);
   expect(newest?.body).toMatchObject({ withdrawAccount: '13812345678' });
@@ -123,17 +123,17 @@ test('a withdrawal account can be added with a valid number, and deleted', async
   await page.getByLabel('真实姓名').fill('陈晓岚');
   await page.getByLabel('账号').fill('12345678901');
   await page.getByRole('button', { name: '保存' }).tap();
-  await app.tells('请输入正确的手机号');
+  await app.shows('请输入正确的手机号');
   await page.getByLabel('账号').fill('13812345678');
   await page.getByRole('button', { name: '保存' }).tap();
-  await app.tells('保存成功');
+  await app.shows('保存成功');
 
   const row = page.getByText('138****5678');
   const { middle } = await app.finger.find(row);
   await app.finger.drag(middle, { x: middle.x - 280, y: middle.y }, { rest: 100 });
   await page.getByRole('button', { name: '删除' }).last().tap();
   await page.getByRole('alertdialog').getByRole('button', { name: '删除' }).tap();
-  await app.tells('删除成功');
+  await app.shows('删除成功');
   await expect(row).toBeHidden();
 
   const { data } = await platform.control.actAs('13800138000', 'GET', '/user/account/list');
@@ -147,7 +147,7 @@ test('a withdrawal account can be added with a valid number, and deleted', async
   await app.open('Withdraw');
   await page.getByPlaceholder('请输入数量').fill('20');
   await page.getByRole('button', { name: '立即兑现' }).tap();
-  await app.tells('请选择提现方式');
+  await app.shows('请选择提现方式');
 });
 
 test('an account corrected after a lost response is saved with the new number', async ({
@@ -163,13 +163,13 @@ test('an account corrected after a lost response is saved with the new number', 
   await number.fill('13812345670');
   await app.loseNetwork('/user/account/save');
   await save.tap();
-  await app.tells('网络异常，请稍后重试');
+  await app.shows('网络异常，请稍后重试');
 
   await page.context().setOffline(false);
   await number.fill('13812345678');
   await save.tap();
   await page.getByRole('button', { name: '仍要提交' }).tap();
-  await app.tells('保存成功');
+  await app.shows('保存成功');
   const { data } = await platform.control.actAs('13800138000', 'GET', '/user/account/list');
   expect(data).toContainEqual(expect.objectContaining({ account: '13812345678' }));
 
@@ -179,7 +179,7 @@ test('an account corrected after a lost response is saved with the new number', 
   await number.fill('13812349999');
   await app.loseAnswer('/user/account/update');
   await save.tap();
-  await app.tells('编辑成功');
+  await app.shows('编辑成功');
   await app.open('WithdrawMethod');
   const row = page.getByText('138****9999');
   const { middle } = await app.finger.find(row);
@@ -187,6 +187,6 @@ test('an account corrected after a lost response is saved with the new number', 
   await app.loseAnswer('/user/account/delete');
   await page.getByRole('button', { name: '删除' }).last().tap();
   await page.getByRole('alertdialog').getByRole('button', { name: '删除' }).tap();
-  await app.tells('删除成功');
+  await app.shows('删除成功');
   await expect(row).toBeHidden();
 });
