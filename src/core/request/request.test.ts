@@ -14,7 +14,8 @@ jest.mock('@/core/navigation/ref', () => ({
   resetToSimple: (name: string) => mockResets.push(name),
 }));
 
-type Answer = { status?: number; body?: unknown; after?: Promise<unknown> } | 'no answer';
+type Answer =
+  { status?: number; body?: unknown; date?: string; after?: Promise<unknown> } | 'no answer';
 
 const sent: InternalAxiosRequestConfig[] = [];
 let answer: Answer = {};
@@ -24,9 +25,9 @@ const alerts: unknown[] = [];
 axios.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
   sent.push(config);
   if (answer === 'no answer') throw new AxiosError('Network Error', 'ERR_NETWORK', config);
-  const { status = 200, body: data = { code: 200 }, after } = answer;
+  const { status = 200, body: data = { code: 200 }, date, after } = answer;
   await after;
-  const response = { data, status, statusText: '', headers: {}, config };
+  const response = { data, status, statusText: '', headers: { date }, config };
   if (status >= 300) throw new AxiosError('refused', undefined, config, undefined, response);
   return response;
 };
@@ -168,6 +169,12 @@ test.each<[string, Answer, error: object | null, toast: string | undefined, path
   ['status 404', { status: 404, body: { msg: 'x' } }, { code: 404, msg: 'x' }, '请求的资源不存在'],
   ['status 502', { status: 502, body: '<html>' }, { message: 'refused' }, '服务不可用，请稍后再试'],
   ['status 400', { status: 400, body: { msg: 'x' } }, { code: 400, msg: 'x' }, 'x'],
+  [
+    'a gateway timeout',
+    { status: 504, body: '' },
+    { message: 'refused', hasTimedOut: true },
+    NETWORK,
+  ],
   ['no response', 'no answer', { message: 'Network Error' }, NETWORK],
   ['a raw path', { body: { code: 500 } }, null, undefined, '/system/file/stream'],
   [
@@ -223,16 +230,38 @@ test.each<[string, Answer, hasHappened: boolean, outcome: object, toast: string[
     ['余额不足'],
   ],
   ['the request succeeded', { body: { code: 200, data: 7 } }, false, [null, 7], []],
+  ['the response has no data', { body: { code: 200, data: null } }, true, [null, true], []],
+  [
+    'the response says that nothing was done',
+    { body: { code: 200, data: false } },
+    true,
+    [{ code: 200, msg: '请求失败' }, undefined],
+    ['请求失败'],
+  ],
 ])('carryOut: %s', async (_, given, hasHappened, expected, expectedToasts) => {
   answer = given;
   const outcome = await carryOut(
-    quiet => result(request.post('/x', {}, quiet)),
+    quiet => result(request.post('/x', {}, { expects: Boolean, ...quiet })),
     async () => {
       expect(toasts).toEqual([]);
       return hasHappened;
     },
   );
   expect([outcome, toasts]).toEqual([expected, expectedToasts]);
+});
+
+test('the server’s clock is known from the first response, despite a wrong phone clock and old responses', async () => {
+  const steps = [
+    ['get', '12:00:00', '12:00:00'],
+    ['get', '11:00:00', '12:00:00'],
+    ['get', '12:00:01', '12:00:01'],
+    ['post', '11:59:00', '11:59:00'],
+  ] as const;
+  for (const [method, sentAt, expected] of steps) {
+    answer = { date: `Wed, 01 May 2030 ${sentAt} GMT` };
+    await request[method]('/x');
+    expect(new Date(request.now()).toISOString()).toBe(`2030-05-01T${expected}.000Z`);
+  }
 });
 
 test('code 5144 asks the user to verify their identity again, regardless of the status', async () => {

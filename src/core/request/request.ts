@@ -80,6 +80,9 @@ const SUCCESS = 200;
 const UNAUTHORIZED = 401;
 const TOTP_REQUIRED = 3500;
 const VERIFY_AGAIN = 5144;
+const GATEWAY_TIMEOUT = 504;
+/** Axios error code. */
+const TIMEOUT = 'ECONNABORTED';
 
 const asksForTotp = (call: Call, code: number | undefined) =>
   code === TOTP_REQUIRED && (call.replay !== undefined || !bringsTotpCode(call));
@@ -118,8 +121,8 @@ const logStep = (title: string, { method, path }: Call, details: object) =>
 
 export class Request {
   private isRedirecting = false;
-  /** Difference between the server's clock and the phone's, in milliseconds. */
-  private clockOffset = 0;
+  /** Difference between the server's clock and the phone's, in milliseconds. Unknown until the first response. */
+  private clockOffset: number | undefined;
   /** Error messages that were not shown because of `ignoreError`. */
   private readonly hiddenMessages = new WeakMap<RequestFailure, string>();
   private loadingRef: ToastHandle | undefined;
@@ -176,7 +179,7 @@ export class Request {
 
   /** Server time in milliseconds, since the phone's clock may be wrong. */
   now() {
-    return Date.now() + this.clockOffset;
+    return Date.now() + (this.clockOffset ?? 0);
   }
 
   /** Logs the user out after the login has expired. */
@@ -236,9 +239,10 @@ export class Request {
       return this.handleError<Response>(call, token, failure);
     }
     if (options.showLoading) this.hideLoading();
-    const serverTime = Date.parse(String(response.headers.date));
-    // GET responses may come from a cache, with an old date
-    if (serverTime && call.method !== 'GET') this.clockOffset = serverTime - Date.now();
+    const offset = Date.parse(String(response.headers.date)) - Date.now();
+    // a GET response may come from a cache, with an old date, which must not set the clock back
+    const isCurrent = call.method !== 'GET' || offset > (this.clockOffset ?? -Infinity);
+    if (isCurrent && !Number.isNaN(offset)) this.clockOffset = offset;
     return this.handleResponse<Response>(call, response);
   }
 
@@ -254,9 +258,12 @@ export class Request {
     const logged = call.path.endsWith(SECRET_RESPONSE_PATH) ? { code, msg } : body;
     logStep(`${mark} [接口响应Res]`, call, { status: response.status, body: logged });
 
-    const { expects } = call.options;
-    if (code === SUCCESS && expects && !isExpected(asEnvelope(body).data, expects)) {
+    const { expects, ifUnanswered } = call.options;
+    const { data } = asEnvelope(body);
+    if (code === SUCCESS && expects && !isExpected(data, expects)) {
       const failure: RequestFailure = { code, msg: i18n.text('common:error.requestFailed') };
+      // only `false` says that nothing was changed
+      if (ifUnanswered === 'checkRecords' && data !== false) delete failure.code;
       throw this.report(call, failure, failure.msg ?? '');
     }
     if (body === true || code === SUCCESS) return body as Response;
@@ -296,6 +303,9 @@ export class Request {
     // with a status from 500, the server may have failed after making the change: don't treat it as rejected
     else if (status !== undefined && status >= 500) delete error.code;
     else error.code ??= status;
+    if (status === GATEWAY_TIMEOUT || (axios.isAxiosError(failure) && failure.code === TIMEOUT)) {
+      error.hasTimedOut = true;
+    }
     throw this.report(
       call,
       error,

@@ -2,7 +2,14 @@
 export type ApiResponse<Data = unknown> = { code: number; msg: string; data: Data };
 
 /** Error of a request: the server's response body, or a network error, which only has a `message`. */
-export type RequestFailure = { code?: number; msg?: string; data?: unknown; message?: string };
+export type RequestFailure = {
+  code?: number;
+  msg?: string;
+  data?: unknown;
+  message?: string;
+  /** Set if the server took too long. It may still be processing the request. */
+  hasTimedOut?: true;
+};
 
 export type ApiResult<Data = unknown> = [null, Data] | [RequestFailure, undefined];
 

@@ -8,7 +8,7 @@ const newestOrders = (quiet: Quiet) => {
   return getOrderListByPage({ current: 1, size: 10, currencyPair: '', statusList }, quiet);
 };
 
-/** Resolves to the server's response, or to the order from the history if the response was lost. */
+/** Places an order once, even if the response is lost. */
 export const placeOrder = (order: OrderTerms, action: string, isWanted: () => boolean) => {
   const { currencyPair, direction, orderType, quantity, amount, price } = order;
   return makeOnce({
@@ -18,6 +18,7 @@ export const placeOrder = (order: OrderTerms, action: string, isWanted: () => bo
     record: { currencyPair, direction, orderType, amount: quantity, price },
     list: newestOrders,
     isWanted,
+    isIdempotent: true,
     send: (quiet, { id }) => createOrder({ ...order, uniqueRequestId: id }, quiet),
   });
 };
