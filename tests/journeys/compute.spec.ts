@@ -112,6 +112,8 @@ test('after a lost response and a restart, the next transfer first reports that 
   page,
   platform,
 }) => {
+  // the phone's clock is fast
+  await page.clock.setSystemTime(Date.now() + 600_000);
   await app.logIn();
   await app.open('AccountDetails');
   const move = async () => {

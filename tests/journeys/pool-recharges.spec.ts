@@ -103,7 +103,11 @@ test('a recharge with a lost response is paid once, and the slider never exceeds
   await expect(sheet.getByText('0.00000999 QEL')).toBeVisible();
 });
 
-test('a recharge that failed offline can be sent again online', async ({ app, page, platform }) => {
+test('a recharge can be sent again after it failed offline, but not without a question after a timeout', async ({
+  app,
+  page,
+  platform,
+}) => {
   await app.logIn();
   await app.open('ProjectInfo', { params: FENG });
   const { sheet, confirm } = await openRecharge(page);
@@ -115,10 +119,19 @@ test('a recharge that failed offline can be sent again online', async ({ app, pa
   await app.press('123456');
   await app.shows('网络异常，请稍后重试');
   await page.context().setOffline(false);
+  platform.control.answerNext(RECHARGE, { status: 504 });
   await confirm.tap();
   await app.press('123456');
-  await app.shows('已发起充值');
+  await expect.poll(() => platform.control.requests(RECHARGE)).toHaveLength(1);
+  await expect(page.getByRole('dialog', { name: '流转密码' })).toBeHidden();
+
+  // the platform may still be processing the request
+  await confirm.tap();
+  await app.press('123456');
+  await expect(page.getByText(/可能已成功[^]*FENG · 20 QEL/)).toBeVisible();
   expect(platform.control.requests(RECHARGE)).toHaveLength(1);
+  await button(page, '仍要提交').tap();
+  await app.shows('已发起充值');
 });
 
 test('a recharge without a response is reported before the next one, and paid once', async ({

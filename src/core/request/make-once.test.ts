@@ -46,6 +46,7 @@ beforeEach(() => {
  * - "unanswered": a record is created, but the response is lost.
  * - "offline": the same, and the network stays down, so that the record can't be looked up.
  * - "late": the response is lost, and the record is only created with the next submission.
+ * - "slow": the same, and the app knows that the request timed out.
  * - "lost": the request never arrives.
  *
  * Returns the outcome of each submission, the number of questions to the user, and the number of created records.
@@ -71,12 +72,13 @@ const submit = async (attempts: string, pause = 60_000) => {
         if (server === 'fails') return [{ code: 5012 }, undefined];
         const arriving = late.splice(0);
         const created = record(id, parseInt(amount, 10));
-        if (server === 'late') late.push(created);
+        if (server === 'late' || server === 'slow') late.push(created);
         else if (server !== 'lost') arriving.unshift(created);
         for (const one of arriving) {
           if (!records.some(known => known.id === one.id)) records.unshift(one);
         }
         isOnline = server !== 'offline';
+        if (server === 'slow') return [{ message: 'timeout', hasTimedOut: true }, undefined];
         return server === 'succeeds' ? [null, 'id'] : LOST;
       },
     });
@@ -102,6 +104,9 @@ test.each([
   // a retry keeps its id, so that an overloaded platform creates one record
   ['5 late | 5 succeeds', false, 'failed,done', 0, 1],
   ['5 late | 5 fails | 5 succeeds', false, 'failed,failed,done', 0, 1],
+  // without ids, the user is asked while the first one may still arrive
+  ['5 slow | 5 succeeds', false, 'failed,failed', 1, 0],
+  ['5 slow | 5 succeeds | 6 succeeds', true, 'failed,done,done', 1, 3],
   // an intended second submission gets a new id, even after it has failed
   ['5 offline | 5 fails | 5 succeeds', true, 'failed,failed,done', 1, 2],
   // a single record only confirms one of several submissions that look the same
@@ -172,6 +177,14 @@ test('an earlier submission that arrived is kept until the user has been asked a
     await makeOnce({ ...next, list, send: jest.fn(), isWanted: () => isOpen });
     expect(mockAsked).toHaveLength(isOpen ? 1 : 0);
   }
+});
+
+test('in a list that also has other records, a match only counts as a possible success', async () => {
+  await submit('5 lost');
+  const other = { id: 'other', amount: 5, createTime: '2099-01-01 00:00:00' };
+  const list = async (): Promise<ApiResult<Item[]>> => [null, [other]];
+  await makeOnce({ ...next, list, send: jest.fn(), isMixedList: true });
+  expect(mockAsked).toEqual(['common:error.earlierUnheard\n\n5 · QEL']);
 });
 
 test('the user is asked before a second submission while the first is in flight', async () => {

@@ -20,6 +20,10 @@ type Submission<Item, Data> = Pick<Attempt, 'kind'> & {
   send: (quiet: Quiet, attempt: Attempt) => Promise<ApiResult<Data>>;
   /** Returns false once the user has cancelled or left. Checked right before sending. */
   isWanted: () => boolean;
+  /** Whether `send` passes the attempt's id on, so that the server creates one record even if it is sent twice. */
+  isIdempotent?: boolean;
+  /** Whether `list` also has other kinds of records, which may look the same: a match may be one of them. */
+  isMixedList?: boolean;
   /** Set it to false if the screen shows errors itself. */
   showsFailure?: boolean;
 };
@@ -53,14 +57,20 @@ type Read<Item> = () => Promise<readonly Item[] | undefined>;
  * Looks up earlier attempts, and asks the user about those that succeeded, or may have. Resolves to false if the new
  * submission must not be sent.
  */
-const settleEarlier = async (kind: string, readNewest: Read<object>, isWanted: () => boolean) => {
+const settleEarlier = async <Item extends object>(
+  { kind, isWanted, isMixedList }: Submission<Item, unknown>,
+  readNewest: Read<Item>,
+) => {
   const isSameLogin = holdLogin();
   const earlier = attemptsOf(kind);
   const newest = earlier.length > 0 ? await readNewest() : [];
   const states = new Map(earlier.map(attempt => [attempt, stateOf(attempt, newest)]));
   const isRunning = ({ id }: Attempt) => inFlight.has(id);
-  const open = earlier.filter(attempt => isRunning(attempt) || states.get(attempt) !== 'missing');
-  const arrived = open.filter(attempt => states.get(attempt) === 'arrived');
+  const mayArrive = ({ pendingUntil = 0 }: Attempt) => request.now() < pendingUntil;
+  const open = earlier.filter(
+    attempt => isRunning(attempt) || mayArrive(attempt) || states.get(attempt) !== 'missing',
+  );
+  const arrived = open.filter(attempt => !isMixedList && states.get(attempt) === 'arrived');
   // earlier attempts are kept until the user has read about them
   if (!isWanted() || !isSameLogin()) return false;
   const isAgreed = open.length === 0 || (await wantsAnother(open, arrived.length === open.length));
@@ -112,7 +122,7 @@ const registerSuccess = ({ id, kind, record }: Attempt, sentAt: number) => {
 export const makeOnce = async <Item extends object, Data>(
   submission: Submission<Item, Data>,
 ): Promise<ApiResult<Data | Item>> => {
-  const { kind, record, isWanted } = submission;
+  const { kind, record } = submission;
   const isSameLogin = holdLogin();
   const readNewest: Read<Item> = async () => {
     const [failure, listed] = await submission.list(QUIET);
@@ -121,7 +131,7 @@ export const makeOnce = async <Item extends object, Data>(
     return (items ?? []).filter(Boolean);
   };
 
-  if (!(await settleEarlier(kind, readNewest, isWanted))) {
+  if (!(await settleEarlier(submission, readNewest))) {
     return [{ message: CANCELLED, msg: i18n.text('common:error.notSubmitted') }, undefined];
   }
 
@@ -143,5 +153,12 @@ export const makeOnce = async <Item extends object, Data>(
   if (!failure) registerSuccess(attempt, sentAt);
   // if a retry is refused, the first try may still have succeeded
   if (!failure || (!isRetry && !isUnanswered(failure))) forgetAttempts([attempt]);
+  else if (failure.hasTimedOut && !submission.isIdempotent) {
+    const pendingUntil = request.now() + LATEST_ARRIVAL_MS;
+    const isOwn = ({ id }: Attempt) => id === attempt.id;
+    attemptsOf(kind)
+      .filter(isOwn)
+      .forEach(known => rememberAttempt({ ...known, pendingUntil }));
+  }
   return outcome;
 };

@@ -12,6 +12,8 @@ export type Attempt = {
   id: string;
   /** Earliest possible time of its record: server time in milliseconds. */
   since: number;
+  /** Set if the server took too long: until this time, it may still create the record. */
+  pendingUntil?: number;
   /** What the user confirmed, as displayed on the screen. */
   summary: readonly string[];
   /** Fields that the new record must have. */
