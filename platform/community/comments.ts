@@ -17,7 +17,7 @@ export type Comment = {
   status: 1 | 2 | 3;
   /** Ids of accounts. */
   likes: Set<string>;
-  /** Additional likes, as of users without an account here. */
+  /** Likes from users that are not simulated. */
   otherLikes: number;
   time: number;
 };

@@ -32,7 +32,7 @@ export type Article = Pick<
   /** Ids of accounts. */
   likes: Set<string>;
   favorites: Set<string>;
-  /** Additional likes and favourites, as of users without an account here. */
+  /** Likes and favourites from users that are not simulated. */
   others: { likes: number; favorites: number };
   time: number;
   /** Ids of accounts that have hidden the article. */

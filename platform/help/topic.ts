@@ -11,7 +11,7 @@ type Entry = {
   categoryId: number;
   text: HelpText;
   views: number;
-  /** Additional likes, as of users without an account here. */
+  /** Likes from users that are not simulated. */
   likes: number;
   created: number;
   updated: number;

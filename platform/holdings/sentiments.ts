@@ -3,7 +3,7 @@ import type { AssetSentimentStats } from '@/features/wallet/api';
 /** 1 bullish, 2 bearish. */
 type Vote = 1 | 2;
 
-/** Additional votes of users without an account here: bullish, bearish. */
+/** Votes from users that are not simulated: bullish, bearish. */
 const OTHER_VOTES: Readonly<Record<string, readonly [number, number]>> = {
   ZHIX: [812, 436],
   LUMA: [127, 301],

@@ -6,7 +6,6 @@ import type { World } from '../base/world';
 export type Pair = {
   /** "ZHIX/QEL" */
   name: string;
-  /** Average price. */
   averagePrice: number;
   /** Range of limit prices. */
   lowest: Amount;

@@ -4,10 +4,7 @@ import { promisify } from 'node:util';
 import { brotliCompress, gzip } from 'node:zlib';
 import type { Hono } from 'hono';
 
-/**
- * Root for scripts with a full path such as "games/page/main", which can import scripts from
- * "pages".
- */
+/** Folder in which full script paths, such as "games/page/main", are resolved. */
 const PLATFORM = path.join(__dirname, '..');
 
 const TYPES: Readonly<Record<string, string>> = {

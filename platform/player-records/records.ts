@@ -10,7 +10,7 @@ import { refuse } from '../http/refusal';
 import { startOfPeriod, startOfWeek } from './periods';
 import { METRICS, overallScore, POW, type GameRound } from './rounds';
 
-/** Number of metrics on a card of the app. */
+/** Number of metrics that the app shows on a card. */
 export const PREVIEW_METRICS = 6;
 
 const money = (amount: number) => Number(amount.toFixed(2));

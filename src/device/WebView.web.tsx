@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { captureView } from './capture';
 import type { WebViewProps } from './types/web-view';
 
-/** Phones add this function to every page. */
+/** Function that the web views of phones add to every page. */
 const MESSAGE_FUNCTION = `window.ReactNativeWebView ??= {
   postMessage: text => window.parent.postMessage(text, '*'),
 };`;

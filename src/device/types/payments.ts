@@ -19,7 +19,6 @@ export type StoreProduct = {
   title: string;
   /** Price as the store formats it: "¥ 6.00". */
   displayPrice: string;
-  /** Numeric price. */
   price: number;
   currency: string;
 };

@@ -1,5 +1,5 @@
 import { AppRegistry, Text } from 'react-native';
 
-/** What start-up costs before an app has done anything. */
+/** Minimal app, as the baseline for measuring start-up. */
 AppRegistry.registerComponent('empty', () => () => <Text>Empty</Text>);
 AppRegistry.runApplication('empty', { rootTag: document.getElementById('root') });
