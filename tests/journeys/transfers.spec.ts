@@ -276,10 +276,14 @@ test('a transfer is executed once if a gateway times out before the platform han
   await expect(page.getByRole('dialog').getByText('可能已经成功，请先查看记录')).toBeVisible();
   expect(await countSent(platform)).toBe(before);
 
-  await app.press('123456');
-  await expect(page.getByText('流转请求提交成功')).toBeVisible();
-  await deliver();
-  expect(platform.control.requests(APPLY)).toHaveLength(2);
+  for (const news of ['可能已成功', '您上一次的提交已成功']) {
+    await app.press('123456');
+    const question = page.getByRole('alertdialog');
+    await expect(question.getByText(news)).toBeVisible();
+    await question.getByRole('button', { name: '取消' }).tap();
+    await expect(page.getByRole('dialog').getByText('本次未提交')).toBeVisible();
+    await deliver();
+  }
   expect(await countSent(platform)).toBe(before + 1);
 });
 

@@ -51,7 +51,7 @@ beforeEach(() => {
  *
  * Returns the outcome of each submission, the number of questions to the user, and the number of created records.
  */
-const submit = async (attempts: string, pause = 60_000) => {
+const submit = async (attempts: string, pause = 60_000, isIdempotent = false) => {
   const record = (id: string, amount: number): Item => {
     const createTime = new Date(mockTime + 8 * 3_600_000).toISOString().slice(0, 19);
     return { id, amount, createTime: createTime.replace('T', ' ') };
@@ -67,6 +67,7 @@ const submit = async (attempts: string, pause = 60_000) => {
       summary: [amount, 'QEL'],
       record: { amount: parseInt(amount, 10) },
       isWanted: () => true,
+      isIdempotent,
       list: async () => (isOnline ? [null, { records: [...records] }] : LOST),
       send: async (_, { id }) => {
         if (server === 'fails') return [{ code: 5012 }, undefined];
@@ -104,7 +105,7 @@ test.each([
   // a retry keeps its id, so that an overloaded platform creates one record
   ['5 late | 5 succeeds', false, 'failed,done', 0, 1],
   ['5 late | 5 fails | 5 succeeds', false, 'failed,failed,done', 0, 1],
-  // without ids, the user is asked while the first one may still arrive
+  // after a timeout, the user is asked while the first one may still arrive
   ['5 slow | 5 succeeds', false, 'failed,failed', 1, 0],
   ['5 slow | 5 succeeds | 6 succeeds', true, 'failed,done,done', 1, 3],
   // an intended second submission gets a new id, even after it has failed
@@ -125,6 +126,11 @@ test.each([
   ['5 succeeds | 6 offline | 7 succeeds', 'done,failed,failed', 1, 2],
 ])('within the same second: %s', async (attempts, outcomes, questions, created) => {
   expect(await submit(attempts, 0)).toEqual([outcomes, questions, created]);
+});
+
+test('with ids, only a different submission needs a question after a timeout', async () => {
+  expect(await submit('5 slow | 5 succeeds', 60_000, true)).toEqual(['failed,done', 0, 1]);
+  expect(await submit('5 slow | 6 succeeds', 60_000, true)).toEqual(['failed,failed', 1, 0]);
 });
 
 test('nothing is sent if the login changes during the look-up', async () => {

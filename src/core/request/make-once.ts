@@ -20,7 +20,7 @@ type Submission<Item, Data> = Pick<Attempt, 'kind'> & {
   send: (quiet: Quiet, attempt: Attempt) => Promise<ApiResult<Data>>;
   /** Returns false once the user has cancelled or left. Checked right before sending. */
   isWanted: () => boolean;
-  /** Whether `send` passes the attempt's id on, so that the server creates one record even if it is sent twice. */
+  /** Whether the server creates only one record for all requests with the attempt's id. */
   isIdempotent?: boolean;
   /** Whether `list` also has other kinds of records, which may look the same: a match may be one of them. */
   isMixedList?: boolean;
@@ -53,12 +53,18 @@ const wantsAnother = (earlier: readonly Attempt[], haveArrived: boolean) => {
 
 type Read<Item> = () => Promise<readonly Item[] | undefined>;
 
+type Content = Pick<Attempt, 'summary' | 'record'>;
+
+const isSame = (one: Content, other: Content) =>
+  JSON.stringify([one.summary, one.record]) === JSON.stringify([other.summary, other.record]);
+
 /**
  * Looks up earlier attempts, and asks the user about those that succeeded, or may have. Resolves to false if the new
  * submission must not be sent.
  */
 const settleEarlier = async <Item extends object>(
-  { kind, isWanted, isMixedList }: Submission<Item, unknown>,
+  { kind, isWanted, isIdempotent, isMixedList }: Submission<Item, unknown>,
+  content: Content,
   readNewest: Read<Item>,
 ) => {
   const isSameLogin = holdLogin();
@@ -66,7 +72,8 @@ const settleEarlier = async <Item extends object>(
   const newest = earlier.length > 0 ? await readNewest() : [];
   const states = new Map(earlier.map(attempt => [attempt, stateOf(attempt, newest)]));
   const isRunning = ({ id }: Attempt) => inFlight.has(id);
-  const mayArrive = ({ pendingUntil = 0 }: Attempt) => request.now() < pendingUntil;
+  const mayArrive = (attempt: Attempt) =>
+    request.now() < (attempt.pendingUntil ?? 0) && !(isIdempotent && isSame(attempt, content));
   const open = earlier.filter(
     attempt => isRunning(attempt) || mayArrive(attempt) || states.get(attempt) !== 'missing',
   );
@@ -84,22 +91,17 @@ const settleEarlier = async <Item extends object>(
 };
 
 /** The unanswered attempt that the user repeats unchanged, or a new one. */
-const startAttempt = (kind: string, summary: readonly string[], record: object) => {
-  const contentOf = (attempt: Pick<Attempt, 'summary' | 'record'>) =>
-    JSON.stringify([attempt.summary, attempt.record]);
-  const retried = attemptsOf(kind).find(
-    known => !inFlight.has(known.id) && contentOf(known) === contentOf({ summary, record }),
-  );
+const startAttempt = (kind: string, content: Content) => {
+  const retried = attemptsOf(kind).find(known => !inFlight.has(known.id) && isSame(known, content));
   if (retried) return { attempt: retried, isRetry: true };
-  const previous = lastSuccess.get(JSON.stringify([kind, record])) ?? 0;
+  const previous = lastSuccess.get(JSON.stringify([kind, content.record])) ?? 0;
   const attempt: Attempt = {
     userId: useUserInfo.getState().user?.id ?? '',
     kind,
     id: generateUUID(),
     // later than the last identical record, which must not be mistaken for the new one
     since: Math.max(request.now(), previous + CLOCK_TOLERANCE_MS + 1),
-    summary,
-    record,
+    ...content,
   };
   rememberAttempt(attempt);
   return { attempt, isRetry: false };
@@ -123,6 +125,7 @@ export const makeOnce = async <Item extends object, Data>(
   submission: Submission<Item, Data>,
 ): Promise<ApiResult<Data | Item>> => {
   const { kind, record } = submission;
+  const content = { summary: submission.summary.map(textOf).filter(Boolean), record };
   const isSameLogin = holdLogin();
   const readNewest: Read<Item> = async () => {
     const [failure, listed] = await submission.list(QUIET);
@@ -131,12 +134,11 @@ export const makeOnce = async <Item extends object, Data>(
     return (items ?? []).filter(Boolean);
   };
 
-  if (!(await settleEarlier(submission, readNewest))) {
+  if (!(await settleEarlier(submission, content, readNewest))) {
     return [{ message: CANCELLED, msg: i18n.text('common:error.notSubmitted') }, undefined];
   }
 
-  const summary = submission.summary.map(textOf).filter(Boolean);
-  const { attempt, isRetry } = startAttempt(kind, summary, record);
+  const { attempt, isRetry } = startAttempt(kind, content);
   const sentAt = request.now();
   inFlight.add(attempt.id);
   const outcome = await carryOut(
@@ -153,7 +155,7 @@ export const makeOnce = async <Item extends object, Data>(
   if (!failure) registerSuccess(attempt, sentAt);
   // if a retry is refused, the first try may still have succeeded
   if (!failure || (!isRetry && !isUnanswered(failure))) forgetAttempts([attempt]);
-  else if (failure.hasTimedOut && !submission.isIdempotent) {
+  else if (failure.hasTimedOut) {
     const pendingUntil = request.now() + LATEST_ARRIVAL_MS;
     const isOwn = ({ id }: Attempt) => id === attempt.id;
     attemptsOf(kind)

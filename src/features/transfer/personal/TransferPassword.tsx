@@ -58,7 +58,6 @@ export function TransferPassword({ order, recipient, visible, onClose, onSuccess
       record: { toUserName: recipient.username, amount, remark },
       list: newestTransfers,
       isWanted: () => isWaiting() && isOnTop(),
-      isIdempotent: true,
       send: (quiet, { since }) =>
         applyTransferV2(
           {
