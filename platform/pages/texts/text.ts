@@ -1,7 +1,7 @@
-/** A heading, which may be empty, and its paragraphs. */
+/** Heading, which may be empty, followed by the paragraphs. */
 type Section = readonly [heading: string, ...paragraphs: string[]];
 
 type Version = { title: string; sections: readonly Section[] };
 
-/** What an agreement says; words in braces differ between the editions of the app. */
+/** Agreement in both languages. Placeholders in braces depend on the edition of the app. */
 export type Text = { zh: Version; en: Version };
