@@ -2,7 +2,7 @@
 // imports. Tests need normal imports, since Testing Library registers its hooks when it is imported.
 const lazily = { disableImportExportTransform: false, lazyImports: () => true };
 
-/** Jest cannot load what import() asks of Node.js. */
+/** Replaces import() with require(), since Jest only supports import() with an experimental option of Node.js. */
 const requireImports = ({ template }) => ({
   visitor: {
     CallExpression(path) {

@@ -50,7 +50,7 @@ export const logInByCode = async (fixtures: Fixtures, account = '13800138000') =
   await page.getByLabel('请输入验证码').fill(platform.control.sentCode(account));
 };
 
-/** Starts the app for the first time, accepts the privacy notice and logs in. */
+/** Starts the app for the first time, accepts the privacy policy and logs in. */
 export const startAndLogIn = async (fixtures: Fixtures, account?: string) => {
   await fixtures.app.open();
   await fixtures.page.getByRole('button', { name: '同意', exact: true }).tap();

@@ -80,13 +80,13 @@ export class App {
     await session.send('Emulation.setSafeAreaInsetsOverride', { insets: { top, bottom } });
   }
 
-  /** Stores that the privacy notice has been accepted. */
+  /** Stores that the privacy policy has been accepted. */
   async agree() {
     const stored = { state: { isAgreePrivacy: true }, version: 0 };
     await this.store({ 'user-settings-storage': JSON.stringify(stored) });
   }
 
-  /** Stores a login, with the privacy notice accepted. */
+  /** Stores a login, with the privacy policy accepted. */
   async logIn(account?: string) {
     await this.store(storedLogin(this.platform.control.logIn(account)));
   }

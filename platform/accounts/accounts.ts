@@ -21,9 +21,9 @@ export type Account = {
   nickname: string;
   avatar: string;
   organisationId: string;
-  /** The user's own invitation code of 8 characters. */
+  /** The user's own invite code of 8 characters. */
   userCode: string;
-  /** Invitation code used at registration, with the time. */
+  /** Invite code used at registration, with the time. */
   invited?: { code: string; time: number };
   province: string;
   /** 0 not verified, 1 verified, 2 awaiting review. */
@@ -61,7 +61,7 @@ export type Migration = {
   /** Target organisation. */
   organisationId: string;
   deadline: number;
-  /** 1 asked, 2 accepted, 3 declined, 4 no answer, 5 blocked, 6 moved, 7 cancelled. */
+  /** 1 asked, 2 accepted, 3 declined, 4 no answer, 5 about to be moved, 6 moved, 7 cancelled. */
   status: 1 | 2 | 3 | 4 | 5 | 6 | 7;
 };
 

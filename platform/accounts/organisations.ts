@@ -4,12 +4,12 @@ export type Organisation = {
   id: string;
   name: string;
   inviteCode: string;
-  /** Only found by its invitation code. */
+  /** Only found by its invite code. */
   isUnlisted?: boolean;
 };
 
 /**
- * Organisation that a user joins with an invitation code, which can belong to the organisation or
+ * Organisation that a user joins with an invite code, which can belong to the organisation or
  * to one of its users.
  */
 export const organisationOf = ({ organisations, accounts }: World, inviteCode: string) => {

@@ -7,7 +7,7 @@ import type { World } from '../base/world';
 import { pageOf } from '../http/page';
 import { seedInvitees } from './seeds';
 
-/** Invited user with the used invitation code. */
+/** Invited user with the used invite code. */
 type Invitee = Omit<InviteeRecord, 'inviteTime'> & { code: string; time: number };
 
 declare module '../base/world' {
@@ -38,7 +38,7 @@ const inviteesOf = ({ accounts, earlierInvitees }: World, { userCode }: Account)
     .filter(({ code }) => code === userCode)
     .sort((one, other) => other.time - one.time);
 
-/** Users invited with another user's invitation code. */
+/** Users invited with another user's invite code. */
 export const invitations = topic({
   create: () => ({ earlierInvitees: [] }),
   seed: seedInvitees,
@@ -55,7 +55,7 @@ export const invitations = topic({
     });
   },
   controls: world => ({
-    /** Registers a new user with the invitation code of an account. */
+    /** Registers a new user with the invite code of an account. */
     acceptInvitation: (phone: string, name?: string) => {
       const inviter = findAccount(world, name);
       const invited = { code: inviter.userCode, time: world.clock.now() };

@@ -12,7 +12,7 @@ const sendCode = ({ world }: Call, field: keyof typeof ADDRESSES, to: string) =>
   world.sentCodes.send(to);
 };
 
-/** Users without an invitation code join the first organisation. */
+/** Users without an invite code join the first organisation. */
 export const organisationToJoin = ({ world }: Call, inviteCode: string) => {
   const organisation = inviteCode ? organisationOf(world, inviteCode) : world.organisations[0];
   return organisation?.id ?? refuse('unknownInviteCode');

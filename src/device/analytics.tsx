@@ -31,7 +31,7 @@ export const openAnalytics = ({ key, host }: AnalyticsSettings): AnalyticsClient
   const opened = new ConsentedClient(key, {
     host,
     customStorage: keyValueStorage,
-    // nothing is sent before the user has accepted the privacy notice
+    // nothing is sent before the user has accepted the privacy policy
     defaultOptIn: false,
     enableSessionReplay: false,
     before_send: event => {

@@ -39,7 +39,7 @@ const send = () => {
   });
 };
 
-/** Nothing is sent before the user has accepted the privacy notice. */
+/** Nothing is sent before the user has accepted the privacy policy. */
 let isAllowed = false;
 
 const capture = (event: string, properties: Properties = {}) => {

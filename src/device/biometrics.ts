@@ -26,8 +26,8 @@ export const biometrics: Biometrics = {
       LocalAuthentication.isEnrolledAsync(),
       LocalAuthentication.supportedAuthenticationTypesAsync(),
     ]);
-    // without the Face ID permission, iOS reports no sensor but still its type; it counts, though
-    // verification fails
+    // without the Face ID permission, iOS reports no sensor, but still the type of the sensor:
+    // return that type, although verification will fail
     const isForbidden = system.os === 'ios' && !hasSensor && types.length > 0;
     return isEnrolled || isForbidden ? kindOf(types) : 'none';
   },

@@ -3,7 +3,7 @@ import { PermissionsAndroid, Platform } from 'react-native';
 
 const { WRITE_EXTERNAL_STORAGE } = PermissionsAndroid.PERMISSIONS;
 
-/** Up to Android 10, saving to the shared storage needs the permission to write. */
+/** The package also requires the write permission on Android 10, although the system does not. */
 const needsWritePermission = Platform.OS === 'android' && Platform.Version <= 29;
 
 /** Saves an image file to the photo library. The photo permission must already be granted. */

@@ -2,7 +2,7 @@ import { visitOtherApp } from './other-app.web';
 import { system } from './system.web';
 import type { NetworkIdentity, WAuthResult } from './types/identity';
 
-/** Any other outcome is the name of a person, who is the same for every login with that name. */
+/** Any other outcome, such as `?simulate.netCard=lin`, stands for a person: the same name is always the same user. */
 const OUTCOMES = {
   known: 'Verify as a user with an account',
   new: 'Verify as a new user',

@@ -4,7 +4,7 @@ import { Platform } from 'react-native';
 import type { PushClient } from './types/push';
 
 let calls = 0;
-/** Every call needs a new sequence number, which must be small. */
+/** Sequence number of a call: a counter, since timestamps exceed the 32-bit integers of the native module. */
 const nextSequence = () => ({ sequence: ++calls });
 
 export const push: PushClient = {

@@ -2,7 +2,7 @@ import { visitOtherApp } from './other-app.web';
 import { startSettings } from './start-settings.web';
 import type { Wechat, WechatResponse } from './types/identity';
 
-/** Any other outcome is the name of a person, who is the same for every login with that name. */
+/** Any other outcome, such as `?simulate.wechat=lin`, stands for a person: the same name is always the same user. */
 const OUTCOMES = {
   known: 'Agree as a user with an account',
   new: 'Agree as a new user',

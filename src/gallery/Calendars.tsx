@@ -4,13 +4,13 @@ import { Calendar } from '@/ui/calendar/Calendar';
 import { ThemeAppText } from '@/ui/theme/components';
 import { Choice } from './Choice';
 
-const DAY = 86_400_000;
+const DAY_MS = 86_400_000;
 
 export function Calendars() {
   const [shown, setShown] = useState('');
   const [handed, setHanded] = useState('');
   const [today] = useState(() => new Date());
-  const daysAgo = (days: number) => new Date(today.getTime() - days * DAY);
+  const daysAgo = (days: number) => new Date(today.getTime() - days * DAY_MS);
 
   const placed = (name: string) => ({
     show: shown === name,

@@ -15,16 +15,16 @@ export const defaultTexts = {
   'common:actions.reverse': { zh: '切换顺序', en: 'Reverse the order' },
   'common:actions.showText': { zh: '显示内容', en: 'Show text' },
   'common:actions.submitAnyway': { zh: '仍要提交', en: 'Submit anyway' },
-  'common:error.earlierArrived': {
+  'common:error.earlierSucceeded': {
     zh: '您上一次的提交已成功，请先查看记录，再决定是否重新提交',
     en: 'Your previous request did go through. Check your records before you submit another one.',
   },
-  'common:error.earlierUnheard': {
+  'common:error.earlierMayHaveSucceeded': {
     zh: '您上一次的提交没有收到回复，可能已成功。请先查看记录，再决定是否重新提交',
     en: 'Your previous request got no reply and may have gone through. Check your records before you submit another one.',
   },
   'common:error.notSubmitted': { zh: '本次未提交', en: 'Nothing was submitted' },
-  'common:error.unheard': {
+  'common:error.mayHaveSucceeded': {
     zh: '可能已经成功，请先查看记录',
     en: 'It may have gone through. Please check your records first.',
   },

@@ -51,7 +51,7 @@ test('a new user of the network identity must complete their account', async ({
   platform,
 }) => {
   await page.clock.install();
-  // on iOS, the button needs a feature flag, which is loaded after consent to the privacy notice
+  // on iOS, the button needs a feature flag, which is loaded after consent to the privacy policy
   const settings = { state: { isAgreePrivacy: true }, version: 0 };
   await app.store({ 'user-settings-storage': JSON.stringify(settings) });
   await app.open('CodeLogin', { os: 'ios' });

@@ -173,7 +173,7 @@ test('data that failed the check are marked, and not checked a second time', asy
   expect(saved.map(record => record.name)).toEqual(['沈一诺', '沈一诺']);
 });
 
-test('after a submission without a response, a corrected record is not taken for saved', async ({
+test('after a submission without a response, a corrected record does not count as saved', async ({
   app,
   page,
   platform,

@@ -48,7 +48,7 @@ test('visible messages are marked as read in one request, and all unread counts 
   await expect(button(page, '全部标记为已读')).toBeHidden();
 });
 
-test('joining a project takes the transfer password, and is paid only once', async ({
+test('joining a project requires the transfer password, and is paid only once', async ({
   app,
   page,
   platform,

@@ -136,7 +136,7 @@ test('an order without a response is reported before the next one, even after a 
   await expect(page.getByRole('button', { name: /^ZHIX .*转入/ })).toHaveCount(3);
 });
 
-test('a market order is placed once despite a timeout, and is not taken for the next one', async ({
+test('a market order is placed once despite a timeout, and is not mistaken for the next one', async ({
   app,
   page,
   platform,

@@ -100,7 +100,7 @@ test('a project of the showcase is unlocked with one QEL Plus', async ({ app, pa
   await expect(page.frameLocator('iframe').getByText('二、QEL池')).toBeVisible();
 });
 
-test('the project page loads only what exists at the project’s status', async ({
+test('the project page only requests data that exist at the current stage of the project', async ({
   app,
   page,
   platform,
@@ -133,7 +133,7 @@ test('the project page loads only what exists at the project’s status', async 
   expect(control.requests(path)).toHaveLength(2);
 });
 
-test('the user’s holdings open the page of their project', async ({ app, page, platform }) => {
+test('tapping a holding opens the page of its project', async ({ app, page, platform }) => {
   await app.logIn();
   await app.open('Tabbar');
   await page.getByRole('tab', { name: '我的' }).tap();

@@ -144,7 +144,7 @@ test('the first transfer password must be entered twice', async ({ app, page, pl
   ]);
 });
 
-test('after a request without a response, another transfer password is not taken for saved', async ({
+test('after a request without a response, a different transfer password does not count as saved', async ({
   app,
   page,
   platform,

@@ -1,7 +1,7 @@
 import { expect, test } from '../journey';
 import { openedScreens } from '../flows';
 
-test('no requests or analytics are sent before the user accepts the privacy notice', async ({
+test('no requests or analytics are sent before the user accepts the privacy policy', async ({
   app,
   page,
   platform,

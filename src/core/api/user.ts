@@ -17,7 +17,7 @@ export type UserRecord = {
   isNetCardCertified?: number;
   organizationId?: string;
   organizationName?: string;
-  /** The user's own invitation code. */
+  /** The user's own invite code. */
   userCode?: string;
   ipRegion?: IpRegion;
   realName?: string;

@@ -36,7 +36,7 @@ const readItems = (dictionary: Dictionary | undefined, fields: DictFields): Dict
       color: COLORS.get(item[fields.colorField]) ?? OTHER_COLOR,
     }));
   } catch (error) {
-    // a malformed dictionary only costs the labels, not the whole screen
+    // an invalid dictionary must not crash the screen, which also works without the labels
     console.warn('useSystemDict error:', error);
     return [];
   }

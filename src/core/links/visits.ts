@@ -5,8 +5,9 @@ const visits = new Set<object>();
 let lastEnd = 0;
 
 /**
- * Call it before opening another app that returns through a deep link to our main screen, and the returned function
- * when its result has arrived. The link is then ignored, so that the user stays on the current screen.
+ * Call it before opening another app that returns to this one through a deep link to the main screen. Call the
+ * returned function once the other app's result has arrived. Deep links are ignored until shortly after that, so that
+ * the user stays on the current screen.
  */
 export const beginVisit = () => {
   const visit = {};

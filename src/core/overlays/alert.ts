@@ -25,8 +25,8 @@ export class AlertManager extends OverlaySlot<AlertFunctions> {
   readonly translate = translate;
 
   /**
-   * Shows an alert. For a function in place of the buttons, it has a cancel button and a confirm button that
-   * calls the function. `onDismiss` is called if the alert closes without a button press.
+   * Shows an alert. If `buttons` is a function, there is a cancel button, and a confirm button that calls it.
+   * `onDismiss` is called if the alert closes without a button press.
    */
   alert(
     title: AlertText | undefined,

@@ -33,7 +33,7 @@ const { isGranted, isDenied, isBlocked } = PermissionUtils;
 
 const LOCATION: readonly PermissionName[] = ['ACCESS_FINE_LOCATION', 'ACCESS_COARSE_LOCATION'];
 
-/** Combines both location permissions: approximate location only counts as limited. */
+/** Combines both location permissions. Without access to the precise location, the result is "limited". */
 const ofLocation = ([fine = 'unavailable', coarse]: PermissionStatus[]): PermissionStatus =>
   fine !== 'granted' && coarse === 'granted' ? 'limited' : fine;
 
@@ -151,7 +151,7 @@ export const requestPermissionsWithAlert = async (items: readonly ExplainedPermi
   return items.every(({ type }) => isGranted(statuses[type] ?? 'unavailable'));
 };
 
-/** Requests permission to save images. Android 10 and newer need none. */
+/** Requests permission to save images. Android has not required one since version 10. */
 export const requestPhotoLibraryWritePermission = async () => {
   if (isAndroid() && !isAndroid9OrOlder()) return true;
   const name = isAndroid() ? 'WRITE_EXTERNAL_STORAGE' : 'PHOTO_LIBRARY_ADD_ONLY';

@@ -157,7 +157,7 @@ test('if the records cannot be loaded, the user is only asked after an unanswere
   await makeOnce({ ...next, list, send, isWanted: () => false });
   expect([mockAsked, send.mock.calls.length]).toEqual([[], 1]);
   await makeOnce({ ...next, list, send });
-  expect(mockAsked).toEqual(['common:error.earlierUnheard\n\n5 · QEL']);
+  expect(mockAsked).toEqual(['common:error.earlierMayHaveSucceeded\n\n5 · QEL']);
   expect(send).toHaveBeenCalledTimes(1);
   mockAgrees = true;
   await makeOnce({ ...next, list, send });
@@ -190,7 +190,7 @@ test('in a list that also has other records, a match only counts as a possible s
   const other = { id: 'other', amount: 5, createTime: '2099-01-01 00:00:00' };
   const list = async (): Promise<ApiResult<Item[]>> => [null, [other]];
   await makeOnce({ ...next, list, send: jest.fn(), isMixedList: true });
-  expect(mockAsked).toEqual(['common:error.earlierUnheard\n\n5 · QEL']);
+  expect(mockAsked).toEqual(['common:error.earlierMayHaveSucceeded\n\n5 · QEL']);
 });
 
 test('the user is asked before a second submission while the first is in flight', async () => {

@@ -42,9 +42,11 @@ const EXCERPT_LENGTH = 80;
 const excerptOf = (text: string) =>
   text.length > EXCERPT_LENGTH ? `${text.slice(0, EXCERPT_LENGTH)}…` : text;
 
-/** Lists earlier attempts that arrived, or may have. Resolves to true if the user wants to submit the new one, too. */
+/** Lists earlier attempts that succeeded, or may have. Resolves to true if the user still wants to submit the new one. */
 const wantsAnother = (earlier: readonly Attempt[], haveArrived: boolean) => {
-  const news = i18n.text(`common:error.${haveArrived ? 'earlierArrived' : 'earlierUnheard'}`);
+  const news = i18n.text(
+    `common:error.${haveArrived ? 'earlierSucceeded' : 'earlierMayHaveSucceeded'}`,
+  );
   const lines = earlier.map(({ summary }) => summary.map(excerptOf).join(' · '));
   return ask('common:title.tips', [news, '', ...lines].join('\n').trim(), {
     confirm: 'common:actions.submitAnyway',
@@ -116,10 +118,10 @@ const registerSuccess = ({ id, kind, record }: Attempt, sentAt: number) => {
 };
 
 /**
- * `carryOut` for new records that must not be created twice by accident, such as transfers. A submission without an
- * answer is looked up among the newest records, at once and before the next one of its kind. If it succeeded, or may
- * have, the user decides whether to send the new one as well. Resolves to the answer, or to the record if only the
- * answer was lost.
+ * `carryOut` for new records that must not be created twice by accident, such as transfers. If a submission gets no
+ * response, its record is looked up among the newest ones: immediately, and again before the next submission of that
+ * kind. If it succeeded, or may have, the user decides whether to send the new one as well. Resolves to the response,
+ * or to the record if only the response was lost.
  */
 export const makeOnce = async <Item extends object, Data>(
   submission: Submission<Item, Data>,

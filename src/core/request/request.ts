@@ -17,7 +17,7 @@ import {
   type RequestFailure,
 } from './result';
 import { getDefaultErrorMessage, getErrorMessage } from './status-texts';
-import { bringsTotpCode, injectTotpBatchCode, withTotpCode } from './totp-batch';
+import { hasTotpCode, injectTotpBatchCode, withTotpCode } from './totp-batch';
 
 export type RequestOptions = {
   /** Doesn't show the error message. The caller can show it later with `showFailure`. */
@@ -85,7 +85,7 @@ const GATEWAY_TIMEOUT = 504;
 const TIMEOUT = 'ECONNABORTED';
 
 const asksForTotp = (call: Call, code: number | undefined) =>
-  code === TOTP_REQUIRED && (call.replay !== undefined || !bringsTotpCode(call));
+  code === TOTP_REQUIRED && (call.replay !== undefined || !hasTotpCode(call));
 
 /** The response is a session token, which must not be logged. */
 const SECRET_RESPONSE_PATH = '/game/session/valid/pwd';
@@ -262,7 +262,7 @@ export class Request {
     const { data } = asEnvelope(body);
     if (code === SUCCESS && expects && !isExpected(data, expects)) {
       const failure: RequestFailure = { code, msg: i18n.text('common:error.requestFailed') };
-      // only `false` says that nothing was changed
+      // `false` means that nothing was changed; with any other unexpected data, the outcome is unknown
       if (ifUnanswered === 'checkRecords' && data !== false) delete failure.code;
       throw this.report(call, failure, failure.msg ?? '');
     }
@@ -318,7 +318,9 @@ export class Request {
   /** Shows the error message of a failure, or stores it for `showFailure`. */
   private report({ options, replay }: Call, failure: RequestFailure, reason: string) {
     const isUncertain = options.ifUnanswered === 'checkRecords' && isUnanswered(failure);
-    const message = isUncertain ? `${reason}\n${i18n.text('common:error.unheard')}` : reason;
+    const message = isUncertain
+      ? `${reason}\n${i18n.text('common:error.mayHaveSucceeded')}`
+      : reason;
     if (isUncertain) failure.msg = message;
     if (replay) replay.message = message;
     if (options.ignoreError) this.hiddenMessages.set(failure, message);

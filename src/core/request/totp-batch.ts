@@ -45,5 +45,5 @@ export const withTotpCode = <Sent extends Call>(call: Sent, totpCode: string): S
   withFields(call, own => ({ ...sentFields(own), totpCode }));
 
 /** Whether a request already has a TOTP code from its screen. The response code 3500 then means that it was wrong. */
-export const bringsTotpCode = ({ body, query }: Call) =>
+export const hasTotpCode = ({ body, query }: Call) =>
   [body, query].some(fields => fields && 'totpCode' in fields && Boolean(fields.totpCode));

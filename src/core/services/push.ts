@@ -8,7 +8,7 @@ import { push } from '@/device/push';
 import { system } from '@/device/system';
 import type { PushEvent } from '@/device/types/push';
 
-/** Retries to get the device's registration id. */
+/** Maximum number of retries when fetching the device's registration id. */
 const RETRIES = 10;
 const RETRY_DELAY_MS = 2000;
 

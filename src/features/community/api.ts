@@ -182,7 +182,7 @@ export type ArticleComment = {
   articleId: string;
   content: string;
   nickname?: string | null;
-  /** Phone number or email address. Mask it before showing it. */
+  /** Phone number or e-mail address. Mask it before showing it. */
   username?: string | null;
   avatar?: string | null;
   /** 1 for an official account. */

@@ -3,7 +3,7 @@ import { MinioImage } from '@/media/images/MinioImage';
 import { GamePlaceholder } from './GamePlaceholder';
 
 type Props = {
-  /** Path of the icon in the file storage. */
+  /** Path of the icon in the file service. */
   uri?: string | null;
   size?: number;
   /** Half of `size` by default, which makes a circle. */

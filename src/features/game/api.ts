@@ -22,7 +22,7 @@ export type GameListItem = {
   id: string;
   gameCode: string;
   name: string;
-  /** Path of the icon in the file storage. */
+  /** Path of the icon in the file service. */
   avatar: string;
   resources: GameResource[];
 };

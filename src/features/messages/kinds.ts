@@ -24,13 +24,13 @@ import {
   agreeToIssue,
   approveCollection,
   declineInvitation,
-  followMigration,
+  acceptMigration,
   refuseCollection,
   refuseInstitution,
   refuseTransfer,
   rejectDebt,
   rejectIssue,
-  stayBehind,
+  declineMigration,
   type Question,
 } from './questions';
 
@@ -120,8 +120,8 @@ const migration = (move: string, stay: MessageButton['look']): Kind => ({
   pills: STANDARD,
   buttons: {
     [PENDING]: [
-      { label: '留在原机构', look: stay, act: confirmAndSend(stayBehind) },
-      { label: move, look: 'primary', act: confirmAndSend(followMigration) },
+      { label: '留在原机构', look: stay, act: confirmAndSend(declineMigration) },
+      { label: move, look: 'primary', act: confirmAndSend(acceptMigration) },
     ],
   },
 });

@@ -172,7 +172,7 @@ const hasChosen =
     );
   };
 
-export const followMigration: Question = {
+export const acceptMigration: Question = {
   title: '同意迁移',
   content: '您的账户及所有数据将迁移至目标机构。即使您的邀请上级选择留下，您仍可独立迁移。',
   confirm: '确认',
@@ -181,7 +181,7 @@ export const followMigration: Question = {
   outcome: hasChosen(2),
 };
 
-export const stayBehind: Question = {
+export const declineMigration: Question = {
   title: '留在原机构',
   content: '您的账户将留在原机构。若您的邀请上级已迁移，您将变为原机构直属用户。',
   confirm: '确认',

@@ -37,7 +37,7 @@ export const projectPublishVote = (vote: { id: string; status: 2 | 3 }, quiet?: 
   result(request.post('/system/project/publish/vote', vote, quiet));
 
 /**
- * Answers an invitation to a project: 6 accepts and needs the pay password, 7 declines. A response without `data`
+ * Answers an invitation to a project: 6 accepts and requires the transfer password, 7 declines. A response without `data`
  * means that the user has not joined; it may contain the reason.
  */
 export const projectShareConfirm = (
@@ -85,7 +85,7 @@ export const qelPoolRechargeQueue = (projectId: string) =>
 export const qelPoolRechargeQueueTop10 = (projectId: string) =>
   result(request.get(path`/qel/pool/recharge/queue/${projectId}/top10`));
 
-/** Fails with code 5012 if the pay password is wrong. */
+/** Fails with code 5012 if the transfer password is wrong. */
 export const qelPoolRecharge = (
   recharge: { amount: number; projectId: string; rechargeType: 1; payPassword: string },
   quiet?: Quiet,

@@ -23,7 +23,7 @@ export const scanCodeConfirmLogin = (code: string, token: string) =>
 export type FeedbackSubmission = {
   feedbackType: number;
   content: string;
-  /** Comma-separated paths of the attachments in the file storage. */
+  /** Comma-separated paths of the attachments in the file service. */
   images: string;
   contact: string;
   phoneModel: string;

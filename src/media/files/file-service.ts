@@ -12,7 +12,7 @@ export const uploadFile = (file: LocalFile) =>
     const { msg } = await request.upload('/system/file/upload', part, {
       timeout: UPLOAD_TIMEOUT_MS,
     });
-    if (!msg) throw new Error('The answer names no path.');
+    if (!msg) throw new Error('The response contains no path.');
     return [null, msg];
   });
 

@@ -23,7 +23,7 @@ type Props = PictureRow & {
   onPressOutside?: () => void;
 };
 
-/** Larger images are decoded in screen resolution, since they would use too much memory in full. */
+/** Images with more pixels are decoded at screen resolution, since full resolution would use too much memory. */
 const SHARP_PIXELS = 16_000_000;
 
 /** Page of a single image in the preview, with its gestures. */

@@ -33,7 +33,7 @@ export function FormSelect({ name, error, ...props }: Props) {
   const control = useFormControl({ name, error });
   const { showSelectSheet } = useActionSheet();
   const { theme, bg, text, primary } = useTheme();
-  // forms store the name of the selected enterprise in a separate field
+  // forms store the name of the selected company in a separate field
   const enterprise = useFieldValue(control.name === 'enterpriseId' ? 'enterpriseName' : undefined);
 
   const current = control.name === undefined ? props.value : control.value;

@@ -15,7 +15,12 @@ const cases: readonly [what: string, rule: FormRule, value: unknown, error: stri
       'x',
       'Too short',
     ],
-    ['validator comes first', { required: true, validator: () => 'Too short' }, '', 'Too short'],
+    [
+      'validator takes precedence over required',
+      { required: true, validator: () => 'Too short' },
+      '',
+      'Too short',
+    ],
     [
       'validator passes an empty value',
       { required: true, validator: () => true },
@@ -23,7 +28,7 @@ const cases: readonly [what: string, rule: FormRule, value: unknown, error: stri
       '该字段是必填项',
     ],
     ['validator returns an empty error text', { validator: () => '' }, 'x', ''],
-    ['validator sees the other values', { validator: (a, { b }) => a === b }, 'y', '校验失败'],
+    ['validator receives the other values', { validator: (a, { b }) => a === b }, 'y', '校验失败'],
   ];
 
 test.each(cases)('%s', (_, rule, value, error) => {

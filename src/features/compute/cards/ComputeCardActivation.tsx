@@ -134,7 +134,7 @@ const useActivation = () => {
       if (ledgerFailure) return showFailure(ledgerFailure);
       const { record, mayExist } = findRecord(page.records ?? [], attempt);
       // several attempts have no response, and the ledger doesn't show which of them succeeded
-      if (mayExist && !record) return showError(t('common:error.unheard'));
+      if (mayExist && !record) return showError(t('common:error.mayHaveSucceeded'));
       forgetAttempts([attempt]);
       if (record) return finishWithoutResult();
     }

@@ -14,7 +14,7 @@ export type ParticipationPeriod = 'TODAY' | 'WEEK' | 'MONTH' | 'ALL';
 export type GameParticipationRecord = {
   gameId: Id;
   gameName?: string | null;
-  /** Path of the icon in the file storage. */
+  /** Path of the icon in the file service. */
   avatar?: string | null;
   /** Label of the player's current round. */
   roundNo?: string | null;

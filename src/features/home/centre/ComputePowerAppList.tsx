@@ -32,7 +32,7 @@ const sorted = (
   return [...list].sort((a, b) => sign * (rateOf(a.exchangeRate) - rateOf(b.exchangeRate)));
 };
 
-/** Enterprises that accept applications for compute power. */
+/** Companies that accept applications for compute power. */
 export function ComputePowerAppList() {
   const { t } = useTranslation('compute');
   const { push } = useStack();

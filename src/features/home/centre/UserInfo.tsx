@@ -20,7 +20,7 @@ const GAP = 16;
  */
 const ID_HEIGHT = 18;
 
-/** User details with links to the home page and the invitation code. */
+/** User details with links to the home page and the invite code. */
 export function UserInfo() {
   const { t } = useTranslation();
   const { push } = useStack();

@@ -21,7 +21,7 @@ const STATUSES: Readonly<Record<number, Status>> = {
   5: { label: '待执行', colour: '#FFE77E', button: '查看障碍' },
 };
 
-const BLOCKED = 5;
+const AWAITING_EXECUTION = 5;
 
 type Props = { userMigration: LatestUserInfo['userMigrationVO'] };
 
@@ -55,7 +55,7 @@ export function UserMigrationAlert({ userMigration }: Props) {
       text={`截止响应时间：${responseDeadline || '-'}`}
       button={status.button}
       onPress={
-        migrationStatus === BLOCKED
+        migrationStatus === AWAITING_EXECUTION
           ? obstacles.run
           : () => push('UserMigration', { latestMigrationId, responseDeadline })
       }

@@ -9,7 +9,7 @@ export type ProductListEntry = {
   id: string | number;
   assetCode: string;
   name: string;
-  /** Path of the icon in the file storage. */
+  /** Path of the icon in the file service. */
   icon: string;
   projectIntro?: string;
 };

@@ -107,7 +107,7 @@ function Shooting({ side, onClose, onPhoto }: Props & { onPhoto: (uri: string) =
     let taken: PickedPhoto | undefined;
     try {
       taken = await whileLoading(camera.current?.take());
-      if (!taken) throw new Error('The camera gave no photo.');
+      if (!taken) throw new Error('The camera returned no photo.');
       const region = await cropPhoto(taken, CARD_SIZE, {
         start: regionInFrame(taken, screen),
         title: t('startingAuth.attachment.title'),

@@ -22,7 +22,7 @@ import type { AccountChoice } from './AwaitingConfirm';
 import type { ExternalLoginKind } from './kinds';
 import { NetworkIdentityAgreement } from './NetworkIdentityAgreement';
 
-/** User without a bound account. `tempToken` allows to create one. */
+/** User without a bound account. `tempToken` is needed to create one. */
 type Newcomer = { type: ExternalLoginKind; tempToken: string };
 
 /** Logs in by WeChat or network identity. Users without a bound account may create a new one. */

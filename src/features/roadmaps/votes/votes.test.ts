@@ -12,7 +12,7 @@ const anglesOf = (path: string) => {
   return [angle(numbers[7], numbers[8]), angle(numbers[0], numbers[1])];
 };
 
-test('choices lie clockwise from the top, with a gap after each', () => {
+test('choices are arranged clockwise from the top, with a gap after each', () => {
   const sectors = sectorsOf(choicesOf({ agreeRate: '0.6', disagreeRate: 0.4, ...NO_SPLIT }));
   expect(sectors.map(({ id, path }) => [id, ...anglesOf(path)])).toEqual([
     ['approve', 0, 208],

@@ -16,7 +16,7 @@ import type { RecordRound } from './record-rows';
 import { SegmentedTabs } from './SegmentedTabs';
 import type { AssetsView } from './use-assets-view';
 import { useRecordPage, type RecordType } from './use-record-page';
-import { useReturns } from './use-returns';
+import { useReturnCount } from './use-return-count';
 import { WeeklyPointsCard } from './WeeklyPointsCard';
 
 const TYPES = {
@@ -33,7 +33,7 @@ export function AssetsTab({ gameId, summary, tabs, assets }: Props) {
   const { push } = useStack();
   const { showSelectSheet } = useActionSheet();
   const { view, change, draw, setDraw } = assets;
-  const returns = useReturns();
+  const returns = useReturnCount();
   const loadPage = useRecordPage({ id: gameId, name: summary.name }, view, setDraw);
 
   const chooseType = () =>

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 /** Counts how often the user has returned to this screen from another one. */
-export const useReturns = () => {
+export const useReturnCount = () => {
   const navigation = useNavigation();
   const [returns, setReturns] = useState(0);
   useEffect(() => {
