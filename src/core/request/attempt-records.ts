@@ -9,6 +9,12 @@ const SHORTEST_PAGE = 10;
 
 export const textOf = (value: unknown) => String(value ?? '').trim();
 
+/** The server may write 12.5 as "12.50". Whole numbers stay as they are, since ids can be too long for a number. */
+const plainValue = (value: unknown) => {
+  const text = textOf(value);
+  return typeof value === 'number' || /^-?\d+\.\d+$/.test(text) ? String(Number(text)) : text;
+};
+
 /** NaN for records without a time, which are never too old. */
 const timeOf = (item: object) =>
   readServerTime(textOf((item as Record<string, unknown>).createTime));
@@ -16,11 +22,11 @@ const timeOf = (item: object) =>
 /** Whether a record can be the one that an attempt created. */
 export const matches = (item: object, attempt: Attempt) =>
   !(timeOf(item) < attempt.since - CLOCK_TOLERANCE_MS) &&
-  Object.entries(attempt.record).every(([name, expected]) => {
-    const actual = (item as Record<string, unknown>)[name];
-    if (typeof expected === 'number') return Number(actual) === expected;
-    return expected === undefined || textOf(actual) === textOf(expected);
-  });
+  Object.entries(attempt.record).every(
+    ([name, expected]) =>
+      expected === undefined ||
+      plainValue((item as Record<string, unknown>)[name]) === plainValue(expected),
+  );
 
 /**
  * Looks for the record of an attempt. `record` is certain: no later success and no other unanswered attempt can have

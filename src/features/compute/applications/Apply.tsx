@@ -84,13 +84,8 @@ export function Apply() {
     const [failure, record] = await makeOnce({
       kind: 'application',
       summary: [enterpriseName, `${applyAmount} ${ASSET_CODE_QEL}`, `¥${total}`, remark],
-      record: {
-        enterpriseName,
-        applyAmount,
-        applyExchangeRate: exchangeRate,
-        applyTotalAmount: total,
-        remark,
-      },
+      // without rate and total, which the server may round or calculate again
+      record: { enterpriseName, applyAmount, remark },
       list: newestApplications,
       isWanted: () => isWanted() && isOnTop(),
       send: quiet =>

@@ -63,7 +63,8 @@ export function ConfirmPopup({ detail, onClose }: Props) {
     const [failure] = await makeOnce({
       kind: 'withdrawal',
       summary: [`${amount} ${ASSET_CODE_QEL}`, `${symbol}${withdrawalMoney}`, withdrawAccount],
-      record: { amount, withdrawalMoney, realName, withdrawAccount, withdrawalType },
+      // without the payout, which the server may round or calculate again
+      record: { amount, realName, withdrawAccount, withdrawalType },
       list: newestWithdrawals,
       isWanted: isOnTop,
       send: quiet => saveWithdrawalOrder(order, quiet),
