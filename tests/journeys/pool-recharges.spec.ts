@@ -159,6 +159,16 @@ test('a recharge without a response is reported before the next one, and paid on
   // the balance after the first recharge
   await expect(sheet.getByText('44363.37 QEL')).toBeVisible();
   expect(platform.control.requests(RECHARGE)).toHaveLength(1);
+
+  // the app is closed while a request is slow
+  await expect(page.getByRole('dialog', { name: '流转密码' })).toBeHidden();
+  const sending = page.waitForRequest(`**${RECHARGE}`);
+  await page.route(`**${RECHARGE}`, () => {}, { times: 1 });
+  await recharge();
+  await sending;
+  await recharge();
+  await expect(page.getByText(/可能已成功[^]*FENG · 20 QEL/)).toBeVisible();
+  expect(platform.control.requests(RECHARGE)).toHaveLength(1);
 });
 
 test('neither a wrong password nor an investment of the same amount counts as the recharge', async ({

@@ -128,9 +128,12 @@ test.each([
   expect(await submit(attempts, 0)).toEqual([outcomes, questions, created]);
 });
 
-test('with ids, only a different submission needs a question after a timeout', async () => {
-  expect(await submit('5 slow | 5 succeeds', 60_000, true)).toEqual(['failed,done', 0, 1]);
-  expect(await submit('5 slow | 6 succeeds', 60_000, true)).toEqual(['failed,failed', 1, 0]);
+test.each([
+  ['5 slow | 5 succeeds', 'failed,done', 0, 1],
+  ['5 slow | 6 succeeds', 'failed,failed', 1, 0],
+  ['5 slow | 5 fails | 6 succeeds', 'failed,failed,failed', 1, 0],
+])('idempotent requests: %s', async (attempts, outcomes, questions, created) => {
+  expect(await submit(attempts, 60_000, true)).toEqual([outcomes, questions, created]);
 });
 
 test('nothing is sent if the login changes during the look-up', async () => {

@@ -95,7 +95,11 @@ const settleEarlier = async <Item extends object>(
 /** The unanswered attempt that the user repeats unchanged, or a new one. */
 const startAttempt = (kind: string, content: Content) => {
   const retried = attemptsOf(kind).find(known => !inFlight.has(known.id) && isSame(known, content));
-  if (retried) return { attempt: retried, isRetry: true };
+  const pendingUntil = request.now() + LATEST_ARRIVAL_MS;
+  if (retried) {
+    rememberAttempt({ ...retried, pendingUntil });
+    return { attempt: retried, isRetry: true };
+  }
   const previous = lastSuccess.get(JSON.stringify([kind, content.record])) ?? 0;
   const attempt: Attempt = {
     userId: useUserInfo.getState().user?.id ?? '',
@@ -103,6 +107,8 @@ const startAttempt = (kind: string, content: Content) => {
     id: generateUUID(),
     // later than the last identical record, which must not be mistaken for the new one
     since: Math.max(request.now(), previous + CLOCK_TOLERANCE_MS + 1),
+    // kept if the app is closed during the request
+    pendingUntil,
     ...content,
   };
   rememberAttempt(attempt);
@@ -157,11 +163,10 @@ export const makeOnce = async <Item extends object, Data>(
   if (!failure) registerSuccess(attempt, sentAt);
   // if a retry is refused, the first try may still have succeeded
   if (!failure || (!isRetry && !isUnanswered(failure))) forgetAttempts([attempt]);
-  else if (failure.hasTimedOut) {
-    const pendingUntil = request.now() + LATEST_ARRIVAL_MS;
-    const isOwn = ({ id }: Attempt) => id === attempt.id;
+  else if (!failure.hasTimedOut) {
+    const pendingUntil = isRetry ? attempt.pendingUntil : undefined;
     attemptsOf(kind)
-      .filter(isOwn)
+      .filter(({ id }) => id === attempt.id)
       .forEach(known => rememberAttempt({ ...known, pendingUntil }));
   }
   return outcome;

@@ -12,7 +12,7 @@ export type Attempt = {
   id: string;
   /** Earliest possible time of its record: server time in milliseconds. */
   since: number;
-  /** Set if the server took too long: until this time, it may still create the record. */
+  /** Server time until which its request may still create the record; undefined if the connection broke. */
   pendingUntil?: number;
   /** What the user confirmed, as displayed on the screen. */
   summary: readonly string[];
