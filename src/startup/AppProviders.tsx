@@ -4,8 +4,8 @@ import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
-import { followLinks } from '@/core/links/follow-links';
-import { followBackButton } from '@/core/navigation/back-button';
+import { handleDeepLinks } from '@/core/links/handle-deep-links';
+import { handleBackButton } from '@/core/navigation/back-button';
 import { navigationRef } from '@/core/navigation/ref';
 import { AnalyticsProvider, PostHog } from '@/core/services/analytics';
 import { useUserInfo } from '@/core/stores/session';
@@ -24,7 +24,7 @@ import { TotpPopupContainer } from '@/ui/overlays/TotpPopup';
 import { VersionUpdateProvider } from '@/ui/overlays/VersionUpdateProvider';
 import { ThemeProvider } from '@/ui/theme/theme';
 import { TOKENS } from '@/ui/theme/tokens';
-import { followLogin } from './follow-login';
+import { clearDataOnLogout } from './clear-data-on-logout';
 import { HotUpdateProvider } from './HotUpdateProvider';
 import { useConsentedServices } from './use-consented-services';
 
@@ -47,9 +47,9 @@ const captureScreen = () => {
 
 /** Providers and app-wide overlays around all screens. `onReady` is called when the first screen has rendered. */
 export function AppProviders({ onReady, children }: PropsWithChildren<{ onReady: () => void }>) {
-  useEffect(followLinks, []);
-  useEffect(followBackButton, []);
-  useEffect(followLogin, []);
+  useEffect(handleDeepLinks, []);
+  useEffect(handleBackButton, []);
+  useEffect(clearDataOnLogout, []);
   useConsentedServices();
   const { language } = useTranslation();
   useEffect(() => setPageLanguage(language === 'zh' ? 'zh-CN' : 'en'), [language]);

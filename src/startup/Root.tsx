@@ -1,6 +1,6 @@
 import { useEffect, useState, type ComponentType } from 'react';
 import { isSingapore } from '@/core/environments';
-import { settleEdition } from './edition';
+import { selectEdition } from './edition';
 import { WelcomePicture } from './welcome/WelcomePicture';
 
 /** Runs a function after the next paint, so that loading the app doesn't delay the welcome picture. */
@@ -20,7 +20,7 @@ const afterPaint = (run: () => unknown) => {
  * which is a separate bundle in the browser.
  */
 export function Root() {
-  const [edition] = useState(settleEdition);
+  const [edition] = useState(selectEdition);
   const [settled, setSettled] = useState(edition === undefined);
   const [App, setApp] = useState<ComponentType<{ onReady: () => void }>>();
   const [isReady, setIsReady] = useState(false);

@@ -39,7 +39,7 @@ const detectRegion = async () => {
  * Call it before any module that reads the environment is loaded. It only returns a promise if the App Store
  * must be queried.
  */
-export const settleEdition = (): Promise<void> | undefined => {
+export const selectEdition = (): Promise<void> | undefined => {
   if (system.os !== 'ios') return undefined;
   try {
     if (keyValueStorage.getItem(REGION) !== SINGAPORE) return detectRegion();

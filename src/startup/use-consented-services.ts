@@ -23,7 +23,7 @@ const registerWechat = async () => {
 };
 
 /** Loads the feature config whenever the device comes online. */
-const followNetwork = () =>
+const loadConfigWhenOnline = () =>
   network.subscribe(({ isConnected, isReachable }) => {
     if (isConnected && isReachable !== false) void useFeatureStore.getState().fetchConfig();
   });
@@ -38,6 +38,6 @@ export const useConsentedServices = () => {
     void registerWechat();
     // does nothing in the overseas edition
     JPushService.init();
-    return followNetwork();
+    return loadConfigWhenOnline();
   }, [agreed]);
 };

@@ -4,7 +4,7 @@ import { navigationRef } from './ref';
 import { useScreenFocus } from './use-screen-focus';
 
 /** Closes the topmost screen on back. React Navigation does this on phones, but not in the browser. */
-export const followBackButton = () =>
+export const handleBackButton = () =>
   backButton.subscribe(() => {
     if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
     navigationRef.goBack();

@@ -13,7 +13,7 @@ jest.mock('@/device/storage', () => ({
   keyValueStorage: { getItem: () => null, setItem: () => {} },
 }));
 jest.mock('@/core/stores/session', () => ({
-  holdLogin: () => {
+  createLoginCheck: () => {
     const user = mockUser;
     return () => user === mockUser;
   },

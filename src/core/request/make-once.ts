@@ -1,7 +1,7 @@
 import { generateUUID } from '@/core/formats/uuid';
 import { ask } from '@/core/overlays/ask';
 import { attemptsOf, forgetAttempts, rememberAttempt, type Attempt } from '@/core/stores/attempts';
-import { holdLogin, useUserInfo } from '@/core/stores/session';
+import { createLoginCheck, useUserInfo } from '@/core/stores/session';
 import { i18n } from '@/localisation/i18n';
 import { CLOCK_TOLERANCE_MS, findRecord, matches, stateOf, textOf } from './attempt-records';
 import { carryOut, QUIET, type Quiet } from './carry-out';
@@ -69,7 +69,7 @@ const settleEarlier = async <Item extends object>(
   content: Content,
   readNewest: Read<Item>,
 ) => {
-  const isSameLogin = holdLogin();
+  const isSameLogin = createLoginCheck();
   const earlier = attemptsOf(kind);
   const newest = earlier.length > 0 ? await readNewest() : [];
   const states = new Map(earlier.map(attempt => [attempt, stateOf(attempt, newest)]));
@@ -134,7 +134,7 @@ export const makeOnce = async <Item extends object, Data>(
 ): Promise<ApiResult<Data | Item>> => {
   const { kind, record } = submission;
   const content = { summary: submission.summary.map(textOf).filter(Boolean), record };
-  const isSameLogin = holdLogin();
+  const isSameLogin = createLoginCheck();
   const readNewest: Read<Item> = async () => {
     const [failure, listed] = await submission.list(QUIET);
     if (failure) return undefined;

@@ -23,7 +23,7 @@ const setup = () => {
   const { result } = renderHook(() => likes.useFacts('7'));
   const send = () => {
     const { call, respond } = pendingRequest();
-    const response = likes.learnFrom(call, count => [['7', count]]);
+    const response = likes.updateFrom(call, count => [['7', count]]);
     return (count: number) =>
       act(async () => {
         respond(count);

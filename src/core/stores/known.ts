@@ -37,7 +37,7 @@ export const createKnown = <Facts>() => {
 
   return {
     /** Sends a request and updates the store from its response, which is returned unchanged. */
-    learnFrom: async <Data>(
+    updateFrom: async <Data>(
       call: () => Promise<ApiResult<Data>>,
       find: (data: Data) => Found<Facts>,
     ): Promise<ApiResult<Data>> => {

@@ -154,7 +154,7 @@ export const useUserInfo = create<Session>()(
 restore(useUserInfo);
 
 /** Returns a function that checks whether the login is still the same, for use after a request. */
-export const holdLogin = () => {
+export const createLoginCheck = () => {
   const { token } = useUserInfo.getState();
   return () => useUserInfo.getState().token === token;
 };

@@ -47,7 +47,7 @@ export type FoundUser = {
 };
 
 export const getUserPage = (query: PageQuery & { nickname: string }) =>
-  knownFollows.learnFrom(
+  knownFollows.updateFrom(
     () => result(request.post<PageResult<FoundUser>>('/system/user/pageInfoForFollow', query)),
     page =>
       recordsOf(page).flatMap(({ userId, follow }) =>
@@ -83,7 +83,7 @@ export const userUnfollow = (followingId: string) =>
   result(request.post('/community/user-follow/unfollow', { followingId }));
 
 export const getUserFollowStatus = (userId: string) =>
-  knownFollows.learnFrom(
+  knownFollows.updateFrom(
     () => result(request.post<boolean>('/community/user-follow/getFollowStatus', { userId })),
     followed => [[userId, Boolean(followed)]],
   );

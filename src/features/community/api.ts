@@ -73,7 +73,7 @@ export type OfficialNotice = Pick<Article, 'id' | 'title'>;
 
 /** Requests a page of articles, and updates their likes and favourites on all open screens. */
 const articlePage = (...call: Parameters<typeof request.post>) =>
-  knownArticles.learnFrom(
+  knownArticles.updateFrom(
     () => result(request.post<PageResult<Article>>(...call)),
     page => recordsOf(page).map(factsOf),
   );
@@ -111,7 +111,7 @@ export const getFollowArticleList = (query: ArticlePageQuery) =>
   articlePage('/community/article/pageInfoForFollowing', query);
 
 export const getArticleDetail = (articleId: string, quiet?: Quiet) =>
-  knownArticles.learnFrom(
+  knownArticles.updateFrom(
     () =>
       result(
         request.get<Article>(
@@ -195,7 +195,7 @@ export type ArticleComment = {
 };
 
 const commentPage = (...call: Parameters<typeof request.post>) =>
-  knownComments.learnFrom(
+  knownComments.updateFrom(
     () => result(request.post<PageResult<ArticleComment>>(...call)),
     page => recordsOf(page).map(commentFactsOf),
   );
@@ -209,7 +209,7 @@ export const getCommentReply = (query: PageQuery & { articleId: string; commentI
 
 /** Reads a comment or a reply. */
 export const getArticleCommentDetail = (id: string) =>
-  knownComments.learnFrom(
+  knownComments.updateFrom(
     () =>
       result(
         request.get<ArticleComment>(path`/community/article/comment/detail/${id}`, undefined, {

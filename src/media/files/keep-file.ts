@@ -4,7 +4,7 @@ import { files } from '@/device/files';
 const CACHE_LIMIT = 20 * 1024 * 1024;
 
 /**
- * Matches Base64 text that starts with "{", "<!" or "<h": the server sent a JSON error or a web page instead
+ * Matches Base64 text that starts with "{", "<!", "<h" or "<H": the server sent a JSON error or a web page instead
  * of the file. The content type can't be used, since Android doesn't provide it.
  */
 const ERROR_RESPONSE = /^(e[w-z\d+/]|PC[E-H]|P[EG][g-j])/;

@@ -2,7 +2,7 @@ import { useStack } from '@/core/navigation/navigation';
 import { MessageBox } from '@/core/overlays/message-box';
 import { carryOut, type Quiet } from '@/core/request/carry-out';
 import { isUnanswered, type ApiResult } from '@/core/request/result';
-import { holdLogin } from '@/core/stores/session';
+import { createLoginCheck } from '@/core/stores/session';
 import { getUserLoginAccount } from '@/features/login/api';
 import type { LabelKey } from '@/localisation/i18n';
 import { refreshUserInfo } from '@/features/identity/shared/use-latest-user-info';
@@ -41,7 +41,7 @@ export function useBindingOutcome({ channel, action, redirectTo, onRestart }: Op
 
   /** `address`: new phone number or e-mail address. */
   return async (address: string, call: (quiet: Quiet) => Promise<ApiResult>) => {
-    const isSameLogin = holdLogin();
+    const isSameLogin = createLoginCheck();
     const [error] = await carryOut(call, quiet => isBound(channel, address, quiet));
     if (!isSameLogin()) return false;
     if (error) {

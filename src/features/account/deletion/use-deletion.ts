@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useAction } from '@/core/hooks/use-action';
 import { resetTo } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
-import { holdLogin, useUserInfo } from '@/core/stores/session';
+import { createLoginCheck, useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
 import { applyForDeletion } from './apply-for-deletion';
 
@@ -11,7 +11,7 @@ const OVERLAY_CLOSE_MS = 350;
 
 /** Logs out of a deleted account, once, and only if the login is still the same. */
 const createLogout = () => {
-  const isSameLogin = holdLogin();
+  const isSameLogin = createLoginCheck();
   let isDeleted = false;
   let hasLeft = false;
 
@@ -30,7 +30,7 @@ const createLogout = () => {
       return !hasLeft;
     },
     /** Call it in an effect of the wizard. Logs out users who leave it before they close the success dialog. */
-    followWizard() {
+    trackWizard() {
       hasLeft = false;
       return () => {
         hasLeft = true;
@@ -48,7 +48,7 @@ export function useDeletion() {
   const [success, setSuccess] = useState({ visible: false, abandoned: false });
   const [abandonVisible, setAbandonVisible] = useState(false);
 
-  useEffect(() => logout.followWizard(), [logout]);
+  useEffect(() => logout.trackWizard(), [logout]);
 
   const titleOf = (abandoned: boolean) =>
     t(`deleteAccount.main.${abandoned ? 'abandonSuccessTitle' : 'successTitle'}`);

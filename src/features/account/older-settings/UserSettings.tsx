@@ -5,7 +5,7 @@ import { useAction } from '@/core/hooks/use-action';
 import { navigate, resetTo, useStack } from '@/core/navigation/navigation';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
-import { holdLogin, useUserInfo } from '@/core/stores/session';
+import { createLoginCheck, useUserInfo } from '@/core/stores/session';
 import { useUserSettings } from '@/core/stores/settings';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
@@ -45,7 +45,7 @@ const useTradePreferences = () => {
   const save = useAction(async (change: Partial<TradePreferences>) => {
     const preferences = { ...tradeSettings, ...change };
     setChanged(preferences);
-    const isSameLogin = holdLogin();
+    const isSameLogin = createLoginCheck();
     const [error, isSaved] = await saveOrderPreference(preferences);
     setChanged(undefined);
     if (error || !isSaved || !isSameLogin()) return;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { isSingapore } from '@/core/environments';
 import { resetTo, useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
-import { holdLogin, useUserInfo } from '@/core/stores/session';
+import { createLoginCheck, useUserInfo } from '@/core/stores/session';
 import { PasswordForm } from './PasswordForm';
 
 /** Changes or resets the login password. A change logs the user out. */
@@ -11,7 +11,7 @@ export function UserPassword() {
   const { goBack } = useStack();
   const { ToastFail } = useToast();
   const hasLogin = useUserInfo(session => session.token !== '');
-  const [isSameLogin] = useState(holdLogin);
+  const [isSameLogin] = useState(createLoginCheck);
 
   const logOut = async () => {
     if (!isSameLogin()) return;

@@ -3,7 +3,7 @@ import type { TradePreferences } from '@/core/api/user';
 import { useTradePreferences } from './use-trade-preferences';
 
 let mockIsSameLogin = true;
-jest.mock('@/core/stores/session', () => ({ holdLogin: () => () => mockIsSameLogin }));
+jest.mock('@/core/stores/session', () => ({ createLoginCheck: () => () => mockIsSameLogin }));
 jest.mock('@/core/stores/settings', () => ({
   useUserSettings: jest.requireActual('zustand').create((set: (change: object) => void) => ({
     tradeSettings: { orderType: 1, orderTimeout: 1 },

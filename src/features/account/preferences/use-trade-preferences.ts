@@ -1,7 +1,7 @@
 import type { TradePreferences } from '@/core/api/user';
 import { useAction } from '@/core/hooks/use-action';
 import { useToast } from '@/core/overlays/use-toast';
-import { holdLogin } from '@/core/stores/session';
+import { createLoginCheck } from '@/core/stores/session';
 import { useUserSettings } from '@/core/stores/settings';
 import { useTranslation } from '@/localisation/i18n';
 import { saveOrderPreference } from '../api';
@@ -18,7 +18,7 @@ export function useTradePreferences() {
   const { run: change } = useAction(async (chosen: Partial<TradePreferences>) => {
     const { tradeSettings, updateTradeSettings } = useUserSettings.getState();
     const changed = { ...tradeSettings, ...chosen };
-    const isSameLogin = holdLogin();
+    const isSameLogin = createLoginCheck();
     showLoading(t('common:loading.saving'));
     const [error, isSaved] = await saveOrderPreference(changed);
     hideLoading();

@@ -5,7 +5,7 @@ import { MyAlert } from '@/core/overlays/alert';
 import { Totp } from '@/core/overlays/totp';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
-import { holdLogin, useUserInfo } from '@/core/stores/session';
+import { createLoginCheck, useUserInfo } from '@/core/stores/session';
 import { useUserSettings } from '@/core/stores/settings';
 import { useTranslation } from '@/localisation/i18n';
 import {
@@ -68,7 +68,7 @@ export function useTotpSwitches() {
   const confirmByCode = (username: string, name: Switch, on: boolean) =>
     new Promise<void>(resolve => {
       const { title, success } = textsOf(name, on);
-      const isSameLogin = holdLogin();
+      const isSameLogin = createLoginCheck();
       Totp.show({
         title,
         onCancel: resolve,

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/hooks/use-request';
 import { resetTo, useStack } from '@/core/navigation/navigation';
 import { isUnanswered } from '@/core/request/result';
-import { holdLogin, useUserInfo } from '@/core/stores/session';
+import { createLoginCheck, useUserInfo } from '@/core/stores/session';
 import { getUserProfile, type UserProfile } from '@/features/account/api';
 import { UserInfoItem } from '@/features/account/shared/UserInfoItem';
 import { useTranslation } from '@/localisation/i18n';
@@ -28,7 +28,7 @@ const useOwnProfile = () => {
   const { isOnTop } = useStack();
   const request = useRequest(
     async () => {
-      const isSameLogin = holdLogin();
+      const isSameLogin = createLoginCheck();
       const response = await getUserProfile(user?.id ?? '');
       const [error] = response;
       // while another screen is on top, keep the login and the old profile

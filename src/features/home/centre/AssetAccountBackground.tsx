@@ -9,21 +9,20 @@ import {
   inactivePath,
   SCALE,
   TAB_HEIGHT,
+  VERTICAL_SCALE,
   type AccountTab,
 } from './card-outline';
-
-const K = CARD_HEIGHT / 208;
 
 /** Radial gradients of the card body. Each matrix transforms a circle of radius 1. */
 const GLOWS = {
   computing: {
     matrix: [
       -193.854 * SCALE,
-      178.102 * K,
+      178.102 * VERTICAL_SCALE,
       -267.663 * SCALE,
-      -114.187 * K,
+      -114.187 * VERTICAL_SCALE,
       345.085 * SCALE,
-      47.9025 * K,
+      47.9025 * VERTICAL_SCALE,
     ],
     colours: ['#885BFF99', '#5A86FF33', '#409EFF03'],
     stops: [0, 0.4, 1],
@@ -32,11 +31,11 @@ const GLOWS = {
   pow: {
     matrix: [
       -242.5 * SCALE,
-      173.947 * K,
+      173.947 * VERTICAL_SCALE,
       -305.91 * SCALE,
-      -352.745 * K,
+      -352.745 * VERTICAL_SCALE,
       354.5 * SCALE,
-      34.0531 * K,
+      34.0531 * VERTICAL_SCALE,
     ],
     colours: ['#885BFF', '#5A86FF33', '#5A86FF00'],
     stops: [0, 0.491723, 0.932577],

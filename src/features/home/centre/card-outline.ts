@@ -5,11 +5,11 @@ export type AccountTab = 'computing' | 'pow';
 
 export const CARD_WIDTH = Dimensions.get('window').width - 32;
 export const CARD_HEIGHT = 248;
-/** Screen points per unit of the drawing, which is 361 × 208 units large. */
+/** Screen points per unit of the drawing, which is 361 × 208 units large. Its height scales separately. */
 export const SCALE = CARD_WIDTH / 361;
+export const VERTICAL_SCALE = CARD_HEIGHT / 208;
 export const TAB_HEIGHT = isPad ? 38 : 38 * SCALE;
 
-const VERTICAL = CARD_HEIGHT / 208;
 const STRIP = 33.8542;
 
 type Point = readonly [x: number, y: number];
@@ -49,7 +49,7 @@ const outline = (corners: readonly Corner[], y: (value: number) => number) => {
     .join('')}Z`;
 };
 
-const onPhone = (y: number) => y * VERTICAL;
+const onPhone = (y: number) => y * VERTICAL_SCALE;
 const onPad = (y: number) => (y * 38) / STRIP;
 
 /** Active tab with the card body below it. */

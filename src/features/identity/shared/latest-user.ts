@@ -4,7 +4,7 @@ import { shareRequest } from '@/core/request/shared-requests';
 import { useUserInfo } from '@/core/stores/session';
 
 /** Stores the user record, unless the login that requested it has ended. */
-export const keepUser = (user: UserRecord, token: string) => {
+export const storeUser = (user: UserRecord, token: string) => {
   if (useUserInfo.getState().token === token) useUserInfo.getState().updateUser(user);
 };
 
@@ -16,7 +16,7 @@ export const readLatestUser = (join = true) =>
       const { token } = useUserInfo.getState();
       const response = await settle(getLatestUserInfo);
       const [, latest] = response;
-      if (latest) keepUser(latest.userInfo, token);
+      if (latest) storeUser(latest.userInfo, token);
       return response;
     },
     join,

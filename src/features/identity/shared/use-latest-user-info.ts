@@ -7,7 +7,7 @@ import { useToast } from '@/core/overlays/use-toast';
 import type { RequestFailure } from '@/core/request/result';
 import { useUserInfo } from '@/core/stores/session';
 import { userCertificatePreCheck } from '../api';
-import { keepUser, readLatestUser } from './latest-user';
+import { storeUser, readLatestUser } from './latest-user';
 import { useTranslation } from '@/localisation/i18n';
 
 const CERTIFIED = 1;
@@ -63,7 +63,7 @@ export function useLatestUserInfo() {
     const [userError, latest] = await getLatestUserInfo();
     if (userError) return () => ToastFail(t('home.checkFailed'));
     const { userInfo } = latest;
-    keepUser(
+    storeUser(
       {
         ...userInfo,
         organizationId: organisation.organizationId || userInfo.organizationId,

@@ -16,7 +16,7 @@ import {
   forgetRecipient,
   fromReceiver,
   fromUser,
-  keepRecipient,
+  storeRecipient,
   nameOf,
   type TransferRecipient,
 } from './recipient';
@@ -34,7 +34,7 @@ export function Transfer() {
 
   const open = useAction(async (recipient: TransferRecipient) => {
     // the next page reads the recipient from the storage
-    if (!(await keepRecipient(recipient))) return;
+    if (!(await storeRecipient(recipient))) return;
     setIsSearching(false);
     await pause(SWITCH_DELAY_MS);
     push('TransferConfirm');

@@ -19,7 +19,7 @@ const STORAGE_KEY = 'transferUser';
 export const readRecipient = () => Storage.get<TransferRecipient>(STORAGE_KEY);
 export const forgetRecipient = () => Storage.remove(STORAGE_KEY);
 /** Resolves to false if storing has failed. */
-export const keepRecipient = (recipient: TransferRecipient) => Storage.set(STORAGE_KEY, recipient);
+export const storeRecipient = (recipient: TransferRecipient) => Storage.set(STORAGE_KEY, recipient);
 
 export const fromUser = (user: AllocateUser): TransferRecipient => ({
   id: user.id,

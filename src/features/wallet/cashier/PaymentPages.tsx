@@ -46,7 +46,7 @@ export function PaymentPages({ ref, leaving = false, ...props }: Props) {
           params={{ transactionNo, varnelOrderNo } satisfies OrderNumbers}
           onClose={handleAbandonPay}
           onSend={props.onSend}
-          onPaid={logic.follow}
+          onPaid={logic.pollOutcome}
           onRefused={logic.refresh}
         />
       )}

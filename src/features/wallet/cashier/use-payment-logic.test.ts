@@ -55,7 +55,7 @@ const play = async (cashier: Cashier, step: string | number) => {
   const acts: Readonly<Record<string, () => unknown>> = {
     fails: () => answer([{ msg: 'busy' }, undefined]),
     'without an order': () => answer([null, { code: 200 }]),
-    confirmed: () => cashier.result.current.follow(),
+    confirmed: () => cashier.result.current.pollOutcome(),
     refused: () => cashier.result.current.refresh(),
     'comes back': () => setForeground(true),
     'login ends': () => (mockLogin = {}),

@@ -134,7 +134,7 @@ export const usePaymentLogic = (options: Options) => {
       if (isNewest && answer?.data && answer.data.orderStatus !== 'W') show(answer);
     },
     /** Polls the order after an accepted payment, until the outcome is known. */
-    follow: () => {
+    pollOutcome: () => {
       if (!isOpen.current) return;
       change({ popupVisible: false, pageLoading: true });
       void getOrderDetail(true);

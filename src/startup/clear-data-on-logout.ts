@@ -4,7 +4,7 @@ import { forgetRecipient } from '@/features/transfer/personal/recipient';
 import { clearFileCaches } from '@/media/files/clear-caches';
 
 /** Deletes cached files and unfinished steps of a user on logout. */
-export const followLogin = () =>
+export const clearDataOnLogout = () =>
   useUserInfo.subscribe(({ token }, { token: before }) => {
     if (!before || token) return;
     void clearFileCaches();

@@ -19,7 +19,7 @@ const isStarting = () => {
  * Handles deep links that start the app or arrive while it is running. During the first steps, the latest link
  * is kept until the main screen opens.
  */
-export const followLinks = () => {
+export const handleDeepLinks = () => {
   let waiting: LinkTarget | undefined;
 
   const open = () => {

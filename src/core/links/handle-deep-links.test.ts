@@ -1,4 +1,4 @@
-import { followLinks } from './follow-links';
+import { handleDeepLinks } from './handle-deep-links';
 
 jest.mock('@/core/settings', () => ({ settings: require('../../../settings.json') }));
 
@@ -42,7 +42,7 @@ const moveTo = async (route: string) => {
 };
 
 test('the latest link is opened after the login, once the main screen is open', async () => {
-  followLinks();
+  handleDeepLinks();
   expect(await moveTo('Welcome')).toEqual([]);
   expect(await moveTo('CodeLogin')).toEqual([]);
   mockReceive('brellonix://openApp?type=faq&id=1');
