@@ -4,7 +4,7 @@ import { DAY_MS } from '../base/durations';
 import type { World } from '../base/world';
 
 export const departureControls = (world: World) => ({
-  /** Asks an account to move to another organisation. With status 5, only open orders and assets still delay the move. */
+  /** Asks an account to move to another organisation. Status 5: the move waits until open orders are settled. */
   offerMigration: (name?: string, status: Migration['status'] = 1) => {
     const { clock, ids, organisations } = world;
     const account = findAccount(world, name);

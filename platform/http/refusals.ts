@@ -2,7 +2,7 @@
 export const REFUSALS = {
   badRequest: [400, '参数错误', 'Wrong parameter'],
   notFound: [404, '记录不存在', 'There is no such record'],
-  /** The app asks for a one-time code and repeats the request with it. */
+  /** The app asks for a TOTP code and repeats the request with it. */
   totpRequired: [3500, '请输入TOTP验证码', 'Please enter your one-time code'],
   wrongTotp: [3500, 'TOTP验证码错误', 'Wrong one-time code'],
 

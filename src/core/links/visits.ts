@@ -6,8 +6,8 @@ let lastEnd = 0;
 
 /**
  * Call it before opening another app that returns to this one through a deep link to the main screen. Call the
- * returned function once the other app's result has arrived. Deep links are ignored until shortly after that, so that
- * the user stays on the current screen.
+ * returned function once the other app's result has arrived. Links to the main screen are ignored until shortly after
+ * that, so that the user stays on the current screen.
  */
 export const beginVisit = () => {
   const visit = {};

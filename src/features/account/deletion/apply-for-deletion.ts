@@ -2,7 +2,7 @@ import { carryOut, type Quiet } from '@/core/request/carry-out';
 import { isUnanswered, LOGIN_ENDED } from '@/core/request/result';
 import { changeUserStatus, getAllocateUser } from '../api';
 
-/** Status of an account whose deletion was requested. The server deletes it at once or after some days. */
+/** Status of an account whose deletion was requested. The server deletes it immediately or after some days. */
 const DELETED = 2;
 
 /** Last request without a response. The server may have received it. */
@@ -11,7 +11,7 @@ let unanswered = { userId: '', since: 0 };
 /** If a login ends within this time after an unanswered request, the account was deleted. */
 const DELETION_WINDOW_MS = 10 * 60_000;
 
-/** Whether the server has received the request. The login ends if it has deleted the account at once. */
+/** Whether the server has received the request. The login has ended if the account was deleted immediately. */
 const hasArrived = async (userId: string, quiet: Quiet) => {
   const [failure, users] = await getAllocateUser(userId, { ...quiet, ignoreExpiry: true });
   if (failure) return failure.code === LOGIN_ENDED;

@@ -73,7 +73,7 @@ const createYearTimeline = (today: number, cellWidth: number): Timeline => {
 
 /**
  * The week and month views have a cell for each day, from half a year ago to half a year ahead. The year view has one
- * for each month, from two years ago to two years ahead.
+ * for each month of five years, with the current year in the middle.
  */
 export const createTimeline = (mode: ViewMode, now: number, windowWidth: number): Timeline => {
   const today = Math.floor(platformDays(now));

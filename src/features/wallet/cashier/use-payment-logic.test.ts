@@ -49,7 +49,7 @@ const viewOf = ({ result: { current } }: Cashier) => {
   return `${current.popupVisible ? 'password' : view} ${queries.length}`;
 };
 
-/** A status code answers the last query with such an order. A number advances the time, in milliseconds. */
+/** A status code makes the last query return an order with that status. A number advances the time, in milliseconds. */
 const play = async (cashier: Cashier, step: string | number) => {
   const answer = (outcome: unknown) => queries.at(-1)?.(outcome as Outcome);
   const acts: Readonly<Record<string, () => unknown>> = {
