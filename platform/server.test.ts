@@ -61,7 +61,7 @@ test('a sent code can be used once, and only with its own phone number', async (
   expect(await logIn(VERIFIED, code)).toMatchObject({ code: 3006 });
 });
 
-test('a login with a one-time code must repeat the batch of its first attempt', async () => {
+test('a login with a TOTP code must have the same batch code as its first attempt', async () => {
   const login = {
     username: WITH_TOTP,
     password: PASSWORD,
