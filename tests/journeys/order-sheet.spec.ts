@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { expect, test, type App } from '../journey';
 
 const PAIR = 'ZHIX/QEL';
@@ -163,6 +163,18 @@ test('a market order is placed once despite a timeout, and is not mistaken for t
   await expect(page.getByRole('alertdialog')).toBeHidden();
   await expect(total).toHaveValue('50');
   expect(platform.control.requests(path)).toHaveLength(2);
+
+  // a response without an order counts as rejected, unless the order exists
+  platform.control.answerNext(path, { code: 200, msg: '超出单日限额' });
+  await order();
+  await app.shows('超出单日限额');
+  const loseData = async (route: Route) => {
+    await route.fetch();
+    await route.fulfill({ json: { code: 200, data: null } });
+  };
+  await page.route(`**${path}`, loseData, { times: 1 });
+  await order();
+  await app.shows('提交成功');
 });
 
 test('the market closes by the server’s clock, even while a confirmation is open', async ({

@@ -5,7 +5,8 @@ export const DAY_MS = 24 * HOUR_MS;
 /** The server's times are in UTC+8, regardless of the phone's time zone. */
 const PLATFORM_OFFSET_MS = 8 * HOUR_MS;
 
-const SERVER_TIME = /^(\d{4})-(\d\d?)-(\d\d?)(?: (\d\d?):(\d\d)(?::(\d\d))?)?$/;
+/** Some Java services write a "T" between date and time, and fractions of a second. */
+const SERVER_TIME = /^(\d{4})-(\d\d?)-(\d\d?)(?:[ T](\d\d?):(\d\d)(?::(\d\d)(?:\.\d+)?)?)?$/;
 
 /**
  * Parses a server time such as "2026-05-01 23:30:00" to milliseconds since the epoch, for calculations. For

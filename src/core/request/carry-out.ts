@@ -1,5 +1,5 @@
 import { request, type RequestOptions } from './request';
-import { isUnanswered, type ApiResult } from './result';
+import { mayHaveSucceeded, type ApiResult } from './result';
 
 /** Options that must be passed on to the request, so that no error is shown before the outcome is known. */
 export type Quiet = Pick<RequestOptions, 'ignoreError' | 'ignoreExpiry' | 'ifUnanswered'>;
@@ -31,7 +31,7 @@ export const carryOut = async <Data, Found = true>(
   const outcome = await act({ ...QUIET, ifUnanswered: 'checkRecords' });
   const [failure] = outcome;
   if (!failure) return outcome;
-  const found = isUnanswered(failure) && (await lookUp(QUIET));
+  const found = mayHaveSucceeded(failure) && (await lookUp(QUIET));
   if (found) return [null, found];
   if (showsFailure) request.showFailure(failure);
   return outcome;

@@ -6,7 +6,7 @@ import { i18n } from '@/localisation/i18n';
 import { CLOCK_TOLERANCE_MS, findRecord, matches, stateOf, textOf } from './attempt-records';
 import { carryOut, QUIET, type Quiet } from './carry-out';
 import { request } from './request';
-import { CANCELLED, isUnanswered, type ApiResult } from './result';
+import { CANCELLED, mayHaveSucceeded, type ApiResult } from './result';
 
 type Listed<Item> = readonly Item[] | { records?: readonly Item[] } | null | undefined;
 
@@ -116,10 +116,11 @@ const startAttempt = (kind: string, content: Content) => {
 };
 
 /** Keeps the record of a success from being mistaken for that of another submission. */
-const registerSuccess = ({ id, kind, record }: Attempt, sentAt: number) => {
+const registerSuccess = ({ userId, id, kind, record }: Attempt, sentAt: number) => {
   lastSuccess.set(JSON.stringify([kind, record]), request.now());
   attemptsOf(kind)
-    .filter(other => other.id !== id && other.since <= sentAt && matches(record, other))
+    .filter(other => other.userId === userId && other.id !== id)
+    .filter(other => other.since <= sentAt && matches(record, other))
     .forEach(other => rememberAttempt({ ...other, lookalikes: (other.lookalikes ?? 0) + 1 }));
 };
 
@@ -162,7 +163,7 @@ export const makeOnce = async <Item extends object, Data>(
   const [failure] = outcome;
   if (!failure) registerSuccess(attempt, sentAt);
   // if a retry is refused, the first try may still have succeeded
-  if (!failure || (!isRetry && !isUnanswered(failure))) forgetAttempts([attempt]);
+  if (!failure || (!isRetry && !mayHaveSucceeded(failure))) forgetAttempts([attempt]);
   else if (!failure.hasTimedOut) {
     const pendingUntil = isRetry ? attempt.pendingUntil : undefined;
     attemptsOf(kind)

@@ -232,6 +232,13 @@ test.each<[string, Answer, hasHappened: boolean, outcome: object, toast: string[
   ['the request succeeded', { body: { code: 200, data: 7 } }, false, [null, 7], []],
   ['the response has no data', { body: { code: 200, data: null } }, true, [null, true], []],
   [
+    'the response has no data, and nothing was changed',
+    { body: { code: 200, data: null } },
+    false,
+    [{ code: 200, msg: '请求失败', lacksData: true }, undefined],
+    ['请求失败'],
+  ],
+  [
     'the response says that nothing was done',
     { body: { code: 200, data: false } },
     true,

@@ -13,6 +13,7 @@ import {
   CANCELLED,
   isUnanswered,
   LOGIN_ENDED,
+  mayHaveSucceeded,
   type ApiResponse,
   type RequestFailure,
 } from './result';
@@ -263,7 +264,7 @@ export class Request {
     if (code === SUCCESS && expects && !isExpected(data, expects)) {
       const failure: RequestFailure = { code, msg: i18n.text('common:error.requestFailed') };
       // `false` means that nothing was changed; with any other unexpected data, the outcome is unknown
-      if (ifUnanswered === 'checkRecords' && data !== false) delete failure.code;
+      if (ifUnanswered === 'checkRecords' && data !== false) failure.lacksData = true;
       throw this.report(call, failure, failure.msg ?? '');
     }
     if (body === true || code === SUCCESS) return body as Response;
@@ -345,7 +346,7 @@ export class Request {
             resolve(await this.send<Response>({ ...withTotpCode(call, totpCode), replay }));
           } catch (failure) {
             const isUncertain =
-              call.options.ifUnanswered && isUnanswered(failure as RequestFailure);
+              call.options.ifUnanswered && mayHaveSucceeded(failure as RequestFailure);
             if (replay.isFinal || isUncertain) reject(failure);
             else throw replay.message ? { msg: replay.message } : failure;
           }

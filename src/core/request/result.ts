@@ -9,6 +9,8 @@ export type RequestFailure = {
   message?: string;
   /** Set if the server took too long. It may still be processing the request. */
   hasTimedOut?: true;
+  /** Set if a successful response lacks the expected data. The change may have been made all the same. */
+  lacksData?: true;
 };
 
 export type ApiResult<Data = unknown> = [null, Data] | [RequestFailure, undefined];
@@ -24,6 +26,10 @@ export const isCancelled = ({ message }: RequestFailure) => message === CANCELLE
 /** Whether the outcome is unknown, because the response was lost or came from a gateway. */
 export const isUnanswered = (failure: RequestFailure) =>
   failure.code === undefined && !isCancelled(failure);
+
+/** Whether only the records can show if the server has made the change. */
+export const mayHaveSucceeded = (failure: RequestFailure) =>
+  isUnanswered(failure) || failure.lacksData === true;
 
 /** Converts a rejected call to an error result. */
 export const settle = async <Data>(

@@ -2,7 +2,7 @@ import type { Quiet } from '@/core/request/carry-out';
 import type { PageQuery, PageResult } from '@/core/request/pages';
 import { path } from '@/core/request/path';
 import { request } from '@/core/request/request';
-import { result } from '@/core/request/result';
+import { result, wholeResult, type RequestFailure } from '@/core/request/result';
 
 // ─── Orders
 
@@ -81,7 +81,7 @@ export const getOrderSystemCurrentTime = () =>
 
 /** A response without `data` means that the order was rejected; it may contain the reason. */
 export const createOrder = (order: CreateOrderRequest, quiet?: Quiet) =>
-  result(request.post<string>('/order/createOrder', order, { expects: Boolean, ...quiet }));
+  wholeResult(request.post<never, RequestFailure>('/order/createOrder', order, quiet));
 
 export const cancelOrder = (orderId: string, quiet?: Quiet) =>
   result(request.post('/order/cancelOrder', { orderId }, quiet));

@@ -1,6 +1,8 @@
 import type { Quiet } from '@/core/request/carry-out';
+import { findRecord } from '@/core/request/attempt-records';
 import { makeOnce } from '@/core/request/make-once';
-import { createOrder, getOrderListByPage, type OrderTerms } from '../api';
+import type { RequestFailure } from '@/core/request/result';
+import { createOrder, getOrderListByPage, type OrderTerms, type TradeOrder } from '../api';
 import { ORDER_TABS } from '../orders/order-tabs';
 
 const newestOrders = (quiet: Quiet) => {
@@ -8,10 +10,10 @@ const newestOrders = (quiet: Quiet) => {
   return getOrderListByPage({ current: 1, size: 10, currencyPair: '', statusList }, quiet);
 };
 
-/** Places an order once, even if the response is lost. */
+/** Resolves to the server's response, or to the order from the history if the response was lost. */
 export const placeOrder = (order: OrderTerms, action: string, isWanted: () => boolean) => {
   const { currencyPair, direction, orderType, quantity, amount, price } = order;
-  return makeOnce({
+  return makeOnce<TradeOrder, TradeOrder | RequestFailure>({
     kind: 'order',
     summary: [action, quantity ?? `${amount} QEL`, price && `${price} QEL`],
     // market purchases have no quantity, and only limit orders have a price
@@ -19,6 +21,14 @@ export const placeOrder = (order: OrderTerms, action: string, isWanted: () => bo
     list: newestOrders,
     isWanted,
     isIdempotent: true,
-    send: (quiet, { id }) => createOrder({ ...order, uniqueRequestId: id }, quiet),
+    send: async (quiet, attempt) => {
+      const outcome = await createOrder({ ...order, uniqueRequestId: attempt.id }, quiet);
+      const [failure, answer] = outcome;
+      if (failure || answer.data) return outcome;
+      // usually rejected, but the order may exist
+      const [, page] = await newestOrders(quiet);
+      const placed = findRecord(page?.records ?? [], attempt).record;
+      return placed ? [null, placed] : outcome;
+    },
   });
 };

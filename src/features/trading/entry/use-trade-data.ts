@@ -88,13 +88,14 @@ export const useTradeData = (
     if (!validateOrder(order)) return;
 
     const isWantedStill = () => isStillThere() && isWanted();
-    const [failure] = await placeOrder(order, action, isWantedStill);
-    if (!failure) {
+    const [, answer] = await placeOrder(order, action, isWantedStill);
+    if (typeof answer === 'object' && ('orderId' in answer || answer.data)) {
       ToastSuccess(t('market.trade.submitSuccess'));
       // keep the fields if the user has already edited them for another order
       setFields(old => (old === fields ? { ...EMPTY, price: old.price } : old));
       return;
     }
+    if (answer) ToastFail(answer.message || answer.msg || t('market.trade.submitFailed'));
     // another form may already be using the session
     if (!isStillThere()) return;
     tradingSession.invalidate();
