@@ -114,6 +114,7 @@ const useActivation = () => {
       summary: [code],
       record: { businessType: REDEMPTION },
       list: newestRedemptions,
+      isIdempotent: true,
       isWanted: isOnTop,
       send: quiet => redeemCardCode(code, quiet),
       showsFailure: false,
