@@ -1,6 +1,12 @@
 import { generateUUID } from '@/core/formats/uuid';
 import { ask } from '@/core/overlays/ask';
-import { attemptsOf, forgetAttempts, rememberAttempt, type Attempt } from '@/core/stores/attempts';
+import {
+  attemptsOf,
+  forgetAttempts,
+  rememberAttempt,
+  updateAttempt,
+  type Attempt,
+} from '@/core/stores/attempts';
 import { createLoginCheck, useUserInfo } from '@/core/stores/session';
 import { i18n } from '@/localisation/i18n';
 import { CLOCK_TOLERANCE_MS, findRecord, matches, stateOf, textOf } from './attempt-records';
@@ -95,11 +101,7 @@ const settleEarlier = async <Item extends object>(
 /** The unanswered attempt that the user repeats unchanged, or a new one. */
 const startAttempt = (kind: string, content: Content) => {
   const retried = attemptsOf(kind).find(known => !inFlight.has(known.id) && isSame(known, content));
-  const pendingUntil = request.now() + LATEST_ARRIVAL_MS;
-  if (retried) {
-    rememberAttempt({ ...retried, pendingUntil });
-    return { attempt: retried, isRetry: true };
-  }
+  if (retried) return { attempt: retried, isRetry: true };
   const previous = lastSuccess.get(JSON.stringify([kind, content.record])) ?? 0;
   const attempt: Attempt = {
     userId: useUserInfo.getState().user?.id ?? '',
@@ -107,8 +109,6 @@ const startAttempt = (kind: string, content: Content) => {
     id: generateUUID(),
     // later than the last identical record, which must not be mistaken for the new one
     since: Math.max(request.now(), previous + CLOCK_TOLERANCE_MS + 1),
-    // kept if the app is closed during the request
-    pendingUntil,
     ...content,
   };
   rememberAttempt(attempt);
@@ -121,7 +121,7 @@ const registerSuccess = ({ userId, id, kind, record }: Attempt, sentAt: number) 
   attemptsOf(kind)
     .filter(other => other.userId === userId && other.id !== id)
     .filter(other => other.since <= sentAt && matches(record, other))
-    .forEach(other => rememberAttempt({ ...other, lookalikes: (other.lookalikes ?? 0) + 1 }));
+    .forEach(other => updateAttempt(other.id, { lookalikes: (other.lookalikes ?? 0) + 1 }));
 };
 
 /**
@@ -149,6 +149,8 @@ export const makeOnce = async <Item extends object, Data>(
 
   const { attempt, isRetry } = startAttempt(kind, content);
   const sentAt = request.now();
+  // stays like this if the app is closed during the request
+  updateAttempt(attempt.id, { pendingUntil: sentAt + LATEST_ARRIVAL_MS });
   inFlight.add(attempt.id);
   const outcome = await carryOut(
     quiet => submission.send(quiet, attempt),
@@ -165,10 +167,7 @@ export const makeOnce = async <Item extends object, Data>(
   // if a retry is refused, the first try may still have succeeded
   if (!failure || (!isRetry && !mayHaveSucceeded(failure))) forgetAttempts([attempt]);
   else if (!failure.hasTimedOut) {
-    const pendingUntil = isRetry ? attempt.pendingUntil : undefined;
-    attemptsOf(kind)
-      .filter(({ id }) => id === attempt.id)
-      .forEach(known => rememberAttempt({ ...known, pendingUntil }));
+    updateAttempt(attempt.id, { pendingUntil: attempt.pendingUntil });
   }
   return outcome;
 };

@@ -51,7 +51,11 @@ export const forgetAttempts = (settled: readonly Attempt[]) => {
   useAttempts.setState(({ attempts }) => ({ attempts: attempts.filter(({ id }) => !ids.has(id)) }));
 };
 
-export const rememberAttempt = (attempt: Attempt) => {
-  forgetAttempts([attempt]);
+export const rememberAttempt = (attempt: Attempt) =>
   useAttempts.setState(({ attempts }) => ({ attempts: [...attempts, attempt] }));
-};
+
+/** Does nothing if the attempt has been forgotten. */
+export const updateAttempt = (id: string, change: Partial<Attempt>) =>
+  useAttempts.setState(({ attempts }) => ({
+    attempts: attempts.map(attempt => (attempt.id === id ? { ...attempt, ...change } : attempt)),
+  }));
