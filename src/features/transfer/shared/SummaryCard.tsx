@@ -13,9 +13,7 @@ export function SummaryCard({ rows, placeholder }: Props) {
     <View style={styles.card}>
       {rows.map(([label, value]) => (
         <View key={label} style={styles.row}>
-          <ThemeAppText tone="secondary" style={styles.label}>
-            {label}
-          </ThemeAppText>
+          <ThemeAppText tone="secondary">{label}</ThemeAppText>
           <ThemeAppText bold style={styles.value}>
             {value || placeholder}
           </ThemeAppText>
@@ -27,7 +25,7 @@ export function SummaryCard({ rows, placeholder }: Props) {
 
 const styles = StyleSheet.create({
   card: { padding: 16, gap: 12, borderRadius: 16, backgroundColor: 'rgba(255, 255, 255, 0.06)' },
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16 },
-  label: { flexShrink: 0 },
-  value: { flexShrink: 1, textAlign: 'right' },
+  // a value that does not fit beside its label gets a line of its own
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, rowGap: 2 },
+  value: { flexShrink: 1, marginLeft: 'auto', textAlign: 'right' },
 });
