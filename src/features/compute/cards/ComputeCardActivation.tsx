@@ -212,6 +212,7 @@ const styles = StyleSheet.create({
     minHeight: 116,
     flexDirection: 'row',
     flexWrap: 'wrap',
+    alignContent: 'center',
     alignItems: 'center',
     justifyContent: 'center',
     gap: 16,
