@@ -8,7 +8,9 @@ let mockUser = '';
 
 let mockTime = Date.parse('2026-05-01T18:00:00+08:00');
 
-jest.mock('./request', () => ({ request: { showFailure: () => {}, now: () => mockTime } }));
+jest.mock('./request', () => ({
+  request: { showFailure: () => {}, hideError: () => {}, now: () => mockTime },
+}));
 jest.mock('@/device/storage', () => ({
   keyValueStorage: { getItem: () => null, setItem: () => {} },
 }));

@@ -54,6 +54,7 @@ const wantsAnother = (earlier: readonly Attempt[], haveArrived: boolean) => {
     `common:error.${haveArrived ? 'earlierSucceeded' : 'earlierMayHaveSucceeded'}`,
   );
   const lines = earlier.map(({ summary }) => summary.map(excerptOf).join(' · '));
+  request.hideError();
   return ask('common:title.tips', [news, '', ...lines].join('\n').trim(), {
     confirm: 'common:actions.submitAnyway',
   });

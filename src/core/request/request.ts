@@ -127,6 +127,7 @@ export class Request {
   /** Error messages that were not shown because of `ignoreError`. */
   private readonly hiddenMessages = new WeakMap<RequestFailure, string>();
   private loadingRef: ToastHandle | undefined;
+  private errorRef: ToastHandle | undefined;
 
   get<Data, Response = ApiResponse<Data>>(
     path: string,
@@ -169,7 +170,13 @@ export class Request {
   }
 
   showError(message: string, duration = 2) {
-    Toast.show({ kind: 'offline', message, duration, centred: true });
+    this.errorRef = Toast.show({ kind: 'offline', message, duration, centred: true });
+  }
+
+  /** Removes the last error message, which would cover a question in the centre of the screen. */
+  hideError() {
+    if (this.errorRef !== undefined) Toast.remove(this.errorRef);
+    this.errorRef = undefined;
   }
 
   /** Shows the error message of a request that was sent with `ignoreError`. */
