@@ -5,7 +5,6 @@ import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { COLORS } from '@/ui/theme/tokens';
 
 type Props = {
   /** An empty string hides the text. */
@@ -79,5 +78,6 @@ const styles = StyleSheet.create({
   picture: { marginBottom: 12 },
   text: { textAlign: 'center' },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: 16, marginTop: 12 },
-  pill: { borderRadius: 16, backgroundColor: COLORS.box },
+  // translucent, as it would be invisible on a card in the colour of the card
+  pill: { borderRadius: 16, backgroundColor: 'rgba(255, 255, 255, 0.08)' },
 });
