@@ -259,6 +259,8 @@ test('document photos: camera, cropping, preview, and errors of upload and recog
   await button(page, '拍摄').tap();
   await choosePhoto(page, () => page.getByLabel('拍摄').tap());
   await button(page, '确认').tap();
+  // the preview has the same buttons as the cropper, which is still closing
+  await expect(page.getByRole('dialog')).toBeHidden();
   await expect(button(page, '上一步')).toBeVisible();
   await button(page, '确认').tap();
   await expect(page.getByText('请上传证件照片')).toHaveCount(1);
