@@ -99,22 +99,23 @@ const ACCESSED = {
   SystemBootTime: ['35F9.1'],
 } as const;
 
-/** Changes the root component's name in the generated native projects from "main" to ours. */
+/** Names the root component in the generated native projects. */
 const withComponentName: ConfigPlugin<string> = (config, name) => {
-  const rename = (code: string, call: string) => {
-    const renamed = code.replace(`${call}"main"`, `${call}"${name}"`);
-    if (!renamed.includes(`${call}"${name}"`))
-      throw new Error(`No component name found after "${call}"`);
-    return renamed;
+  const replace = (code: string, old: string, added: string) => {
+    if (!code.includes(old)) throw new Error(`"${old}" is missing in the native project`);
+    return code.replace(old, () => added);
   };
   const onAndroid = withMainActivity(config, activity => {
     const { modResults: file } = activity;
-    file.contents = rename(file.contents, 'getMainComponentName(): String = ');
+    const getName = 'getMainComponentName(): String = ';
+    file.contents = replace(file.contents, `${getName}"main"`, `${getName}"${name}"`);
     return activity;
   });
   return withAppDelegate(onAndroid, delegate => {
     const { modResults: file } = delegate;
-    file.contents = rename(file.contents, 'withModuleName: ');
+    const factory = 'var reactNativeFactory: RCTReactNativeFactory?';
+    const added = `${factory}\n  let reactNativeFactoryModuleName = "${name}"`;
+    file.contents = replace(file.contents, factory, added);
     return delegate;
   });
 };
@@ -191,6 +192,8 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', lang: 'zh', favicon: `${PICTURES}/favicon.png` },
   plugins: [
+    // iOS 27 only starts apps that use scenes
+    ['expo-build-properties', { ios: { enableSceneSupport: true } }],
     ['./scripts/native/push.js', settings.push],
     './scripts/native/backup.js',
     './scripts/native/documents.js',

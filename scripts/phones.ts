@@ -60,13 +60,14 @@ const EXPECTED: Readonly<Record<System, Readonly<Record<string, readonly string[
       'NSLocationWhenInUseUsageDescription',
       'NSFaceIDUsageDescription',
       '<string>brellonix</string>',
+      'EXExpoAppSceneDelegate',
     ],
     'ios/Varnel/Supporting/zh.lproj/InfoPlist.strings': ['CFBundleDisplayName = "沃岚"'],
     'ios/Varnel/PrivacyInfo.xcprivacy': ['NSPrivacyCollectedDataTypePhoneNumber', 'CA92.1'],
     'ios/Varnel/NOTICES.txt': ['react-native 0.'],
     'ios/Varnel.xcodeproj/project.pbxproj': ['NOTICES.txt in Resources'],
     'ios/Varnel/Varnel.entitlements': ['applinks:admin.varnel.example'],
-    'ios/Varnel/AppDelegate.swift': [`"${COMPONENT}"`],
+    'ios/Varnel/AppDelegate.swift': [`"${COMPONENT}"`, 'ExpoReactNativeFactoryProvider'],
   },
 };
 
