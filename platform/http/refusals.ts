@@ -35,6 +35,11 @@ export const REFUSALS = {
   wrongPassword: [3017, '密码错误', 'Wrong password'],
   /** The password sheet stays open. */
   wrongPayPassword: [5012, '流转密码错误', 'The transfer password is wrong'],
+  noPayPassword: [
+    5012,
+    '您还未设置流转密码，请先在“账号安全”中设置',
+    'Please set a transfer password under Account Security first',
+  ],
   payPasswordForm: [3018, '交易密码需为6位数字', 'The transfer password needs 6 digits'],
   payPasswordExists: [3019, '已设置交易密码', 'There is a transfer password already'],
   migrationOver: [3020, '已超过选择期限', 'The time to choose is over'],

@@ -17,7 +17,8 @@ const payPassword = (call: Call, field: string) => {
 /** Checks the transfer password. Accounts without one are refused. */
 export const checkPayPassword = (call: Call) => {
   const { payPassword: expected } = call.account;
-  if (!expected || call.text('payPassword') !== expected) refuse('wrongPayPassword');
+  if (!expected) refuse('noPayPassword');
+  if (call.text('payPassword') !== expected) refuse('wrongPayPassword');
 };
 
 /** Checks a code sent to the account's phone or e-mail, and a TOTP code if enabled. */
