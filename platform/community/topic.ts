@@ -143,7 +143,8 @@ export const community = topic({
       const listed = world.articles.filter(
         article =>
           article.authorId === authorId &&
-          (isOwn ? !fields.status || article.status === fields.status : article.status === 2),
+          canRead(account, article) &&
+          (!isOwn || !fields.status || article.status === fields.status),
       );
       const page = pageOf(call, listed);
       return { ...page, records: page.records.map(one => articleRecord(world, account, one)) };
