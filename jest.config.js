@@ -8,7 +8,10 @@ const app = {
   // also transforms @noble, which is published as ES modules only
   transformIgnorePatterns: [ignored.replace('(?!(', '(?!(@noble|'), ...others],
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
-  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+  moduleNameMapper: {
+    '^@/(.*)$': '<rootDir>/src/$1',
+    '^@react-native-community/netinfo$': '@react-native-community/netinfo/jest/netinfo-mock.js',
+  },
 };
 
 /** Tests of the local platform run in plain Node.js, without React Native's polyfills. */

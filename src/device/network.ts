@@ -1,5 +1,6 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
 import Constants from 'expo-constants';
+import { Platform } from 'react-native';
 import type { Network, NetworkState } from './types/system';
 
 // The default test requests a host that is blocked in some countries, where phones would count as
@@ -9,9 +10,13 @@ NetInfo.configure({
   reachabilityTest: async () => true,
 });
 
+/** Android always reports the result of its own test, which has the same problem. */
+const isReachable = ({ isInternetReachable }: NetInfoState) =>
+  Platform.OS === 'android' && !isInternetReachable ? null : isInternetReachable;
+
 const read = (state: NetInfoState): NetworkState => ({
   isConnected: state.isConnected ?? false,
-  isReachable: state.isInternetReachable,
+  isReachable: isReachable(state),
   type: state.type,
 });
 
