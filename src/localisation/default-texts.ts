@@ -48,8 +48,8 @@ export const defaultTexts = {
     en: 'Are you sure you want to agree to this wholesaler collection?',
   },
   'message:messageCenter.dialog.acceptWholesaler.content': {
-    zh: '同意后，该订单将无法再拒绝。',
-    en: 'Once agreed to, this order can no longer be rejected.',
+    zh: '同意后，将立即从您的账户付款，且无法撤销。',
+    en: 'The amount is paid from your account at once. This cannot be undone.',
   },
   'message:messageCenter.dialog.acceptWholesaler.success': {
     zh: '已同意批发商流转',
