@@ -140,7 +140,7 @@ test('after a lost response and a restart, the next transfer first reports that 
   await app.shows('刷新中...');
 });
 
-test('a transfer that never reached the server can be sent again, even after one in the other direction', async ({
+test('a transfer without a response is reported before the next one, also in the other direction', async ({
   app,
   page,
   platform,
@@ -156,10 +156,14 @@ test('a transfer that never reached the server can be sent again, even after one
   await move('固定词元库');
   await expect(page.getByText(/可能已经成功，请先查看记录/)).toBeVisible();
   await button(page, '取消').tap();
+  await expect(button(page, '确认划转')).toBeHidden();
 
   for (const library of ['流通词元库', '固定词元库']) {
     await move(library);
+    if (library === '流通词元库') await button(page, '仍要提交').tap();
     await app.shows('划转成功');
+    // an equal second message would not be noticed before the first one is gone
+    await expect(page.getByText('划转成功')).toBeHidden();
     await expect(button(page, '确认划转')).toBeHidden();
   }
   const sent = platform.control.requests(MOVE).map(({ body }) => body);

@@ -172,6 +172,8 @@ test('a market order is placed once despite a timeout, and is not mistaken for t
     await route.fetch();
     await route.fulfill({ json: { code: 200, data: null } });
   };
+  // the order must not be mistaken for the first one
+  platform.control.setTime(Date.now() + 60_000);
   await page.route(`**${path}`, loseData, { times: 1 });
   await order();
   await app.shows('提交成功');

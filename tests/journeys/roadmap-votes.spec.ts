@@ -156,8 +156,7 @@ test('an investment without a response is reported before one in a task of the s
   };
   await openTask(0);
   await invest();
-  // other expenses of the same amount look the same in the ledger
-  await expect(page.getByText(/可能已成功[^]*华东推理节点二期扩容 · 20 QEL/)).toBeVisible();
+  await expect(page.getByText(/已成功[^]*华东推理节点二期扩容 · 20 QEL/)).toBeVisible();
   expect(balance(USER_ID)).toBeCloseTo(before - 20, 5);
   await button(page, '仍要提交').tap();
   await app.shows('投入成功');

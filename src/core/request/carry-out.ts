@@ -2,7 +2,10 @@ import { request, type RequestOptions } from './request';
 import { mayHaveSucceeded, type ApiResult } from './result';
 
 /** Options that must be passed on to the request, so that no error is shown before the outcome is known. */
-export type Quiet = Pick<RequestOptions, 'ignoreError' | 'ignoreExpiry' | 'ifUnanswered'>;
+export type Quiet = Pick<
+  RequestOptions,
+  'ignoreError' | 'ignoreExpiry' | 'ifUnanswered' | 'timeout'
+>;
 
 /** Error codes for a deleted record: the server returns either no data or "not found". */
 const GONE: readonly unknown[] = [200, 404];
@@ -11,6 +14,9 @@ const GONE: readonly unknown[] = [200, 404];
 export const isGone = ([failure]: ApiResult<unknown>) => GONE.includes(failure?.code);
 
 export const QUIET: Quiet = { ignoreError: true };
+
+/** For looking up an outcome, while the user is waiting for it. */
+export const LOOK_UP: Quiet = { ...QUIET, timeout: 5000 };
 
 /**
  * Sends a request that votes, cancels, accepts or changes something. Any response is final, including an error. If
@@ -31,7 +37,7 @@ export const carryOut = async <Data, Found = true>(
   const outcome = await act({ ...QUIET, ifUnanswered: 'checkRecords' });
   const [failure] = outcome;
   if (!failure) return outcome;
-  const found = mayHaveSucceeded(failure) && (await lookUp(QUIET));
+  const found = mayHaveSucceeded(failure) && (await lookUp(LOOK_UP));
   if (found) return [null, found];
   if (showsFailure) request.showFailure(failure);
   return outcome;

@@ -9,6 +9,17 @@ import { result, wholeResult } from './result';
 jest.mock('@/device/storage', () => ({ keyValueStorage: { getItem: () => null } }));
 jest.mock('@/core/environments', () => ({ BASE_URL: 'https://platform.test/apiv2' }));
 jest.mock('@/core/log', () => ({ log: () => {} }));
+/** Network types at the next checks. The last one stays. */
+let mockNetworks = ['wifi'];
+jest.mock('@/device/network', () => ({
+  network: {
+    current: async () => {
+      const [type, ...later] = mockNetworks;
+      if (later.length > 0) mockNetworks = later;
+      return { type };
+    },
+  },
+}));
 const mockResets: string[] = [];
 jest.mock('@/core/navigation/ref', () => ({
   resetToSimple: (name: string) => mockResets.push(name),
@@ -48,6 +59,7 @@ beforeEach(async () => {
   [sent, toasts, alerts, mockResets].forEach(list => (list.length = 0));
   logout.mockClear();
   answer = {};
+  mockNetworks = ['wifi'];
   token = 'present';
   Toast.register({ show: ({ message }) => toasts.push(message), remove: () => {} });
   Totp.register({ show: () => {}, dismiss: () => {}, cancelAll: () => {} });
@@ -169,12 +181,7 @@ test.each<[string, Answer, error: object | null, toast: string | undefined, path
   ['status 404', { status: 404, body: { msg: 'x' } }, { code: 404, msg: 'x' }, '请求的资源不存在'],
   ['status 502', { status: 502, body: '<html>' }, { message: 'refused' }, '服务不可用，请稍后再试'],
   ['status 400', { status: 400, body: { msg: 'x' } }, { code: 400, msg: 'x' }, 'x'],
-  [
-    'a gateway timeout',
-    { status: 504, body: '' },
-    { message: 'refused', hasTimedOut: true },
-    NETWORK,
-  ],
+  ['a gateway timeout', { status: 504, body: '' }, { message: 'refused' }, NETWORK],
   ['no response', 'no answer', { message: 'Network Error' }, NETWORK],
   ['a raw path', { body: { code: 500 } }, null, undefined, '/system/file/stream'],
   [
@@ -204,7 +211,8 @@ test.each<[string, Answer, error: object | null, toast: string | undefined, path
   expect([logout.mock.calls.length, alerts.length]).toEqual([0, 0]);
 });
 
-const OPEN = `${NETWORK}\n可能已经成功，请先查看记录`;
+const CHECK = '可能已经成功，请先查看记录';
+const OPEN = `${NETWORK}\n${CHECK}`;
 
 test.each<[string, Answer, hasHappened: boolean, outcome: object, toast: string[]]>([
   ['the response was lost', 'no answer', true, [null, true], []],
@@ -235,8 +243,8 @@ test.each<[string, Answer, hasHappened: boolean, outcome: object, toast: string[
     'the response has no data, and nothing was changed',
     { body: { code: 200, data: null } },
     false,
-    [{ code: 200, msg: '请求失败', lacksData: true }, undefined],
-    ['请求失败'],
+    [{ code: 200, msg: `请求失败\n${CHECK}`, lacksData: true }, undefined],
+    [`请求失败\n${CHECK}`],
   ],
   [
     'the response says that nothing was done',
@@ -255,6 +263,22 @@ test.each<[string, Answer, hasHappened: boolean, outcome: object, toast: string[
     },
   );
   expect([outcome, toasts]).toEqual([expected, expectedToasts]);
+});
+
+test.each([
+  ['without a network nothing was sent', ['none'], { msg: NETWORK, isUnsent: true }],
+  ['a network that appears with the request may have carried it', ['none', 'wifi'], { msg: OPEN }],
+  ['a network that disappears after the request, too', ['wifi', 'none'], { msg: OPEN }],
+])('no response: %s', async (_, networks, expected) => {
+  answer = 'no answer';
+  mockNetworks = networks;
+  const lookUp = jest.fn(async () => false as const);
+  const [failure] = await carryOut(quiet => result(request.post('/x', {}, quiet)), lookUp);
+  expect(failure).toEqual({ message: 'Network Error', ...expected });
+  expect([toasts, lookUp.mock.calls.length]).toEqual([
+    [expected.msg],
+    'isUnsent' in expected ? 0 : 1,
+  ]);
 });
 
 test('the server’s clock is known from the first response, despite a wrong phone clock and old responses', async () => {

@@ -7,6 +7,7 @@ import { closeOverlays } from '@/core/overlays/close-all';
 import { MyAlert } from '@/core/overlays/alert';
 import { Toast, type ToastHandle } from '@/core/overlays/toast';
 import { Totp } from '@/core/overlays/totp';
+import { network } from '@/device/network';
 import { i18n } from '@/localisation/i18n';
 import { REFUSED_PATH } from './path';
 import {
@@ -81,9 +82,6 @@ const SUCCESS = 200;
 const UNAUTHORIZED = 401;
 const TOTP_REQUIRED = 3500;
 const VERIFY_AGAIN = 5144;
-const GATEWAY_TIMEOUT = 504;
-/** Axios error code. */
-const TIMEOUT = 'ECONNABORTED';
 
 const asksForTotp = (call: Call, code: number | undefined) =>
   code === TOTP_REQUIRED && (call.replay !== undefined || !hasTotpCode(call));
@@ -106,6 +104,15 @@ const currentToken = () => {
     return session.token();
   } catch {
     return '';
+  }
+};
+
+/** Whether the phone has no network at all, so that no request can leave it. */
+const isOffline = async () => {
+  try {
+    return (await network.current()).type === 'none';
+  } catch {
+    return false;
   }
 };
 
@@ -224,6 +231,8 @@ export class Request {
       ...options.headers,
     };
 
+    // decides whether a failed request may still have succeeded
+    const wasOffline = options.ifUnanswered !== undefined && isOffline();
     if (options.showLoading) this.showLoading();
     logStep('🚀 [发起请求REQUEST]', call, { headers, body, query });
 
@@ -244,7 +253,9 @@ export class Request {
       });
     } catch (failure) {
       if (options.showLoading) this.hideLoading();
-      return this.handleError<Response>(call, token, failure);
+      // the system may report a new network late, or start a VPN only with the request
+      const isUnsent = (await wasOffline) && (await isOffline());
+      return this.handleError<Response>(call, token, failure, isUnsent);
     }
     if (options.showLoading) this.hideLoading();
     const offset = Date.parse(String(response.headers.date)) - Date.now();
@@ -286,6 +297,7 @@ export class Request {
     call: Call,
     token: string,
     failure: unknown,
+    isUnsent: boolean,
   ): Promise<Response> {
     const response = axios.isAxiosError(failure) ? failure.response : undefined;
     const status = response?.status;
@@ -311,9 +323,7 @@ export class Request {
     // with a status from 500, the server may have failed after making the change: don't treat it as rejected
     else if (status !== undefined && status >= 500) delete error.code;
     else error.code ??= status;
-    if (status === GATEWAY_TIMEOUT || (axios.isAxiosError(failure) && failure.code === TIMEOUT)) {
-      error.hasTimedOut = true;
-    }
+    if (isUnsent && !response) error.isUnsent = true;
     throw this.report(
       call,
       error,
@@ -325,11 +335,12 @@ export class Request {
 
   /** Shows the error message of a failure, or stores it for `showFailure`. */
   private report({ options, replay }: Call, failure: RequestFailure, reason: string) {
-    const isUncertain = options.ifUnanswered === 'checkRecords' && isUnanswered(failure);
-    const message = isUncertain
-      ? `${reason}\n${i18n.text('common:error.mayHaveSucceeded')}`
-      : reason;
-    if (isUncertain) failure.msg = message;
+    const isUncertain = mayHaveSucceeded(failure);
+    const message =
+      isUncertain && options.ifUnanswered === 'checkRecords'
+        ? `${reason}\n${i18n.text('common:error.mayHaveSucceeded')}`
+        : reason;
+    if (options.ifUnanswered && (isUncertain || failure.isUnsent)) failure.msg = message;
     if (replay) replay.message = message;
     if (options.ignoreError) this.hiddenMessages.set(failure, message);
     else this.showError(message);

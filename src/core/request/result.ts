@@ -7,8 +7,8 @@ export type RequestFailure = {
   msg?: string;
   data?: unknown;
   message?: string;
-  /** Set if the server took too long. It may still be processing the request. */
-  hasTimedOut?: true;
+  /** Set if the phone had no network, so that the request can't have left it. */
+  isUnsent?: true;
   /** Set if a successful response lacks the expected data. The change may have been made all the same. */
   lacksData?: true;
 };
@@ -20,8 +20,12 @@ export const LOGIN_ENDED = 401;
 
 export const CANCELLED = '已取消验证';
 
+/** Error message of submissions that were not sent, because the user decided against it. */
+export const DECLINED = '未提交';
+
 /** Whether the user cancelled the request, for example in the TOTP popup. */
-export const isCancelled = ({ message }: RequestFailure) => message === CANCELLED;
+export const isCancelled = ({ message }: RequestFailure) =>
+  message === CANCELLED || message === DECLINED;
 
 /** Whether the outcome is unknown, because the response was lost or came from a gateway. */
 export const isUnanswered = (failure: RequestFailure) =>
@@ -29,7 +33,7 @@ export const isUnanswered = (failure: RequestFailure) =>
 
 /** Whether only the records can show if the server has made the change. */
 export const mayHaveSucceeded = (failure: RequestFailure) =>
-  isUnanswered(failure) || failure.lacksData === true;
+  (isUnanswered(failure) && !failure.isUnsent) || failure.lacksData === true;
 
 /** Converts a rejected call to an error result. */
 export const settle = async <Data>(

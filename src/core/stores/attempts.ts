@@ -1,26 +1,29 @@
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
+import { DAY_MS } from '@/core/formats/times';
+import { request } from '@/core/request/request';
 import { persisted, restore } from './persistence';
 import { useUserInfo } from './session';
 
-/** Submission without a response, which may still have succeeded. */
+/** Submission without a response, which may have succeeded. */
 export type Attempt = {
   userId: string;
   /** Kind of record that it creates, such as "transfer". */
   kind: string;
-  /** Idempotency key, which retries reuse, so that the server creates only one record. */
+  /** Idempotency key, if the server supports one. */
   id: string;
-  /** Earliest possible time of its record: server time in milliseconds. */
+  /** Server time of the request in milliseconds. */
   since: number;
-  /** Server time until which its request may still create the record; undefined if the connection broke. */
-  pendingUntil?: number;
   /** What the user confirmed, as displayed on the screen. */
   summary: readonly string[];
   /** Fields that the new record must have. */
   record: object;
-  /** Number of later submissions that succeeded with a record that looks the same. */
-  lookalikes?: number;
 };
+
+/** Nobody repeats an older submission by mistake, so it is deleted without a question. */
+const MAX_AGE_MS = 7 * DAY_MS;
+
+const isRecent = ({ since }: Attempt) => since > request.now() - MAX_AGE_MS;
 
 type Attempts = { attempts: readonly Attempt[] };
 
@@ -38,24 +41,30 @@ const useAttempts = create<Attempts>()(
 
 restore(useAttempts);
 
+/** Also deletes old attempts: at the start of the app, the server's time is still unknown. */
+const keepOnly = (isKept: (attempt: Attempt) => boolean) =>
+  useAttempts.setState(({ attempts }) => ({
+    attempts: attempts.filter(attempt => isKept(attempt) && isRecent(attempt)),
+  }));
+
 /** Unanswered attempts of one kind by the current user. */
 export const attemptsOf = (kind: string) => {
   const userId = useUserInfo.getState().user?.id ?? '';
   return useAttempts
     .getState()
-    .attempts.filter(attempt => attempt.userId === userId && attempt.kind === kind);
+    .attempts.filter(attempt => attempt.userId === userId && attempt.kind === kind)
+    .filter(isRecent);
 };
 
 export const forgetAttempts = (settled: readonly Attempt[]) => {
   const ids = new Set(settled.map(({ id }) => id));
-  useAttempts.setState(({ attempts }) => ({ attempts: attempts.filter(({ id }) => !ids.has(id)) }));
+  keepOnly(({ id }) => !ids.has(id));
 };
 
-export const rememberAttempt = (attempt: Attempt) =>
-  useAttempts.setState(({ attempts }) => ({ attempts: [...attempts, attempt] }));
+/** For a deleted account, whose names and account numbers must not stay on the phone. */
+export const forgetAttemptsOf = (user: string) => keepOnly(({ userId }) => userId !== user);
 
-/** Does nothing if the attempt has been forgotten. */
-export const updateAttempt = (id: string, change: Partial<Attempt>) =>
-  useAttempts.setState(({ attempts }) => ({
-    attempts: attempts.map(attempt => (attempt.id === id ? { ...attempt, ...change } : attempt)),
-  }));
+export const rememberAttempt = (attempt: Attempt) => {
+  forgetAttempts([attempt]);
+  useAttempts.setState(({ attempts }) => ({ attempts: [...attempts, attempt] }));
+};

@@ -1,5 +1,5 @@
 import type { IpRegion } from '@/core/api/user';
-import type { Quiet } from '@/core/request/carry-out';
+import { QUIET, type Quiet } from '@/core/request/carry-out';
 import { recordsOf, type PageQuery, type PageResult } from '@/core/request/pages';
 import { path } from '@/core/request/path';
 import { request } from '@/core/request/request';
@@ -90,8 +90,14 @@ export const saveDraft = (article: ArticleDraft) =>
   result(request.post('/system/community-manage/article/draft', article, { expects: Boolean }));
 
 /** Returns no data if the user has no draft. */
-export const getDraft = () =>
-  result(request.get<ArticleDraft | null>('/system/community-manage/article/getDraftArticle'));
+export const getDraft = (quiet?: Quiet) =>
+  result(
+    request.get<ArticleDraft | null>(
+      '/system/community-manage/article/getDraftArticle',
+      undefined,
+      quiet,
+    ),
+  );
 
 export const getAllArticleList = (query: ArticlePageQuery) =>
   articlePage('/community/article/pageInfo', query, { ignoreError: true });
@@ -157,8 +163,10 @@ export const reportArticle = (articleId: string, reportReason: string) =>
     ),
   );
 
-export const getUserArticleList = (query: ArticlePageQuery & { userId: string }) =>
-  articlePage('/community/article/pageUserArticleInfo', query, { ignoreError: true });
+export const getUserArticleList = (
+  query: ArticlePageQuery & { userId: string },
+  quiet: Quiet = QUIET,
+) => articlePage('/community/article/pageUserArticleInfo', query, quiet);
 
 /** Works only for the user's own articles. */
 export const deleteArticle = (articleId: string, quiet?: Quiet) =>

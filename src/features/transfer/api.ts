@@ -66,8 +66,6 @@ export type TransferApplication = {
   agreeProtocol: true;
   protocolUrl: string;
   remark: string;
-  /** Idempotency key: the same for every attempt at a transfer, which the platform executes only once. */
-  totpBatchCode: string;
 };
 
 export type TransferQuery = PageQuery &

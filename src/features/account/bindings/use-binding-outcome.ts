@@ -1,7 +1,7 @@
 import { useStack } from '@/core/navigation/navigation';
 import { MessageBox } from '@/core/overlays/message-box';
 import { carryOut, type Quiet } from '@/core/request/carry-out';
-import { isUnanswered, type ApiResult } from '@/core/request/result';
+import { mayHaveSucceeded, type ApiResult } from '@/core/request/result';
 import { createLoginCheck } from '@/core/stores/session';
 import { getUserLoginAccount } from '@/features/login/api';
 import type { LabelKey } from '@/localisation/i18n';
@@ -47,7 +47,7 @@ export function useBindingOutcome({ channel, action, redirectTo, onRestart }: Op
     if (error) {
       const restarts = (CHANNELS[channel].restarts as readonly unknown[]).includes(error.code);
       const reason = error.msg || `user:login.common.${action}Failed`;
-      const title: LabelKey = isUnanswered(error)
+      const title: LabelKey = mayHaveSucceeded(error)
         ? 'common:title.tips'
         : `user:login.common.${action}Failed`;
       showResult(title, reason, restarts ? onRestart : undefined);

@@ -1,5 +1,6 @@
 import { carryOut, type Quiet } from '@/core/request/carry-out';
-import { isUnanswered, LOGIN_ENDED } from '@/core/request/result';
+import { LOGIN_ENDED, mayHaveSucceeded } from '@/core/request/result';
+import { forgetAttemptsOf } from '@/core/stores/attempts';
 import { changeUserStatus, getAllocateUser } from '../api';
 
 /** Status of an account whose deletion was requested. The server deletes it immediately or after some days. */
@@ -29,7 +30,8 @@ export const applyForDeletion = async (userId: string) => {
     },
     quiet => hasArrived(userId, quiet),
   );
-  const hasNoResponse = outcome[0] !== null && isUnanswered(outcome[0]);
+  if (!outcome[0]) forgetAttemptsOf(userId);
+  const hasNoResponse = outcome[0] !== null && mayHaveSucceeded(outcome[0]);
   unanswered = { userId: hasNoResponse ? userId : '', since: Date.now() };
   return outcome;
 };

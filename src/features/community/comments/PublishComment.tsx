@@ -32,11 +32,14 @@ export function PublishComment() {
     const [failure] = await makeOnce({
       kind: `comment/${articleId}`,
       summary: [content],
+      // without a list: comments are in none until reviewed, so that neither the app nor the user can look them up
       record: { content },
-      // comments are in no list until reviewed, so a lost one can't be looked up
-      list: async () => [{}, undefined],
       isWanted: () => true,
-      send: quiet => submitComment({ articleId, content, parentCommentId }, quiet),
+      send: quiet =>
+        submitComment(
+          { articleId, content, parentCommentId },
+          { ...quiet, ifUnanswered: 'tryAgain' },
+        ),
     });
     hideLoading();
     if (!failure) ToastSuccess('已提交评论，等待审核');

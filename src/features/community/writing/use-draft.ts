@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAction } from '@/core/hooks/use-action';
 import { useLatest } from '@/core/hooks/use-latest';
 import { useToast } from '@/core/overlays/use-toast';
+import { QUIET, type Quiet } from '@/core/request/carry-out';
 import { makeOnce } from '@/core/request/make-once';
 import { useUserInfo } from '@/core/stores/session';
 import { captureAct } from '@/core/services/analytics';
@@ -57,8 +58,10 @@ const analyticsDataOf = (article: ArticleDraft) => ({
 });
 
 /** The user's own articles, including those under review. */
-const newestArticles = () =>
-  getUserArticleList({ userId: useUserInfo.getState().user?.id ?? '', current: 1, size: 20 });
+const newestArticles = (quiet: Quiet) => {
+  const userId = useUserInfo.getState().user?.id ?? '';
+  return getUserArticleList({ userId, current: 1, size: 20 }, quiet);
+};
 
 const submitArticle = ({ id, ...record }: ArticleDraft) =>
   makeOnce({
@@ -123,7 +126,7 @@ export const useDraft = () => {
     const [failure] = await (isSaving ? saveDraft : submitArticle)(sent);
     if (!failure && isSaving && !sent.id) {
       // publishing with the draft's id also removes the draft
-      const [, saved] = await getDraft();
+      const [, saved] = await getDraft(QUIET);
       if (saved?.id) put({ ...newest.current, id: saved.id });
     }
     hideLoading();

@@ -93,7 +93,7 @@ function MoveForm({ visible, move, onClose, onChange, onFailure }: FormProps) {
       summary: [`${amount} ${code}`, t(`payment:businessType.${businessType}`)],
       record: { changeAmount: Number(amount), businessType },
       // the ledger of data products doesn't contain the direction
-      list: async quiet => (isQel ? newestQelEntries(quiet) : [{}, undefined]),
+      list: isQel ? quiet => newestQelEntries(quiet, String(businessType)) : undefined,
       isWanted: isStillThere,
       send: quiet => userAssetsTransferSelf({ assetCode: code, direction, amount }, quiet),
     });

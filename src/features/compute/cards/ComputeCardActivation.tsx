@@ -75,7 +75,8 @@ export function ComputeCardActivation() {
   );
 }
 
-const KIND = 'card';
+/** Each card can only be redeemed once, so that no other card needs a question. */
+const kindOf = (code: string) => `card/${code}`;
 /** Business type of a redeemed card in the user's ledger. */
 const REDEMPTION = 50;
 
@@ -110,11 +111,10 @@ const useActivation = () => {
 
   const redeem = async () => {
     const [failure, card] = await makeOnce({
-      kind: KIND,
+      kind: kindOf(code),
       summary: [code],
       record: { businessType: REDEMPTION },
       list: newestRedemptions,
-      isIdempotent: true,
       isWanted: isOnTop,
       send: quiet => redeemCardCode(code, quiet),
       showsFailure: false,
@@ -129,15 +129,12 @@ const useActivation = () => {
    * The user's ledger shows which.
    */
   const handleUsedCode = async () => {
-    const attempt = attemptsOf(KIND).find(({ summary }) => summary[0] === code);
+    const [attempt] = attemptsOf(kindOf(code));
     if (attempt) {
       const [ledgerFailure, page] = await newestRedemptions(QUIET);
       if (ledgerFailure) return showFailure(ledgerFailure);
-      const { record, mayExist } = findRecord(page.records ?? [], attempt);
-      // several attempts have no response, and the ledger doesn't show which of them succeeded
-      if (mayExist && !record) return showError(t('common:error.mayHaveSucceeded'));
       forgetAttempts([attempt]);
-      if (record) return finishWithoutResult();
+      if (findRecord(page.records ?? [], attempt)) return finishWithoutResult();
     }
     return showError(t('card.codeActivated'));
   };
@@ -151,7 +148,11 @@ const useActivation = () => {
     // the user has left the screen: don't redeem the card
     if (!isOnTop()) return undefined;
     if (!check) return showFailure(failure ?? {});
-    if (check.pass) return redeem();
+    if (check.pass) {
+      // the card is unused, so that no earlier attempt has succeeded
+      forgetAttempts(attemptsOf(kindOf(code)));
+      return redeem();
+    }
     return check.failType === 'USED' ? handleUsedCode() : showError(t(refusalOf(check)));
   });
 

@@ -74,7 +74,6 @@ const buyOnce = (
     kind: `gamePurchase/${String(itemId)}`,
     summary: [],
     record: {},
-    list: async () => [{}, undefined],
     isWanted: isOpen,
     send: buy,
     showsFailure,

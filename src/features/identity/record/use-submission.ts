@@ -4,7 +4,7 @@ import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { pause } from '@/core/pause';
 import { carryOut } from '@/core/request/carry-out';
-import { isUnanswered } from '@/core/request/result';
+import { mayHaveSucceeded } from '@/core/request/result';
 import { useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
 import { userCertificate, type UserCertificateForm } from '../api';
@@ -37,7 +37,7 @@ export function useSubmission() {
     );
     hideLoading();
     if (error) {
-      mayHaveRecord.current ||= isUnanswered(error);
+      mayHaveRecord.current ||= mayHaveSucceeded(error);
       return;
     }
     void forgetFailures();

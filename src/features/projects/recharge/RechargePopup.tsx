@@ -8,7 +8,7 @@ import { useStillThere } from '@/core/hooks/use-still-there';
 import { useToast } from '@/core/overlays/use-toast';
 import type { Quiet } from '@/core/request/carry-out';
 import { makeOnce } from '@/core/request/make-once';
-import { isUnanswered } from '@/core/request/result';
+import { isUnanswered, type ApiResult } from '@/core/request/result';
 import { useUserInfo } from '@/core/stores/session';
 import type { ProjectRecord, Ticker24h } from '@/features/trading/api';
 import { shareOf } from '@/core/formats/decimals';
@@ -21,7 +21,7 @@ import { NumberKeyboard } from '@/ui/inputs/NumberKeyboard';
 import { BasePopup } from '@/ui/overlays/BasePopup';
 import { PayPasswordPopup } from '@/ui/overlays/PayPasswordPopup';
 import { ReloadLine } from '@/ui/RequestView';
-import { qelPoolRecharge, qelPoolRechargeList } from '../api';
+import { qelPoolRecharge, qelPoolRechargeList, type QelPoolRechargeRecord } from '../api';
 import { RechargeFields } from './RechargeFields';
 
 const DECIMALS = 5;
@@ -33,10 +33,18 @@ const SHEET_PADDING = 10;
 /** Leaves room for the amount above the keypad. */
 const MIN_HEIGHT = 480;
 
-const newestRecharges = (projectId: string, rechargeUserId: string) => (quiet: Quiet) => {
-  const query = { projectId, rechargeUserId, rechargeType: '1', current: 1, size: 10 } as const;
-  return qelPoolRechargeList(query, quiet);
-};
+/** Status of a recharge that moved no money. */
+const FAILED = 2;
+
+/** Without the failed ones, so that none of them counts as the recharge whose response was lost. */
+const newestRecharges =
+  (projectId: string, rechargeUserId: string) =>
+  async (quiet: Quiet): Promise<ApiResult<QelPoolRechargeRecord[]>> => {
+    const query = { projectId, rechargeUserId, rechargeType: '1', current: 1, size: 10 } as const;
+    const [failure, page] = await qelPoolRechargeList(query, quiet);
+    if (failure) return [failure, undefined];
+    return [null, (page?.records ?? []).filter(record => Number(record?.status) !== FAILED)];
+  };
 
 type Props = {
   visible: boolean;

@@ -71,7 +71,6 @@ export function useInvestment(options: Options) {
       summary: [options.displayName, `${amount} ${ASSET_CODE_QEL}`],
       record: { changeAmount: -Number(amount) },
       list: newestQelEntries,
-      isMixedList: true,
       isWanted: () => isWanted.current,
       send: quiet =>
         subTaskId

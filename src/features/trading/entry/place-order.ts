@@ -1,4 +1,4 @@
-import type { Quiet } from '@/core/request/carry-out';
+import { LOOK_UP, type Quiet } from '@/core/request/carry-out';
 import { findRecord } from '@/core/request/attempt-records';
 import { makeOnce } from '@/core/request/make-once';
 import type { RequestFailure } from '@/core/request/result';
@@ -26,8 +26,9 @@ export const placeOrder = (order: OrderTerms, action: string, isWanted: () => bo
       const [failure, answer] = outcome;
       if (failure || answer.data) return outcome;
       // usually rejected, but the order may exist
-      const [, page] = await newestOrders(quiet);
-      const placed = findRecord(page?.records ?? [], attempt).record;
+      const [unread, page] = await newestOrders({ ...quiet, ...LOOK_UP });
+      if (unread) return [Object.assign(unread, { lacksData: true } as const), undefined];
+      const placed = findRecord(page.records ?? [], attempt);
       return placed ? [null, placed] : outcome;
     },
   });

@@ -7,6 +7,7 @@ import { useToast } from '@/core/overlays/use-toast';
 import { pause } from '@/core/pause';
 import type { Quiet } from '@/core/request/carry-out';
 import { makeOnce } from '@/core/request/make-once';
+import { DECLINED } from '@/core/request/result';
 import { captureAct } from '@/core/services/analytics';
 import { useTranslation } from '@/localisation/i18n';
 import { PayPasswordPopup } from '@/ui/overlays/PayPasswordPopup';
@@ -58,7 +59,7 @@ export function TransferPassword({ order, recipient, visible, onClose, onSuccess
       record: { toUserName: recipient.username, amount, remark },
       list: newestTransfers,
       isWanted: () => isWaiting() && isOnTop(),
-      send: (quiet, { since }) =>
+      send: quiet =>
         applyTransferV2(
           {
             toUserId: recipient.id,
@@ -68,7 +69,6 @@ export function TransferPassword({ order, recipient, visible, onClose, onSuccess
             agreeProtocol: true,
             protocolUrl,
             remark,
-            totpBatchCode: String(since),
           },
           quiet,
         ),
@@ -81,7 +81,7 @@ export function TransferPassword({ order, recipient, visible, onClose, onSuccess
     }
     const reason = reasonOf(failure) ?? t('transferConfirm.submitFailed');
     if (isWaiting()) setError(reason);
-    if (failure.code !== SUCCESS) {
+    if (failure.code !== SUCCESS && failure.message !== DECLINED) {
       captureAct('confirm_transfer_fail', '确认转账失败', { ...figures, error_message: reason });
     }
   });

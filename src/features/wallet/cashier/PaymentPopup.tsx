@@ -5,7 +5,7 @@ import { useStillThere } from '@/core/hooks/use-still-there';
 import { log } from '@/core/log';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { carryOut } from '@/core/request/carry-out';
-import { isUnanswered, type ApiResult } from '@/core/request/result';
+import { isUnanswered, mayHaveSucceeded, type ApiResult } from '@/core/request/result';
 import { useUserInfo } from '@/core/stores/session';
 import { system } from '@/device/system';
 import { useLocation } from '@/features/identity/shared/use-location';
@@ -80,7 +80,7 @@ export function PaymentPopup({ visible, order, params, ...props }: PaymentPopupP
           return ACCEPTED.includes(answer?.data?.orderStatus ?? '');
         },
       );
-      const mayBePaid = ([failure]: ApiResult) => !failure || isUnanswered(failure);
+      const mayBePaid = ([failure]: ApiResult) => !failure || mayHaveSucceeded(failure);
       props.onSend?.(confirmation.then(mayBePaid, () => false));
       const [failure] = await confirmation;
       if (!failure) return props.onPaid();
