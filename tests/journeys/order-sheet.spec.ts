@@ -56,6 +56,7 @@ test('each confirmation sends one order with the values of the form, and the ord
   expect(sent[0]).not.toEqual(sent[1]);
   await expect(amount!).toHaveValue('');
   await expect(price!).toHaveValue('11.5');
+  await expect(page.getByText('4.98K (QEL)')).toBeVisible();
 
   await page.locator('body').tap(ABOVE_SHEET);
   await page.getByRole('button', { name: '订单', exact: true }).tap();

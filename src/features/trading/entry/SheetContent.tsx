@@ -90,6 +90,7 @@ export function SheetContent(props: Props) {
           currencyPair={props.currencyPair}
           ticker24h={ticker24h}
           userAssets={props.userAssets}
+          reloadAssets={props.reloadAssets}
         />
       </View>
     </KeyboardDismissArea>

@@ -39,6 +39,7 @@ export type OrderSheetProps = {
   currencyPair: string;
   ticker24h: Ticker24h | null | undefined;
   userAssets: readonly UserAssetRecord[];
+  reloadAssets: () => void;
   detail: ProjectRecord | null | undefined;
 };
 

@@ -35,6 +35,7 @@ export type OrderFormProps = {
   currencyPair: string;
   ticker24h: Ticker24h | null | undefined;
   userAssets: readonly UserAssetRecord[];
+  reloadAssets: () => void;
 };
 
 const EMPTY: OrderFields = { price: '', amount: '', total: '', sliderValue: 0 };
@@ -89,6 +90,8 @@ export const useTradeData = (
 
     const isWantedStill = () => isStillThere() && isWanted();
     const [, answer] = await placeOrder(order, action, isWantedStill);
+    // the order may exist even if the response was lost
+    props.reloadAssets();
     if (typeof answer === 'object' && ('orderId' in answer || answer.data)) {
       ToastSuccess(t('market.trade.submitSuccess'));
       // keep the fields if the user has already edited them for another order

@@ -61,9 +61,9 @@ function Content({ market, currencyPair, projectId }: ContentProps) {
   const overviewTop = useRef(0);
   const [side, setSide] = useState<OrderDirection>(0);
   const [isOrdering, setOrdering] = useState(false);
-  const { data, assetCode, favorite, changeFavorite, userAssets, readAssets } = market;
+  const { data, assetCode, favorite, changeFavorite } = market;
   const order = useAction(async (pressed: OrderDirection) => {
-    if (!(await readAssets()) || !isOnTop()) return;
+    if (!(await market.prepareOrder()) || !isOnTop()) return;
     setSide(pressed);
     setOrdering(true);
   });
@@ -133,7 +133,8 @@ function Content({ market, currencyPair, projectId }: ContentProps) {
         onClose={() => setOrdering(false)}
         currencyPair={currencyPair}
         ticker24h={ticker24h}
-        userAssets={userAssets}
+        userAssets={market.userAssets}
+        reloadAssets={market.reloadAssets}
         detail={project}
       />
     </View>

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useLatest } from '@/core/hooks/use-latest';
 import { useRequest } from '@/core/hooks/use-request';
 import { useLeaveUnless } from '@/core/navigation/use-leave-unless';
 import { useToast } from '@/core/overlays/use-toast';
@@ -20,35 +21,41 @@ const SETTLING_MS = 300;
 
 /** Loads all data of the page. Failed parts stay empty; only a missing project makes the page unusable. */
 const readMarket = async (currencyPair: string, projectId: string, assetCode: string) => {
-  const [
-    [tickerError, ticker24h],
-    [overviewError, overview],
-    [, project],
-    [, assets],
-    [, favorite],
-  ] = await Promise.all([
-    getMarket24h(currencyPair),
-    getTickerOverview(currencyPair),
-    getProjectDetail(projectId),
-    getuserAssetsList(),
-    userAssetsFavoriteCheck(assetCode),
-  ]);
+  const [[tickerError, ticker24h], [overviewError, overview], [, project], [, favorite]] =
+    await Promise.all([
+      getMarket24h(currencyPair),
+      getTickerOverview(currencyPair),
+      getProjectDetail(projectId),
+      userAssetsFavoriteCheck(assetCode),
+    ]);
   await pause(SETTLING_MS);
   return {
     /** Null for a pair without trades, undefined if loading failed. */
     ticker24h: tickerError ? undefined : (ticker24h ?? null),
     overview: overviewError ? undefined : (overview ?? EMPTY_OVERVIEW),
     project,
-    userAssets: validAssets(assets),
     favorite: Boolean(favorite),
   };
 };
 
-/** Undefined if loading failed, which must not look like an empty balance. */
-const validAssets = (userAssets: readonly UserAssetRecord[] | null | undefined) =>
-  Array.isArray(userAssets) ? userAssets.filter(isDefined) : undefined;
-
 type Market = Awaited<ReturnType<typeof readMarket>>;
+
+/** The user's holdings, undefined until they are loaded, which must not look like an empty balance. */
+const useHoldings = () => {
+  const latest = useLatest();
+  const [holdings, setHoldings] = useState<readonly UserAssetRecord[]>();
+  /** Resolves to whether they were loaded. Keeps the old ones if not. */
+  const load = async () => {
+    let isLoaded = false;
+    await latest.run(getuserAssetsList, ([, list]) => {
+      if (!Array.isArray(list)) return;
+      setHoldings(list.filter(isDefined));
+      isLoaded = true;
+    });
+    return isLoaded;
+  };
+  return { holdings, load };
+};
 
 /** Data and actions of the page of a trading pair. */
 export const useMarket = (currencyPair: string, projectId: string) => {
@@ -58,8 +65,15 @@ export const useMarket = (currencyPair: string, projectId: string) => {
   const hasParams = Boolean(currencyPair && projectId);
   useLeaveUnless(hasParams);
 
+  const { holdings, load: loadHoldings } = useHoldings();
   const { data, loading, reload } = useRequest<Market>(
-    async () => [null, await readMarket(currencyPair, projectId, assetCode)],
+    async () => {
+      const [market] = await Promise.all([
+        readMarket(currencyPair, projectId, assetCode),
+        loadHoldings(),
+      ]);
+      return [null, market];
+    },
     [currencyPair, projectId],
     { when: hasParams },
   );
@@ -72,17 +86,14 @@ export const useMarket = (currencyPair: string, projectId: string) => {
     texts: { added: t('market.nav.favorited'), removed: t('market.nav.unfavorited') },
   });
 
-  /** Loaded before the order sheet opens, if they failed to load with the page. */
-  const [retriedAssets, setRetriedAssets] = useState<UserAssetRecord[]>();
-  const userAssets = data?.userAssets ?? retriedAssets;
-  const readAssets = async () => {
-    if (userAssets) return true;
+  /** Reloads the holdings for an order. Only waits for them if none are known. */
+  const prepareOrder = async () => {
+    const loaded = loadHoldings();
+    if (holdings) return true;
     showLoading(t('common:loading.loading'));
-    const [, answer] = await getuserAssetsList();
+    const isLoaded = await loaded;
     hideLoading();
-    const assets = validAssets(answer);
-    setRetriedAssets(assets);
-    return assets !== undefined;
+    return isLoaded;
   };
 
   return {
@@ -92,7 +103,8 @@ export const useMarket = (currencyPair: string, projectId: string) => {
     assetCode,
     favorite,
     changeFavorite,
-    userAssets: userAssets ?? [],
-    readAssets,
+    userAssets: holdings ?? [],
+    reloadAssets: () => void loadHoldings(),
+    prepareOrder,
   };
 };
