@@ -115,7 +115,7 @@ const styles = StyleSheet.create({
   kind: { flex: 1, gap: 12, justifyContent: 'space-between' },
   scroll: { flexShrink: 1, flexGrow: 0 },
   fields: { gap: 14, paddingHorizontal: 24, paddingBottom: 8 },
-  dense: { gap: 6 },
+  dense: { gap: 5 },
   slider: { marginTop: 8 },
   details: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
   foot: { gap: 10, paddingHorizontal: 24 },

@@ -9,6 +9,8 @@ export function KeyData({ overview }: { overview: TickerOverview }) {
   const { t } = useTranslation('trade');
   const { marketCap, completeLiquidityMarketCap: fullMarketCap } = overview;
   const { base } = splitPair(overview.currencyPair);
+  const isKnown = [marketCap, fullMarketCap].every(value => orDash(value) !== '-');
+  const ratio = fullMarketCap ? (marketCap / fullMarketCap) * 100 : 0;
   const priceAt = (price: number, time: string) =>
     price ? [inQel(price), time && `(${time})`].filter(Boolean).join(' ') : '-';
   const inBase = (value: number) =>
@@ -41,7 +43,7 @@ export function KeyData({ overview }: { overview: TickerOverview }) {
       <TradeOverviewItem title={t('market.overview.fullMarketCap')} value={inQel(fullMarketCap)} />
       <TradeOverviewItem
         title={t('market.overview.marketCapRatio')}
-        value={`${toExactDecimal(fullMarketCap ? (marketCap / fullMarketCap) * 100 : 0)}%`}
+        value={isKnown ? `${toExactDecimal(ratio)}%` : '-'}
       />
       <TradeOverviewItem title={t('market.overview.holders')} value={overview.holder} />
       <TradeOverviewItem
