@@ -9,6 +9,8 @@ test('a withdrawal is submitted once, paid out and invoiced', async ({ app, page
   await app.open('Withdraw');
   await expect(page.getByText('数据加载失败，请重试')).toBeVisible();
   await page.getByRole('button', { name: '重新加载' }).tap();
+  const available = page.getByText(/^可用余量：/);
+  const oldBalance = (await available.textContent()) ?? '';
   await page.getByPlaceholder('请输入数量').pressSequentially('0200,555');
   await expect(page.getByPlaceholder('请输入数量')).toHaveValue('200.55');
   await page.getByRole('button', { name: '立即兑现' }).tap();
@@ -18,6 +20,7 @@ test('a withdrawal is submitted once, paid out and invoiced', async ({ app, page
   await app.shows('已提交提现申请');
   expect(platform.control.requests('/user/asset/withdrawal/detail/save')).toHaveLength(1);
   await expect(page.getByText('200.55 QEL').first()).toBeVisible();
+  await expect(available).not.toHaveText(oldBalance);
 
   platform.control.reviewWithdrawal();
   await page.getByRole('link', { name: '提现列表' }).tap();
@@ -144,7 +147,14 @@ test('a withdrawal account can be added with a valid number, and deleted', async
   await expect(page.getByRole('button', { name: '保存' })).toBeHidden();
 
   await platform.control.actAs('13800138000', 'POST', '/user/account/delete', { ids: [id] });
+  platform.control.answerNext('/user/account/list', { hold: true });
   await app.open('Withdraw');
+  // opens with the accounts, which would otherwise move the button below them
+  await expect(page.getByText('正在加载账户信息')).toBeVisible();
+  await expect
+    .poll(() => platform.control.requests('/user/account/list').length)
+    .toBeGreaterThan(0);
+  platform.control.release('/user/account/list');
   await page.getByPlaceholder('请输入数量').fill('20');
   await page.getByRole('button', { name: '立即兑现' }).tap();
   await app.shows('请选择提现方式');

@@ -99,7 +99,8 @@ export function ConfirmPopup({ detail, onClose }: Props) {
           {t('withdraw.confirmPopup.withdrawTitle', { name: shown?.realName ?? '' })}
         </ThemeAppText>
         <ThemeAppText fontSize={30} bold lineHeight={38} style={styles.centred}>
-          <ThemeAppText fontSize={16} bold>
+          {/* the first part sets the line height of the whole text */}
+          <ThemeAppText fontSize={16} bold lineHeight={38}>
             {symbol}
           </ThemeAppText>
           {shown?.withdrawalMoney ?? '0.00'}

@@ -1,8 +1,8 @@
-import { useState, type ReactNode } from 'react';
+import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { onlyNumber, toPlainDecimal } from '@/core/formats/numbers';
 import { useAction } from '@/core/hooks/use-action';
-import { useRequest } from '@/core/hooks/use-request';
+import type { RequestState } from '@/core/hooks/use-request';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { useToast } from '@/core/overlays/use-toast';
 import { captureAct } from '@/core/services/analytics';
@@ -16,7 +16,7 @@ import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { RollingNumber } from '@/ui/widgets/RollingNumber';
-import { getWithdrawalTypeList, withdrawalDetailConfirm, type WithdrawalOrder } from '../api';
+import { withdrawalDetailConfirm, type WithdrawalAccount, type WithdrawalOrder } from '../api';
 import { ConfirmPopup } from './ConfirmPopup';
 import { WithdrawMode } from './WithdrawMode';
 
@@ -27,19 +27,20 @@ const FEE_RATE = 0.01;
 
 type Props = {
   held: ReturnType<typeof heldQel>;
-  /** Price of one QEL; undefined if it failed to load. */
-  price?: number;
-  /** Error message with a reload link, if the price failed to load. */
-  reloadLine: ReactNode;
-  reloadOrders: () => void;
+  /** Loads the price of one QEL. */
+  pricing: RequestState<number>;
+  /** Loads the accounts that a withdrawal can be paid to. */
+  accounts: RequestState<WithdrawalAccount[] | null>;
+  /** Called when the balance has changed, or may have. */
+  onChange: () => void;
 };
 
 /** Form for a withdrawal. The server calculates the payout, which the user then confirms. */
-export function OperationContainer({ held, price, reloadLine, reloadOrders }: Props) {
+export function OperationContainer({ held, pricing, accounts, onChange }: Props) {
   const { t } = useTranslation('payment');
   const { bg, text } = useTheme();
   const { ToastFail, showLoading, hideLoading } = useToast();
-  const accounts = useRequest(getWithdrawalTypeList, [], { onFocus: true });
+  const price = pricing.data === undefined ? undefined : Number(pricing.data) || 0;
   const list = accounts.data === undefined ? undefined : (accounts.data ?? []).filter(Boolean);
   const [amount, setAmount] = useState('');
   const [draft, setDraft] = useState<WithdrawalOrder>();
@@ -111,7 +112,7 @@ export function OperationContainer({ held, price, reloadLine, reloadOrders }: Pr
       <ThemeAppText fontSize={12} tone="secondary">
         {t('withdraw.currentPrice', { symbol: SYMBOL, price: price ?? '-', unit: UNIT })}
       </ThemeAppText>
-      {reloadLine}
+      <ReloadLine requests={[pricing]} />
       <View style={[styles.balance, { backgroundColor: bg.bgColorPrimary }]}>
         <View style={styles.words}>
           <ThemeAppText fontSize={12}>
@@ -154,7 +155,7 @@ export function OperationContainer({ held, price, reloadLine, reloadOrders }: Pr
         onClose={() => {
           setDraft(undefined);
           // the withdrawal may have been saved even if the response was lost
-          reloadOrders();
+          onChange();
         }}
       />
     </RadialGradientCanvas>

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRequest } from '@/core/hooks/use-request';
 import { useSystemDict } from '@/core/hooks/use-system-dict';
@@ -8,9 +9,9 @@ import { heldQel } from '@/features/wallet/shared/held-qel';
 import { useTranslation } from '@/localisation/i18n';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { ReloadLine, RequestEmpty, RequestView } from '@/ui/RequestView';
+import { RequestEmpty, RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
-import { getWithdrawalOrderPage } from '../api';
+import { getWithdrawalOrderPage, getWithdrawalTypeList } from '../api';
 import { ArrowLink } from './ArrowLink';
 import { OperationContainer } from './OperationContainer';
 import { WithdrawListItem } from './WithdrawListItem';
@@ -21,26 +22,28 @@ export function Withdraw() {
   const { push } = useStack();
   const userId = useUserInfo(state => state.user?.id);
   const { dict } = useSystemDict('WITHDRAW_AUDIT_STATUS');
-  const holdings = useRequest(getuserAssetsList);
-  const price = useRequest(() => pricingModelCalculateByCurrency('CNY'));
+  const holdings = useRequest(getuserAssetsList, [], { onFocus: true });
+  const pricing = useRequest(() => pricingModelCalculateByCurrency('CNY'));
+  const accounts = useRequest(getWithdrawalTypeList, [], { onFocus: true });
   const orders = useRequest(
     () => getWithdrawalOrderPage({ current: 1, size: 10, id: '', userId }),
     [userId],
     { onFocus: true },
   );
   const records = (orders.data?.records ?? []).filter(order => order?.userId === userId);
-  // wait for the price as well, but show the form if it fails to load
-  const awaitsPrice = price.loading && price.data === undefined;
-  const reload = async () => {
-    await Promise.all([holdings.reload(), price.reload()]);
-  };
+
+  // the form opens when price and accounts have loaded or failed as well, so that none of it moves afterwards
+  const parts = [holdings, pricing, accounts];
+  const isWaiting = parts.some(({ loading, data }) => loading && data === undefined);
+  const [isOpen, setOpen] = useState(false);
+  if (!isOpen && !isWaiting && holdings.data) setOpen(true);
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('withdraw.navTitle') }}>
       <RequestView
         request={{
           ...holdings,
-          ...(awaitsPrice && { data: undefined, error: undefined, loading: true }),
-          reload,
+          ...(!isOpen && isWaiting && { data: undefined, error: undefined, loading: true }),
+          reload: async () => void (await Promise.all(parts.map(part => part.reload()))),
         }}
         isEmpty={list => !Array.isArray(list)}
         emptyText={t('withdraw.loadFailed')}
@@ -51,9 +54,12 @@ export function Withdraw() {
           <KeyboardScrollView contentContainerStyle={styles.page}>
             <OperationContainer
               held={heldQel(list)}
-              price={price.data === undefined ? undefined : Number(price.data) || 0}
-              reloadLine={<ReloadLine requests={[price]} />}
-              reloadOrders={() => void orders.reload()}
+              pricing={pricing}
+              accounts={accounts}
+              onChange={() => {
+                void holdings.reload();
+                void orders.reload();
+              }}
             />
             <View style={styles.row}>
               <ThemeAppText fontSize={16} bold>
