@@ -26,6 +26,7 @@ test('a purchase with Alipay is credited once and appears in the ledger', async 
   await button(page, '确认买入').tap();
   await app.shows('流转成功');
   expect(balance(platform)).toBeCloseTo(before + 500, 8);
+  await expect(page.getByText(`当前余量：${(before + 500).toFixed(2)}`)).toBeVisible();
   expect(platform.control.requests('/user/recharge/order/save')).toHaveLength(1);
 
   await app.open('PaymentDetailList');

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { onlyNumber, orDash } from '@/core/formats/numbers';
 import { useAction } from '@/core/hooks/use-action';
-import { useRequest } from '@/core/hooks/use-request';
+import { useRequest, type RequestState } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
 import { captureAct } from '@/core/services/analytics';
 import { useTranslation } from '@/localisation/i18n';
@@ -13,11 +13,10 @@ import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import {
-  getRemainingQuota,
-  getuserAssetsList,
   pricingModelCalculateByCurrency,
   saveRechargeOrder,
   type RechargeOrderRecord,
+  type UserAssetRecord,
 } from '../api';
 import { LinearGradientBlock } from '../LinearGradientBlock';
 import { usePayOrder } from '../orders/use-pay-order';
@@ -34,15 +33,21 @@ const withCents = (amount?: number) => amount?.toFixed(2) ?? '-';
 
 const QUICK_AMOUNTS = ['200', '500', '1000', '2000'];
 
-/** Purchase form. `onChange` is called after an order was paid, or left unpaid. */
-export function RechargeAction({ onChange }: { onChange: () => void }) {
+type Props = {
+  holdings: RequestState<UserAssetRecord[]>;
+  /** Loads the QEL that can still be bought today. */
+  quota: RequestState<number>;
+  /** Called after an order was paid, or left unpaid. */
+  onChange: () => void;
+};
+
+/** Purchase form. */
+export function RechargeAction({ holdings, quota, onChange }: Props) {
   const { t } = useTranslation('payment');
   const { bg, primary } = useTheme();
   const { ToastFail } = useToast();
   const pay = usePayOrder();
-  const holdings = useRequest(getuserAssetsList);
   const price = useRequest(() => pricingModelCalculateByCurrency(CurrencyTypeEnum.CNY));
-  const quota = useRequest(getRemainingQuota);
   const [amount, setAmount] = useState('');
   const [pending, setPending] = useState<RechargeOrderRecord>();
   const held = holdings.data && heldQel(holdings.data);
@@ -50,6 +55,7 @@ export function RechargeAction({ onChange }: { onChange: () => void }) {
   const cost = perToken ? estimate(amount, perToken) : '-';
 
   const submit = useAction(async () => {
+    Keyboard.dismiss();
     if (!amount) return ToastFail(t('recharge.pleaseInputAmount'));
     captureAct('alipay_recharge_now', '立即充值', { amount: Number(amount) });
     const [, order] = await saveRechargeOrder({

@@ -1,11 +1,10 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useRequest } from '@/core/hooks/use-request';
 import { useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { getRechargeOrderPage, type RechargeOrderRecord } from '../api';
+import { getRechargeOrderPage, getRemainingQuota, getuserAssetsList } from '../api';
 import { RecentOrders } from '../orders/RecentOrders';
 import { useOrderActions } from '../orders/use-order-actions';
 import { RechargeAction } from './RechargeAction';
@@ -19,22 +18,17 @@ export function RechargePage() {
     [userId],
     { onFocus: true },
   );
-  /** Orders reloaded after an action, newer than those in `orders`. */
-  const [changed, setChanged] = useState<Readonly<Record<string, RechargeOrderRecord>>>({});
-  const [shownData, setShownData] = useState(orders.data);
-  if (shownData !== orders.data) {
-    setShownData(orders.data);
-    setChanged({});
-  }
-  const actions = useOrderActions(order => setChanged(old => ({ ...old, [order.id]: order })));
-  const records = (orders.data?.records ?? []).filter(Boolean);
+  const holdings = useRequest(getuserAssetsList, [userId], { onFocus: true });
+  const quota = useRequest(getRemainingQuota, [userId], { onFocus: true });
+  const reload = () => [orders, holdings, quota].forEach(request => void request.reload());
+  const actions = useOrderActions(reload);
 
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('recharge.navTitle') }}>
       <KeyboardScrollView contentContainerStyle={styles.page}>
-        <RechargeAction onChange={() => void orders.reload()} />
+        <RechargeAction holdings={holdings} quota={quota} onChange={reload} />
         <RecentOrders
-          list={records.map(order => changed[order.id] ?? order)}
+          list={(orders.data?.records ?? []).filter(Boolean)}
           request={orders}
           {...actions}
         />
