@@ -112,6 +112,9 @@ export const redeemCardCode = (activationCode: string, quiet: Quiet) =>
 export const getCardQuotas = (filter?: { keyword: string; projectId: string | null }) =>
   result(request.post<CardPurposeQuota[]>('/qel-card/purpose-quota/summary', filter));
 
+/** No screen calls it at present. */
+export const getCardQuotaOverview = () => result(request.post('/qel-card/purpose-quota/overview'));
+
 export const getCardProjectOptions = () =>
   result(request.post<CardProjectOption[]>('/qel-card/purpose-quota/project-options'));
 
