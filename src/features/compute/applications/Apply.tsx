@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { useRefreshReceiver } from '@/core/events';
-import { onlyNumber } from '@/core/formats/numbers';
+import { inMoney, onlyNumber } from '@/core/formats/numbers';
 import { useAction } from '@/core/hooks/use-action';
 import { useStillThere } from '@/core/hooks/use-still-there';
 import { log } from '@/core/log';
@@ -79,18 +79,24 @@ export function Apply() {
   const isWanted = useStillThere(showsConfirm);
   const send = useAction(async () => {
     if (!order) return;
-    const { enterpriseId, enterpriseName, remark, rate: exchangeRate, total } = order;
+    const { enterpriseId, enterpriseName, remark, rate, total } = order;
     const applyAmount = Number(order.applyAmount);
     const [failure, record] = await makeOnce({
       kind: 'application',
-      summary: [enterpriseName, `${applyAmount} ${ASSET_CODE_QEL}`, `¥${total}`, remark],
+      summary: [enterpriseName, `${applyAmount} ${ASSET_CODE_QEL}`, inMoney(total), remark],
       // without rate and total, which the server may round or calculate again
       record: { enterpriseName, applyAmount, remark },
       list: newestApplications,
       isWanted: () => isWanted() && isOnTop(),
       send: quiet =>
         createComputeApplyRequest(
-          { enterpriseId, applyAmount, remark, exchangeRate, applyTotalAmount: total },
+          {
+            enterpriseId,
+            applyAmount,
+            remark,
+            exchangeRate: rate ?? 0,
+            applyTotalAmount: total ?? 0,
+          },
           quiet,
         ),
     });

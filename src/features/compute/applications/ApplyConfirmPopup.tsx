@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { toPlainDecimal } from '@/core/formats/numbers';
+import { orDash } from '@/core/formats/numbers';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { halves } from '@/ui/buttons/halves';
@@ -16,8 +16,9 @@ export type Order = {
   enterpriseName: string;
   applyAmount: string;
   remark: string;
-  rate: number;
-  total: number;
+  /** Both are undefined if the rate is unknown. */
+  rate?: number;
+  total?: number;
 };
 
 type Props = {
@@ -48,12 +49,12 @@ export function ApplyConfirmPopup({ visible, order, loading, onClose, onConfirm 
           <TextRow label={t('apply.enterprise')} value={order.enterpriseName} />
           <TextRow
             label={t('apply.exchangeRate')}
-            value={`${toPlainDecimal(order.rate)} ${t('apply.unitYuanPerQel')}`}
+            value={`${orDash(order.rate)} ${t('apply.unitYuanPerQel')}`}
           />
           <TextRow label={t('apply.amount')} value={`${order.applyAmount} ${t('apply.unitQel')}`} />
           <TextRow
             label={t('apply.totalAmount')}
-            value={`${toPlainDecimal(order.total)} ${t('apply.unitYuan')}`}
+            value={`${orDash(order.total)} ${t('apply.unitYuan')}`}
           />
           <TextRow label={t('apply.remark')} value={order.remark || '-'} />
         </View>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { orDash, toPlainDecimal } from '@/core/formats/numbers';
+import { orDash } from '@/core/formats/numbers';
 import { Quantity } from '@/features/transfer/shared/Quantity';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
@@ -42,14 +42,14 @@ export function ApplySuccessful({ order, record, onContinue, onRecords }: Props)
           />
           <TextRow
             label={t('apply.exchangeRate')}
-            value={`${toPlainDecimal(order.rate)} ${t('apply.unitYuanPerQel')}`}
+            value={`${orDash(order.rate)} ${t('apply.unitYuanPerQel')}`}
           />
           <TextRow label={t('apply.amount')} value={`${orDash(amount)} ${t('apply.unitQel')}`} />
           <TextRow
             label={t('apply.totalAmount')}
-            value={`${toPlainDecimal(order.total)} ${t('apply.unitYuan')}`}
+            value={`${orDash(order.total)} ${t('apply.unitYuan')}`}
           />
-          <TextRow label={t('apply.remark')} value={record.remark} />
+          <TextRow label={t('apply.remark')} value={record.remark || '-'} />
         </View>
       </RadialGradientCard>
       <View style={[HALVES.row, styles.buttons]}>

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { toPlainDecimal } from '@/core/formats/numbers';
+import { orDash } from '@/core/formats/numbers';
 import { useTranslation } from '@/localisation/i18n';
 import { Divider } from '@/ui/decorations/Divider';
 import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 
-type Props = { rate: number; total: number };
+/** Both are undefined while the rate is unknown. */
+type Props = { rate?: number; total?: number };
 
 /** Total price of the entered quantity, with its calculation. */
 export function ExchangeInfo({ rate, total }: Props) {
@@ -20,7 +21,7 @@ export function ExchangeInfo({ rate, total }: Props) {
         <ThemeAppText fontSize={12} tone="secondary">
           {t('apply.exchangeRate')}
         </ThemeAppText>
-        <ThemeAppText>{`${toPlainDecimal(rate)} ${t('apply.unitYuanPerQel')}`}</ThemeAppText>
+        <ThemeAppText>{`${orDash(rate)} ${t('apply.unitYuanPerQel')}`}</ThemeAppText>
       </View>
       {divider}
       <View style={styles.row}>
@@ -34,7 +35,7 @@ export function ExchangeInfo({ rate, total }: Props) {
           adjustsFontSizeToFit
           style={styles.total}
         >
-          {`${toPlainDecimal(total)} ${t('apply.unitYuan')}`}
+          {`${orDash(total)} ${t('apply.unitYuan')}`}
         </ThemeAppText>
       </View>
       <ThemeAppText fontSize={12} tone="secondary">

@@ -1,13 +1,17 @@
 import { toNumber } from '@/core/formats/numbers';
 import type { ComputeApplyRecord } from '../api';
+import { rateOf } from '../shared/rate';
 
-/** Total in yuan, rounded to cents. Shown to the user and sent to the server. */
-export const totalOf = (quantity: string, rate: number) =>
-  Number((toNumber(quantity) * toNumber(rate)).toFixed(2));
+/** Total in yuan, rounded to cents. Shown to the user and sent to the server. Unknown without a rate. */
+export const totalOf = (quantity: string, rate: number | undefined) =>
+  rate && Number((toNumber(quantity) * rate).toFixed(2));
 
 /** The company's quote, or the rate at the time of the application if there is none. */
 export const rateShown = (record: ComputeApplyRecord) =>
-  toNumber(record.quoteExchangeRate) || toNumber(record.applyExchangeRate);
+  rateOf(record.quoteExchangeRate) ?? rateOf(record.applyExchangeRate);
 
+/** A total of 0 is unknown, too, unless the rate is known. */
 export const totalShown = (record: ComputeApplyRecord) =>
-  toNumber(record.quoteTotalAmount) || toNumber(record.applyTotalAmount);
+  toNumber(record.quoteTotalAmount) ||
+  toNumber(record.applyTotalAmount) ||
+  (rateShown(record) && 0);

@@ -1,4 +1,5 @@
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { orDash } from '@/core/formats/numbers';
 import { useToast } from '@/core/overlays/use-toast';
 import { useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
@@ -48,7 +49,7 @@ export function EnterpriseListItem({ item, keyword = '', onApply }: Props) {
       </View>
       <View style={[styles.row, styles.second]}>
         <ThemeAppText fontSize={16} bold>
-          {rateOf(item.exchangeRate)}
+          {orDash(rateOf(item.exchangeRate))}
         </ThemeAppText>
         <ThemeAppText fontSize={12} tone="tertiary" numberOfLines={1} style={styles.rate}>
           {t('applyEnterpriseList.exchangeRate')}

@@ -1,2 +1,4 @@
-/** Exchange rate as a number, 0 if missing. */
-export const rateOf = (rate: number | string | null | undefined) => Number(rate) || 0;
+import { toNumber, type Amount } from '@/core/formats/numbers';
+
+/** Exchange rate as a number. Undefined if it is missing or 0, which both mean that it is unknown. */
+export const rateOf = (rate: Amount) => toNumber(rate) || undefined;

@@ -1,11 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { toNumber } from '@/core/formats/numbers';
 import { useRequest } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
 import { getComputeApplyEnterpriseList, type ComputeApplyEnterprise } from '@/features/compute/api';
 import { EnterpriseList } from '@/features/compute/shared/EnterpriseList';
-import { rateOf } from '@/features/compute/shared/rate';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { FillArrow } from '@/ui/decorations/FillArrow';
@@ -29,7 +29,7 @@ const sorted = (
 ) => {
   const sign = descending ? -1 : 1;
   if (key === 'recommend') return descending ? [...list].reverse() : list;
-  return [...list].sort((a, b) => sign * (rateOf(a.exchangeRate) - rateOf(b.exchangeRate)));
+  return [...list].sort((a, b) => sign * (toNumber(a.exchangeRate) - toNumber(b.exchangeRate)));
 };
 
 /** Companies that accept applications for compute power. */
