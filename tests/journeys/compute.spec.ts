@@ -14,6 +14,7 @@ test('an application for QEL is sent once, quoted, and linked to its transfer', 
 }) => {
   await app.logIn();
   await app.open('Apply');
+  await expect(page.getByText('- 元/QEL')).toBeVisible();
   await button(page, '确定').tap();
   await expect(page.getByText('请选择平台企业')).toBeVisible();
   await page.getByRole('combobox', { name: /平台企业/ }).tap();
@@ -78,6 +79,25 @@ test('a pending application is cancelled once, in its details and in the list', 
   await page.getByRole('tab', { name: '超时取消' }).tap();
   await expect(button(page, '2000 QEL 超时取消')).toBeVisible();
   expect(platform.control.requests(page1).at(-1)?.body).toMatchObject({ status: 5, id: '' });
+});
+
+test('applications can be filtered by company, even if the companies failed to load with the page', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const companies = '/user/compute/apply/enterprise/list';
+  platform.control.answerNext(companies, { code: 500, msg: '系统繁忙' });
+  await app.logIn();
+  await app.open('ApplyRecords');
+  await app.shows('系统繁忙');
+  await button(page, '全部筛选').tap();
+  await button(page, '选择企业').tap();
+  await page.getByText('Haiyu Compute').last().tap();
+  await button(page, '查询').tap();
+  await expect
+    .poll(() => platform.control.requests('/user/compute/apply/page').at(-1)?.body)
+    .toMatchObject({ enterpriseId: '503', enterpriseName: 'Haiyu Compute' });
 });
 
 test('QEL is transferred to the other library, up to the available balance', async ({

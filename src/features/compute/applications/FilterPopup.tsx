@@ -1,5 +1,8 @@
 import { Fragment, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { useAction } from '@/core/hooks/use-action';
+import { useStillThere } from '@/core/hooks/use-still-there';
+import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { halves } from '@/ui/buttons/halves';
@@ -13,7 +16,7 @@ import { BasePopup } from '@/ui/overlays/BasePopup';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import type { ComputeApplyFilters } from '../api';
+import { getComputeApplyEnterpriseList, type ComputeApplyFilters } from '../api';
 import { useComputeApplyStatus } from './application-status';
 import { useEnterprises } from './use-enterprises';
 
@@ -31,24 +34,25 @@ export const NO_FILTERS: Filters = {
 };
 
 type FormProps = {
+  visible: boolean;
   filters: Filters;
   onApply: (filters: Filters) => void;
   onClose: () => void;
 };
 
 /** Filters of the application list. Changes take effect when the user applies them. */
-export function FilterPopup({ visible, ...form }: FormProps & { visible: boolean }) {
+export function FilterPopup(props: FormProps) {
   const { t } = useTranslation('compute');
-  // loaded in advance, so that the popup opens with them
+  // loaded in advance, so that they are usually there when the popup opens
   const { enterprises } = useEnterprises();
   return (
     <BasePopup
-      visible={visible}
+      visible={props.visible}
       title={t('applyRecords.filter.title')}
       closeOnClickModal={false}
-      onClose={form.onClose}
+      onClose={props.onClose}
     >
-      <FilterForm {...form} enterprises={enterprises} />
+      <FilterForm {...props} enterprises={enterprises} />
     </BasePopup>
   );
 }
@@ -58,6 +62,7 @@ const dayOf = (text: string) => (text ? new Date(`${text}T00:00:00`) : undefined
 type Enterprises = ReturnType<typeof useEnterprises>['enterprises'];
 
 function FilterForm({
+  visible,
   filters,
   enterprises,
   onApply,
@@ -66,6 +71,8 @@ function FilterForm({
   const { t } = useTranslation('compute');
   const { bg } = useTheme();
   const { showSelectSheet } = useActionSheet();
+  const { showLoading, hideLoading } = useToast();
+  const isStillThere = useStillThere(visible);
   const { statusList } = useComputeApplyStatus();
   const [draft, setDraft] = useState(filters);
   const [showsDays, setShowsDays] = useState(false);
@@ -75,15 +82,23 @@ function FilterForm({
     onApply(chosen);
     onClose();
   };
-  const chooseEnterprise = () => {
+  const loadEnterprises = async () => {
+    showLoading(t('common:loading.loading'));
+    const [failure, loaded] = await getComputeApplyEnterpriseList();
+    hideLoading();
+    return failure ? undefined : (loaded ?? []).filter(Boolean);
+  };
+  const chooseEnterprise = useAction(async () => {
     Keyboard.dismiss();
+    const known = enterprises.length ? enterprises : await loadEnterprises();
+    if (!known || !isStillThere()) return;
     showSelectSheet({
       title: t('applyRecords.filter.selectEnterprise'),
-      options: enterprises.map(({ id, name = '' }) => ({ key: id, name })),
+      options: known.map(({ id, name = '' }) => ({ key: id, name })),
       onSelect: ({ key, name }) =>
         change({ enterpriseId: String(key), enterpriseName: String(name) }),
     });
-  };
+  });
   const openDays = () => {
     Keyboard.dismiss();
     setShowsDays(true);
@@ -133,7 +148,7 @@ function FilterForm({
           placeholder={t('applyRecords.filter.idPlaceholder')}
         />
         <Title>{t('applyRecords.filter.enterprise')}</Title>
-        <Touchable onPress={chooseEnterprise} style={box}>
+        <Touchable onPress={chooseEnterprise.run} style={box}>
           <ThemeAppText
             tone={draft.enterpriseName ? 'primary' : 'tertiary'}
             numberOfLines={1}
