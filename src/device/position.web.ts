@@ -8,10 +8,11 @@ const PLACES: Readonly<Record<string, readonly [latitude: number, longitude: num
 
 /**
  * `?simulate.position=` takes one of the places, or a problem: "timeout", "unavailable" or
- * "unknown".
+ * "unknown". With "searching", no position is ever found.
  */
 export const locate: Locate = async () => {
   const outcome = startSettings.simulate.position ?? 'shanghai';
+  if (outcome === 'searching') return new Promise(() => {});
   const place = PLACES[outcome];
   if (!place) {
     const problem = outcome === 'timeout' || outcome === 'unavailable' ? outcome : 'unknown';

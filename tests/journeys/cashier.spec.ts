@@ -10,9 +10,11 @@ test('paying a merchant order needs the transfer password and reduces the balanc
   const before = platform.control.balance(BUYER);
   const order = platform.control.placeMerchantOrder({ amount: 120.5 });
   await app.logIn();
-  await app.open('Payment', { params: order });
+  // the user need not wait for the position
+  await app.open('Payment', { params: order, simulate: { position: 'searching' } });
   const popup = page.getByRole('dialog', { name: '请输入流转密码' });
   await expect(popup.getByText('梧桐书店')).toBeVisible();
+  await expect(popup.getByText('正在获取位置...')).toBeVisible();
   await expect(page.locator('html')).toHaveAttribute('data-secret');
 
   await app.press('000000');
@@ -23,8 +25,9 @@ test('paying a merchant order needs the transfer password and reduces the balanc
   await expect(page.getByText('正在查询流转结果...')).toBeVisible();
   await expect(page.getByText('流转成功', { exact: true })).toBeVisible();
   expect(platform.control.balance(BUYER)).toBeCloseTo(before - 120.5, 8);
-  const sent = JSON.stringify(platform.control.requests('/qel/qelPay/confirmPay'));
-  expect(sent).not.toContain('123456');
+  const sent = platform.control.requests('/qel/qelPay/confirmPay');
+  expect(JSON.stringify(sent)).not.toContain('123456');
+  expect(sent.at(-1)?.body).toMatchObject({ longitude: '', latitude: '' });
 });
 
 test('closing the cashier over a game asks for confirmation', async ({ app, page, platform }) => {

@@ -20,6 +20,8 @@ export type LocationResult = Omit<PositionFix, 'latitude' | 'longitude'> & {
 
 const TIMEOUT_MS = 30_000;
 
+export const LOCATING = '正在获取位置...';
+
 /** Location options, as reported to analytics. */
 const POSITION_OPTIONS = JSON.stringify({
   timeout: TIMEOUT_MS,
@@ -95,14 +97,17 @@ const withoutFix = (problem: PositionProblem): LocationResult => {
 export function useLocation() {
   const { showLoading, hideLoading } = useToast();
 
-  /** Requests the permission first; resolves to null without it. Never rejects. */
-  const fetchLocation = async (): Promise<LocationResult | null> => {
+  /**
+   * Requests the permission first; resolves to null without it. Never rejects. The loading message blocks the
+   * screen for up to a minute, unless `inBackground` is set.
+   */
+  const fetchLocation = async ({ inBackground = false } = {}): Promise<LocationResult | null> => {
     capture('loc_check_trigger', { module: 'cert', trigger_time: Date.now() });
     if (!(await checkAndRequestPermission(PermissionType.LOCATION_WHEN_IN_USE))) {
       locCheckResult({ result: 'denied', failure_reason: 'permission_denied' });
       return null;
     }
-    showLoading('正在获取位置...');
+    if (!inBackground) showLoading(LOCATING);
     try {
       const { fix, problem } = await locateWithRetry();
       if (!fix) return withoutFix(problem);

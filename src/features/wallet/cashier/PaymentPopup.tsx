@@ -8,7 +8,7 @@ import { carryOut } from '@/core/request/carry-out';
 import { isUnanswered, mayHaveSucceeded, type ApiResult } from '@/core/request/result';
 import { useUserInfo } from '@/core/stores/session';
 import { system } from '@/device/system';
-import { useLocation } from '@/features/identity/shared/use-location';
+import { LOCATING, useLocation } from '@/features/identity/shared/use-location';
 import { useTranslation } from '@/localisation/i18n';
 import { TextLink } from '@/ui/buttons/TextLink';
 import { CodeBoxes } from '@/ui/inputs/CodeBoxes';
@@ -99,13 +99,15 @@ export function PaymentPopup({ visible, order, params, ...props }: PaymentPopupP
     onErrorClear: () => setError(''),
   });
 
-  const updateLocation = useEffectEvent(async () => {
-    const found = await fetchLocation();
+  // the user can pay meanwhile, without a position
+  const locating = useAction(async () => {
+    const found = await fetchLocation({ inBackground: true });
     if (!found) return;
     location.current = { longitude: String(found.longitude), latitude: String(found.latitude) };
   });
+  const updateLocation = useEffectEvent(() => void locating.run());
   useEffect(() => {
-    if (isPrompting) void updateLocation();
+    if (isPrompting) updateLocation();
   }, [isPrompting]);
 
   const leave = () => {
@@ -142,6 +144,11 @@ export function PaymentPopup({ visible, order, params, ...props }: PaymentPopupP
         <CodeBoxes code={entry.code} size={40} secret />
         <View style={[styles.line, order.freePassword && styles.twoLines]}>
           <ShakingText centred text={error} />
+          {locating.busy && !error && (
+            <ThemeAppText fontSize={12} tone="secondary">
+              {LOCATING}
+            </ThemeAppText>
+          )}
           {order.freePassword && (
             <TextLink onPress={() => void pay('')}>
               {t('terminology.passwordlessTransfer')}
