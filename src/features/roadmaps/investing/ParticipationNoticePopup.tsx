@@ -14,7 +14,7 @@ import { CheckLine } from '@/ui/inputs/CheckLine';
 import { ThemeAppText } from '@/ui/theme/components';
 import { ActionButton, DISABLED_COLOR } from '../parts/ActionBar';
 import { SolidBasePopup } from '../parts/SolidBasePopup';
-import { PARTICIPATION_NOTICE_BLOCKS } from './notice';
+import { PARTICIPATION_NOTICE_BLOCKS, PARTICIPATION_NOTICE_BLOCKS_EN } from './notice';
 
 type ContentProps = { color?: string; submitting?: boolean; onConfirm: () => void };
 
@@ -50,7 +50,7 @@ const STYLES = {
 } as const;
 
 function Notice({ color = '#885BFF', submitting = false, onConfirm }: ContentProps) {
-  const { t } = useTranslation('project');
+  const { t, language } = useTranslation('project');
   const { height } = useWindowDimensions();
   const { countdown, setCountdown } = useCountdown();
   const [agreed, setAgreed] = useState(false);
@@ -72,6 +72,7 @@ function Notice({ color = '#885BFF', submitting = false, onConfirm }: ContentPro
 
   const enabled = isRead && agreed && countdown === 0 && !submitting;
   const agreement = t('projectInfo.investment.noticeAgreement');
+  const blocks = language === 'zh' ? PARTICIPATION_NOTICE_BLOCKS : PARTICIPATION_NOTICE_BLOCKS_EN;
   return (
     <View style={styles.content}>
       <ScrollView
@@ -90,7 +91,7 @@ function Notice({ color = '#885BFF', submitting = false, onConfirm }: ContentPro
           checkEnd(0);
         }}
       >
-        {PARTICIPATION_NOTICE_BLOCKS.map(({ type, text }, place) => (
+        {blocks.map(({ type, text }, place) => (
           <ThemeAppText
             key={place}
             {...STYLES[type]}

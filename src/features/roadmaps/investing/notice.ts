@@ -1,3 +1,6 @@
+import { NOTICE_EN } from './notice-en';
+import { NOTICE_ZH } from './notice-zh';
+
 type NoticeBlock = { type: 'docTitle' | 'section' | 'body'; text: string };
 
 type Document = {
@@ -6,119 +9,31 @@ type Document = {
   sections: readonly (readonly [heading: string, ...paragraphs: string[]])[];
 };
 
-const INFORMATION: Document = {
-  title: '用户知情书',
-  introduction:
-    '尊敬的用户：在您参与本平台项目的路线图之前，请仔细阅读本知情书。您确认参与，即表示您已了解平台的性质、参与额度的规则、应用通证的取得方式以及您的权利和义务。',
-  sections: [
-    [
-      '关于平台',
-      '本平台是数据与算力服务平台，为项目方和用户提供项目展示、提案投票、算力募集和执行进度公示等技术服务。',
-      '平台不是项目的发起人，不对任何项目的完成时间、产出或收益作出承诺，也不提供投资建议。',
-    ],
-    [
-      '关于参与额度',
-      '参与额度是您在一个路线图中最多可以投入的QEL数量，由平台按照项目规则计算，并在投入页面显示。',
-      '每次投入后，您的可用额度相应减少。额度不可转让、不可出借，也不能兑换为其他权益。',
-    ],
-    [
-      '关于应用通证',
-      '您在募集阶段投入QEL后，可以按照路线图公示的规则取得相应项目的应用通证。',
-      '应用通证仅用于使用项目提供的服务和参与项目治理，不是货币、证券或存款。',
-      '应用通证的数量、释放时间和释放条件，以路线图页面和项目公告为准。',
-      '募集未达到成功标准时，后续处理方式由持有者投票决定，投票结果对全体参与者有效。',
-    ],
-    [
-      '您的权利',
-      '您有权查看路线图的募集进度、执行进度、里程碑和投票结果。',
-      '您有权在符合条件时参与提案投票、决策投票和验收投票，每次投票只能提交一次，提交后不可修改。',
-      '您有权通过帮助中心和意见反馈向平台咨询或者投诉。',
-    ],
-    [
-      '您的义务',
-      '您应当使用本人的账号参与，并保证所提供的身份信息真实、准确、完整。',
-      '您投入的QEL应当来源合法，不得用于洗钱、套现或者其他违法活动。',
-      '您应当妥善保管登录密码、支付密码和验证码，不得将账号交由他人使用。',
-      '您应当自行了解项目内容，并根据自身情况独立作出决定。',
-    ],
-    ['用户确认', '本人已阅读并理解以上全部内容，自愿参与本路线图，并同意遵守平台和项目的规则。'],
-  ],
-};
-
-const RISKS: Document = {
-  title: '风险提示协议',
-  introduction:
-    '参与项目路线图存在风险。本协议列出主要风险，但不能穷尽全部风险。请您在充分了解并能够承受相应风险的前提下谨慎参与。',
-  sections: [
-    [
-      '额度规则变化的风险',
-      '平台可能根据法律法规、监管要求或者项目情况调整参与额度的计算方式。',
-      '规则调整后，您的可用额度可能减少，甚至暂时无法参与。',
-      '调整前已经完成的投入不受影响，尚未提交的投入按照调整后的规则处理。',
-      '平台将通过公告或者消息通知规则调整，请您及时查看。',
-    ],
-    [
-      '应用通证的风险',
-      '应用通证的使用价值取决于项目服务的实际运行情况，可能低于您的预期。',
-      '应用通证的流转价格可能大幅波动，您可能损失投入的全部QEL。',
-      '项目新增流通或者调整释放规则时，您所持通证的占比可能下降。',
-      '应用通证可能因交易不活跃而无法及时流转。',
-    ],
-    [
-      '参与路线图的风险',
-      '提案可能未通过投票，募集可能未达到目标，路线图可能因此延期、调整或者终止。',
-      '项目执行可能受技术、人员、供应等因素影响，无法按时完成或者验收不通过。',
-      '投入提交后不可撤回，募集期间您无法使用已投入的QEL。',
-      '页面显示的预期产出是根据现有条件的估算，不构成对实际产出的保证。',
-    ],
-    [
-      '平台外交易的风险',
-      '平台不支持在平台以外买卖QEL或者应用通证，也不对此类交易提供任何保障。',
-      '通过私下转账、社交群组或者第三方网站进行的交易，可能遭遇欺诈。',
-      '任何人以平台名义向您索要密码、验证码或者要求私下付款的，均为欺诈行为。',
-      '因平台外交易造成的损失，由您自行承担。',
-    ],
-    [
-      '数据安全的风险',
-      '账号信息可能因设备丢失、恶意软件或者密码泄露而被他人获取。',
-      '请您开启动态验证码，使用安全的网络环境，并及时更新应用。',
-      '发现账号异常时，请立即修改密码并联系平台客服。',
-    ],
-    [
-      '系统运行的风险',
-      '系统维护、网络故障、设备故障或者第三方服务中断，可能导致您暂时无法参与或者查看进度。',
-      '网络延迟时，页面显示的数据可能与实际情况存在短暂差异，以平台记录为准。',
-      '遇到提交结果不明确的情况，请先查看余额和进度，再决定是否重新提交。',
-    ],
-    [
-      '法律和监管的风险',
-      '与数据、算力和通证有关的法律法规及监管政策可能发生变化。',
-      '政策变化可能导致项目、平台服务或者应用通证的使用受到限制或者终止。',
-      '您应当遵守所在地的法律法规，并自行承担相应的税务义务。',
-    ],
-    ['用户确认', '本人已充分了解以上风险，具备相应的承受能力，并自愿承担参与路线图所产生的后果。'],
-  ],
-};
-
 const ORDINALS = [...'一二三四五六七八'];
 
-const blocksOf = ({ title, introduction, sections }: Document): NoticeBlock[] => [
-  { type: 'docTitle', text: title },
-  { type: 'body', text: introduction },
-  ...sections.flatMap(([heading, ...paragraphs], section): NoticeBlock[] => [
-    { type: 'section', text: `${ORDINALS[section]}、${heading}` },
-    ...paragraphs.map((text, place): NoticeBlock => ({
-      type: 'body',
-      text: `${section + 1}.${place + 1} ${text}`,
-    })),
-  ]),
-];
+const blocksOf = (
+  documents: readonly Document[],
+  numbered: (heading: string, place: number) => string,
+) =>
+  documents.flatMap(({ title, introduction, sections }): NoticeBlock[] => [
+    { type: 'docTitle', text: title },
+    { type: 'body', text: introduction },
+    ...sections.flatMap(([heading, ...paragraphs], section): NoticeBlock[] => [
+      { type: 'section', text: numbered(heading, section) },
+      ...paragraphs.map((text, place): NoticeBlock => ({
+        type: 'body',
+        text: `${section + 1}.${place + 1} ${text}`,
+      })),
+    ]),
+  ]);
 
-/**
- * Notice that users read before their first investment, in Chinese only. The operator of the platform is responsible for
- * the wording.
- */
-export const PARTICIPATION_NOTICE_BLOCKS: readonly NoticeBlock[] = [
-  ...blocksOf(INFORMATION),
-  ...blocksOf(RISKS),
-];
+/** Notice that users read before their first investment. */
+export const PARTICIPATION_NOTICE_BLOCKS = blocksOf(
+  NOTICE_ZH,
+  (heading, place) => `${ORDINALS[place]}、${heading}`,
+);
+
+export const PARTICIPATION_NOTICE_BLOCKS_EN = blocksOf(
+  NOTICE_EN,
+  (heading, place) => `${place + 1}. ${heading}`,
+);
