@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { formatTradeValue, type Amount } from '@/core/formats/numbers';
 import { Button } from '@/ui/buttons/Button';
-import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import type { RoadmapListItem } from '../shared/records';
-import { MARKS } from '../parts/marks';
+import { MarkIcon, textColorOn } from '../parts/ActionBar';
 import { statusLook } from '../shared/model';
 import { ROAD_MAP_CARD_PROGRESS, tenBlocks } from './progress';
 import { ProgressBlocks } from './ProgressBlocks';
@@ -15,6 +14,7 @@ export function RoadMapCard(props: { roadmap: RoadmapListItem; onAction: () => v
   const { roadmap, onAction } = props;
   const { bg } = useTheme();
   const { text, color } = statusLook(roadmap.status);
+  const textColor = textColorOn(color);
   const progress = ROAD_MAP_CARD_PROGRESS.find(row => row.statuses.includes(roadmap.status));
   return (
     <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
@@ -59,9 +59,9 @@ export function RoadMapCard(props: { roadmap: RoadmapListItem; onAction: () => v
           onPress={onAction}
           style={[styles.button, { backgroundColor: color }]}
           contentStyle={styles.buttonContent}
-          textStyle={styles.buttonText}
+          textStyle={[styles.buttonText, { color: textColor }]}
         >
-          {progress?.button && <SvgIcon {...MARKS[progress.button.mark]} />}
+          {progress?.button && <MarkIcon mark={progress.button.mark} color={textColor} />}
           {progress?.button?.label ?? '路线详情'}
         </Button>
       </View>
@@ -146,5 +146,5 @@ const styles = StyleSheet.create({
   footer: { paddingTop: 12, borderTopWidth: StyleSheet.hairlineWidth },
   button: { height: 30 },
   buttonContent: { gap: 6 },
-  buttonText: { fontSize: 13, fontWeight: 'bold', color: '#FFFFFF' },
+  buttonText: { fontSize: 13, fontWeight: 'bold' },
 });

@@ -28,7 +28,7 @@ export const ROAD_MAP_CARD_PROGRESS: readonly Row[] = [
   {
     statuses: [7],
     rate: 'raiseProgressRate',
-    label: '距离募集完成还差',
+    label: '目前募集进度',
     picture: STAGE_PICTURES.fundraising,
     size: 20,
     button: { label: '投入', mark: 'putIn' },

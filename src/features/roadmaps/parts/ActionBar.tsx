@@ -40,6 +40,13 @@ export function ActionBar({ children }: PropsWithChildren) {
   );
 }
 
+/** Colour of text and icons on a background. */
+export const textColorOn = (background: string) => (isBright(background) ? COLORS.page : '#FFFFFF');
+
+export function MarkIcon({ mark, color }: { mark: Mark; color: string }) {
+  return <SvgIcon {...MARKS[mark]} xml={MARKS[mark].xml.replaceAll('#FFFFFF', color)} />;
+}
+
 export const DISABLED_COLOR = '#666A7399';
 
 type ActionProps = {
@@ -55,7 +62,7 @@ type ActionProps = {
 
 export function ActionButton(props: ActionProps) {
   const { color, opacity = 1, mark, disabled, onPress, children } = props;
-  const { textColor = isBright(color) ? COLORS.page : '#FFFFFF' } = props;
+  const { textColor = textColorOn(color) } = props;
   return (
     <Button
       type="default"
@@ -69,7 +76,7 @@ export function ActionButton(props: ActionProps) {
       contentStyle={[styles.content, { opacity }]}
       textStyle={[styles.text, { color: textColor }]}
     >
-      {mark && <SvgIcon {...MARKS[mark]} xml={MARKS[mark].xml.replaceAll('#FFFFFF', textColor)} />}
+      {mark && <MarkIcon mark={mark} color={textColor} />}
       {children}
     </Button>
   );
