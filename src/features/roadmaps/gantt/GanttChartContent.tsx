@@ -98,6 +98,7 @@ function Chart({ roadmapList, timeline, onModeChange, onEndReached, loadingMore 
       <Animated.ScrollView
         ref={chart}
         horizontal
+        scrollsToTop={false}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
       >
