@@ -19,8 +19,14 @@ class AlipayModule : Module() {
 
     AsyncFunction("pay") Coroutine { orderText: String ->
       val activity = appContext.throwingActivity
-      // payV2 blocks its thread until the user returns
-      withContext(Dispatchers.IO) { PayTask(activity).payV2(orderText, true)["resultStatus"] ?: "" }
+      val watch = PageWatch()
+      activity.application.registerActivityLifecycleCallbacks(watch)
+      try {
+        // payV2 blocks its thread until the user returns
+        withContext(Dispatchers.IO) { PayTask(activity).payV2(orderText, true)["resultStatus"] ?: "" }
+      } finally {
+        activity.application.unregisterActivityLifecycleCallbacks(watch)
+      }
     }
   }
 }
