@@ -45,7 +45,10 @@ export const store: Store = {
   },
   subscribe: (onTransaction, onError) => {
     const subscriptions = [
-      Iap.purchaseUpdatedListener(purchase => onTransaction(read(purchase))),
+      // an unfinished transaction comes again, instead of a new one, when its product is bought again
+      Iap.purchaseUpdatedListener(purchase => onTransaction(read(purchase)), {
+        dedupeTransactionIOS: false,
+      }),
       Iap.purchaseErrorListener(({ code, message, productId }) =>
         onError({ code: code ?? '', message, productId: productId ?? undefined }),
       ),

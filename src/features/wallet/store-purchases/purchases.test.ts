@@ -75,6 +75,18 @@ test.each([
   expect(mockStorage.size).toBe(0);
 });
 
+test('a credited payment that the store could not finish is finished later, but not credited again', async () => {
+  outcome = ACCEPTED;
+  await buy(PRODUCT, isWanted);
+  jest.mocked(store.finish).mockRejectedValueOnce(new Error()).mockRejectedValueOnce(new Error());
+  expect(await report(paid('f1'), false)).toMatchObject({ done: true });
+  jest.mocked(store.unfinished).mockResolvedValue([paid('f1')]);
+  expect(await recover()).toMatchObject({ isWaiting: true });
+  expect(await recover()).toMatchObject({ isWaiting: false });
+  expect(reported).toEqual(['f1 for N1']);
+  expect(mockStorage.size).toBe(0);
+});
+
 test('simultaneous payments get separate orders', async () => {
   outcome = ACCEPTED;
   await buy(PRODUCT, isWanted);

@@ -15,12 +15,32 @@ const enqueue = <Outcome>(task: () => Promise<Outcome>) => {
   return outcome;
 };
 
-/** Outcome of crediting a paid transaction. `isOthers` is set if another account has paid it. */
-type Report = { done: true } | { done: false; reason?: string; isOthers?: boolean };
+/**
+ * Outcome of crediting a paid transaction. `isFinished` is false if the store could not finish it, and `isOthers` is
+ * set if another account has paid it.
+ */
+type Report =
+  { done: true; isFinished: boolean } | { done: false; reason?: string; isOthers?: boolean };
 
 const reports = new Map<string, Promise<Report>>();
 
+/** Order numbers of credited transactions, by transaction id. */
+const credited = new Map<string, string>();
+
+const finish = async (transaction: StoreTransaction, orderNo: string): Promise<Report> => {
+  try {
+    await store.finish(transaction);
+    await removeOrder(orderNo);
+    return { done: true, isFinished: true };
+  } catch (problem) {
+    log('Finishing a purchase in the store failed', problem);
+    return { done: true, isFinished: false };
+  }
+};
+
 const send = async (transaction: StoreTransaction, isQuiet: boolean): Promise<Report> => {
+  const creditedOrder = credited.get(transaction.id);
+  if (creditedOrder) return finish(transaction, creditedOrder);
   const order = await orderFor(transaction, storeAccount());
   if (!order) return { done: false };
   if (order === 'other account') return { done: false, isOthers: true };
@@ -37,18 +57,13 @@ const send = async (transaction: StoreTransaction, isQuiet: boolean): Promise<Re
       return { done: false, reason: failure.msg };
     }
   }
-  try {
-    await store.finish(transaction);
-    await removeOrder(order.orderNo);
-  } catch (problem) {
-    log('Finishing a purchase in the store failed', problem);
-  }
-  return { done: true };
+  credited.set(transaction.id, order.orderNo);
+  return finish(transaction, order.orderNo);
 };
 
 /**
- * Lets the platform credit a paid transaction. The store can deliver the same transaction repeatedly, but it is
- * reported only once, or again after a failure.
+ * Lets the platform credit a paid transaction, and finishes it in the store, which sells the product again only then.
+ * The store can deliver the same transaction repeatedly, but each step is only repeated after a failure.
  */
 export const report = (transaction: StoreTransaction, isQuiet: boolean) => {
   const known = reports.get(transaction.id);
@@ -59,7 +74,7 @@ export const report = (transaction: StoreTransaction, isQuiet: boolean) => {
       return { done: false };
     })
     .then(outcome => {
-      if (!outcome.done) reports.delete(transaction.id);
+      if (!outcome.done || !outcome.isFinished) reports.delete(transaction.id);
       return outcome;
     });
   reports.set(transaction.id, running);
@@ -77,7 +92,7 @@ export const recover = async () => {
   for (const transaction of unfinished) {
     const outcome = await report(transaction, true);
     if (outcome.done) recovered.push(transaction);
-    else if (!outcome.isOthers) isWaiting = true;
+    if (outcome.done ? !outcome.isFinished : !outcome.isOthers) isWaiting = true;
   }
   return { recovered, isWaiting };
 };

@@ -53,7 +53,8 @@ export const useIAP = (callbacks: Callbacks) => {
   const start = useEffectEvent(recoverOrders);
 
   const handleTransaction = useEffectEvent(async (transaction: StoreTransaction) => {
-    const isOwn = purchasedId.current === transaction.productId;
+    // the store can repeat a transaction that is already being reported
+    const isOwn = !isReporting.current && purchasedId.current === transaction.productId;
     if (isOwn) {
       isReporting.current = true;
       showLoading(t('terminology.updatingOrder'));
