@@ -6,6 +6,11 @@ public class WebCacheModule: Module {
   public func definition() -> ModuleDefinition {
     Name("WebCache")
 
+    OnCreate {
+      // the app's own requests get no cache, which would keep balances unencrypted and could show them to the next user
+      URLCache.shared = URLCache(memoryCapacity: 0, diskCapacity: 0, directory: nil)
+    }
+
     AsyncFunction("clear") { (promise: Promise) in
       DispatchQueue.main.async {
         let files: Set<String> = [

@@ -6,14 +6,11 @@ import com.facebook.react.modules.network.OkHttpClientFactory
 import com.facebook.react.modules.network.OkHttpClientProvider
 import expo.modules.core.interfaces.ApplicationLifecycleListener
 import expo.modules.core.interfaces.Package
-import okhttp3.Cache
 import okhttp3.Interceptor
 import okhttp3.MediaType
 import okhttp3.RequestBody
 import okio.BufferedSink
-import java.io.File
-
-private const val CACHE_BYTES = 10L * 1024 * 1024
+import java.util.concurrent.TimeUnit
 
 /**
  * Prevents automatic retries of requests with a body. OkHttp repeats a request when its connection breaks, although the
@@ -23,10 +20,13 @@ class SentOncePackage : Package {
   override fun createApplicationLifecycleListeners(context: Context) =
     listOf(object : ApplicationLifecycleListener {
       override fun onCreate(application: Application) {
-        // React Native creates several clients, but only one cache may use the folder
-        val cache = Cache(File(application.cacheDir, "http-cache"), CACHE_BYTES)
         OkHttpClientProvider.setOkHttpClientFactory(OkHttpClientFactory {
-          OkHttpClientProvider.createClientBuilder().cache(cache).addInterceptor(sendOnce).build()
+          // without a cache, which would keep balances unencrypted and could show them to the next user
+          OkHttpClientProvider.createClientBuilder()
+            // as on iOS: by default, a download whose connection falls silent never ends
+            .readTimeout(60, TimeUnit.SECONDS)
+            .addInterceptor(sendOnce)
+            .build()
         })
       }
     })
