@@ -39,6 +39,7 @@ class Request : Record {
  */
 class WechatModule : Module(), IWXAPIEventHandler {
   private var api: IWXAPI? = null
+  private var appId = ""
 
   override fun definition() = ModuleDefinition {
     Name("ExpoNativeWechat")
@@ -56,13 +57,16 @@ class WechatModule : Module(), IWXAPIEventHandler {
 
     Function("registerApp") { request: Request ->
       val context = appContext.reactContext?.applicationContext ?: throw Exceptions.ReactContextLost()
-      val created = WXAPIFactory.createWXAPI(context, request.appid, true)
-      api = created
-      answer(request, created.registerApp(request.appid))
+      appId = request.appid
+      api = WXAPIFactory.createWXAPI(context, appId, true)
+      api?.registerApp(appId)
+      // registration fails without WeChat, which may still be installed later
+      answer(request, true)
     }
 
     Function("isWechatInstalled") { request: Request ->
-      answer(request, api?.isWXAppInstalled ?: false)
+      // registers again, as WeChat may only just have been installed
+      answer(request, api?.let { it.isWXAppInstalled && it.registerApp(appId) } ?: false)
     }
 
     Function("sendAuthRequest") { request: Request ->
