@@ -21,7 +21,7 @@ export const files: Files = {
   },
   clear: async prefix => {
     for (const entry of Paths.cache.list()) {
-      if (entry instanceof File && entry.name.startsWith(prefix)) entry.delete();
+      if (entry.name.startsWith(prefix)) entry.delete();
     }
   },
   find: async name => {

@@ -1,5 +1,6 @@
 import * as DocumentPicker from 'expo-document-picker';
 import * as ImagePicker from 'expo-image-picker';
+import { files } from './files';
 import type { MediaType, PickedPhoto, Pickers } from './types/files';
 
 const read = (asset: ImagePicker.ImagePickerAsset): PickedPhoto => ({
@@ -11,7 +12,17 @@ const read = (asset: ImagePicker.ImagePickerAsset): PickedPhoto => ({
   height: asset.height,
 });
 
-const picked = ({ assets }: ImagePicker.ImagePickerResult) => (assets ?? []).map(read);
+let cleared: Promise<void> | undefined;
+
+/**
+ * Opens the library or the camera. The first call of each run deletes the files of earlier runs: on iOS, the package
+ * leaves the original recording of every video behind.
+ */
+const pick = async (open: () => Promise<ImagePicker.ImagePickerResult>) => {
+  await (cleared ??= files.clear('ImagePicker').catch(() => undefined));
+  const { assets } = await open();
+  return (assets ?? []).map(read);
+};
 
 const KINDS: Readonly<Record<MediaType, ImagePicker.MediaType[]>> = {
   photo: ['images'],
@@ -19,9 +30,9 @@ const KINDS: Readonly<Record<MediaType, ImagePicker.MediaType[]>> = {
   mixed: ['images', 'videos'],
 };
 
-const photos = async (limit = 1, mediaType: MediaType = 'photo') =>
-  picked(
-    await ImagePicker.launchImageLibraryAsync({
+const photos = (limit = 1, mediaType: MediaType = 'photo') =>
+  pick(() =>
+    ImagePicker.launchImageLibraryAsync({
       mediaTypes: KINDS[mediaType],
       allowsMultipleSelection: limit > 1,
       selectionLimit: limit,
@@ -32,8 +43,10 @@ const photos = async (limit = 1, mediaType: MediaType = 'photo') =>
 /** In the browser the packages open its file chooser. */
 export const pickers: Pickers = {
   photos,
-  takePhoto: async (mediaType = 'photo') =>
-    picked(await ImagePicker.launchCameraAsync({ mediaTypes: KINDS[mediaType], quality: 1 }))[0],
+  takePhoto: async (mediaType = 'photo') => {
+    const options = { mediaTypes: KINDS[mediaType], quality: 1 };
+    return (await pick(() => ImagePicker.launchCameraAsync(options)))[0];
+  },
   video: async () => (await photos(1, 'video'))[0],
   document: async type => {
     const { assets } = await DocumentPicker.getDocumentAsync({ type, base64: false });

@@ -68,7 +68,7 @@ export type HttpAnswer = {
 export type Files = {
   /** Copies a file into the cache directory and returns the copy's address. */
   copy(uri: string, name: string): Promise<string>;
-  /** Deletes the cached files whose names start with the prefix. */
+  /** Deletes the cached files and folders whose names start with the prefix. */
   clear(prefix: string): Promise<void>;
   /** Address of a file in the cache directory, if it exists. */
   find(name: string): Promise<string | undefined>;
