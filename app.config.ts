@@ -41,14 +41,17 @@ const LINK_HOSTS = (['qvstage', 'prod', 'singapore'] as const).map(
 
 const WECHAT_IDS = [settings.wechat.appId, settings.wechat.testAppId].filter(Boolean);
 
-/** Over-the-air updates, which must be signed. The app checks for them itself. */
+/**
+ * Over-the-air updates, which must be signed. The app checks for them itself; expo-updates only does so after a crash
+ * at the start, to replace a broken update.
+ */
 const readUpdates = (): ExpoConfig['updates'] => {
   const { address, certificate } = settings.updates;
   if (!address) return { enabled: false };
   if (!certificate) throw new Error('`updates.address` requires `updates.certificate`.');
   return {
     url: address,
-    checkAutomatically: 'NEVER',
+    checkAutomatically: 'ON_ERROR_RECOVERY',
     codeSigningCertificate: certificate,
     codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
   };

@@ -8,9 +8,9 @@ export const hotUpdateClient: HotUpdateClient | undefined = Updates.isEnabled
         const { isAvailable, isRollBackToEmbedded } = await Updates.checkForUpdateAsync();
         return isAvailable || isRollBackToEmbedded;
       },
-      apply: async () => {
+      apply: async isWanted => {
         const { isNew, isRollBackToEmbedded } = await Updates.fetchUpdateAsync();
-        if (isNew || isRollBackToEmbedded) await Updates.reloadAsync();
+        if ((isNew || isRollBackToEmbedded) && isWanted()) await Updates.reloadAsync();
       },
     }
   : undefined;

@@ -27,7 +27,11 @@ const offerUpdate = async (client: HotUpdateClient) => {
   const { title, message, later, update } = TEXTS[i18n.language];
   MyAlert.alert(title, message, [
     { text: later },
-    { text: update, isLinearGradient: true, onPress: () => client.apply().catch(() => {}) },
+    {
+      text: update,
+      isLinearGradient: true,
+      onPress: isWanted => client.apply(isWanted).catch(() => {}),
+    },
   ]);
 };
 

@@ -57,6 +57,9 @@ export type SecretScreen = {
  */
 export type HotUpdateClient = {
   isAvailable(): Promise<boolean>;
-  /** Downloads the update and restarts the app. */
-  apply(): Promise<void>;
+  /**
+   * Downloads the update, which can take minutes, and then restarts the app if the user still wants
+   * it. Otherwise the next start uses the update.
+   */
+  apply(isWanted: () => boolean): Promise<void>;
 };
