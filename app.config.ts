@@ -182,7 +182,12 @@ const config: ExpoConfig = {
     },
     // the encrypted storage can't be restored from a backup without its key, which is never backed up
     allowBackup: false,
-    permissions: ['android.permission.POST_NOTIFICATIONS', 'android.permission.VIBRATE'],
+    permissions: [
+      'android.permission.POST_NOTIFICATIONS',
+      'android.permission.VIBRATE',
+      // web views need it to use the microphone
+      'android.permission.MODIFY_AUDIO_SETTINGS',
+    ],
     blockedPermissions: [
       'android.permission.READ_MEDIA_AUDIO',
       'android.permission.READ_MEDIA_VIDEO',
@@ -199,7 +204,9 @@ const config: ExpoConfig = {
     ['expo-build-properties', { ios: { enableSceneSupport: true } }],
     ['./scripts/native/push.js', settings.push],
     './scripts/native/backup.js',
+    './scripts/native/dark.js',
     './scripts/native/documents.js',
+    './scripts/native/links.js',
     './scripts/native/signing.js',
     './scripts/native/shrinking.js',
     './scripts/native/notices.js',

@@ -32,11 +32,17 @@ const EXPECTED: Readonly<Record<System, Readonly<Record<string, readonly string[
       'Releases need a signing key',
     ],
     'android/gradle.properties': ['android.enableMinifyInReleaseBuilds=true'],
-    'android/app/proguard-rules.pro': ['com.swmansion.reanimated', 'com.margelo.nitro'],
-    [`${ANDROID}/java/com/brellonix/app/MainActivity.kt`]: [`"${COMPONENT}"`],
+    'android/app/proguard-rules.pro': [
+      'com.swmansion.reanimated',
+      'com.margelo.nitro',
+      'com.google.mlkit',
+    ],
+    [`${ANDROID}/java/com/brellonix/app/MainActivity.kt`]: [`"${COMPONENT}"`, 'setIntent(intent)'],
+    [`${ANDROID}/java/com/brellonix/app/MainApplication.kt`]: ['MODE_NIGHT_YES'],
     [`${ANDROID}/AndroidManifest.xml`]: [
       'permission.CAMERA"',
       'permission.RECORD_AUDIO"',
+      'permission.MODIFY_AUDIO_SETTINGS"',
       'permission.READ_MEDIA_IMAGES"',
       'permission.READ_EXTERNAL_STORAGE"',
       'permission.ACCESS_FINE_LOCATION"',
@@ -48,6 +54,7 @@ const EXPECTED: Readonly<Record<System, Readonly<Record<string, readonly string[
       'android:pathPrefix="/openApp"',
       'updates.ENABLED" android:value="false"',
       'DocumentViewerFileProvider" tools:node="remove"',
+      'JCoreModuleService" android:exported="false"',
     ],
   },
   ios: {

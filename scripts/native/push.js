@@ -5,13 +5,11 @@ const {
   withAppDelegate,
   withEntitlementsPlist,
 } = require('expo/config-plugins');
+const replaceOnce = require('./replace-once');
 
 const CHANNEL = 'default';
 
-const insertAfter = (text, anchor, added) => {
-  if (!text.includes(anchor)) throw new Error(`"${anchor}" is missing in the native project`);
-  return text.replace(anchor, () => anchor + added);
-};
+const insertAfter = (content, anchor, added) => replaceOnce(content, anchor, anchor + added);
 
 /** The Android library reads its key from the manifest and does not build without one. */
 const onAndroid = (config, appKey) => {
@@ -27,6 +25,14 @@ const onAndroid = (config, appKey) => {
     const { addMetaDataItemToMainApplication: add } = AndroidConfig.Manifest;
     add(app, 'JPUSH_APPKEY', appKey);
     add(app, 'JPUSH_CHANNEL', CHANNEL);
+    // the library lets other apps start this service, which only the app itself needs
+    AndroidConfig.Manifest.ensureToolsAvailable(manifest.modResults);
+    const $ = {
+      'android:name': 'cn.jiguang.plugins.service.JCoreModuleService',
+      'android:exported': 'false',
+      'tools:replace': 'android:exported',
+    };
+    app.service = [...(app.service ?? []), { $ }];
     return manifest;
   });
 };

@@ -4,8 +4,8 @@ const { withDangerousMod, withGradleProperties } = require('expo/config-plugins'
 
 /**
  * Keeps packages that are called by name or from C++ and have no rules of their own: storage, push,
- * Alipay and in-app purchases. Names are not obfuscated, so that crash reports stay readable; our
- * own code is JavaScript anyway.
+ * Alipay, in-app purchases and the recognition of QR codes. Names are not obfuscated, so that crash
+ * reports stay readable; our own code is JavaScript anyway.
  */
 const RULES = `
 -dontobfuscate
@@ -25,6 +25,10 @@ const RULES = `
 -dontwarn com.alipay.**
 -dontwarn com.ta.utdid2.**
 -dontwarn com.ut.device.**
+
+-keep class com.google.mlkit.** { *; }
+-keep class com.google.android.gms.internal.mlkit_vision_** { *; }
+-dontwarn com.google.mlkit.**
 `;
 
 /**

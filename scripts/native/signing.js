@@ -1,10 +1,5 @@
 const { withAppBuildGradle } = require('expo/config-plugins');
-
-const replaceOnce = (text, old, added) => {
-  if (text.split(old).length !== 2)
-    throw new Error(`build.gradle must contain "${old}" exactly once`);
-  return text.replace(old, () => added);
-};
+const replaceOnce = require('./replace-once');
 
 const KEYS = `def ownSettings = new File(rootDir.parentFile, 'settings.local.json')
 def ownSigning = ownSettings.exists() ? (new groovy.json.JsonSlurper().parse(ownSettings).signing ?: [:]) : [:]
