@@ -1,6 +1,17 @@
 import { openAnalytics } from './analytics';
 
-jest.mock('./storage', () => ({ keyValueStorage: { getItem: () => null, setItem: () => {} } }));
+const mockRead = jest.fn<string | null, []>(() => null);
+
+jest.mock('./storage', () => ({
+  keyValueStorage: { getItem: () => mockRead(), setItem: () => {} },
+}));
+
+test('the app also starts if its storage cannot be read', () => {
+  mockRead.mockImplementationOnce(() => {
+    throw new Error('Could not decrypt the value');
+  });
+  expect(openAnalytics({ key: 'key', host: 'https://analytics.varnel.example' })).toBeDefined();
+});
 
 test('no request reaches the service before the user has consented', async () => {
   jest.useFakeTimers();

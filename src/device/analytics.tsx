@@ -23,6 +23,18 @@ class ConsentedClient extends PostHogClient {
   }
 }
 
+const storage = {
+  setItem: keyValueStorage.setItem,
+  /** The client reads its data in its constructor, where an error would prevent the start of the app. */
+  getItem: (name: string) => {
+    try {
+      return keyValueStorage.getItem(name);
+    } catch {
+      return null;
+    }
+  },
+};
+
 let client: PostHogClient | undefined;
 
 /** Returns undefined in builds without a key. */
@@ -30,7 +42,7 @@ export const openAnalytics = ({ key, host }: AnalyticsSettings): AnalyticsClient
   if (!key) return undefined;
   const opened = new ConsentedClient(key, {
     host,
-    customStorage: keyValueStorage,
+    customStorage: storage,
     // nothing is sent before the user has accepted the privacy policy
     defaultOptIn: false,
     enableSessionReplay: false,

@@ -71,8 +71,11 @@ const UNCAPTURED = '.ph-no-capture';
 /** Maximum number of elements reported for a touch, from the innermost outwards. */
 const MAX_DEPTH = 20;
 
+/** Text of an element without its children. Text areas have none, as theirs is what the user has typed. */
 const ownText = (element: Element) =>
-  Array.from(element.childNodes, node => (node instanceof Text ? node.data : '')).join('');
+  element instanceof HTMLTextAreaElement
+    ? ''
+    : Array.from(element.childNodes, node => (node instanceof Text ? node.data : '')).join('');
 
 const describe = (element: Element) => ({
   tag_name: element.tagName.toLowerCase(),
