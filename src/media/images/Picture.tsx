@@ -14,6 +14,9 @@ const FITS: Readonly<Record<ResizeMode, ImageContentFit>> = {
   center: 'scale-down',
 };
 
+// by default, iOS keeps all decoded images in full resolution until the memory is used up
+if (system.os === 'ios') Image.configureCache({ maxMemoryCost: 100 * 1024 * 1024 });
+
 type Props = {
   /** URL, or an image bundled with the app. */
   source: ImageProps['source'];
