@@ -56,7 +56,9 @@ export const biometrics: Biometrics = {
     const seed = await SecureStore.getItemAsync(SEED_KEY, options);
     if (!seed) return undefined;
     const { privateKey } = keyPairFrom(seed);
-    const signature = pki.ed25519.sign({ message: payload, encoding: 'utf8', privateKey });
+    // phones lack Buffer, without which the package would only sign Latin letters correctly
+    const message = util.encodeUtf8(payload);
+    const signature = pki.ed25519.sign({ message, encoding: 'binary', privateKey });
     return util.encode64(toBinary(signature as Uint8Array));
   },
 };
