@@ -1,5 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import fs from 'node:fs';
+import path from 'node:path';
 import { Problem } from './problem';
 import { packTemplate } from './template';
 import { runTool } from './tools';
@@ -9,12 +10,15 @@ const succeeds = (command: string, ...args: string[]) =>
 
 const androidSdk = process.env.ANDROID_HOME ?? process.env.ANDROID_SDK_ROOT;
 
+/** The Java that Gradle uses. */
+const java = process.env.JAVA_HOME ? path.join(process.env.JAVA_HOME, 'bin/java') : 'java';
+
 /** Toolchain check for each system, with the message for a missing toolchain. */
 const TOOLCHAINS: Readonly<Record<string, { ready: () => boolean; missing: string }>> = {
   android: {
-    ready: () => fs.existsSync(androidSdk ?? '') && succeeds('java', '-version'),
+    ready: () => fs.existsSync(androidSdk ?? '') && succeeds(java, '-version'),
     missing:
-      'Building for Android needs Java 17 and the Android SDK: install Android Studio and set ANDROID_HOME.',
+      'Building for Android needs Java 17 and the Android SDK: install Android Studio and set ANDROID_HOME and JAVA_HOME.',
   },
   ios: {
     ready: () => succeeds('xcodebuild', '-version') && succeeds('pod', '--version'),
