@@ -5,8 +5,11 @@ const [ignored, ...others] = require('jest-expo/jest-preset').transformIgnorePat
 
 const app = {
   preset: 'jest-expo',
-  // also transforms @noble, which is published as ES modules only
-  transformIgnorePatterns: [ignored.replace('(?!(', '(?!(@noble|'), ...others],
+  // also transforms packages that are published as ES modules only
+  transformIgnorePatterns: [
+    ignored.replace('(?!(', '(?!(@noble|stringify-entities|character-entities|'),
+    ...others,
+  ],
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
   moduleNameMapper: {
     '^@/(.*)$': '<rootDir>/src/$1',

@@ -39,7 +39,7 @@ const judgeStyle = (name: string, value: unknown) => {
   }
 };
 
-/** Finds texts outside of text elements, and styles that a phone does not support. */
+/** Finds texts outside of text elements, letters higher than their line, and styles that a phone does not support. */
 export const findComplaints = (rendered: readonly ReactTestRendererNode[]) => {
   const found = new Set<string>();
   const visit = (node: ReactTestRendererNode, parents: readonly string[]) => {
@@ -50,7 +50,13 @@ export const findComplaints = (rendered: readonly ReactTestRendererNode[]) => {
       }
       return;
     }
-    for (const [name, value] of Object.entries(StyleSheet.flatten(node.props.style) ?? {})) {
+    const style = StyleSheet.flatten(node.props.style) ?? {};
+    if (node.type === 'Text' && style.lineHeight < style.fontSize) {
+      found.add(
+        `Letters of ${style.fontSize} in lines of ${style.lineHeight} are cut off: ${place}`,
+      );
+    }
+    for (const [name, value] of Object.entries(style)) {
       const problem = value === undefined || value === null ? undefined : judgeStyle(name, value);
       if (problem) {
         const written = typeof value === 'object' ? JSON.stringify(value) : String(value);

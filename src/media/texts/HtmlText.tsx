@@ -14,6 +14,7 @@ import { AutoHeightImage } from '@/media/images/AutoHeightImage';
 import { showImagePreview } from '@/media/preview/store';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useTheme } from '@/ui/theme/theme';
+import { HtmlBody } from './HtmlBody';
 
 type TagStyles = Readonly<Record<string, MixedStyleDeclaration>>;
 
@@ -73,7 +74,7 @@ const HtmlPicture: CustomBlockRenderer = ({ tnode, style }) => {
   );
 };
 
-const RENDERERS = { img: HtmlPicture };
+const RENDERERS = { body: HtmlBody, img: HtmlPicture };
 
 /** Obsolete elements that the renderer doesn't support. Without these models, it would drop their content. */
 const OBSOLETE_ELEMENTS = {
