@@ -146,7 +146,7 @@ function Files({ images }: { images: readonly string[] }) {
 const styles = StyleSheet.create({
   article: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 16 },
   head: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
-  title: { flexShrink: 1 },
+  title: { flexShrink: 1, minWidth: 0 },
   text: { marginTop: 16, marginBottom: 16 },
   file: { marginBottom: 16 },
   picture: { borderRadius: 14 },

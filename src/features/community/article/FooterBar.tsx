@@ -150,6 +150,7 @@ const styles = StyleSheet.create({
   },
   entry: {
     width: '60%',
+    flexShrink: 1,
     height: 36,
     flexDirection: 'row',
     alignItems: 'center',
@@ -158,5 +159,5 @@ const styles = StyleSheet.create({
     borderRadius: 13,
   },
   words: { flexShrink: 1 },
-  counts: { flex: 1, flexDirection: 'row', justifyContent: 'space-between' },
+  counts: { flexGrow: 1, flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
 });

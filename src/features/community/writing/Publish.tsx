@@ -23,6 +23,8 @@ import { useLeaveGuard } from './use-leave-guard';
 
 const DRAWER_WIDTH = 300;
 const MAX_TITLE_LENGTH = 40;
+/** Space between the caret and the keyboard, including the footer, which rises with the keyboard. */
+const CARET_OFFSET = 72;
 
 const mayReadPhotos = () =>
   requestPermissionsWithAlert([
@@ -89,7 +91,7 @@ export function Publish() {
           renderRight: <TopRightButtons onSaveDraft={press('save')} onPublish={press('publish')} />,
         }}
       >
-        <KeyboardScrollView contentContainerStyle={styles.page}>
+        <KeyboardScrollView bottomOffset={CARET_OFFSET} contentContainerStyle={styles.page}>
           <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
             <FieldText
               value={article.title}
