@@ -62,12 +62,12 @@ function Unbound({ onBound }: { onBound: () => Promise<void> }) {
       },
     ]),
   );
-  const authorise = useAction(sendAuthRequest);
 
   return (
     <View style={styles.page}>
       <LottieEmpty text="" containerStyle={styles.empty} />
-      <Button fill rounded size="large" loading={authorise.busy} onPress={authorise.run}>
+      {/* stays usable meanwhile, as users may return from WeChat without an answer */}
+      <Button fill rounded size="large" onPress={sendAuthRequest}>
         {t('wechat.bind')}
       </Button>
     </View>

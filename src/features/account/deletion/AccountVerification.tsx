@@ -44,6 +44,7 @@ export function AccountVerification({ onNext }: { onNext: () => void }) {
       <InputWithError
         isSecureTextEntry
         autoCapitalize="none"
+        autoCorrect={false}
         autoComplete="current-password"
         textContentType="password"
         placeholder={t('deleteAccount.verify.passwordPlaceholder')}

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { browserStyle } from '@/device/browser-style';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
@@ -19,9 +19,13 @@ export function TotpSecret({ qrCodeUrl, secretKey }: TotpBinding) {
         cachePolicy="none"
         style={styles.picture}
       />
-      <AppText selectable style={styles.key}>
-        {t('accountSecurity.secretKey', { key: secretKey })}
-      </AppText>
+      {/* separate, as iOS copies the whole text of an element */}
+      <View>
+        <AppText style={styles.key}>{t('accountSecurity.secretKey', { key: '' })}</AppText>
+        <AppText selectable style={styles.key}>
+          {secretKey}
+        </AppText>
+      </View>
       <AppText style={styles.warning}>{t('accountSecurity.bindTotpWarning')}</AppText>
     </SecretView>
   );
