@@ -25,14 +25,14 @@ const ENTRIES = [
   },
 ] as const;
 
-/** Windows narrower than this have smaller pictures, to leave room for the text. */
-const NARROW = 360;
+/** Windows narrower than this have smaller pictures and two lines of text, so that no word is cut off. */
+const NARROW = 390;
 
 /** Links to the activation and usage of compute cards, for verified users. */
 export function ComputeCardEntries() {
   const { t } = useTranslation('compute');
   const { push } = useStack();
-  const { width } = useWindowDimensions();
+  const isNarrow = useWindowDimensions().width < NARROW;
   const isVerified = useUserInfo(state => state.isVerified);
   if (!isVerified) return null;
   return (
@@ -47,8 +47,8 @@ export function ComputeCardEntries() {
             style={styles.tile}
           >
             <Svg
-              width={width < NARROW ? 32 : 50}
-              height={width < NARROW ? 26 : 40}
+              width={isNarrow ? 32 : 50}
+              height={isNarrow ? 26 : 40}
               viewBox="0 0 50 40"
               aria-hidden
             >
@@ -61,9 +61,10 @@ export function ComputeCardEntries() {
                 {t(title)}
               </ThemeAppText>
               <ThemeAppText
-                fontSize={12}
+                fontSize={isNarrow ? 11 : 12}
+                lineHeight={16}
                 color={COLORS.textSecondary}
-                numberOfLines={1}
+                numberOfLines={isNarrow ? 2 : 1}
                 adjustsFontSizeToFit
                 minimumFontScale={0.8}
               >
