@@ -88,6 +88,7 @@ function ActionButton({ button: { label, look }, onPress }: ButtonProps) {
   const ground = { primary, secondary: undefined, danger: COLORS.red }[look];
   return (
     <Touchable
+      touchMargin={4}
       onPress={onPress}
       style={[
         styles.button,
