@@ -39,6 +39,7 @@ export function FaqArticleHeader({ article }: { article: HelpArticle }) {
         <ThemeAppText {...SMALL}>{t('faq.article.relatedTags')}</ThemeAppText>
         <ScrollView
           horizontal
+          scrollsToTop={false}
           showsHorizontalScrollIndicator={false}
           contentContainerStyle={styles.chips}
         >

@@ -69,6 +69,7 @@ export function FaqCategoryTabs({ categories, activeCategoryId, onSelect }: Prop
         <ScrollView
           ref={strip}
           horizontal
+          scrollsToTop={false}
           showsHorizontalScrollIndicator={false}
           style={styles.strip}
           contentContainerStyle={styles.line}
