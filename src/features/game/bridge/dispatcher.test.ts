@@ -6,7 +6,6 @@ import { Totp } from '@/core/overlays/totp';
 import { useUserInfo } from '@/core/stores/session';
 import { Payment } from '@/features/wallet/shared/payment';
 import { initI18n } from '@/localisation/i18n';
-import { ACTION_CASES } from './action-cases';
 import type { Game } from './game';
 import { createTransport } from './transport';
 
@@ -121,6 +120,217 @@ beforeEach(() => {
   answer = { data: { x: 1 } };
   useUserInfo.setState({ token: 'own token', user: { id: '7', avatar: 'a.png' } as never });
 });
+
+const STATUS = '{"status":{"x":1}}';
+const DATA = '{"x":1}';
+const ENVELOPE = '{"code":200,"msg":"","data":{"x":1}}';
+const RECORDS = '{"records":[]}';
+
+const TASKS = '/projects/7/versions/v';
+const TASK = { project_id: '7', version_id: 'v', task_id: 't' };
+const NEW_TASK = { project_id: '7', version_id: 'v', task_template_id: 't', pair: 'p' };
+const TASK_BODY = '{"task_template_id":"t","pair":"p"}';
+
+/** Expected request and reply for each action. `more` is an unknown field, which most actions drop. */
+const ACTION_CASES: readonly [action: number, message: unknown, request: string, reply: string][] =
+  [
+    [
+      103,
+      { id: '5', taskEvent: { taskEvent: 'run', param: '{"vurl_id":"6","y":2}' } },
+      `POST /admin/data/processing/event/definition/trigger/instance {"eventDefinitionCode":"run","additionalData":"{\\"data\\":{\\"vurl_id\\":\\"6\\",\\"y\\":2}}"}`,
+      '{"taskevent":"run","data":{"x":1}}',
+    ],
+    [
+      104,
+      { id: '5', taskEvent: { taskEvent: 'runs' } },
+      'POST /admin/data/generic/query/game {"tableName":"runs","selectColumns":["*"],"conditions":{"task_id":"5"},"orderBy":{},"current":1,"size":1000}',
+      '{"taskevent":"runs","data":"{\\"records\\":[]}"}',
+    ],
+    [
+      106,
+      { keyContentSearch: 'AAPL', index: 2, num: 20 },
+      'POST /admin/data/generic/query/game {"tableName":"us_stocks_symbols","selectColumns":["symbol","market_capitalization","name"],"conditions":{"symbol":"AAPL"},"orderBy":{},"current":2,"size":20}',
+      '{}',
+    ],
+    [
+      107,
+      { name: 'A', description: 'B', volume: 3, total: 4 },
+      'POST /admin/system/project/save {"name":"A","intro":"B","total":4,"description":"B","volume":3}',
+      DATA,
+    ],
+    [109, { a: 1 }, 'POST /admin/game/pello-run-archive/save {"a":1}', STATUS],
+    [110, {}, 'GET /admin/game/pello-run-archive/getPellorunTrainingArchive', DATA],
+    [
+      111,
+      { rootProjectId: '7', index: 2, num: 20 },
+      'POST /admin/game/item/page {"projectId":"7","current":2,"size":20}',
+      DATA,
+    ],
+    [112, { propId: 'a/b' }, 'GET /admin/game/item/detail/a%2Fb', DATA],
+    [
+      114,
+      { k: 1, current: 0, index: 3 },
+      'POST /admin/game/wiki/page {"k":1,"current":3,"index":3}',
+      DATA,
+    ],
+    [115, '12', 'GET /admin/game/wiki/detail/12', DATA],
+    [117, undefined, 'POST /admin/system/user/pay-password/status', STATUS],
+    [118, '123456', 'POST /admin/system/user/pay-password/save {"payPassword":"123456"}', STATUS],
+    [119, {}, 'GET /admin/game/project/info', ENVELOPE],
+    [
+      120,
+      { projectId: '7', sessionId: '8', more: 1 },
+      'POST /admin/game/session/settle {"projectId":"7","sessionId":"8"}',
+      STATUS,
+    ],
+    [121, '8', 'GET /admin/game/session/settle/8', DATA],
+    [122, undefined, 'GET /admin/game/item/password-free-check', STATUS],
+    [123, '8', 'GET /admin/game/session/unfinished/8', RECORDS],
+    [125, '8', 'POST /admin/game/session/join {"sessionId":"8"}', STATUS],
+    [
+      126,
+      { projectId: '7', sessionId: '8', settlementResult: [1], more: 1 },
+      'POST /admin/game/session/data/save {"projectId":"7","sessionId":"8","settlementResult":[1]}',
+      STATUS,
+    ],
+    [127, undefined, 'POST /admin/system/auth/totp/status {"userId":"7"}', STATUS],
+    [
+      128,
+      { sessionId: '8', assets: [1], token: 'session token' },
+      'POST /admin/game/session/asset/allocate {"sessionId":"8","assets":[1]}',
+      STATUS,
+    ],
+    [130, { sessionId: '8' }, 'POST /admin/game/session/expire {"sessionId":"8"}', STATUS],
+    [
+      131,
+      { projectId: '7', index: 1, size: 5 },
+      'POST /admin/game/session/settle/page {"projectId":"7","current":1,"size":5}',
+      DATA,
+    ],
+    [
+      133,
+      { sessionId: '8', payPassword: '1', totpCode: '2' },
+      'POST /admin/game/session/valid/pwd {"sessionId":"8","payPassword":"1","totpCode":"2"}',
+      DATA,
+    ],
+    [
+      134,
+      { projectId: '7', md: 1, r_duration: 2, more: 1 },
+      'POST /admin/tradeVurl/addTradeVurl {"projectId":"7","md":1,"r_duration":2}',
+      '{"status":0}',
+    ],
+    [135, { sessionId: '8' }, 'GET /admin/game/session/selected/metrics/8', DATA],
+    [136, { a: 1 }, 'POST /admin/tradeVurl/queryTradeVurlPage {"a":1}', DATA],
+    [
+      137,
+      { projectId: '7', amount: 1, more: 1 },
+      'POST /admin/system/project/share/apply {"projectId":"7","amount":1}',
+      ENVELOPE,
+    ],
+    [
+      138,
+      { current: 1, size: 9, status: 0 },
+      'POST /admin/system/project/share/pagePowTransfer {"current":1,"size":9,"status":0}',
+      ENVELOPE,
+    ],
+    [
+      139,
+      { current: 1, size: 9 },
+      'POST /admin/system/message/page {"current":1,"size":9,"messageTypeList":[]}',
+      ENVELOPE,
+    ],
+    [140, { id: '5' }, 'GET /admin/system/message/detail/5', ENVELOPE],
+    [141, undefined, 'GET /admin/system/message/getUnreadCount', ENVELOPE],
+    [142, {}, 'POST /admin/system/message/delete {"messageIdList":[]}', ENVELOPE],
+    [143, {}, 'POST /admin/system/user/allocate/exact {"userNameOrId":""}', ENVELOPE],
+    [
+      144,
+      { id: '5', status: 1, payPassword: '1' },
+      'POST /admin/system/project/share/confirm/v2 {"id":"5","status":1,"payPassword":"1"}',
+      ENVELOPE,
+    ],
+    [
+      145,
+      { projectId: '7', current: 1 },
+      'POST /admin/system/project/share/pageQelTransfer {"current":1,"projectId":"7"}',
+      ENVELOPE,
+    ],
+    [
+      146,
+      { businessId: '5', taxId: 'T', more: 1 },
+      'POST /admin/invoice/record/apply {"businessId":"5","taxId":"T"}',
+      ENVELOPE,
+    ],
+    [147, { itemId: '5' }, 'GET /admin/game/item/subscription/5', ENVELOPE],
+    [
+      148,
+      { name: 'A', original_pow: 1, more: 1 },
+      'POST plr/projects {"name":"A","original_pow":1}',
+      ENVELOPE,
+    ],
+    [149, {}, 'GET plr/projects', ENVELOPE],
+    [
+      150,
+      { project_id: '7', to_user_id: '8', order_id: '9' },
+      'POST plr/projects/7/shares {"to_user_id":"8","order_id":"9"}',
+      ENVELOPE,
+    ],
+    [151, { project_id: '7' }, 'GET plr/projects/7/shares', ENVELOPE],
+    [152, { project_id: '7', share_id: 's' }, 'GET plr/projects/7/shares/s', ENVELOPE],
+    [
+      153,
+      { project_id: '7', share_id: 's', role_type: 2 },
+      'PUT plr/projects/7/shares/s {"role_type":2}',
+      ENVELOPE,
+    ],
+    [154, { project_id: '7' }, 'GET plr/projects/7/versions', ENVELOPE],
+    [
+      155,
+      { project_id: '7', version_id: 'v', params: {} },
+      'POST plr/projects/7/versions {"version_id":"v","params":{}}',
+      ENVELOPE,
+    ],
+    [156, {}, 'GET plr/subscriptions', ENVELOPE],
+    [
+      157,
+      { subscription_type: 1, project_id: '7', config: {} },
+      'POST plr/subscriptions {"subscription_type":1,"project_id":"7","config":{}}',
+      ENVELOPE,
+    ],
+    [158, { subscription_id: 'a?b' }, 'GET plr/subscriptions/a%3Fb', ENVELOPE],
+    [159, { subscription_id: '5', status: 0 }, 'PATCH plr/subscriptions/5 {"status":0}', ENVELOPE],
+    [160, { subscription_id: '5' }, 'DELETE plr/subscriptions/5', ENVELOPE],
+    [161, { size: 5 }, 'GET plr/history-stocks {"size":5}', ENVELOPE],
+    [162, NEW_TASK, `POST plr${TASKS}/cointegration/tasks ${TASK_BODY}`, ENVELOPE],
+    [163, TASK, `GET plr${TASKS}/cointegration/tasks/t`, ENVELOPE],
+    [164, NEW_TASK, `POST plr${TASKS}/path-finding/tasks ${TASK_BODY}`, ENVELOPE],
+    [165, TASK, `GET plr${TASKS}/path-finding/tasks/t`, ENVELOPE],
+    [167, TASK, `GET plr${TASKS}/backtest/tasks/t`, ENVELOPE],
+    [
+      166,
+      { project_id: '7', version_id: 'v', task_template_id: 't', params: {}, pair: 'p' },
+      'POST plr/projects/7/versions/v/backtest/tasks {"task_template_id":"t","params":{}}',
+      ENVELOPE,
+    ],
+    [
+      168,
+      { project_id: '7', version_id: 'v', backtest_task_id: 't', amount: 1 },
+      'POST plr/projects/7/versions/v/backtest/submissions {"backtest_task_id":"t","amount":1}',
+      ENVELOPE,
+    ],
+    [169, undefined, 'GET /admin/system/user/getSystemSecondMills', ENVELOPE],
+    [
+      170,
+      { symbol: 'A', start_time: 1 },
+      'GET plr/history-klines/kline {"symbol":"A","start_time":1}',
+      ENVELOPE,
+    ],
+    [172, '7', 'GET /admin/system/onlineSpace/video/getByProjectId/7', ENVELOPE],
+    [176, { pid: '7', more: 1 }, 'POST /admin/system/project/sub/save {"pid":"7","more":1}', DATA],
+    [177, {}, 'GET /admin/user-assets/list', ENVELOPE],
+    [178, { id: '5' }, 'POST /admin/system/message/markAsRead {"id":"5"}', ENVELOPE],
+    [180, { projectId: '7' }, 'GET /admin/qel/pool/7/overview', DATA],
+  ];
 
 test.each(ACTION_CASES)('action %i with %j', async (action, message, request, reply) => {
   expect(await sendAction(action, message)).toEqual({
