@@ -36,7 +36,10 @@ export type CertificatePhoto = { type: 1 | 2; url: string };
 export type UserMigration = {
   latestMigrationId: string;
   responseDeadline: string;
-  /** 1 to 7. */
+  /**
+   * 1: waiting for the user's answer, 2: agreed to move, 3: chose to stay, 4: not answered in time, 5: about to be
+   * carried out, 6: moved, 7: cancelled.
+   */
   migrationStatus: number;
   migrationRecordsId: string;
 };

@@ -28,7 +28,7 @@ export type SourceProps<Query, Data, Row> = Params<Query> & {
   pageField?: string;
   /** Query field of the page size. Default: "size". */
   sizeField?: string;
-  /** Default: 20. A page with fewer rows counts as the last one. */
+  /** Default: 20. A page with fewer rows is the last one, unless the list is `counted`. */
   pageSize?: number;
   /** Field with the unique id of a row. Default: "id". */
   keyName?: keyof NoInfer<Row> & string;
@@ -71,7 +71,7 @@ type ListProps<Query, Data, Row> = SourceProps<Query, Data, Row> & {
 };
 
 type Rules<Row> = Pick<Source<Row>, 'distinct' | 'onRefresh' | 'onFirstPage' | 'onNextPage'> & {
-  /** Trusts the number of pages in the response, which saves a request after a full last page. */
+  /** Trusts the number of pages in the response: a full page may be the last one, and a short one may not. */
   counted?: boolean;
 };
 
