@@ -196,7 +196,10 @@ test('the market closes by the server’s clock, even while a confirmation is op
 
   platform.control.setTime('2026-05-01 18:00:00');
   await page.getByRole('button', { name: '确认转出' }).tap();
-  await app.shows('交易时间：每日09:00–18:00（北京时间）');
+  // on the sheet and in a toast
+  const hours = '交易时间：每日09:00–18:00（北京时间）';
+  await app.shows(hours);
+  await app.shows(hours);
   await expect(page.getByRole('button', { name: '非交易时间' })).toBeDisabled();
   expect(platform.control.requests('/order/createOrder')).toHaveLength(0);
 });
