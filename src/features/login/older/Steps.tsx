@@ -15,27 +15,23 @@ type Props = {
 export function Steps({ step, children }: Props) {
   return (
     <View style={styles.frame}>
-      <Animated.View
-        style={[styles.row, SLIDE, { transform: [{ translateX: `${-100 * step}%` }] }]}
-      >
-        {children.map((page, index) => (
-          <View
-            key={index}
-            style={styles.page}
-            pointerEvents={index === step ? 'auto' : 'none'}
-            {...reachable(index === step)}
-          >
-            {page}
-          </View>
-        ))}
-      </Animated.View>
+      {children.map((page, index) => (
+        // moved one by one, as Android ignores some touches on fields outside of their parent
+        <Animated.View
+          key={index}
+          style={[styles.page, SLIDE, { transform: [{ translateX: `${-100 * step}%` }] }]}
+          pointerEvents={index === step ? 'auto' : 'none'}
+          {...reachable(index === step)}
+        >
+          {page}
+        </Animated.View>
+      ))}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  frame: { overflow: 'hidden' },
-  row: { flexDirection: 'row', alignItems: 'flex-start' },
+  frame: { flexDirection: 'row', alignItems: 'flex-start', overflow: 'hidden' },
   // keeps the frame from clipping the touch area of a link in the last line
   page: { width: '100%', flexShrink: 0, paddingBottom: 4 },
 });

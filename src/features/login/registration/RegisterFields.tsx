@@ -100,6 +100,7 @@ const PLAIN = { borderColor: 'transparent', autoCapitalize: 'none', style: LOGIN
 const PASSWORD = {
   ...PLAIN,
   isSecureTextEntry: true,
+  autoCorrect: false,
   maxLength: 20,
   autoComplete: 'new-password',
 } as const;
