@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { useShowCount } from './use-show-count';
+import { useOpenCount } from './use-open-count';
 
 /**
  * Returns a function that checks whether a form or sheet has stayed open since this render, to cancel a request
@@ -10,13 +10,13 @@ import { useShowCount } from './use-show-count';
  * @param open Pass false during the closing animation, when the component is still mounted.
  */
 export function useStillThere(open = true) {
-  const showCount = useShowCount(open);
+  const openCount = useOpenCount(open);
   const shown = useRef<number>(undefined);
   useEffect(() => {
-    shown.current = open ? showCount : undefined;
+    shown.current = open ? openCount : undefined;
     return () => {
       shown.current = undefined;
     };
-  }, [open, showCount]);
-  return () => shown.current === showCount;
+  }, [open, openCount]);
+  return () => shown.current === openCount;
 }

@@ -18,8 +18,8 @@ export type DialogContent = {
 type DialogState<Content> = {
   /** Kept during the closing animation. */
   content: Content | undefined;
-  /** Number of times the dialog was shown. */
-  showCount: number;
+  /** Number of times the dialog was opened. */
+  openCount: number;
   open: boolean;
   /** Buttons whose `onPress` is still running. */
   running: readonly DialogButton[];
@@ -32,7 +32,7 @@ type DialogState<Content> = {
 export class Dialog<Content extends DialogContent> {
   private readonly store = createStore<DialogState<Content>>(() => ({
     content: undefined,
-    showCount: 0,
+    openCount: 0,
     open: false,
     running: [],
   }));
@@ -52,7 +52,7 @@ export class Dialog<Content extends DialogContent> {
     this.abandon();
     this.store.setState({
       content,
-      showCount: this.current().showCount + 1,
+      openCount: this.current().openCount + 1,
       open: true,
       running: [],
     });
@@ -60,7 +60,7 @@ export class Dialog<Content extends DialogContent> {
   };
 
   readonly press = async (button: DialogButton) => {
-    const { content, showCount, open, running } = this.current();
+    const { content, openCount, open, running } = this.current();
     if (!content || !open || running.includes(button)) return;
     if (button.onPress) {
       let stays = true;
@@ -70,19 +70,19 @@ export class Dialog<Content extends DialogContent> {
       } finally {
         const now = this.current();
         this.store.setState({ running: now.running.filter(other => other !== button) });
-        const left = showCount !== now.showCount || !now.open;
-        if (stays && left) this.close(showCount, this.dismissal(content));
+        const left = openCount !== now.openCount || !now.open;
+        if (stays && left) this.close(openCount, this.dismissal(content));
       }
       if (stays) return;
     }
     this.answered.add(content);
-    this.close(showCount, button.onPressAfterClose);
+    this.close(openCount, button.onPressAfterClose);
   };
 
   /** Closes the dialog without a button press. */
   readonly dismiss = () => {
     this.abandon();
-    this.close(this.current().showCount);
+    this.close(this.current().openCount);
   };
 
   /** Called when the closing animation has ended. */
@@ -104,13 +104,13 @@ export class Dialog<Content extends DialogContent> {
     return content.onDismiss;
   }
 
-  private close(showCount: number, after?: () => void) {
+  private close(openCount: number, after?: () => void) {
     const now = this.current();
     this.schedule(after);
-    if (showCount === now.showCount && now.open) {
+    if (openCount === now.openCount && now.open) {
       if (now.content) this.left.add(now.content);
       this.store.setState({ open: false });
-    } else if (showCount !== now.showCount || !now.content) this.runCallbacks();
+    } else if (openCount !== now.openCount || !now.content) this.runCallbacks();
   }
 
   private schedule(after: (() => void) | undefined) {

@@ -12,7 +12,7 @@ type StepUp = {
 type StepUpState = {
   /** Kept during the closing animation. */
   options: TotpShowOptions | undefined;
-  showCount: number;
+  openCount: number;
   visible: boolean;
 };
 
@@ -25,7 +25,7 @@ export class StepUps {
   private waiting: StepUp[] = [];
   private readonly store = createStore<StepUpState>(() => ({
     options: undefined,
-    showCount: 0,
+    openCount: 0,
     visible: false,
   }));
 
@@ -84,7 +84,7 @@ export class StepUps {
     this.store.setState({
       options: step?.options,
       visible: step !== undefined,
-      showCount: this.current().showCount + 1,
+      openCount: this.current().openCount + 1,
     });
   }
 }

@@ -29,8 +29,8 @@ type VersionCheck = {
 type VersionUpdateState = {
   info: VersionUpdateInfo | undefined;
   visible: boolean;
-  /** Number of times the dialog was shown. */
-  showCount: number;
+  /** Number of times the dialog was opened. */
+  openCount: number;
 };
 
 /** Checks for a newer version, and holds the state of the update dialog. */
@@ -38,7 +38,7 @@ export class VersionUpdate {
   private readonly store = createStore<VersionUpdateState>(() => ({
     info: undefined,
     visible: false,
-    showCount: 0,
+    openCount: 0,
   }));
   private callbacks: Callbacks = {};
   private checking = false;
@@ -65,7 +65,7 @@ export class VersionUpdate {
   /** Shows the dialog without comparing versions. */
   readonly showVersionUpdate = (info: VersionUpdateInfo) => {
     if (!info.hasUpdate) return;
-    this.store.setState({ info, visible: true, showCount: this.current().showCount + 1 });
+    this.store.setState({ info, visible: true, openCount: this.current().openCount + 1 });
   };
 
   readonly hideVersionUpdate = () => {

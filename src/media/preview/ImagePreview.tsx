@@ -9,7 +9,7 @@ import { useImagePreviewStore } from './store';
 
 /** App-wide full-screen image viewer. Open it with `showImagePreview`. */
 export function ImagePreview() {
-  const { visible, closeable, showCount, images, index, ...preview } = useImagePreviewStore();
+  const { visible, closeable, openCount, images, index, ...preview } = useImagePreviewStore();
   const close = () => {
     if (visible && closeable) preview.hidePreview();
   };
@@ -17,14 +17,14 @@ export function ImagePreview() {
     <PicturePage
       visible={visible}
       backgroundColor="#000000"
-      content={showCount}
+      content={openCount}
       onBack={close}
       onPressOutside={close}
     >
       {page => (
         <>
           <PreviewRow
-            key={`${showCount}/${page.width}`}
+            key={`${openCount}/${page.width}`}
             frame={page}
             images={images}
             index={index}

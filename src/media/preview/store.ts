@@ -20,8 +20,8 @@ export type ImagePreviewOptions = {
 
 type ImagePreviewStore = {
   visible: boolean;
-  /** Number of times the preview was shown. */
-  showCount: number;
+  /** Number of times the preview was opened. */
+  openCount: number;
   images: readonly PreviewPicture[];
   index: number;
   showIndex: boolean;
@@ -35,7 +35,7 @@ type ImagePreviewStore = {
 
 export const useImagePreviewStore = create<ImagePreviewStore>()((set, get) => ({
   visible: false,
-  showCount: 0,
+  openCount: 0,
   images: [],
   index: 0,
   showIndex: true,
@@ -43,7 +43,7 @@ export const useImagePreviewStore = create<ImagePreviewStore>()((set, get) => ({
   showPreview: ({ images, startPosition = 0, showIndex = true, closeable = true, ...calls }) =>
     set({
       visible: true,
-      showCount: get().showCount + 1,
+      openCount: get().openCount + 1,
       images,
       index: startPosition,
       showIndex,

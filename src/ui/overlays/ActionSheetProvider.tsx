@@ -3,7 +3,7 @@ import { onOverlaysClose } from '@/core/overlays/close-all';
 import { ActionSheet, type ActionSheetProps } from './ActionSheet';
 import { SelectSheet, type SelectSheetProps } from './SelectSheet';
 
-type ShowOptions<Props> = Omit<Props, 'visible' | 'showCount'>;
+type ShowOptions<Props> = Omit<Props, 'visible' | 'openCount'>;
 
 type ActionSheetFunctions = {
   showActionSheet: (props: ShowOptions<ActionSheetProps>) => void;
@@ -16,23 +16,23 @@ const ActionSheetContext = createContext<ActionSheetFunctions | undefined>(undef
 
 /** State of an app-wide sheet. Each `show` replaces the previous content. */
 const useGlobalSheet = <Props extends { onClose?: () => void }>() => {
-  const [state, setState] = useState<{ visible: boolean; showCount: number; props?: Props }>({
+  const [state, setState] = useState<{ visible: boolean; openCount: number; props?: Props }>({
     visible: false,
-    showCount: 0,
+    openCount: 0,
   });
   const [functions] = useState(() => ({
     show: (props: Props) =>
-      setState(({ showCount }) => ({ visible: true, showCount: showCount + 1, props })),
+      setState(({ openCount }) => ({ visible: true, openCount: openCount + 1, props })),
     hide: () => setState(old => ({ ...old, visible: false })),
   }));
   const onClose = () => {
     // keeps the sheet open if it was shown again in the meantime
-    setState(old => (old.showCount === state.showCount ? { ...old, visible: false } : old));
+    setState(old => (old.openCount === state.openCount ? { ...old, visible: false } : old));
     state.props?.onClose?.();
   };
   return {
     ...functions,
-    sheet: { ...state.props, visible: state.visible, showCount: state.showCount, onClose },
+    sheet: { ...state.props, visible: state.visible, openCount: state.openCount, onClose },
   };
 };
 

@@ -62,7 +62,7 @@ export function MyAlertContainer() {
       <View style={[styles.buttons, isNarrow && buttons?.some(isLong) && styles.stacked]}>
         {(buttons?.length ? buttons : [{}]).map((button, place) => (
           <AlertButtonView
-            key={`${frame.showCount}/${place}`}
+            key={`${frame.openCount}/${place}`}
             button={button}
             busy={running.includes(button)}
             onPress={() => press(button)}

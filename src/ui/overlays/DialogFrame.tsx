@@ -33,7 +33,7 @@ type Props = PropsWithChildren<{
   onClosed?: () => void;
   layer: Layer;
   /** Changes when new content replaces the old. */
-  showCount?: number;
+  openCount?: number;
   /** Set while the dialog only waits for its action to finish. */
   waiting?: boolean;
   dimming: ColorValue;
@@ -46,13 +46,13 @@ type Props = PropsWithChildren<{
 
 /** Centred dialog with its backdrop. */
 export function DialogFrame(props: Props) {
-  const { visible, motion, onClosed, layer, showCount, waiting, role, label, style, children } =
+  const { visible, motion, onClosed, layer, openCount, waiting, role, label, style, children } =
     props;
   const scale = useSharedValue(motion.from);
   const opacity = useSharedValue(0);
   const shown = usePresence({
     visible,
-    showCount,
+    openCount,
     enter: () => {
       const { grow } = motion;
       scale.set(typeof grow === 'function' ? grow() : withTiming(1, grow));
@@ -76,7 +76,7 @@ export function DialogFrame(props: Props) {
   return (
     <Overlay
       layer={layer}
-      content={showCount}
+      content={openCount}
       waiting={waiting}
       leaving={!visible}
       onBack={props.onBack}

@@ -70,7 +70,7 @@ export function MessageBoxContainer({ box = MessageBox, confirmText }: Props) {
       <View style={styles.buttons}>
         {buttons.map((button, place) => (
           <Button
-            key={`${frame.showCount}/${place}`}
+            key={`${frame.openCount}/${place}`}
             fill
             size="small"
             type={button.type === 'primary' ? 'linearGradient' : 'default'}

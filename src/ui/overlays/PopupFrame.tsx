@@ -14,15 +14,15 @@ type Props = PropsWithChildren<{
   onPressOutside: () => void;
   onBack?: () => void;
   onClosed?: () => void;
-  /** Number of times the popup was shown, for popups that any code can open. */
-  showCount?: number;
+  /** Number of times the popup was opened, for popups that any code can open. */
+  openCount?: number;
   style?: StyleProp<ViewStyle>;
 }>;
 
 /** Bottom sheet with the violet glow, shared by all popups. */
-export function PopupFrame({ visible, onClosed, showCount, style, children, ...frame }: Props) {
+export function PopupFrame({ visible, onClosed, openCount, style, children, ...frame }: Props) {
   const insets = useSafeAreaInsets();
-  const sheet = useSheetMotion({ visible, onClosed, showCount });
+  const sheet = useSheetMotion({ visible, onClosed, openCount });
   return (
     <SheetFrame
       {...frame}

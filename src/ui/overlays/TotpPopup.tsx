@@ -17,7 +17,7 @@ import { WaitingBody } from './WaitingBody';
 /** Mounted once. Shows the popup for the callers of `Totp`, one after the other. */
 export function TotpPopupContainer() {
   const [steps] = useState(() => new StepUps());
-  const { options, showCount, visible } = useSyncExternalStore(steps.subscribe, steps.current);
+  const { options, openCount, visible } = useSyncExternalStore(steps.subscribe, steps.current);
   useEffect(() => {
     const { show, dismiss, cancelAll } = steps;
     Totp.register({ show, dismiss, cancelAll });
@@ -27,9 +27,9 @@ export function TotpPopupContainer() {
   if (!options) return null;
   return (
     <TotpPopup
-      key={showCount}
+      key={openCount}
       {...options}
-      showCount={showCount}
+      openCount={openCount}
       visible={visible}
       onClose={steps.cancel}
       onClosed={steps.closed}
@@ -39,7 +39,7 @@ export function TotpPopupContainer() {
 }
 
 type Props = TotpShowOptions & {
-  showCount: number;
+  openCount: number;
   visible: boolean;
   /** Called when the user cancels. */
   onClose: () => void;
@@ -80,7 +80,7 @@ function TotpPopup(props: Props) {
   return (
     <PopupFrame
       visible={visible}
-      showCount={props.showCount}
+      openCount={props.openCount}
       layer="totp"
       label={title}
       dimming="rgba(0, 0, 0, 0.6)"

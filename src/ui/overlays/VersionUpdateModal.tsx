@@ -11,8 +11,8 @@ import { useSelfClosing } from './use-self-closing';
 
 type Props = {
   visible?: boolean;
-  /** Changes when the dialog is shown again while still open. */
-  showCount?: number;
+  /** Changes when the dialog is opened again while still open. */
+  openCount?: number;
   version?: string;
   updateDescription?: string;
   updateText?: string;
@@ -36,11 +36,11 @@ const MOTION: DialogMotion = {
 };
 
 export function VersionUpdateModal(props: Props) {
-  const { visible = false, showCount, version = '', updateDescription = '', isForceUpdate } = props;
+  const { visible = false, openCount, version = '', updateDescription = '', isForceUpdate } = props;
   const { updateText = '立即更新', laterText = '稍后再说', onUpdate } = props;
   const { bg, secondary } = useTheme();
   const { width } = useWindowDimensions();
-  const { open, close } = useSelfClosing(visible, showCount);
+  const { open, close } = useSelfClosing(visible, openCount);
   const dismiss = isForceUpdate ? undefined : close;
   return (
     <DialogFrame
@@ -50,7 +50,7 @@ export function VersionUpdateModal(props: Props) {
         if (visible) props.onClose?.();
       }}
       layer="update"
-      showCount={showCount}
+      openCount={openCount}
       dimming="rgba(0, 0, 0, 0.7)"
       onPressOutside={props.closeOnBackdrop ? dismiss : undefined}
       // the back button can't close a forced update either

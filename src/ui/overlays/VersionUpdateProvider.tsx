@@ -19,7 +19,7 @@ export function VersionUpdateProvider({
   children,
   suppressHoursAfterDismiss = 1,
 }: PropsWithChildren<{ suppressHoursAfterDismiss?: number }>) {
-  const { info, visible, showCount } = useVersionDialog();
+  const { info, visible, openCount } = useVersionDialog();
   const update = () => {
     versionUpdate.updated();
     if (info?.updateUrl) void openUpdate(info);
@@ -29,7 +29,7 @@ export function VersionUpdateProvider({
       {children}
       <VersionUpdateModal
         visible={visible}
-        showCount={showCount}
+        openCount={openCount}
         version={info?.version}
         updateDescription={info?.updateDescription}
         updateText={info?.updateText}

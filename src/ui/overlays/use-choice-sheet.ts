@@ -20,8 +20,8 @@ export interface Choice {
 /** Props shared by the action sheet and the select sheet. */
 export type ChoiceSheetProps = {
   visible: boolean;
-  /** Changes when the sheet is shown again while still open. */
-  showCount?: number;
+  /** Changes when the sheet is opened again while still open. */
+  openCount?: number;
   title?: string;
   /** Adds a close icon. */
   closeable?: boolean;
@@ -54,7 +54,7 @@ type Look = {
 export function useChoiceSheet(props: ChoiceSheetProps, { dimming, sides, bottom }: Look) {
   const { duration = 300, round = true, overlay = true, safeAreaInsetBottom = true } = props;
   const insets = useSafeAreaInsets();
-  const { open, close } = useSelfClosing(props.visible, props.showCount);
+  const { open, close } = useSelfClosing(props.visible, props.openCount);
   const sheet = useSheetMotion({
     visible: open,
     motion: timedMotion(duration, props.sequentialAnimation),

@@ -11,7 +11,7 @@ export function useDialog<Content extends DialogContent>(
   pause: number,
 ) {
   const [dialog] = useState(() => new Dialog<Content>(pause));
-  const { content, showCount, open, running } = useSyncExternalStore(
+  const { content, openCount, open, running } = useSyncExternalStore(
     dialog.subscribe,
     dialog.current,
   );
@@ -28,7 +28,7 @@ export function useDialog<Content extends DialogContent>(
   const frame = {
     role: 'alertdialog' as const,
     visible: open,
-    showCount,
+    openCount,
     waiting: running.length > 0,
     onBack: dismiss,
     onClosed: closed,

@@ -12,10 +12,10 @@ type Options = {
   /** Called when a closing animation has finished without being interrupted. */
   onClosed?: () => void;
   /**
-   * Number of times the content was shown. `onClosed` is also called for content that was hidden again
+   * Number of times the content was opened. `onClosed` is also called for content that was hidden again
    * before it rendered.
    */
-  showCount?: number;
+  openCount?: number;
 };
 
 /**
@@ -23,7 +23,7 @@ type Options = {
  * other and continues from the current position.
  */
 export function usePresence(options: Options) {
-  const { visible, showCount = 0 } = options;
+  const { visible, openCount = 0 } = options;
   const [shown, setShown] = useState(visible);
   const motion = useRef({ isIn: false, ended: false });
 
@@ -55,8 +55,8 @@ export function usePresence(options: Options) {
     if (!visible && !motion.current.isIn) options.onClosed?.();
   });
   useEffect(() => {
-    if (showCount > 0) endUnseen();
-  }, [showCount]);
+    if (openCount > 0) endUnseen();
+  }, [openCount]);
 
   useEffect(() => {
     const { current } = motion;

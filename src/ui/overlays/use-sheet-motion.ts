@@ -74,7 +74,7 @@ type Options = {
   motion?: SheetMotion;
   /** Called once after each closing animation that was not interrupted. */
   onClosed?: () => void;
-  showCount?: number;
+  openCount?: number;
 };
 
 /**
@@ -82,13 +82,13 @@ type Options = {
  * then reverses from the current position.
  */
 export function useSheetMotion(options: Options): Sheet {
-  const { visible, motion = popupMotion, onClosed, showCount } = options;
+  const { visible, motion = popupMotion, onClosed, openCount } = options;
   const position = useSharedValue(0);
   const backdrop = useSharedValue(0);
   const leaving = useSharedValue(false);
   const shown = usePresence({
     visible,
-    showCount,
+    openCount,
     enter: () => {
       leaving.set(false);
       motion.enter({ position, backdrop });

@@ -8,7 +8,7 @@ import {
   type NativeSyntheticEvent,
 } from 'react-native';
 import { useCountdown } from '@/core/hooks/use-countdown';
-import { useShowCount } from '@/core/hooks/use-show-count';
+import { useOpenCount } from '@/core/hooks/use-open-count';
 import { useTranslation } from '@/localisation/i18n';
 import { CheckLine } from '@/ui/inputs/CheckLine';
 import { ThemeAppText } from '@/ui/theme/components';
@@ -24,7 +24,7 @@ type Props = ContentProps & { visible: boolean; onClose: () => void };
 export function ParticipationNoticePopup({ visible, onClose, ...content }: Props) {
   const { t } = useTranslation('project');
   const { height } = useWindowDimensions();
-  const showCount = useShowCount(visible);
+  const openCount = useOpenCount(visible);
   return (
     <SolidBasePopup
       visible={visible}
@@ -33,7 +33,7 @@ export function ParticipationNoticePopup({ visible, onClose, ...content }: Props
       title={t('projectInfo.investment.noticeTitle')}
       containerStyle={{ height: Math.round(height * 0.86) }}
     >
-      <Notice key={showCount} {...content} />
+      <Notice key={openCount} {...content} />
     </SolidBasePopup>
   );
 }

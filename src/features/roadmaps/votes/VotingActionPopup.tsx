@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useShowCount } from '@/core/hooks/use-show-count';
+import { useOpenCount } from '@/core/hooks/use-open-count';
 import { useToast } from '@/core/overlays/use-toast';
 import { useUserInfo } from '@/core/stores/session';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -25,7 +25,7 @@ type Props = ContentProps & { visible: boolean; onClose: () => void };
 
 /** Sheet for the vote after a shortfall, in which every question has to be answered. */
 export function VotingActionPopup({ visible, onClose, ...content }: Props) {
-  const showCount = useShowCount(visible);
+  const openCount = useOpenCount(visible);
   return (
     <SolidBasePopup
       visible={visible}
@@ -33,7 +33,7 @@ export function VotingActionPopup({ visible, onClose, ...content }: Props) {
       title={content.voteData.voteTitle}
       containerStyle={styles.sheet}
     >
-      <Content key={showCount} {...content} />
+      <Content key={openCount} {...content} />
     </SolidBasePopup>
   );
 }

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
-import { useShowCount } from '@/core/hooks/use-show-count';
+import { useOpenCount } from '@/core/hooks/use-open-count';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { pause } from '@/core/pause';
@@ -42,7 +42,7 @@ export function TransferConfirm() {
   const [keypad, setKeypad] = useState<Field>();
   const [order, setOrder] = useState(NO_ORDER);
   const [sheet, setSheet] = useState<'summary' | 'changing' | 'password'>();
-  const orderCount = useShowCount(sheet === 'summary');
+  const orderCount = useOpenCount(sheet === 'summary');
 
   const open = useEffectEvent((stored: TransferRecipient | null) => {
     if (stored?.id) setRecipient(stored);

@@ -29,7 +29,7 @@ const NO_PAYMENT: Progress = { isReported: false, mayBePaid: Promise.resolve(fal
 /** Cashier overlay of the whole app. Mounted once. */
 export function PaymentModalContainer() {
   const { height } = useWindowDimensions();
-  const [shown, setShown] = useState<{ options: PaymentOptions; showCount: number }>();
+  const [shown, setShown] = useState<{ options: PaymentOptions; openCount: number }>();
   const [visible, setVisible] = useState(false);
   const offset = useSharedValue(height);
   const pages = useRef<PaymentHandle>(null);
@@ -59,7 +59,7 @@ export function PaymentModalContainer() {
       // nothing of the previous order may be shown or paid
       show: options => {
         payment.current = { ...NO_PAYMENT };
-        setShown(old => ({ options, showCount: (old?.showCount ?? 0) + 1 }));
+        setShown(old => ({ options, openCount: (old?.openCount ?? 0) + 1 }));
         setVisible(true);
       },
       hide: () => setVisible(false),
@@ -73,7 +73,7 @@ export function PaymentModalContainer() {
 
   const present = usePresence({
     visible,
-    showCount: shown?.showCount,
+    openCount: shown?.openCount,
     enter: () => offset.set(withTiming(0, SLIDE)),
     leave: finished => offset.set(withTiming(height, SLIDE, finished)),
     onClosed: () => setShown(undefined),
@@ -86,12 +86,12 @@ export function PaymentModalContainer() {
         <Overlay
           layer="cashier"
           leaving={!visible}
-          content={shown.showCount}
+          content={shown.openCount}
           onBack={() => pages.current?.leave()}
         >
           <Animated.View style={[StyleSheet.absoluteFill, styles.background, sliding]}>
             <PaymentPages
-              key={shown.showCount}
+              key={shown.openCount}
               ref={pages}
               {...shown.options}
               onSuccess={answer => {
