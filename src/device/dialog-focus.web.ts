@@ -1,6 +1,8 @@
 import type { DialogFocus } from './types/interaction';
 
 export const dialogFocus: DialogFocus = {
+  // `enter` takes the focus from the field, and restores it
+  closeKeyboard: () => {},
   enter: dialog => {
     const node = dialog as unknown as HTMLElement;
     const before = document.activeElement;

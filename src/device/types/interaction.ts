@@ -18,6 +18,8 @@ export type BackButton = {
 };
 
 export type DialogFocus = {
+  /** Called before the content of a dialog appears, whose own fields may open the keyboard again. */
+  closeKeyboard(): void;
   /**
    * Moves the focus into a newly opened dialog. The returned function restores the previous focus.
    */

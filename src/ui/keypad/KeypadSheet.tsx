@@ -9,6 +9,7 @@ import Animated, {
 import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Backdrop } from '@/ui/overlays/Backdrop';
+import { Blocker } from '@/ui/overlays/Blocker';
 import { useSheetMotion, type SheetMotion } from '@/ui/overlays/use-sheet-motion';
 import { useTheme } from '@/ui/theme/theme';
 
@@ -66,7 +67,7 @@ export function KeypadSheet(props: Props) {
         />
         {props.children}
         {/* blocks a second tap on the confirm key during the closing animation */}
-        {!visible && <View collapsable={false} style={StyleSheet.absoluteFill} />}
+        {!visible && <Blocker />}
       </Animated.View>
     </View>
   );

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useState } from 'react';
-import { Text } from 'react-native';
+import { useLayoutEffect, useState } from 'react';
+import { Keyboard, Text } from 'react-native';
 import { AppTextInput } from '@/ui/AppText';
 import { Form } from '@/ui/form/Form';
 import { asText, useFormControl } from '@/ui/form/form-context';
@@ -11,7 +11,6 @@ jest.mock('react-native-reanimated', () => ({
   default: { View: jest.requireActual('react-native').View },
 }));
 jest.mock('@/device/back-button', () => ({ backButton: { subscribe: () => () => {} } }));
-jest.mock('@/device/dialog-focus', () => ({ dialogFocus: { enter: () => () => {} } }));
 jest.mock('@/core/navigation/use-screen-focus', () => ({ useScreenFocus: () => true }));
 jest.mock('@/ui/theme/theme', () => ({
   useTheme: () => ({ text: {}, theme: {}, bg: {} }),
@@ -90,4 +89,30 @@ test('a field in an overlay belongs to the form around the overlay', () => {
     </OverlayHost>,
   );
   expect(screen.getByText('Shanghai')).toBeTruthy();
+});
+
+test('a dialog closes the keyboard before its own fields appear, unless it keeps the keyboard', () => {
+  const events: string[] = [];
+  jest.spyOn(Keyboard, 'dismiss').mockImplementation(() => void events.push('closed'));
+  function Content({ name }: { name: string }) {
+    useLayoutEffect(() => void events.push(name), [name]);
+    return null;
+  }
+  const { rerender } = render(<OverlayHost />);
+  rerender(
+    <OverlayHost>
+      <Overlay key="loading" layer="toast" keepsKeyboard>
+        <Content name="loading" />
+      </Overlay>
+    </OverlayHost>,
+  );
+  expect(events).toEqual(['loading']);
+  rerender(
+    <OverlayHost>
+      <Overlay key="dialog" layer="alert">
+        <Content name="dialog" />
+      </Overlay>
+    </OverlayHost>,
+  );
+  expect(events).toEqual(['loading', 'closed', 'dialog']);
 });

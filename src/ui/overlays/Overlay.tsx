@@ -2,6 +2,7 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import {
   use,
   useEffect,
+  useEffectEvent,
   useId,
   useLayoutEffect,
   useRef,
@@ -18,6 +19,7 @@ import { browserStyle } from '@/device/browser-style';
 import { dialogFocus } from '@/device/dialog-focus';
 import { ErrorBoundary } from '@/ui/ErrorBoundary';
 import { FieldContext, FormStoreContext } from '@/ui/form/form-context';
+import { Blocker } from './Blocker';
 import { overlayLayers, type Layer } from './layers';
 
 /** Contexts that the children keep, although they render outside of these providers. */
@@ -38,6 +40,8 @@ type Props = PropsWithChildren<{
   leaving?: boolean;
   /** Changes when new content replaces the old. */
   content?: unknown;
+  /** Set for modal overlays that don't interrupt typing. The others close the keyboard. */
+  keepsKeyboard?: boolean;
   onBack?: () => void;
 }>;
 
@@ -47,11 +51,16 @@ type Props = PropsWithChildren<{
  */
 export function Overlay(props: Props) {
   const { layer, modal = true, waiting = false, leaving = false } = props;
-  const { content, onBack, children } = props;
+  const { content, keepsKeyboard = false, onBack, children } = props;
   const id = useId();
   const values = PASSED_ON.map(context => use(context));
   // hides the overlay while another screen covers its own
   const focused = useScreenFocus();
+
+  const open = useEffectEvent(() => {
+    if (modal && focused && !keepsKeyboard) dialogFocus.closeKeyboard();
+  });
+  useLayoutEffect(() => open(), [content]);
 
   useLayoutEffect(() => {
     overlayLayers.put({
@@ -127,6 +136,7 @@ function Level({ modal, reachable, below, hidden, children }: LevelProps) {
       importantForAccessibility={reachable ? 'auto' : 'no-hide-descendants'}
       {...{ inert: !reachable }}
     >
+      {modal && <Blocker />}
       {children}
     </View>
   );
@@ -146,7 +156,7 @@ function Shield({ leaving }: { leaving: boolean }) {
     const timer = setTimeout(() => setLifted(true), DOUBLE_TAP_MS);
     return () => clearTimeout(timer);
   }, [leaving]);
-  return lifted ? null : <View collapsable={false} style={StyleSheet.absoluteFill} />;
+  return lifted ? null : <Blocker />;
 }
 
 /** Renders the navigator, with all overlays above it. */

@@ -6,12 +6,12 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Backdrop } from './Backdrop';
 import type { Layer } from './layers';
 import { Overlay } from './Overlay';
+import { useKeyboardHeight } from './use-keyboard-height';
 import type { Sheet } from './use-sheet-motion';
 
 type PanelProps = PropsWithChildren<{
@@ -46,12 +46,12 @@ export function SheetFrame({ layer = 'sheet', onBack, ...panel }: Props) {
 function Panel(props: PanelProps) {
   const { sheet, dimming, onPressOutside, backgroundColor, label, style, children } = props;
   const { height } = useWindowDimensions();
-  const { distance = height } = props;
+  const { distance = height, keyboardCovers } = props;
   const { top } = useSafeAreaInsets();
-  const keyboard = useReanimatedKeyboardAnimation();
+  const keyboardHeight = useKeyboardHeight();
 
   const aboveKeyboard = useAnimatedStyle(() => ({
-    paddingBottom: props.keyboardCovers ? 0 : -keyboard.height.get(),
+    paddingBottom: keyboardCovers ? 0 : -keyboardHeight.get(),
   }));
   const slide = useAnimatedStyle(() => ({
     transform: [{ translateY: (1 - sheet.position.get()) * distance }],

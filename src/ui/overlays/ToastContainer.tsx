@@ -100,7 +100,7 @@ export function ToastContainer() {
   return (
     <>
       {loading && (
-        <Overlay layer="toast" waiting content={loading.handle}>
+        <Overlay layer="toast" waiting keepsKeyboard content={loading.handle}>
           <View
             style={styles.centred}
             accessibilityRole="progressbar"

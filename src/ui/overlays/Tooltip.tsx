@@ -46,7 +46,7 @@ export function Tooltip({ children, color, text, placement = 'below' }: Props) {
         </ThemeAppText>
       </Pressable>
       {rect && (
-        <Overlay layer="sheet" onBack={close}>
+        <Overlay layer="sheet" keepsKeyboard onBack={close}>
           <Pressable accessible={false} style={StyleSheet.absoluteFill} onPress={close} />
           <Bubble text={text} words={rect} placement={placement} />
         </Overlay>
