@@ -1,5 +1,6 @@
-import type { Unsubscribe } from './system';
+import type { ReactNode } from 'react';
 import type { View } from 'react-native';
+import type { Unsubscribe } from './system';
 
 export type Clipboard = { copy(text: string): Promise<void>; read(): Promise<string> };
 
@@ -34,6 +35,8 @@ export type FingerSpeed = (drag: { velocityX: number; velocityY: number }) => {
   x: number;
   y: number;
 };
+
+export type EachTouchProps = { onTouch: () => void; children: ReactNode };
 
 export type HardwareKeys = {
   /**

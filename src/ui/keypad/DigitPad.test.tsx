@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import { system } from '@/device/system';
 import { DigitPad } from './DigitPad';
 
 jest.mock('@/device/storage', () => ({ keyValueStorage: {} }));
@@ -10,7 +12,10 @@ jest.mock('@/ui/theme/theme', () => ({
 }));
 
 beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 /** Four-digit code that appends one digit per key press. */
 function Code({ broken }: { broken?: string }) {
@@ -44,20 +49,33 @@ test('keys pressed while the app is busy are all typed, in order', () => {
   expect(code()).toBe('1234');
 });
 
-test('pressing the same key twice at normal speed types two digits', () => {
+test('a touch types once, and so does a press by mouse, keyboard or screen reader', () => {
   render(<Code />);
-  const touch = () => {
-    fireEvent(key('1'), 'touchStart');
-    fireEvent(key('1'), 'touchEnd');
-  };
-  touch();
-  act(() => jest.advanceTimersByTime(250));
-  touch();
-  // the timer of the first touch ends before the system reports the second as a press
-  act(() => jest.advanceTimersByTime(200));
-  fireEvent.press(key('1'));
+  const touch = { nativeEvent: { changedTouches: [{}] } };
+  fireEvent(key('1'), 'touchStart', touch);
+  // the system can report the press late, while another finger is still down
+  act(() => jest.advanceTimersByTime(1000));
+  fireEvent.press(key('1'), touch);
   act(() => jest.advanceTimersByTime(100));
-  expect(code()).toBe('11');
+  expect(code()).toBe('1');
+  fireEvent.press(key('2'), { nativeEvent: {} });
+  act(() => jest.advanceTimersByTime(100));
+  expect(code()).toBe('12');
+});
+
+test('on Android, overlapping touches type both keys, although both are reported on the first', () => {
+  jest.replaceProperty(system, 'os', 'android');
+  render(<Code />);
+  const touchNatively = (place: number) =>
+    screen.UNSAFE_getAllByType(GestureDetector)[place]?.props.gesture.handlers.onTouchesDown();
+  act(() => {
+    fireEvent(key('1'), 'touchStart');
+    touchNatively(0);
+    fireEvent(key('1'), 'touchStart');
+    touchNatively(1);
+  });
+  act(() => jest.advanceTimersByTime(100));
+  expect(code()).toBe('12');
 });
 
 test('the keypad still works after a key handler has thrown', () => {

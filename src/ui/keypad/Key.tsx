@@ -1,38 +1,18 @@
-import { useRef } from 'react';
-import { StyleSheet, type ColorValue } from 'react-native';
+import { Pressable, StyleSheet, type GestureResponderEvent } from 'react-native';
+import { isBright } from '@/core/formats/colours';
+import { EachTouch } from '@/device/EachTouch';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { useTheme } from '@/ui/theme/theme';
+import { COLORS } from '@/ui/theme/tokens';
 import type { Pad, PadKey } from './pads';
 
-/** Longest time between a touch and the press event that the system derives from it. */
-const GHOST_CLICK_MS = 400;
-
-/**
- * Types on touch start, because the system reports only the first of two overlapping touches as a press.
- * Press events are for the mouse, the keyboard and screen readers.
- */
-const useTyping = (type: () => void) => {
-  const touched = useRef(false);
-  const end = useRef<ReturnType<typeof setTimeout>>(undefined);
-  return {
-    onTouchStart: () => {
-      // cancels the timer of the previous touch
-      clearTimeout(end.current);
-      touched.current = true;
-      type();
-    },
-    onTouchEnd: () => {
-      end.current = setTimeout(() => {
-        touched.current = false;
-      }, GHOST_CLICK_MS);
-    },
-    onPress: () => {
-      if (!touched.current) type();
-    },
-  };
+/** Whether a press comes from a touch, and not from a mouse, a keyboard or a screen reader. */
+const isTouch = ({ nativeEvent }: GestureResponderEvent) => {
+  const event: { changedTouches?: unknown; pointerType?: string } = nativeEvent;
+  return event.changedTouches !== undefined || event.pointerType === 'touch';
 };
 
 type KeyProps = { pad: Pad; name: PadKey; onKey: (key: PadKey) => void };
@@ -42,25 +22,37 @@ export function Key({ pad, name, onKey }: KeyProps) {
   const { bg, text } = useTheme();
   const { fontSize, fontWeight, keyHeight: height, radius: borderRadius } = pad;
   const [width, iconHeight] = pad.deleteIcon;
+  const type = () => onKey(name);
   return (
-    <Touchable
-      accessibilityLabel={name === 'delete' ? t('actions.delete') : name}
-      {...useTyping(() => onKey(name))}
-      style={[
-        styles.key,
-        { height, borderRadius, backgroundColor: pad.keyColor ?? bg.bgColorSecondary },
-      ]}
-    >
-      {name === 'delete' ? (
-        <SvgIcon name="backspace" width={width} height={iconHeight} color="#FFFFFF" />
-      ) : (
-        <AppText
-          style={{ fontSize, fontWeight, color: pad.keyColor ? '#FFFFFF' : text.textColorPrimary }}
-        >
-          {name}
-        </AppText>
-      )}
-    </Touchable>
+    // types when touched, because the system reports only the first of two overlapping touches as a press
+    <EachTouch onTouch={type}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={name === 'delete' ? t('actions.delete') : name}
+        onPress={event => {
+          if (!isTouch(event)) type();
+        }}
+        style={({ pressed }) => [
+          styles.key,
+          { height, borderRadius, backgroundColor: pad.keyColor ?? bg.bgColorSecondary },
+          pressed && styles.pressed,
+        ]}
+      >
+        {name === 'delete' ? (
+          <SvgIcon name="backspace" width={width} height={iconHeight} color="#FFFFFF" />
+        ) : (
+          <AppText
+            style={{
+              fontSize,
+              fontWeight,
+              color: pad.keyColor ? '#FFFFFF' : text.textColorPrimary,
+            }}
+          >
+            {name}
+          </AppText>
+        )}
+      </Pressable>
+    </EachTouch>
   );
 }
 
@@ -69,7 +61,7 @@ export type Confirm = {
   onPress: () => void;
   disabled?: boolean;
   /** Default: the theme's primary colour. */
-  color?: ColorValue;
+  color?: string;
 };
 
 export function ConfirmKey({ pad, label, onPress, disabled, color }: Confirm & { pad: Pad }) {
@@ -89,7 +81,11 @@ export function ConfirmKey({ pad, label, onPress, disabled, color }: Confirm & {
       <AppText
         numberOfLines={1}
         adjustsFontSizeToFit
-        style={[styles.label, label.length > 6 && styles.long]}
+        style={[
+          styles.label,
+          label.length > 6 && styles.long,
+          !disabled && color && isBright(color) && styles.dark,
+        ]}
       >
         {label}
       </AppText>
@@ -100,7 +96,9 @@ export function ConfirmKey({ pad, label, onPress, disabled, color }: Confirm & {
 const styles = StyleSheet.create({
   key: { alignItems: 'center', justifyContent: 'center', userSelect: 'none' },
   tall: { flexGrow: 1, paddingHorizontal: 4 },
+  pressed: { opacity: 0.7 },
   disabled: { opacity: 0.5 },
   label: { fontSize: 18, fontWeight: '600', color: '#FFFFFF' },
   long: { fontSize: 14 },
+  dark: { color: COLORS.page },
 });
