@@ -118,18 +118,22 @@ export const inMoney = (amount: Amount, symbol = '¥') => {
 };
 
 /**
- * Turns a comma typed at the end into the decimal point, unless there already is one: the decimal key of some phones
- * writes a comma. Commas inside pasted numbers stay, and the field removes them.
+ * Turns a typed comma into the decimal point, unless there already is one: the decimal key of some phones writes a
+ * comma. Commas of pasted numbers stay, and the field removes them.
  *
- * `before` is the previous result. With fast typing, "1,5" can arrive before the phone displays the corrected "1.".
+ * `lastResult` is what this function returned for the previous change. With fast typing, "1,5" can arrive before the
+ * phone displays the corrected "1.".
  */
-export const withDecimalPoint = (typed: string, before = '') => {
+export const withDecimalPoint = (typed: string, lastResult = '') => {
   const comma = typed.lastIndexOf(',');
   if (comma < 0 || typed.includes('.')) return typed;
-  const start = `${typed.slice(0, comma)}.`;
-  const isTyped = before.startsWith(start) && typed.length <= before.length + 1;
-  const end = typed.slice(comma + 1);
-  return end === '' || isTyped ? start + end : typed;
+  const whole = typed.slice(0, comma);
+  const decimals = typed.slice(comma + 1);
+  const isNotDisplayedYet =
+    lastResult.startsWith(`${whole}.`) && typed.length <= lastResult.length + 1;
+  // before three digits, the comma may as well be the thousands separator of a pasted number
+  const isInserted = whole + decimals === lastResult && decimals.length !== 3;
+  return decimals === '' || isNotDisplayedYet || isInserted ? `${whole}.${decimals}` : typed;
 };
 
 /** Removes invalid characters from a typed amount, and excess decimal places. */

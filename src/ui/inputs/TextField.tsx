@@ -32,7 +32,12 @@ export function TextField(props: Props) {
   useSecretScreen(isSecureTextEntry === true);
   return (
     <FieldBox error={error} borderColor={borderColor} style={style}>
-      <FieldText {...input} secureTextEntry={isSecureTextEntry && hidden} />
+      <FieldText
+        // while a password is visible, other keyboards of iPhones turn " and -- into “ and —
+        keyboardType={isSecureTextEntry ? 'ascii-capable' : undefined}
+        {...input}
+        secureTextEntry={isSecureTextEntry && hidden}
+      />
       {isSecureTextEntry && (
         <SvgIcon
           name={hidden ? 'hide' : 'view'}

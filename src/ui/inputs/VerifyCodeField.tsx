@@ -101,6 +101,7 @@ export function VerifyCodeField(props: Props) {
 const styles = StyleSheet.create({
   container: { width: '100%' },
   cells: { flexDirection: 'row' },
-  // a tiny font keeps the caret behind the last digit, wherever the field is tapped
-  input: { ...StyleSheet.absoluteFill, padding: 0, fontSize: 1, opacity: 0.01 },
+  // a tiny font keeps the caret behind the last digit, wherever the field is tapped; iPhones ignore taps on
+  // views with an opacity of 0.01 or less
+  input: { ...StyleSheet.absoluteFill, padding: 0, fontSize: 1, opacity: 0.02 },
 });

@@ -19,6 +19,8 @@ type Props = {
 export function CodeRow({ code, onChangeText, onSubmit, error, editable }: Props) {
   const { t } = useTranslation('compute');
   const [focused, setFocused] = useState(false);
+  /** Keeps lower-case letters in the invisible field: some Android keyboards repeat letters that are replaced. */
+  const [typed, setTyped] = useState('');
   const field = useRef<TextInput>(null);
   const active = focused || code === '' ? Math.min(code.length, CODE_LENGTH - 1) : -1;
   return (
@@ -51,8 +53,11 @@ export function CodeRow({ code, onChangeText, onSubmit, error, editable }: Props
       </View>
       <AppTextInput
         ref={field}
-        value={code}
-        onChangeText={onChangeText}
+        value={typed.toUpperCase() === code ? typed : code}
+        onChangeText={text => {
+          setTyped(text);
+          onChangeText(text);
+        }}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         onSubmitEditing={onSubmit}

@@ -1,6 +1,8 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useRef, useState, type RefObject } from 'react';
+import { StyleSheet, View, type TextInput } from 'react-native';
+import { KeyboardController, KeyboardEvents } from 'react-native-keyboard-controller';
 import { useToast } from '@/core/overlays/use-toast';
+import { system } from '@/device/system';
 import { useTranslation } from '@/localisation/i18n';
 import { AppTextInput } from '@/ui/AppText';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -23,6 +25,22 @@ type Props = {
   showQuickValues?: boolean;
 };
 
+/**
+ * Closes Android's keyboard, which would cover the app's keypad: it stays open when the focus moves here from another
+ * field, and opens when the user returns to the app.
+ */
+const useHiddenKeyboard = (field: RefObject<TextInput | null>, active: boolean) =>
+  useEffect(() => {
+    if (!active || system.os !== 'android') return undefined;
+    const hide = () => {
+      // the next field may already have the focus
+      if (field.current?.isFocused()) void KeyboardController.dismiss({ keepFocus: true });
+    };
+    hide();
+    const subscription = KeyboardEvents.addListener('keyboardWillShow', hide);
+    return () => subscription.remove();
+  }, [field, active]);
+
 /** Field for an amount, typed on the app's keypad or pasted. */
 export function TransferAmount(props: Props) {
   const { title, unit, value, onChange, active, showQuickValues = true } = props;
@@ -31,6 +49,8 @@ export function TransferAmount(props: Props) {
   const { ToastFail } = useToast();
   /** The last pressed button. It is highlighted as long as the field has its amount. */
   const [quickAmount, setQuickAmount] = useState<string>();
+  const field = useRef<TextInput>(null);
+  useHiddenKeyboard(field, active);
 
   const type = (typed: string) => {
     const amount = readAmount(typed);
@@ -44,6 +64,7 @@ export function TransferAmount(props: Props) {
         <ThemeAppText tone="secondary">{unit}</ThemeAppText>
       </View>
       <AppTextInput
+        ref={field}
         value={value}
         onChangeText={type}
         onFocus={props.onFocus}
