@@ -12,7 +12,11 @@ export function AppStack() {
   return (
     <Stack.Navigator
       initialRouteName={first?.name ?? 'Welcome'}
-      screenOptions={{ headerShown: false }}
+      screenOptions={{
+        headerShown: false,
+        // since iOS 26, any swipe to the right would close the screen: in games, between tabs, on cards
+        fullScreenGestureEnabled: false,
+      }}
       screenLayout={({ children }) => <ScreenBoundary>{children}</ScreenBoundary>}
     >
       {screens.map(({ name, getComponent, options }) => (

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent } from 'react';
 import { backButton } from '@/device/back-button';
 import { navigationRef } from './ref';
 import { useScreenFocus } from './use-screen-focus';
@@ -11,15 +12,25 @@ export const handleBackButton = () =>
     return true;
   });
 
-/** Lets the back button close an open element of the screen first, such as a drawer or a menu. */
+/**
+ * Lets the back button close an open element of the screen first, such as a drawer or a menu. Until then, the swipe
+ * from the edge of an iPhone doesn't close the screen either.
+ */
 export function useBackButton(open: boolean, close: () => void) {
+  const navigation = useContext(NavigationContext);
   const focused = useScreenFocus();
   const onBack = useEffectEvent(close);
   useEffect(() => {
     if (!open || !focused) return undefined;
-    return backButton.subscribe(() => {
+    navigation?.setOptions({ gestureEnabled: false });
+    const unsubscribe = backButton.subscribe(() => {
       onBack();
       return true;
     });
-  }, [open, focused]);
+    return () => {
+      unsubscribe();
+      // no screen disables it otherwise
+      navigation?.setOptions({ gestureEnabled: true });
+    };
+  }, [open, focused, navigation]);
 }

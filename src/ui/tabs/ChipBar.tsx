@@ -39,6 +39,7 @@ export function ChipBar<Value>(props: Props<Value>) {
     <ScrollView
       ref={bar}
       horizontal
+      scrollsToTop={false}
       role="tablist"
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"

@@ -114,6 +114,7 @@ export function NewTabs<Key extends TabKey>(props: Props<Key>) {
     <ScrollView
       ref={scroller}
       horizontal
+      scrollsToTop={false}
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       onLayout={measureBar}
