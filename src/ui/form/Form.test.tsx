@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, Profiler } from 'react';
-import { TextInput } from 'react-native';
+import { AccessibilityInfo, TextInput } from 'react-native';
 import { Form, type FormHandle } from './Form';
 import { asText, useFormControl } from './form-context';
 import { FormField } from './FormField';
@@ -49,6 +49,19 @@ test('typing validates and re-renders only the changed field', () => {
   fireEvent.changeText(screen.getByLabelText('Phone'), '2');
   expect(screen.queryByText('Enter a phone')).toBeNull();
   expect(form.current?.validate()).toMatchObject({ valid: true, values: { phone: '2' } });
+});
+
+test('phones read errors out when they appear', () => {
+  const form = createRef<FormHandle<Values>>();
+  render(
+    <Form ref={form} initialValues={{ phone: '', code: '' }}>
+      <FormField<Values> name="phone" rules={required} />
+    </Form>,
+  );
+  const { announceForAccessibility } = jest.mocked(AccessibilityInfo);
+  announceForAccessibility.mockClear();
+  act(() => void form.current?.validate());
+  expect(announceForAccessibility.mock.calls).toEqual([['Enter a phone']]);
 });
 
 test('only rules of mounted fields are checked', () => {

@@ -75,6 +75,7 @@ export function TradeAmountSlider({ value, onChange, type, label }: Props) {
     <View>
       <GestureDetector gesture={slide}>
         <View
+          accessible
           accessibilityRole="adjustable"
           accessibilityLabel={label}
           accessibilityValue={{ min: 0, max: 100, now: value }}

@@ -1,5 +1,6 @@
-import type { PropsWithChildren } from 'react';
+import { useEffect, type PropsWithChildren } from 'react';
 import {
+  AccessibilityInfo,
   Pressable,
   StyleSheet,
   Text,
@@ -38,6 +39,15 @@ export type ThemeTextProps = TextProps & {
   includeFontPadding?: boolean;
 };
 
+/** Reads the text out when it appears. Browsers do so by themselves for the role "alert", phones don't. */
+function AlertText(props: TextProps) {
+  const { children } = props;
+  useEffect(() => {
+    if (typeof children === 'string') AccessibilityInfo.announceForAccessibility(children);
+  }, [children]);
+  return <Text {...props} />;
+}
+
 export function ThemeText(props: ThemeTextProps) {
   const { tone = 'primary', color, fontSize = 14, bold, lineHeight, ...others } = props;
   const { includeFontPadding, style, ...rest } = others;
@@ -49,7 +59,8 @@ export function ThemeText(props: ThemeTextProps) {
     fontWeight: bold ? 'bold' : 'normal',
     ...(includeFontPadding === undefined ? {} : { includeFontPadding }),
   };
-  const TextComponent = rest.adjustsFontSizeToFit ? FittingText : Text;
+  const PlainText = rest.accessibilityRole === 'alert' ? AlertText : Text;
+  const TextComponent = rest.adjustsFontSizeToFit ? FittingText : PlainText;
   return <TextComponent {...rest} style={[own, style]} />;
 }
 

@@ -107,6 +107,7 @@ export function SlideCheck({ isSuccess, hasAnswer, onBlocked, onSuccess }: Props
       </Animated.View>
       <GestureDetector gesture={slide}>
         <Animated.View
+          accessible
           accessibilityRole="adjustable"
           accessibilityLabel={t('captcha.sliderTip')}
           accessibilityActions={[{ name: 'increment' }]}
