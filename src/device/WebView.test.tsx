@@ -20,6 +20,10 @@ jest.mock('react-native-webview', () => {
   return { WebView };
 });
 
+jest.mock('react-native-keyboard-controller', () => ({
+  KeyboardAvoidingView: jest.requireActual('react-native').View,
+}));
+
 const mockClear = jest.fn();
 jest.mock('expo', () => ({
   requireOptionalNativeModule: (name: string) =>

@@ -1,6 +1,7 @@
 import { requireOptionalNativeModule } from 'expo';
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
+import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 import { WebView as NativeWebView } from 'react-native-webview';
 import { captureOnScreen } from './capture';
 import { originOf } from './origin';
@@ -28,6 +29,17 @@ const callFunction = (name: string, text: string) =>
 
 const isWebAddress = (url: string) => /^(https?|about):/i.test(url);
 
+type FrameProps = ViewProps & { ref: Ref<View>; fixed: boolean };
+
+/**
+ * Frame of a page that ends above the keyboard. iOS and recent Android web views scroll to the focused field
+ * by themselves, older ones leave it covered. Games make room for the keyboard themselves.
+ */
+function Frame({ fixed, ...rest }: FrameProps) {
+  if (fixed || Platform.OS === 'ios') return <View {...rest} />;
+  return <KeyboardAvoidingView behavior="padding" automaticOffset {...rest} />;
+}
+
 export function WebView(props: WebViewProps) {
   const { ref, address, onMessage, onLoad, onError, onNavigate, shouldOpen, style, label } = props;
   const { script, autoplay, camera, fixed = false, cache = true, backgroundColor } = props;
@@ -54,7 +66,12 @@ export function WebView(props: WebViewProps) {
   }));
 
   return (
-    <View ref={box} collapsable={false} style={[styles.box, { backgroundColor }, style]}>
+    <Frame
+      ref={box}
+      fixed={fixed}
+      collapsable={false}
+      style={[styles.box, { backgroundColor }, style]}
+    >
       <NativeWebView
         key={loadCount}
         ref={view}
@@ -106,7 +123,7 @@ export function WebView(props: WebViewProps) {
         onContentProcessDidTerminate={() => view.current?.reload()}
         onRenderProcessGone={() => setLoadCount(count => count + 1)}
       />
-    </View>
+    </Frame>
   );
 }
 

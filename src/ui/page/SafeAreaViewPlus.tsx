@@ -13,6 +13,8 @@ export type SafeAreaViewPlusProps = ViewProps & {
   /** Keeps the top safe area free and fills it with `topColor`; `bottomInset` does the same below. */
   topInset?: boolean;
   bottomInset?: boolean;
+  /** Set it to false for web pages and videos, whose controls must not fade out above the bottom inset. */
+  bottomFade?: boolean;
   showTopBgImg?: boolean;
   showTopBgImgRight?: boolean;
   /** False renders the plain `SafeAreaView` of react-native-safe-area-context. */
@@ -32,6 +34,7 @@ function Frame(props: Omit<SafeAreaViewPlusProps, 'enablePlus'>) {
     bottomColor = bgColorPrimary,
     topInset,
     bottomInset,
+    bottomFade = true,
     showTopBgImg,
     showTopBgImgRight,
     style,
@@ -48,11 +51,13 @@ function Frame(props: Omit<SafeAreaViewPlusProps, 'enablePlus'>) {
       <View style={styles.fill}>{children}</View>
       {bottomInset && insets.bottom > 0 && (
         <View style={{ height: insets.bottom, backgroundColor: bottomColor }}>
-          <LinearGradient
-            pointerEvents="none"
-            colors={[hexToRgba(bottomColor, 0), bottomColor]}
-            style={styles.fade}
-          />
+          {bottomFade && (
+            <LinearGradient
+              pointerEvents="none"
+              colors={[hexToRgba(bottomColor, 0), bottomColor]}
+              style={styles.fade}
+            />
+          )}
         </View>
       )}
     </View>

@@ -16,6 +16,7 @@ export function VideoPlay() {
   return (
     <SafeAreaViewPage
       bottomInset
+      bottomFade={false}
       backgroundColor={BLACK}
       topNavBarProps={{ title: '视频播放', backgroundColor: BLACK }}
     >

@@ -23,6 +23,7 @@ export function LibreChat() {
   return (
     <SafeAreaViewPage
       bottomInset
+      bottomFade={false}
       backgroundColor="#fff"
       topNavBarProps={{ title, backgroundColor: COLORS.page }}
     >

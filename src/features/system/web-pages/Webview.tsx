@@ -12,7 +12,7 @@ import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { WebPage } from '@/ui/page/WebPage';
 
-/** General web page, for agreements, the web console, project documents and scanned links. */
+/** General web page, for agreements, the web console and project documents. */
 export function Webview() {
   const { uri, title = '', fullScreen } = useRouteParams<'Webview'>();
   const page = useRef<WebViewHandle>(null);
@@ -32,6 +32,7 @@ export function Webview() {
   return (
     <SafeAreaViewPage
       bottomInset
+      bottomFade={false}
       topNavBarProps={{
         title,
         renderRight: <SvgIcon name="more" size={16} label={more} onPress={openMenu} />,
