@@ -75,7 +75,7 @@ export function ExtensionDays({ extension, type, step, leave, isFixed }: Extensi
   const { text } = useTheme();
   const border = { borderColor: isFixed ? CLEAR : text.textColorTertiary };
   return (
-    <View style={[styles.box, border]}>
+    <View style={[styles.box, styles.stepper, border]}>
       <AppTextInput
         accessibilityLabel="延期募集天数"
         value={extension}
@@ -88,30 +88,39 @@ export function ExtensionDays({ extension, type, step, leave, isFixed }: Extensi
         style={[styles.field, { color: text.textColorPrimary }]}
       />
       <View style={[styles.steps, border]}>
-        <Step label="增加一天" turn="-90deg" disabled={isFixed} onPress={() => step(1)} />
-        <Step label="减少一天" turn="90deg" disabled={isFixed} onPress={() => step(-1)} />
+        <Step label="增加一天" isUp disabled={isFixed} onPress={() => step(1)} />
+        <Step label="减少一天" disabled={isFixed} onPress={() => step(-1)} />
       </View>
     </View>
   );
 }
 
-type StepProps = { label: string; turn: string; disabled: boolean; onPress: () => void };
+type StepProps = { label: string; isUp?: boolean; disabled: boolean; onPress: () => void };
 
-function Step({ label, turn, disabled, onPress }: StepProps) {
+function Step({ label, isUp, disabled, onPress }: StepProps) {
   const { text } = useTheme();
   return (
-    <Touchable accessibilityLabel={label} disabled={disabled} onPress={onPress} style={styles.step}>
+    <Touchable
+      accessibilityLabel={label}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.step, isUp ? styles.up : styles.down]}
+    >
       <SvgIcon
         name="right-arrow"
         size={10}
         color={text.textColorSecondary}
-        style={{ transform: [{ rotate: turn }] }}
+        style={{ transform: [{ rotate: isUp ? '-90deg' : '90deg' }] }}
       />
     </Touchable>
   );
 }
 
 const CLEAR = 'transparent';
+
+const STEP_HEIGHT = 17;
+/** Enlarges the touch area of a step beyond the box. */
+const STEP_MARGIN = 23;
 
 const styles = StyleSheet.create({
   setting: { flexDirection: 'row' },
@@ -124,8 +133,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     borderWidth: 1,
     borderRadius: 18,
-    overflow: 'hidden',
   },
+  // above the hint, which the lower step overlaps
+  stepper: { zIndex: 1 },
   select: { justifyContent: 'space-between', paddingHorizontal: 16 },
   field: {
     width: 80,
@@ -135,6 +145,12 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     textAlign: 'center',
   },
-  steps: { width: 40, borderLeftWidth: 1 },
-  step: { height: 17, alignItems: 'center', justifyContent: 'center' },
+  steps: { width: 40, height: 2 * STEP_HEIGHT, borderLeftWidth: 1 },
+  step: {
+    height: STEP_HEIGHT + STEP_MARGIN,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  up: { marginTop: -STEP_MARGIN, paddingTop: STEP_MARGIN },
+  down: { paddingBottom: STEP_MARGIN },
 });

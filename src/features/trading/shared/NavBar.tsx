@@ -27,6 +27,9 @@ import { toExactDecimal } from '@/core/formats/numbers';
 const FADE_START = 50;
 const FADE_END = 200;
 
+/** Size of the symbol for a missing icon, under the name that each of the two components has for it. */
+const MISSING_ICON = { imageSize: 18, errorImageSize: 18 };
+
 type Props = {
   /** Products that are not issued yet cannot be favourites. */
   isIssued?: boolean;
@@ -84,7 +87,7 @@ export function NavBar(props: Props) {
           pointerEvents={isShown ? 'box-none' : 'none'}
           style={[styles.title, fade, slide]}
         >
-          <Picture uri={icon} width={38} height={38} imageStyle={styles.icon} />
+          <Picture uri={icon} width={38} height={38} imageStyle={styles.icon} {...MISSING_ICON} />
           <View style={styles.names}>
             <ThemeAppText bold fontSize={16} lineHeight={20} numberOfLines={1}>
               {code}
