@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { onlyNumber, orDash } from '@/core/formats/numbers';
 import { useAction } from '@/core/hooks/use-action';
@@ -55,7 +55,6 @@ export function RechargeAction({ holdings, quota, onChange }: Props) {
   const cost = perToken ? estimate(amount, perToken) : '-';
 
   const submit = useAction(async () => {
-    Keyboard.dismiss();
     if (!amount) return ToastFail(t('recharge.pleaseInputAmount'));
     captureAct('alipay_recharge_now', '立即充值', { amount: Number(amount) });
     const [, order] = await saveRechargeOrder({
