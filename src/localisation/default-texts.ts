@@ -17,17 +17,16 @@ export const defaultTexts = {
   'common:actions.submitAnyway': { zh: '仍要提交', en: 'Submit anyway' },
   'common:error.earlierSucceeded': {
     zh: '您上一次的提交已成功，请先查看记录，再决定是否重新提交',
-    en: 'Your previous request was received. Check your records before you submit another one.',
+    en: 'Your previous request was received. Check your records before you submit again.',
   },
   'common:error.earlierMayHaveSucceeded': {
     zh: '您上一次的提交没有收到回复，可能已成功。请先查看记录，再决定是否重新提交',
-    en: 'Your previous request got no reply and may have gone through. Check your records before you submit another one.',
+    en: 'Your previous request got no reply and may have gone through. Check your records before you submit again.',
   },
   'common:error.earlierUnanswered': {
     zh: '您上一次的提交没有收到回复，可能已成功',
     en: 'Your previous request got no reply and may have gone through.',
   },
-  'common:error.submittingNow': { zh: '本次提交：', en: 'You are now submitting:' },
   'common:error.notSubmitted': { zh: '本次未提交', en: 'Nothing was submitted' },
   'common:error.mayHaveSucceeded': {
     zh: '可能已经成功，请先查看记录',
@@ -38,6 +37,8 @@ export const defaultTexts = {
   'common:media.openDocument': { zh: '查看PDF文件', en: 'View PDF document' },
   'common:media.openPicture': { zh: '查看图片', en: 'View picture' },
   'common:media.openVideo': { zh: '播放视频', en: 'Play video' },
+  'common:terminology.newSubmission': { zh: '本次提交：', en: 'New request: ' },
+  'common:terminology.previousSubmission': { zh: '上次提交：', en: 'Previous request: ' },
   'common:terminology.wrongTransferPassword': {
     zh: '流转密码错误',
     en: 'Incorrect transfer password',

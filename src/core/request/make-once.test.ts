@@ -145,8 +145,8 @@ test('the question shows both submissions, and whether the earlier one succeeded
   const lists = [async () => lost(), async (): Promise<ApiResult<Item[]>> => [null, [created]]];
   for (const list of lists) await makeOnce({ ...next, list, send: jest.fn() });
   expect(mockAsked).toEqual([
-    'earlierMayHaveSucceeded\n\n5 · QEL\n\nsubmittingNow\n6 QEL',
-    'earlierSucceeded\n\n5 · QEL\n\nsubmittingNow\n6 QEL',
+    'earlierMayHaveSucceeded\n\npreviousSubmission5 · QEL\nnewSubmission6 QEL',
+    'earlierSucceeded\n\npreviousSubmission5 · QEL\nnewSubmission6 QEL',
   ]);
 });
 
@@ -161,6 +161,16 @@ test('nothing is sent if the user leaves or the login changes during the look-up
   };
   await makeOnce({ ...next, list, send });
   expect([mockAsked, send.mock.calls]).toEqual([[], []]);
+});
+
+test('the user is asked again if the login ended, or the page closed, during the question', async () => {
+  await submit('5 lost');
+  const send = jest.fn();
+  mockAgrees = true;
+  await makeOnce({ ...next, send, isWanted: () => mockAsked.length === 0 });
+  mockAgrees = false;
+  await makeOnce({ ...next, send });
+  expect([mockAsked.length, send.mock.calls.length]).toEqual([2, 0]);
 });
 
 test('the user is asked before a second submission while the first is in flight', async () => {

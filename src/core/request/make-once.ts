@@ -28,13 +28,16 @@ type Submission<Item, Data> = Pick<Attempt, 'kind'> & {
 
 type Content = Pick<Attempt, 'summary' | 'record'>;
 
-/** Longest part of an article or comment shown in a question. */
-const EXCERPT_LENGTH = 80;
+/** Longest part of a text shown in a question, so that both submissions fit on small screens. */
+const EXCERPT_LENGTH = 60;
 
 const excerptOf = (text: string) =>
   text.length > EXCERPT_LENGTH ? `${text.slice(0, EXCERPT_LENGTH)}…` : text;
 
-const lineOf = ({ summary }: Content) => summary.map(excerptOf).join(' · ');
+const lineOf = (label: 'previousSubmission' | 'newSubmission', { summary }: Content) =>
+  summary.length > 0
+    ? `${i18n.text(`common:terminology.${label}`)}${summary.map(excerptOf).join(' · ')}`
+    : '';
 
 const isSame = (one: Content, other: Content) =>
   JSON.stringify([one.summary, one.record]) === JSON.stringify([other.summary, other.record]);
@@ -43,16 +46,16 @@ type News = 'earlierSucceeded' | 'earlierMayHaveSucceeded' | 'earlierUnanswered'
 
 /** Shows earlier attempts. Resolves to true if the user wants to submit the new one as well. */
 const wantsAnother = (earlier: readonly Attempt[], content: Content, news: News) => {
-  const lines = earlier.map(lineOf);
-  const own = lineOf(content);
-  // otherwise the button would seem to repeat the earlier one
-  if (!lines.includes(own)) lines.push('', i18n.text('common:error.submittingNow'), own);
+  const lines = [
+    i18n.text(`common:error.${news}`),
+    '',
+    ...earlier.map(attempt => lineOf('previousSubmission', attempt)),
+    lineOf('newSubmission', content),
+  ];
   request.hideError();
-  return ask(
-    'common:title.tips',
-    [i18n.text(`common:error.${news}`), '', ...lines].join('\n').trim(),
-    { confirm: 'common:actions.submitAnyway' },
-  );
+  return ask('common:title.tips', lines.join('\n').trim(), {
+    confirm: 'common:actions.submitAnyway',
+  });
 };
 
 /** Server time of the last success. */
@@ -99,11 +102,13 @@ export const makeOnce = async <Item extends object, Data>(
     const isKnown = earlier.every(hasSucceeded);
     const news = isKnown ? 'earlierSucceeded' : 'earlierMayHaveSucceeded';
     const isAgreed = await wantsAnother(earlier, content, list ? news : 'earlierUnanswered');
+    // the end of a login also closes the question, perhaps unread: ask again next time
+    if (!isWanted()) return false;
     // the others are reported again before the next submission
     if (isAgreed || isKnown) forgetAttempts(earlier);
     return isAgreed;
   };
-  if (!isWanted() || !(await settleEarlier()) || !isWanted()) {
+  if (!isWanted() || !(await settleEarlier())) {
     return [{ message: DECLINED, msg: i18n.text('common:error.notSubmitted') }, undefined];
   }
 

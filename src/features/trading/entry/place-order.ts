@@ -1,3 +1,4 @@
+import { inQel, toPlainDecimal } from '@/core/formats/numbers';
 import { LOOK_UP, type Quiet } from '@/core/request/carry-out';
 import { findRecord } from '@/core/request/attempt-records';
 import { makeOnce } from '@/core/request/make-once';
@@ -10,12 +11,19 @@ const newestOrders = (quiet: Quiet) => {
   return getOrderListByPage({ current: 1, size: 10, currencyPair: '', statusList }, quiet);
 };
 
+/** "2 × 12 QEL" for a limit order, otherwise the quantity or the total. */
+const termsOf = ({ quantity, amount, price }: OrderTerms) => {
+  if (quantity === undefined) return inQel(amount);
+  const figure = toPlainDecimal(quantity);
+  return price === undefined ? figure : `${figure} × ${inQel(price)}`;
+};
+
 /** Resolves to the server's response, or to the order from the history if the response was lost. */
 export const placeOrder = (order: OrderTerms, action: string, isWanted: () => boolean) => {
-  const { currencyPair, direction, orderType, quantity, amount, price } = order;
+  const { currencyPair, direction, orderType, quantity, price } = order;
   return makeOnce<TradeOrder, TradeOrder | RequestFailure>({
     kind: 'order',
-    summary: [action, quantity ?? `${amount} QEL`, price && `${price} QEL`],
+    summary: [action, termsOf(order)],
     // market purchases have no quantity, and only limit orders have a price
     record: { currencyPair, direction, orderType, amount: quantity, price },
     list: newestOrders,
