@@ -126,7 +126,7 @@ test('an order without a response is reported before the next one, even after a 
   await page.context().setOffline(false);
 
   await order();
-  await expect(page.getByText(/您上一次的提交已成功[^]*转入 ZHIX · 2 · 12 QEL/)).toBeVisible();
+  await expect(page.getByText(/您上一次的提交已成功[^]*转入 ZHIX · 2 × 12 QEL/)).toBeVisible();
   expect(orders()).toHaveLength(1);
   await page.getByRole('button', { name: '仍要提交' }).tap();
   await app.shows('提交成功');
@@ -216,6 +216,21 @@ test('without confirmations, each order is sent and cancelled once, even if resp
   await openSheet({ app, page }, '转入');
   const total = page.getByRole('textbox', { name: '总额' });
   await total.fill('50');
+  const CHECK = '/order/getLimitConfig';
+  const checks = () => platform.control.requests(CHECK).length;
+  const before = checks();
+  // the user leaves while the order is validated
+  platform.control.answerNext(CHECK, { hold: true });
+  await page.getByRole('button', { name: '转入 ZHIX' }).tap();
+  await expect.poll(checks).toBe(before + 1);
+  await app.follow('rudodedidodiz://openApp?type=faq&id=7');
+  await expect(total).toBeHidden();
+  platform.control.release(CHECK);
+  await app.back();
+  await expect(total).toHaveValue('50');
+  await expect(page.getByRole('button', { name: '转入 ZHIX' })).toBeEnabled();
+  expect(platform.control.requests('/order/createOrder')).toHaveLength(0);
+
   platform.control.answerNext('/order/createOrder', { hold: true });
   await page.getByRole('button', { name: '转入 ZHIX' }).dblclick();
   // the next order is entered before the response to the first one arrives

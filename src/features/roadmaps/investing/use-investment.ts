@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
+import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { useToast } from '@/core/overlays/use-toast';
 import { makeOnce } from '@/core/request/make-once';
 import { isUnanswered } from '@/core/request/result';
@@ -38,11 +39,12 @@ export function useInvestment(options: Options) {
   const [noticeVisible, setNoticeVisible] = useState(false);
   /** Cleared when the user closes the sheet or leaves the page, which cancels an investment that is not sent yet. */
   const isWanted = useRef(false);
+  const isFocused = useScreenFocus();
   useEffect(
     () => () => {
       isWanted.current = false;
     },
-    [],
+    [isFocused],
   );
 
   /** Reloads quota and consent, which change with each investment. */

@@ -4,6 +4,7 @@ import { ASSET_CODE_QEL } from '@/core/constants';
 import { toPlainDecimal } from '@/core/formats/numbers';
 import { useAction } from '@/core/hooks/use-action';
 import { useStillThere } from '@/core/hooks/use-still-there';
+import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
 import { captureAct } from '@/core/services/analytics';
@@ -68,7 +69,7 @@ export const useTradeData = (
     }
   }
 
-  const isStillThere = useStillThere(props.visible);
+  const isStillThere = useStillThere(useScreenFocus() && props.visible);
 
   const availableAmount = spendable(userAssets, direction, currencyPair);
   const isInsufficient = isZero(availableAmount);
