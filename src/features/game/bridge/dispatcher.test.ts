@@ -3,6 +3,7 @@ import { MyAlert } from '@/core/overlays/alert';
 import { StepUps } from '@/core/overlays/step-ups';
 import { Toast } from '@/core/overlays/toast';
 import { Totp } from '@/core/overlays/totp';
+import { forgetAttemptsOf } from '@/core/stores/attempts';
 import { useUserInfo } from '@/core/stores/session';
 import { Payment } from '@/features/wallet/shared/payment';
 import { initI18n } from '@/localisation/i18n';
@@ -119,6 +120,8 @@ beforeEach(() => {
   isOpen = true;
   answer = { data: { x: 1 } };
   useUserInfo.setState({ token: 'own token', user: { id: '7', avatar: 'a.png' } as never });
+  // otherwise, the user would be asked before the next purchase
+  forgetAttemptsOf('7');
 });
 
 const STATUS = '{"status":{"x":1}}';
@@ -515,10 +518,11 @@ describe('purchases', () => {
   });
 
   test.each([
-    [113, { data: {} }, ['113 error:接口异常']],
+    // without its id, the page would take the purchase for a failed one
+    [113, { data: {} }, [expect.stringMatching(/^113 error:.*可能已经成功/s)]],
     [113, { code: 500, msg: 'Sold out' }, ['113 error:Sold out']],
-    [132, { data: {} }, ['132 sn:']],
-    [132, { data: null }, []],
+    [132, { data: {} }, [expect.stringMatching(/^132 error:.*可能已经成功/s)]],
+    [132, { data: null }, [expect.stringMatching(/^132 error:.*可能已经成功/s)]],
     [132, { code: 500, msg: 'Sold out' }, ['132 error:Sold out']],
   ])('failed or incomplete purchase: %i with %j', async (action, given, expected) => {
     Object.assign(mockBiometrics, { kind: 'none' });

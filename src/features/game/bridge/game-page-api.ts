@@ -59,12 +59,16 @@ export const createAssetConsumptionPool = (body: Fields, token: unknown) =>
 export const tradingVurlItemPage = (body: Fields) => post('/game/item/page', body);
 export const tradingVurlItemDetail = (itemId: unknown) =>
   get(path`/game/item/detail/${id(itemId)}`);
+
+/** Without the id of the purchase, the page could not query its outcome, and would buy again. */
+const BUYS = { expects: (data: unknown) => Boolean((data as Fields | null)?.purchaseId) };
+
 export const tradingVurlItemPurchase = (body: Fields, quiet: Quiet) =>
-  post('/game/item/purchase', body, quiet);
+  post('/game/item/purchase', body, { ...BUYS, ...quiet });
 export const tradingVurlItemPurchaseDetail = (purchaseId: unknown) =>
   get(path`/game/item/purchase/${id(purchaseId)}`);
 export const purchaseMultiCurrency = (body: Fields, quiet: Quiet) =>
-  post('/game/item/purchase/multi-currency', body, quiet);
+  post('/game/item/purchase/multi-currency', body, { ...BUYS, ...quiet });
 export const checkPasswordFree = () => get('/game/item/password-free-check');
 export const getItemSubscription = (itemId: unknown) =>
   get(path`/game/item/subscription/${id(itemId)}`);
