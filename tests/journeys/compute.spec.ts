@@ -93,7 +93,7 @@ test('applications can be filtered by company, even if the companies failed to l
   await app.shows('系统繁忙');
   await button(page, '全部筛选').tap();
   await button(page, '选择企业').tap();
-  await page.getByText('Haiyu Compute').last().tap();
+  await page.getByRole('radio', { name: 'Haiyu Compute' }).tap();
   await button(page, '查询').tap();
   await expect
     .poll(() => platform.control.requests('/user/compute/apply/page').at(-1)?.body)
