@@ -4,6 +4,7 @@ import { ASSET_CODE_QEL } from '@/core/constants';
 import { onlyNumber, orDash } from '@/core/formats/numbers';
 import { useAction } from '@/core/hooks/use-action';
 import { useStillThere } from '@/core/hooks/use-still-there';
+import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { makeOnce } from '@/core/request/make-once';
 import { userAssetsTransferSelf } from '@/features/wallet/api';
@@ -71,6 +72,7 @@ type FormProps = Props & { onFailure: () => void };
 function MoveForm({ visible, move, onClose, onChange, onFailure }: FormProps) {
   const { t } = useTranslation('compute');
   const { bg } = useTheme();
+  const { isOnTop } = useStack();
   const { ToastSuccess, showLoading, hideLoading } = useToast();
   const { code, direction, totalAmount, availableAmount } = move;
   const isQel = code === ASSET_CODE_QEL;
@@ -94,7 +96,7 @@ function MoveForm({ visible, move, onClose, onChange, onFailure }: FormProps) {
       record: { changeAmount: Number(amount), businessType },
       // the ledger of data products doesn't contain the direction
       list: isQel ? quiet => newestQelEntries(quiet, String(businessType)) : undefined,
-      isWanted: isStillThere,
+      isWanted: () => isStillThere() && isOnTop(),
       send: quiet => userAssetsTransferSelf({ assetCode: code, direction, amount }, quiet),
     });
     hideLoading();

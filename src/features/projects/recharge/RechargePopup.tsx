@@ -5,6 +5,7 @@ import { ASSET_CODE_QEL } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
 import type { RequestState } from '@/core/hooks/use-request';
 import { useStillThere } from '@/core/hooks/use-still-there';
+import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import type { Quiet } from '@/core/request/carry-out';
 import { makeOnce } from '@/core/request/make-once';
@@ -62,6 +63,7 @@ type Props = {
 export function RechargePopup(props: Props) {
   const { visible, assetCode, detail, assets, ticker24h, onClose, onSuccess } = props;
   const { t } = useTranslation('project');
+  const { isOnTop } = useStack();
   const { ToastFail, ToastSuccess } = useToast();
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
@@ -111,7 +113,7 @@ export function RechargePopup(props: Props) {
       summary: [name, `${amount} ${ASSET_CODE_QEL}`],
       record: { rechargeUserId, rechargeType: 1, amount: recharge.amount },
       list: newestRecharges(detail.id, rechargeUserId),
-      isWanted: isStillThere,
+      isWanted: () => isStillThere() && isOnTop(),
       send: quiet => qelPoolRecharge({ ...recharge, payPassword }, quiet),
     });
     if (!failure) {
