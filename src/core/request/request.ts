@@ -15,6 +15,7 @@ import {
   isUnanswered,
   LOGIN_ENDED,
   mayHaveSucceeded,
+  SUCCESS,
   type ApiResponse,
   type RequestFailure,
 } from './result';
@@ -78,7 +79,6 @@ export const connectSession = (access: SessionAccess) => {
   session = access;
 };
 
-const SUCCESS = 200;
 const UNAUTHORIZED = 401;
 const TOTP_REQUIRED = 3500;
 const VERIFY_AGAIN = 5144;

@@ -13,6 +13,9 @@ export type RequestFailure = {
   lacksData?: true;
 };
 
+/** `code` of successful responses. */
+export const SUCCESS = 200;
+
 export type ApiResult<Data = unknown> = [null, Data] | [RequestFailure, undefined];
 
 /** Error code of requests whose login has expired or was rejected. */

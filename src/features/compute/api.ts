@@ -3,7 +3,13 @@ import type { AirdropProjectStatistics, CardRedeemResult } from '@/core/navigati
 import type { Quiet } from '@/core/request/carry-out';
 import type { PageQuery, PageResult } from '@/core/request/pages';
 import { request } from '@/core/request/request';
-import { result, wholeResult, type ApiResponse, type ApiResult } from '@/core/request/result';
+import {
+  result,
+  SUCCESS,
+  wholeResult,
+  type ApiResponse,
+  type ApiResult,
+} from '@/core/request/result';
 
 // ─── Applications
 
@@ -159,7 +165,7 @@ const airdropResult = async <Data>(
 ): Promise<ApiResult<Data | undefined>> => {
   const [failure, response] = await wholeResult(pending);
   if (failure) return [failure, undefined];
-  return [null, response?.code === 200 ? response.data : undefined];
+  return [null, response?.code === SUCCESS ? response.data : undefined];
 };
 
 export const getUserAirdropStatistics = () =>

@@ -1,5 +1,5 @@
 import { log, maskSecrets } from '@/core/log';
-import type { ApiResponse, ApiResult } from '@/core/request/result';
+import { SUCCESS, type ApiResponse, type ApiResult } from '@/core/request/result';
 import { LOAD_MONITOR, sendScript } from './page-scripts';
 
 /** Reply to the page, which matches it by the action number or its own `requestId`. */
@@ -81,7 +81,7 @@ export const createTransport = (
       const [error, answer] = await apiRequest(
         (needParse ? parseMessage(message) : message) as Message,
       );
-      if (answer?.code === 200) reply(actionId, formatMessage(answer));
+      if (answer?.code === SUCCESS) reply(actionId, formatMessage(answer));
       else reply(actionId, `error:${answer?.msg || error?.msg || '接口异常'}`);
     } catch (failure) {
       // the error may quote the message

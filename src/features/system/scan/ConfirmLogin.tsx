@@ -4,6 +4,7 @@ import { useAction } from '@/core/hooks/use-action';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
+import { SUCCESS } from '@/core/request/result';
 import { useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
@@ -12,8 +13,6 @@ import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ThemeAppText } from '@/ui/theme/components';
 import { scanCodeConfirmLogin } from '../api';
-
-const SUCCESS = 200;
 
 /** Confirms the login of a browser after its QR code was scanned. */
 export function ConfirmLogin() {

@@ -12,7 +12,7 @@ type Problem = { text: string; canRetry: boolean };
 
 type VideoState = { uri?: string; progress?: number; problem?: Problem };
 
-const SUCCESS = 200;
+const HTTP_OK = 200;
 
 const failed = (text: string): VideoState => ({ problem: { text, canRetry: true } });
 
@@ -40,7 +40,7 @@ const download = async (
   );
   if (uri) return { uri };
   log('🎬 [视频VIDEO]', { status, type });
-  return failed(status === SUCCESS ? '获取视频流失败，请重试' : '获取视频资源失败');
+  return failed(status === HTTP_OK ? '获取视频流失败，请重试' : '获取视频资源失败');
 };
 
 /** Provides the URL of a video, or its download progress. */

@@ -7,12 +7,12 @@ import { useToast } from '@/core/overlays/use-toast';
 import { pause } from '@/core/pause';
 import type { Quiet } from '@/core/request/carry-out';
 import { makeOnce } from '@/core/request/make-once';
-import { DECLINED } from '@/core/request/result';
+import { DECLINED, SUCCESS } from '@/core/request/result';
 import { captureAct } from '@/core/services/analytics';
 import { useTranslation } from '@/localisation/i18n';
 import { PayPasswordPopup } from '@/ui/overlays/PayPasswordPopup';
 import { applyTransferV2, getSendTransferRecords } from '../api';
-import { reasonOf, SUCCESS } from '../shared/failures';
+import { reasonOf } from '../shared/failures';
 import { Quantity } from '../shared/Quantity';
 import { nameOf, type TransferRecipient } from './recipient';
 
