@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRequest } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
@@ -128,7 +128,6 @@ function Project({ article, change }: Props) {
   const linked = article.relationProjectId ?? '';
   const chosen = options.find(({ value }) => value === linked);
   const choose = () => {
-    Keyboard.dismiss();
     if (error) void reload();
     setIsChoosing(true);
   };

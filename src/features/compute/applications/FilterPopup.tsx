@@ -99,10 +99,6 @@ function FilterForm({
         change({ enterpriseId: String(key), enterpriseName: String(name) }),
     });
   });
-  const openDays = () => {
-    Keyboard.dismiss();
-    setShowsDays(true);
-  };
   const box = [styles.box, { backgroundColor: bg.bgColorSecondary }];
   const days = [
     [draft.startTime, t('applyRecords.filter.startDate')],
@@ -163,7 +159,7 @@ function FilterForm({
           {days.map(([day, placeholder], place) => (
             <Fragment key={placeholder}>
               {place > 0 && <View style={styles.dash} />}
-              <Touchable onPress={openDays} style={[box, styles.fill]}>
+              <Touchable onPress={() => setShowsDays(true)} style={[box, styles.fill]}>
                 <ThemeAppText tone={day ? 'primary' : 'tertiary'} style={styles.centred}>
                   {day || placeholder}
                 </ThemeAppText>

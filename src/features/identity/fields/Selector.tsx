@@ -1,4 +1,4 @@
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { FillArrow } from '@/ui/decorations/FillArrow';
@@ -31,10 +31,7 @@ export function Selector({ label, placeholder, data, value, onPress }: Props) {
       <Touchable
         accessibilityRole="combobox"
         accessibilityLabel={`${label}, ${shown}`}
-        onPress={() => {
-          Keyboard.dismiss();
-          onPress();
-        }}
+        onPress={onPress}
       >
         <FieldBox borderColor={bg.bgColorTertiary}>
           <ThemeAppText

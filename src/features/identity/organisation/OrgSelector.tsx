@@ -56,7 +56,6 @@ export function OrgSelector(props: Props) {
     onClose();
   };
   const select = async (option: OrganisationOption) => {
-    Keyboard.dismiss();
     const question = t('startingAuth.tips.confirmSelectOrg', { orgName: option.label });
     if (!(await ask('common:title.tips', question))) return;
     onSelect(option);

@@ -67,7 +67,6 @@ export function InvoiceApplyPopup({ data, visible, onClose, onSuccess, onFailure
     if (!isIndividual && !form.taxId) {
       return ToastFail(t('transferRecord.invoice.taxIdPlaceholder'));
     }
-    Keyboard.dismiss();
     MyAlert.alert(t('transferRecord.invoice.applyNotice'), <InvoiceNotice />, [
       { text: t('transfer.userSelector.close') },
       {
