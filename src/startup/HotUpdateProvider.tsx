@@ -30,7 +30,8 @@ const offerUpdate = async (client: HotUpdateClient) => {
     {
       text: update,
       isLinearGradient: true,
-      onPress: isWanted => client.apply(isWanted).catch(() => {}),
+      // once another alert has replaced this one, the user may be busy with something else
+      onPress: (_, isOpen) => client.apply(isOpen).catch(() => {}),
     },
   ]);
 };

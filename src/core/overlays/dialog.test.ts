@@ -104,18 +104,24 @@ test('a rejected action keeps the dialog open and can be repeated', async () => 
 });
 
 test.each<[string, (setup: ReturnType<typeof setUp>) => void, wanted: boolean]>([
-  ['false after dismissing the dialog', t => t.dialog.dismiss(), false],
-  ['false after pressing another button', t => void t.dialog.press({}), false],
-  ['true after other content has replaced it', t => t.dialog.show({ name: 'notice' }), true],
-])('`isWanted` of a running action is %s', async (_, happen, wanted) => {
+  ['the user has dismissed the dialog', t => t.dialog.dismiss(), false],
+  ['the user has pressed another button', t => void t.dialog.press({}), false],
+  ['other content has replaced the dialog', t => t.dialog.show({ name: 'notice' }), true],
+])('a running action learns that %s', async (_, happen, wanted) => {
   const setup = setUp();
-  let isWanted = () => false;
+  let state = () => [false, false];
   setup.dialog.show({ name: 'question' });
-  void setup.dialog.press({ onPress: check => ((isWanted = check), new Promise(() => {})) });
-  expect(isWanted()).toBe(true);
+  void setup.dialog.press({
+    onPress: (isWanted, isOpen) => {
+      state = () => [isWanted(), isOpen()];
+      return new Promise(() => {});
+    },
+  });
+  expect(state()).toEqual([true, true]);
   happen(setup);
+  expect(state()).toEqual([wanted, false]);
   setup.dialog.show({ name: 'later' });
-  expect(isWanted()).toBe(wanted);
+  expect(state()).toEqual([wanted, false]);
 });
 
 test.each<[string, (setup: ReturnType<typeof setUp>) => void, unknown, string]>([

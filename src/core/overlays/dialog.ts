@@ -4,9 +4,10 @@ import { createStore } from 'zustand/vanilla';
 export type DialogButton = {
   /**
    * Can be async; the dialog closes afterwards, unless it returns false. `isWanted` returns false once the user
-   * has left the dialog: check it right before a request that can't be undone.
+   * has left the dialog: check it right before a request that can't be undone. `isOpen` also returns false once
+   * new content has replaced the dialog.
    */
-  onPress?: (isWanted: () => boolean) => unknown;
+  onPress?: (isWanted: () => boolean, isOpen: () => boolean) => unknown;
   onPressAfterClose?: () => void;
 };
 
@@ -63,15 +64,16 @@ export class Dialog<Content extends DialogContent> {
     const { content, openCount, open, running } = this.current();
     if (!content || !open || running.includes(button)) return;
     if (button.onPress) {
+      const isWanted = () => !this.left.has(content);
+      const isOpen = () => this.current().open && this.current().openCount === openCount;
       let stays = true;
       this.store.setState({ running: [...running, button] });
       try {
-        stays = (await button.onPress(() => !this.left.has(content))) === false;
+        stays = (await button.onPress(isWanted, isOpen)) === false;
       } finally {
-        const now = this.current();
-        this.store.setState({ running: now.running.filter(other => other !== button) });
-        const left = openCount !== now.openCount || !now.open;
-        if (stays && left) this.close(openCount, this.dismissal(content));
+        const stillRunning = this.current().running.filter(other => other !== button);
+        this.store.setState({ running: stillRunning });
+        if (stays && !isOpen()) this.close(openCount, this.dismissal(content));
       }
       if (stays) return;
     }

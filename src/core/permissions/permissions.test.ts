@@ -44,7 +44,10 @@ let pressed: string | undefined;
 const show = ({ title, message, buttons, onDismiss }: AlertContent) => {
   dialogs.push(`${title}|${message}`);
   const button = buttons?.find(({ text }) => text === pressed);
-  button?.onPress?.(() => true);
+  button?.onPress?.(
+    () => true,
+    () => true,
+  );
   (button ? button.onPressAfterClose : onDismiss)?.();
 };
 

@@ -81,8 +81,9 @@ test.each([LINK, 'tel:10086', 'hello'])(
       });
       const [, , buttons, dismiss] = jest.mocked(MyAlert.alert).mock.calls[0] ?? [];
       const button = Array.isArray(buttons) ? buttons[0] : undefined;
+      const isOpen = () => true;
       if (way === 'no button') dismiss?.();
-      else (button?.onPress ?? button?.onPressAfterClose)?.(() => true);
+      else (button?.onPress ?? button?.onPressAfterClose)?.(isOpen, isOpen);
       await new Promise(resolve => setTimeout(resolve, 0));
       expect(rescan).toHaveBeenCalledTimes(1);
     }
