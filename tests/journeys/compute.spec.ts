@@ -182,7 +182,7 @@ test('a transfer without a response is reported before the next one, also in the
     await move(library);
     if (library === '流通词元库') await button(page, '仍要提交').tap();
     await app.shows('划转成功');
-    // an equal second message would not be noticed before the first one is gone
+    // otherwise, the next message could not be told from this one
     await expect(page.getByText('划转成功')).toBeHidden();
     await expect(button(page, '确认划转')).toBeHidden();
   }

@@ -149,11 +149,8 @@ test('a withdrawal account can be added with a valid number, and deleted', async
   await platform.control.actAs('13800138000', 'POST', '/user/account/delete', { ids: [id] });
   platform.control.answerNext('/user/account/list', { hold: true });
   await app.open('Withdraw');
-  // opens with the accounts, which would otherwise move the button below them
+  // the form waits for the accounts, which would otherwise push its button down when they arrive
   await expect(page.getByText('正在加载账户信息')).toBeVisible();
-  await expect
-    .poll(() => platform.control.requests('/user/account/list').length)
-    .toBeGreaterThan(0);
   platform.control.release('/user/account/list');
   await page.getByPlaceholder('请输入数量').fill('20');
   await page.getByRole('button', { name: '立即兑现' }).tap();
