@@ -1,12 +1,11 @@
 import { Pressable, StyleSheet, type GestureResponderEvent } from 'react-native';
-import { isBright } from '@/core/formats/colours';
 import { EachTouch } from '@/device/EachTouch';
 import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { useTheme } from '@/ui/theme/theme';
-import { COLORS } from '@/ui/theme/tokens';
+import { textColorOn } from '@/ui/theme/tokens';
 import type { Pad, PadKey } from './pads';
 
 /** Whether a press comes from a touch, and not from a mouse, a keyboard or a screen reader. */
@@ -66,7 +65,7 @@ export type Confirm = {
 
 export function ConfirmKey({ pad, label, onPress, disabled, color }: Confirm & { pad: Pad }) {
   const { primary, bg } = useTheme();
-  const resting = pad.keyColor ?? bg.bgColorSecondary;
+  const backgroundColor = disabled ? (pad.keyColor ?? bg.bgColorSecondary) : (color ?? primary);
   return (
     <Touchable
       disabled={disabled}
@@ -74,7 +73,7 @@ export function ConfirmKey({ pad, label, onPress, disabled, color }: Confirm & {
       style={[
         styles.key,
         styles.tall,
-        { borderRadius: pad.radius, backgroundColor: disabled ? resting : (color ?? primary) },
+        { borderRadius: pad.radius, backgroundColor },
         disabled && styles.disabled,
       ]}
     >
@@ -83,8 +82,8 @@ export function ConfirmKey({ pad, label, onPress, disabled, color }: Confirm & {
         adjustsFontSizeToFit
         style={[
           styles.label,
+          { color: textColorOn(backgroundColor) },
           label.length > 6 && styles.long,
-          !disabled && color && isBright(color) && styles.dark,
         ]}
       >
         {label}
@@ -98,7 +97,6 @@ const styles = StyleSheet.create({
   tall: { flexGrow: 1, paddingHorizontal: 4 },
   pressed: { opacity: 0.7 },
   disabled: { opacity: 0.5 },
-  label: { fontSize: 18, fontWeight: '600', color: '#FFFFFF' },
+  label: { fontSize: 18, fontWeight: '600' },
   long: { fontSize: 14 },
-  dark: { color: COLORS.page },
 });

@@ -1,3 +1,5 @@
+import { isBright } from '@/core/formats/colours';
+
 export type ThemeType = 'dark' | 'light';
 
 /** Colours for static styles and tables. Components read colours from `useTheme`, texts use a `tone`. */
@@ -22,6 +24,9 @@ export const COLORS = {
   textSecondary: '#AFAFAF',
   textTertiary: '#6A6A6A',
 };
+
+/** Colour of text and icons on a background. */
+export const textColorOn = (background: string) => (isBright(background) ? COLORS.page : '#FFFFFF');
 
 const fontSizes = { xlarge: 30, large: 16, medium: 14, small: 12, xsmall: 10 };
 

@@ -2,11 +2,11 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { hexToRgba, isBright } from '@/core/formats/colours';
+import { hexToRgba } from '@/core/formats/colours';
 import { Button } from '@/ui/buttons/Button';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { useTheme } from '@/ui/theme/theme';
-import { COLORS } from '@/ui/theme/tokens';
+import { textColorOn } from '@/ui/theme/tokens';
 import { MARKS, type Mark } from './marks';
 
 const HEIGHT = 100;
@@ -39,9 +39,6 @@ export function ActionBar({ children }: PropsWithChildren) {
     </View>
   );
 }
-
-/** Colour of text and icons on a background. */
-export const textColorOn = (background: string) => (isBright(background) ? COLORS.page : '#FFFFFF');
 
 export function MarkIcon({ mark, color }: { mark: Mark; color: string }) {
   return <SvgIcon {...MARKS[mark]} xml={MARKS[mark].xml.replaceAll('#FFFFFF', color)} />;
