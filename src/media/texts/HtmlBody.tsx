@@ -1,7 +1,7 @@
 import type { CustomBlockRenderer, TNode } from '@native-html/render';
 import type { TextStyle } from 'react-native';
 
-/** Lowest line that shows whole letters, relative to the font size. */
+/** Smallest line height that doesn't cut off letters, relative to the font size. */
 const MIN_LINE_HEIGHT = 1.25;
 
 const withNested = (node: TNode): TNode[] => [node, ...node.children.flatMap(withNested)];

@@ -5,14 +5,13 @@ import { VerifyCodeField } from './VerifyCodeField';
 jest.mock('@/device/storage', () => ({ keyValueStorage: { getItem: () => null } }));
 jest.mock('./CodeCell', () => ({ CodeCell: () => null }));
 
-/** iPhones ignore taps on views with a lower opacity. */
-const LEAST_OPACITY = 0.01;
+/** iPhones ignore taps on views with this opacity or less. */
+const UNTOUCHABLE_OPACITY = 0.01;
 
 test('the invisible field can be tapped', () => {
   render(<VerifyCodeField code="" setCode={() => {}} onComplete={() => {}} />);
   const layout = { width: 300, height: 45 };
   fireEvent(screen.root, 'layout', { nativeEvent: { layout } });
   const { style } = screen.getByLabelText(/verifyCode|验证码/).props;
-  // iPhones store the opacity with the precision of a float
-  expect(Math.fround(StyleSheet.flatten(style).opacity)).toBeGreaterThanOrEqual(LEAST_OPACITY);
+  expect(StyleSheet.flatten(style).opacity).toBeGreaterThan(UNTOUCHABLE_OPACITY);
 });

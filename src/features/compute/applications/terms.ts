@@ -10,8 +10,8 @@ export const totalOf = (quantity: string, rate: number | undefined) =>
 export const rateShown = (record: ComputeApplyRecord) =>
   rateOf(record.quoteExchangeRate) ?? rateOf(record.applyExchangeRate);
 
-/** A total of 0 is unknown, too, unless the rate is known. */
-export const totalShown = (record: ComputeApplyRecord) =>
-  toNumber(record.quoteTotalAmount) ||
-  toNumber(record.applyTotalAmount) ||
-  (rateShown(record) && 0);
+/** Like `rateShown`. Without a rate, a total of 0 means that it is unknown. */
+export const totalShown = (record: ComputeApplyRecord) => {
+  const total = toNumber(record.quoteTotalAmount) || toNumber(record.applyTotalAmount);
+  return total || rateShown(record) ? total : undefined;
+};
