@@ -4,13 +4,13 @@ const replaceOnce = require('./replace-once');
 const IMPORT = 'import android.os.Build\n';
 const CREATE = '    super.onCreate(null)\n  }\n';
 
-const FORGET = `    // Android restores the activity with the link that once started it
+const REMOVE_OLD_LINK = `    // Android restores the activity with the link that once started it
     if (savedInstanceState != null || intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0) {
       intent = Intent()
     }
 `;
 
-const KEEP = `
+const STORE_NEW_LINK = `
   override fun onNewIntent(intent: Intent) {
     setIntent(intent)
     super.onNewIntent(intent)
@@ -18,13 +18,14 @@ const KEEP = `
 `;
 
 /**
- * Keeps the latest link in the activity, where React Native looks for it after the start. Otherwise,
- * once Android has ended the app in the background, links only open it, and old ones are followed again.
+ * Stores the latest link in the activity, where React Native reads it at the start. Otherwise, after
+ * Android has ended the app in the background, a new link only opens the app, and an old one is
+ * followed again.
  */
 module.exports = config =>
   withMainActivity(config, activity => {
     const { modResults: file } = activity;
     const imported = replaceOnce(file.contents, IMPORT, `import android.content.Intent\n${IMPORT}`);
-    file.contents = replaceOnce(imported, CREATE, FORGET + CREATE + KEEP);
+    file.contents = replaceOnce(imported, CREATE, REMOVE_OLD_LINK + CREATE + STORE_NEW_LINK);
     return activity;
   });

@@ -71,7 +71,7 @@ const UNCAPTURED = '.ph-no-capture';
 /** Maximum number of elements reported for a touch, from the innermost outwards. */
 const MAX_DEPTH = 20;
 
-/** Text of an element without its children. Text areas have none, as theirs is what the user has typed. */
+/** Text of an element without its children. Empty for text areas, where it is the user's input. */
 const ownText = (element: Element) =>
   element instanceof HTMLTextAreaElement
     ? ''

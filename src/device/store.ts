@@ -45,7 +45,7 @@ export const store: Store = {
   },
   subscribe: (onTransaction, onError) => {
     const subscriptions = [
-      // an unfinished transaction comes again, instead of a new one, when its product is bought again
+      // buying a product again delivers its unfinished transaction, which the package would drop as a duplicate
       Iap.purchaseUpdatedListener(purchase => onTransaction(read(purchase)), {
         dedupeTransactionIOS: false,
       }),

@@ -9,12 +9,12 @@ import com.facebook.react.bridge.ReactMarkerConstants
 import expo.modules.core.interfaces.Package
 import expo.modules.core.interfaces.ReactNativeHostHandler
 
-/** Shorter than the 10 s after the first render in which expo-updates handles errors, so that none is ignored. */
+/** expo-updates handles errors until 10 s after the first render. We take over earlier, so that none is ignored. */
 private const val START_MS = 9_000L
 
 /**
- * Closes the app after an uncaught error, where expo-updates would leave an empty screen, even if it is disabled. Errors
- * at the start are left to it if it is enabled, since it may replace a broken update.
+ * Ends the app after an uncaught error. expo-updates would leave an empty screen, even if it is disabled. If it is
+ * enabled, it still handles errors at the start, since it can then replace a broken update.
  */
 class UncaughtErrorsPackage : Package {
   @Volatile
