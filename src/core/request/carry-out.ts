@@ -1,5 +1,5 @@
 import { request, type RequestOptions } from './request';
-import { mayHaveSucceeded, type ApiResult } from './result';
+import { mayHaveSucceeded, SUCCESS, type ApiResult } from './result';
 
 /** Options that must be passed on to the request, so that no error is shown before the outcome is known. */
 export type Quiet = Pick<
@@ -8,7 +8,7 @@ export type Quiet = Pick<
 >;
 
 /** Error codes for a deleted record: the server returns either no data or "not found". */
-const GONE: readonly unknown[] = [200, 404];
+const GONE: readonly unknown[] = [SUCCESS, 404];
 
 /** Whether a request for a record shows that it was deleted. */
 export const isGone = ([failure]: ApiResult<unknown>) => GONE.includes(failure?.code);

@@ -121,6 +121,10 @@ test.each([
   expect(await submit(attempts, 60_000, true)).toEqual([outcomes, questions, created]);
 });
 
+test('an hour later, an identical submission is a new one, which needs a question', async () => {
+  expect(await submit('5 altered | 5 succeeds', 3_600_000, true)).toEqual(['failed,failed', 1, 1]);
+});
+
 test('the user is not asked about a submission of last week', async () => {
   expect(await submit('5 offline | 5 succeeds', 8 * 86_400_000)).toEqual(['failed,done', 0, 2]);
 });

@@ -26,6 +26,9 @@ type Submission<Item, Data> = Pick<Attempt, 'kind'> & {
   showsFailure?: boolean;
 };
 
+/** Time in which an identical submission counts as a retry of an unanswered one. Later it is meant as a new record. */
+const MAX_RETRY_MS = 10 * 60_000;
+
 type Content = Pick<Attempt, 'summary' | 'record'>;
 
 /** Longest part of a text shown in a question, so that both submissions fit on small screens. */
@@ -42,12 +45,14 @@ const lineOf = (label: 'previousSubmission' | 'newSubmission', { summary }: Cont
 const isSame = (one: Content, other: Content) =>
   JSON.stringify([one.summary, one.record]) === JSON.stringify([other.summary, other.record]);
 
-type News = 'earlierSucceeded' | 'earlierMayHaveSucceeded' | 'earlierUnanswered';
-
 /** Shows earlier attempts. Resolves to true if the user wants to submit the new one as well. */
-const wantsAnother = (earlier: readonly Attempt[], content: Content, news: News) => {
+const wantsAnother = (
+  earlier: readonly Attempt[],
+  content: Content,
+  outcome: 'earlierSucceeded' | 'earlierMayHaveSucceeded' | 'earlierUnanswered',
+) => {
   const lines = [
-    i18n.text(`common:error.${news}`),
+    i18n.text(`common:error.${outcome}`),
     '',
     ...earlier.map(attempt => lineOf('previousSubmission', attempt)),
     lineOf('newSubmission', content),
@@ -91,21 +96,23 @@ export const makeOnce = async <Item extends object, Data>(
   const unanswered = attemptsOf(kind);
   const newest = unanswered.length > 0 ? await readNewest() : [];
   const hasSucceeded = (attempt: Attempt) => findRecord(newest, attempt) !== undefined;
-  const retried = unanswered.find(
-    attempt => isIdempotent && isSame(attempt, content) && !hasSucceeded(attempt),
-  );
+  const isRetried = (attempt: Attempt) =>
+    request.now() < attempt.since + MAX_RETRY_MS &&
+    isSame(attempt, content) &&
+    !hasSucceeded(attempt);
+  const retried = isIdempotent ? unanswered.find(isRetried) : undefined;
   const earlier = unanswered.filter(attempt => attempt !== retried);
 
   /** Resolves to false if the new submission must not be sent. */
   const settleEarlier = async () => {
     if (earlier.length === 0) return true;
-    const isKnown = earlier.every(hasSucceeded);
-    const news = isKnown ? 'earlierSucceeded' : 'earlierMayHaveSucceeded';
-    const isAgreed = await wantsAnother(earlier, content, list ? news : 'earlierUnanswered');
+    const haveSucceeded = earlier.every(hasSucceeded);
+    const found = haveSucceeded ? 'earlierSucceeded' : 'earlierMayHaveSucceeded';
+    const isAgreed = await wantsAnother(earlier, content, list ? found : 'earlierUnanswered');
     // the end of a login also closes the question, perhaps unread: ask again next time
     if (!isWanted()) return false;
     // the others are reported again before the next submission
-    if (isAgreed || isKnown) forgetAttempts(earlier);
+    if (isAgreed || haveSucceeded) forgetAttempts(earlier);
     return isAgreed;
   };
   if (!isWanted() || !(await settleEarlier())) {

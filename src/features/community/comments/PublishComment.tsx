@@ -32,7 +32,7 @@ export function PublishComment() {
     const [failure] = await makeOnce({
       kind: `comment/${articleId}`,
       summary: [content],
-      // without a list: comments are in none until reviewed, so that neither the app nor the user can look them up
+      // no `list`: comments can't be looked up until they are reviewed
       record: { content },
       isWanted: () => true,
       send: quiet =>

@@ -75,7 +75,7 @@ export function ComputeCardActivation() {
   );
 }
 
-/** Each card can only be redeemed once, so that no other card needs a question. */
+/** One kind per card, so that an unanswered attempt causes no question about other cards. */
 const kindOf = (code: string) => `card/${code}`;
 /** Business type of a redeemed card in the user's ledger. */
 const REDEMPTION = 50;
