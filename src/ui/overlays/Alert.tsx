@@ -60,6 +60,7 @@ export function MyAlertContainer() {
         <Words text={message} style={styles.message} />
       </ScrollView>
       <View style={[styles.buttons, isNarrow && buttons?.some(isLong) && styles.stacked]}>
+        <LinearGradient colors={['#FFFFFF00', '#FFFFFF']} style={styles.fade} />
         {(buttons?.length ? buttons : [{}]).map((button, place) => (
           <AlertButtonView
             key={`${frame.openCount}/${place}`}
@@ -102,6 +103,9 @@ function AlertButtonView({ button, busy, onPress }: ButtonProps) {
   );
 }
 
+/** Height of the fade above the buttons, which shows that a long message can be scrolled. */
+const FADE_HEIGHT = 20;
+
 const styles = StyleSheet.create({
   box: {
     alignSelf: 'stretch',
@@ -113,11 +117,24 @@ const styles = StyleSheet.create({
     boxShadow: '0 10px 20px rgba(0,0,0,0.1)',
   },
   scroll: { flexGrow: 0, flexShrink: 1 },
-  content: { alignItems: 'flex-start', paddingTop: 30, paddingHorizontal: 25 },
+  content: {
+    alignItems: 'flex-start',
+    paddingTop: 30,
+    paddingHorizontal: 25,
+    paddingBottom: FADE_HEIGHT,
+  },
   title: { maxWidth: '100%', marginBottom: 10, fontSize: 20, fontWeight: '600', color: '#000000' },
   // 100 % lets long URLs, which have no spaces, wrap
   message: { maxWidth: '100%', fontSize: 16, lineHeight: 22, color: '#666666' },
-  buttons: { flexDirection: 'row', gap: 16, padding: 25 },
+  buttons: { flexDirection: 'row', gap: 16, padding: 25, paddingTop: 25 - FADE_HEIGHT },
+  fade: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    top: -FADE_HEIGHT,
+    height: FADE_HEIGHT,
+    pointerEvents: 'none',
+  },
   stacked: { flexDirection: 'column', gap: 12 },
   button: {
     flex: 1,
