@@ -35,6 +35,7 @@ export function UserAvatar(props: Props) {
             height={size}
             imageStyle={styles.picture}
             errorImageSize={Math.min(30, size / 2)}
+            loadingSize={Math.min(20, size / 2)}
           />
         ) : (
           <SvgIcon name="user" size={size / 2.5} color={text.textColorSecondary} />

@@ -10,7 +10,7 @@ export function ProjectBadge({ project: { projectIcon, projectCode } }: Props) {
   return (
     <View style={styles.badge}>
       {projectIcon ? (
-        <MinioImage uri={projectIcon} width={26} height={26} />
+        <MinioImage uri={projectIcon} width={26} height={26} waveLoadingSize={13} />
       ) : (
         <ThemeAppText bold fontSize={11} lineHeight={16}>
           {projectCode?.slice(0, 2).toUpperCase() || 'P'}
