@@ -140,9 +140,9 @@ function Label({ required, children }: { required?: boolean; children: string })
 
 const styles = StyleSheet.create({
   content: { gap: 16, paddingHorizontal: 24, paddingTop: 24, paddingBottom: 32 },
-  // reserves one line, so that the layout does not jump when the types load
+  // reserves two lines, so that the layout does not jump when the types load
   types: {
-    minHeight: 32,
+    minHeight: 76,
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',

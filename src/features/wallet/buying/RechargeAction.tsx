@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { onlyNumber, orDash } from '@/core/formats/numbers';
 import { useAction } from '@/core/hooks/use-action';
@@ -31,6 +31,9 @@ const LARGE_FONT_MAX_LENGTH = 13;
 /** Two decimals, or "-" while the amount is unknown. */
 const withCents = (amount?: number) => amount?.toFixed(2) ?? '-';
 
+/** In narrower windows, each amount has its own line from the start, so that the form does not move when they load. */
+const NARROW = 360;
+
 const QUICK_AMOUNTS = ['200', '500', '1000', '2000'];
 
 type Props = {
@@ -47,6 +50,7 @@ export function RechargeAction({ holdings, quota, onChange }: Props) {
   const { bg, primary } = useTheme();
   const { ToastFail } = useToast();
   const pay = usePayOrder();
+  const isNarrow = useWindowDimensions().width < NARROW;
   const price = useRequest(() => pricingModelCalculateByCurrency(CurrencyTypeEnum.CNY));
   const [amount, setAmount] = useState('');
   const [pending, setPending] = useState<RechargeOrderRecord>();
@@ -77,7 +81,7 @@ export function RechargeAction({ holdings, quota, onChange }: Props) {
 
   return (
     <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
-      <View style={styles.head}>
+      <View style={[styles.head, isNarrow && styles.stacked]}>
         <ThemeAppText bold>{`${t('recharge.rechargeAmount')}(${ASSET_CODE_QEL})`}</ThemeAppText>
         <ThemeAppText fontSize={12} tone="secondary" style={styles.quota}>
           {`${t('recharge.remainingQuota')}：${withCents(quota.data === undefined ? undefined : Number(quota.data) || 0)} ${ASSET_CODE_QEL}`}
@@ -91,7 +95,7 @@ export function RechargeAction({ holdings, quota, onChange }: Props) {
         placeholder={t('recharge.placeholder')}
         accessibilityLabel={t('recharge.placeholder')}
       />
-      <View style={styles.balances}>
+      <View style={[styles.balances, isNarrow && styles.stacked]}>
         <ThemeAppText fontSize={12} tone="secondary">
           {t('withdraw.currentBalance', { amount: withCents(held?.total) })}
         </ThemeAppText>
@@ -165,6 +169,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     columnGap: 12,
   },
+  stacked: { flexDirection: 'column', alignItems: 'flex-start' },
   chips: { flexDirection: 'row', gap: 8 },
   chip: {
     flex: 1,
