@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     alignContent: 'space-evenly',
     paddingBottom: 4,
   },
-  cell: { width: '50%' },
+  cell: { width: '50%', paddingRight: 8 },
   rows: { flexGrow: 1, justifyContent: 'space-evenly', gap: 4, paddingVertical: 6 },
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8 },
 });
