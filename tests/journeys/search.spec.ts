@@ -64,7 +64,7 @@ test('users load page by page, and a failed page is retried', async ({ app, page
     platform.control.answerNext(path, { data: { records, pages: 2 } });
   };
   answer(1, 10);
-  platform.control.answerNext(path, { status: 503 });
+  platform.control.answerNext(path, { status: 503, hold: true });
   answer(11, 13);
 
   await app.logIn();
@@ -76,7 +76,9 @@ test('users load page by page, and a failed page is retried', async ({ app, page
   await expect(page.getByText('Person 1', { exact: true })).toBeVisible();
   // waits for the slide-in animation of the list
   const row = page.getByRole('button', { name: 'Person 5', exact: true });
-  await app.finger.swipe('up', { on: row, distance: 500 });
+  // the list must not move after the failure, which would already retry the page
+  await app.finger.swipe('up', { on: row, distance: 500, rest: 100 });
+  platform.control.release(path);
   await expect(page.getByText('Loading failed, please try again')).toBeVisible();
   await app.finger.swipe('down', { distance: 200 });
   await app.finger.swipe('up', { distance: 500 });
