@@ -6,12 +6,12 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Backdrop } from './Backdrop';
 import type { Layer } from './layers';
 import { Overlay } from './Overlay';
-import { useKeyboardHeight } from './use-keyboard-height';
 import type { Sheet } from './use-sheet-motion';
 
 type PanelProps = PropsWithChildren<{
@@ -47,11 +47,12 @@ function Panel(props: PanelProps) {
   const { sheet, dimming, onPressOutside, backgroundColor, label, style, children } = props;
   const { height } = useWindowDimensions();
   const { distance = height, keyboardCovers } = props;
-  const { top } = useSafeAreaInsets();
-  const keyboardHeight = useKeyboardHeight();
+  const { top, bottom } = useSafeAreaInsets();
+  const { height: keyboardHeight } = useReanimatedKeyboardAnimation();
 
   const aboveKeyboard = useAnimatedStyle(() => ({
-    paddingBottom: keyboardCovers ? 0 : -keyboardHeight.get(),
+    // the keyboard covers the sheet's padding for the bottom safe area
+    paddingBottom: keyboardCovers ? 0 : Math.max(0, -keyboardHeight.get() - bottom),
   }));
   const slide = useAnimatedStyle(() => ({
     transform: [{ translateY: (1 - sheet.position.get()) * distance }],

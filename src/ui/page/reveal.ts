@@ -12,13 +12,15 @@ type Scroller = ScrollView & { getInnerViewRef(): View | null };
 
 type Extent = { top: number; bottom: number };
 
-const extentOf = (view: Pick<View, 'measureInWindow'>) =>
+type Measurable = Pick<View, 'measureInWindow'>;
+
+const extentOf = (view: Measurable) =>
   new Promise<Extent>(resolve =>
     view.measureInWindow((_x, y, _width, height) => resolve({ top: y, bottom: y + height })),
   );
 
 /** Does nothing if the view is already fully visible. */
-export const scrollIntoSight = async (scroller: ScrollView | null, view: View | null) => {
+export const scrollIntoSight = async (scroller: ScrollView | null, view: Measurable | null) => {
   const frame = scroller?.getNativeScrollRef();
   const content = (scroller as Scroller | null)?.getInnerViewRef();
   if (!view || !frame || !content) return;

@@ -13,12 +13,12 @@ import { FillArrow } from '@/ui/decorations/FillArrow';
 import { TextField } from '@/ui/inputs/TextField';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { BasePopup } from '@/ui/overlays/BasePopup';
-import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
+import { SheetScrollView } from '@/ui/overlays/SheetScrollView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { getComputeApplyEnterpriseList, type ComputeApplyFilters } from '../api';
 import { useComputeApplyStatus } from './application-status';
-import { useEnterprises } from './use-enterprises';
+import { useEnterprises, validEnterprises } from './use-enterprises';
 
 const HALVES = halves({ gap: 12 });
 
@@ -86,7 +86,7 @@ function FilterForm({
     showLoading(t('common:loading.loading'));
     const [failure, loaded] = await getComputeApplyEnterpriseList();
     hideLoading();
-    return failure ? undefined : (loaded ?? []).filter(Boolean);
+    return failure ? undefined : validEnterprises(loaded);
   };
   const chooseEnterprise = useAction(async () => {
     Keyboard.dismiss();
@@ -106,11 +106,7 @@ function FilterForm({
   ] as const;
   return (
     <>
-      <KeyboardScrollView
-        bottomOffset={62}
-        style={styles.scroll}
-        contentContainerStyle={styles.body}
-      >
+      <SheetScrollView style={styles.scroll} contentContainerStyle={styles.body}>
         <Title>{t('applyRecords.filter.status')}</Title>
         <View style={styles.grid} role="radiogroup">
           {statusList.map(({ label, value }) => {
@@ -167,7 +163,7 @@ function FilterForm({
             </Fragment>
           ))}
         </View>
-      </KeyboardScrollView>
+      </SheetScrollView>
       <View style={[HALVES.row, styles.buttons]}>
         <Button
           type="default"
@@ -203,7 +199,7 @@ function Title({ children }: { children: string }) {
 }
 
 const styles = StyleSheet.create({
-  scroll: { flexGrow: 0, flexShrink: 1, maxHeight: 600 },
+  scroll: { maxHeight: 600 },
   body: { paddingHorizontal: 16, paddingBottom: 8 },
   title: { marginTop: 16, marginBottom: 10 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -4 },

@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
@@ -7,6 +7,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { TextField } from '@/ui/inputs/TextField';
 import { SimpleBasePopup } from '@/ui/overlays/BasePopup';
+import { SheetScrollView } from '@/ui/overlays/SheetScrollView';
 import { useTheme } from '@/ui/theme/theme';
 import {
   applyInvoiceRecord,
@@ -36,7 +37,6 @@ export function InvoiceApplyPopup({ data, visible, onClose, onSuccess, onFailure
   const { bg, primary } = useTheme();
   const { height } = useWindowDimensions();
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
-  const rows = useRef<ScrollView>(null);
   const [form, setForm] = useState({
     invoiceType: 1,
     headerType: HEADER_TYPE.enterprise as number,
@@ -84,11 +84,7 @@ export function InvoiceApplyPopup({ data, visible, onClose, onSuccess, onFailure
       onClose={onClose}
       containerStyle={{ height: height * 0.86 }}
     >
-      <ScrollView
-        ref={rows}
-        keyboardShouldPersistTaps="handled"
-        // the keyboard makes the sheet smaller: scroll to the text fields at its end
-        onLayout={() => Keyboard.isVisible() && rows.current?.scrollToEnd()}
+      <SheetScrollView
         style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}
         contentContainerStyle={styles.rows}
       >
@@ -127,7 +123,7 @@ export function InvoiceApplyPopup({ data, visible, onClose, onSuccess, onFailure
             />
           </InvoiceInfo>
         )}
-      </ScrollView>
+      </SheetScrollView>
       <Button fill size="large" rounded onPress={submit} containerStyle={styles.submit}>
         {t('transferConfirm.confirmBtn')}
       </Button>
@@ -136,7 +132,7 @@ export function InvoiceApplyPopup({ data, visible, onClose, onSuccess, onFailure
 }
 
 const styles = StyleSheet.create({
-  card: { flexGrow: 0, flexShrink: 1, marginHorizontal: 16, borderRadius: 16 },
+  card: { marginHorizontal: 16, borderRadius: 16 },
   rows: { minHeight: 400, padding: 16, paddingBottom: 0 },
   submit: { marginVertical: 16, paddingHorizontal: 16 },
 });

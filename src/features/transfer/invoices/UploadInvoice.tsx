@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useToast } from '@/core/overlays/use-toast';
 import type { RequestFailure } from '@/core/request/result';
@@ -8,6 +8,7 @@ import { MinioFile } from '@/media/files/MinioFile';
 import { FileTiles, type Change } from '@/media/upload/FileTiles';
 import { Button } from '@/ui/buttons/Button';
 import { BasePopup } from '@/ui/overlays/BasePopup';
+import { SheetScrollView } from '@/ui/overlays/SheetScrollView';
 import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import {
@@ -95,9 +96,9 @@ export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
       title={t(canUpload ? 'withdrawDetail.uploadInvoice' : 'withdrawDetail.invoiceDetail')}
       closeOnClickModal={false}
       onClose={onClose}
-      containerStyle={{ minHeight: height * 0.85 }}
+      containerStyle={{ height: height * 0.85 }}
     >
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
+      <SheetScrollView contentContainerStyle={styles.body}>
         {rows.map(([title, shown]) => (
           <InvoiceInfo key={title} inline required={false} fontSize={14} title={title}>
             {shown}
@@ -147,7 +148,7 @@ export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
             </View>
           )
         )}
-      </ScrollView>
+      </SheetScrollView>
     </BasePopup>
   );
 }

@@ -7,26 +7,26 @@ import { system } from '@/device/system';
 const CLOSING_MS = 500;
 
 /**
- * Animated height of the keyboard, negative while it is open. The package only follows animations, but Android can
- * close the keyboard without one, for example in the background: sheets would stay above a gap.
+ * Resets the keyboard's height when Android closes the keyboard without an animation, for example in the background.
+ * The package only follows animations: sheets, web pages and the editor would leave room for a closed keyboard.
  */
-export const useKeyboardHeight = () => {
-  const { height } = useReanimatedKeyboardAnimation();
+export function KeyboardReset() {
+  const { height, progress } = useReanimatedKeyboardAnimation();
   useEffect(() => {
     if (system.os !== 'android') return undefined;
-    const reset = () => {
-      if (!Keyboard.isVisible()) height.set(0);
-    };
-    reset();
     let timer: ReturnType<typeof setTimeout> | undefined;
     const subscription = Keyboard.addListener('keyboardDidHide', () => {
       clearTimeout(timer);
-      timer = setTimeout(reset, CLOSING_MS);
+      timer = setTimeout(() => {
+        if (Keyboard.isVisible()) return;
+        height.set(0);
+        progress.set(0);
+      }, CLOSING_MS);
     });
     return () => {
       clearTimeout(timer);
       subscription.remove();
     };
-  }, [height]);
-  return height;
-};
+  }, [height, progress]);
+  return null;
+}
