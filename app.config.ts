@@ -63,16 +63,20 @@ const REASONS = {
     NSMicrophoneUsageDescription: 'To talk with other players in the game.',
     NSPhotoLibraryUsageDescription: 'To choose pictures from your album.',
     NSPhotoLibraryAddUsageDescription: 'To save pictures to your album.',
-    NSLocationWhenInUseUsageDescription: 'To check where you are when you verify your identity.',
+    NSLocationWhenInUseUsageDescription:
+      'To check where you are when you pay or verify your identity.',
     NSFaceIDUsageDescription: 'To confirm payments with your face.',
+    // never shown, but the App Store refuses apps without it, as expo-location contains code for motion data
+    NSMotionUsageDescription: 'The app does not use motion data.',
   },
   zh: {
     NSCameraUsageDescription: '用于拍摄照片、录制视频和扫描二维码。',
     NSMicrophoneUsageDescription: '用于在游戏中使用语音功能。',
     NSPhotoLibraryUsageDescription: '用于从相册选择图片。',
     NSPhotoLibraryAddUsageDescription: '用于将图片保存到相册。',
-    NSLocationWhenInUseUsageDescription: '用于在身份认证时确认您所在的位置。',
+    NSLocationWhenInUseUsageDescription: '用于在支付和身份认证时确认您所在的位置。',
     NSFaceIDUsageDescription: '用于通过面容确认支付。',
+    NSMotionUsageDescription: '本应用不会使用运动数据。',
   },
 };
 
@@ -186,6 +190,7 @@ const config: ExpoConfig = {
     './scripts/native/dark.js',
     './scripts/native/documents.js',
     './scripts/native/links.js',
+    './scripts/native/portrait.js',
     './scripts/native/signing.js',
     './scripts/native/shrinking.js',
     './scripts/native/notices.js',
@@ -198,7 +203,6 @@ const config: ExpoConfig = {
       {
         locationAlwaysAndWhenInUsePermission: false,
         locationAlwaysPermission: false,
-        motionUsagePermission: false,
       },
     ],
   ],

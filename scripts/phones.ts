@@ -55,6 +55,7 @@ const EXPECTED: Readonly<Record<System, Readonly<Record<string, readonly string[
       'updates.ENABLED" android:value="false"',
       'DocumentViewerFileProvider" tools:node="remove"',
       'JCoreModuleService" android:exported="false"',
+      'PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY',
     ],
   },
   ios: {
@@ -66,6 +67,7 @@ const EXPECTED: Readonly<Record<System, Readonly<Record<string, readonly string[
       'NSPhotoLibraryAddUsageDescription',
       'NSLocationWhenInUseUsageDescription',
       'NSFaceIDUsageDescription',
+      'NSMotionUsageDescription',
       '<string>brellonix</string>',
       'EXExpoAppSceneDelegate',
     ],

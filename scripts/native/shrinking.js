@@ -1,6 +1,6 @@
 const fs = require('node:fs');
 const path = require('node:path');
-const { withDangerousMod, withGradleProperties } = require('expo/config-plugins');
+const { AndroidConfig, withDangerousMod, withGradleProperties } = require('expo/config-plugins');
 
 /**
  * Keeps packages that are called by name or from C++ and have no rules of their own: storage, push,
@@ -31,6 +31,12 @@ const RULES = `
 -dontwarn com.google.mlkit.**
 `;
 
+const OPTIONS = {
+  'android.enableMinifyInReleaseBuilds': 'true',
+  // lint and R8 exceed the template's 2 GB of heap and 512 MB of metaspace
+  'org.gradle.jvmargs': '-Xmx4g -XX:MaxMetaspaceSize=1536m',
+};
+
 /**
  * Removes unused code from Android releases with R8. If a release misses a class, add its package
  * to the rules above; `-Pandroid.enableMinifyInReleaseBuilds=false` builds without R8 for
@@ -38,8 +44,9 @@ const RULES = `
  */
 module.exports = config => {
   const shrinking = withGradleProperties(config, properties => {
-    const key = 'android.enableMinifyInReleaseBuilds';
-    properties.modResults.push({ type: 'property', key, value: 'true' });
+    for (const [name, value] of Object.entries(OPTIONS)) {
+      AndroidConfig.BuildProperties.updateAndroidBuildProperty(properties.modResults, name, value);
+    }
     return properties;
   });
   return withDangerousMod(shrinking, [

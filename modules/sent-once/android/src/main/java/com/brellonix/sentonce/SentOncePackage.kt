@@ -23,7 +23,7 @@ class SentOncePackage : Package {
         OkHttpClientProvider.setOkHttpClientFactory(OkHttpClientFactory {
           // without a cache, which would keep balances unencrypted and could show them to the next user
           OkHttpClientProvider.createClientBuilder()
-            // as on iOS: by default, a download whose connection falls silent never ends
+            // by default, a request whose connection falls silent never ends
             .readTimeout(60, TimeUnit.SECONDS)
             .addInterceptor(sendOnce)
             .build()
