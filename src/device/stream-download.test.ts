@@ -82,3 +82,26 @@ test('a full device cancels the download and deletes the partial file', async ()
   expect(cancel).toHaveBeenCalled();
   expect(mockFiles.size).toBe(0);
 });
+
+test('a download fails once nothing has arrived for a minute, but may take longer in all', async () => {
+  jest.useFakeTimers();
+  let body!: ReadableStreamDefaultController;
+  mockFetch.mockImplementation(async (_, init: { signal: AbortSignal }) => {
+    init.signal.addEventListener('abort', () => body.error(new Error('Aborted')));
+    const stream = new ReadableStream({ start: controller => void (body = controller) });
+    return { ok: true, status: 200, headers: new Headers(), body: stream };
+  });
+  const outcome = streamDownload('https://varnel.example/film', 'film.mp4', { signal });
+  const failure = jest.fn();
+  outcome.catch(failure);
+  for (let part = 1; part <= 3; part += 1) {
+    await jest.advanceTimersByTimeAsync(50_000);
+    body.enqueue(new Uint8Array(4));
+  }
+  await jest.advanceTimersByTimeAsync(59_000);
+  expect(failure).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(failure).toHaveBeenCalled();
+  expect(mockFiles.size).toBe(0);
+  jest.useRealTimers();
+});
