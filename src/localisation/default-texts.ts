@@ -1,5 +1,5 @@
 /**
- * Texts that are missing in the translation tables: labels for screen readers, and messages that this app added. The
+ * Texts that are missing in the translation tables: labels for screen readers, and messages that were added later. The
  * wording of the tables is fixed from outside, so new texts belong here. If a table has the same key, its text wins.
  */
 export const defaultTexts = {
@@ -15,19 +15,19 @@ export const defaultTexts = {
   'common:actions.reverse': { zh: '切换顺序', en: 'Reverse the order' },
   'common:actions.showText': { zh: '显示内容', en: 'Show text' },
   'common:actions.submitAnyway': { zh: '仍要提交', en: 'Submit anyway' },
-  'common:error.earlierSucceeded': {
-    zh: '您上一次的提交已成功，请先查看记录，再决定是否重新提交',
-    en: 'Your previous request was received. Check your records before you submit again.',
+  'common:error.earlierMayAwaitReview': {
+    zh: '您上一次的提交可能已成功，正在等待审核。是否仍要提交？',
+    en: 'Your previous post may already be waiting for review. Submit this one as well?',
   },
   'common:error.earlierMayHaveSucceeded': {
-    zh: '您上一次的提交没有收到回复，可能已成功。请先查看记录，再决定是否重新提交',
-    en: 'Your previous request got no reply and may have gone through. Check your records before you submit again.',
-  },
-  'common:error.earlierUnanswered': {
-    zh: '您上一次的提交没有收到回复，可能已成功',
-    en: 'Your previous request got no reply and may have gone through.',
+    zh: '您上一次的提交可能已成功，请先查看记录，再决定是否重新提交',
+    en: 'Your previous request may have gone through. Check your records before you submit again.',
   },
   'common:error.notSubmitted': { zh: '本次未提交', en: 'Nothing was submitted' },
+  'common:error.mayAwaitReview': {
+    zh: '可能已经提交，正在等待审核',
+    en: 'Your post may already be waiting for review.',
+  },
   'common:error.mayHaveSucceeded': {
     zh: '可能已经成功，请先查看记录',
     en: 'It may have gone through. Please check your records first.',

@@ -1,4 +1,4 @@
-import type { DefaultKey } from './default-texts';
+import type { DefaultKey, defaultTexts } from './default-texts';
 import type { tables as english } from './en/tables';
 import type { tables as chinese } from './zh/tables';
 
@@ -52,5 +52,5 @@ export interface Lookup<Namespace extends TranslationNamespace> {
     ...values: Values<Stored<Namespace, Path>>
   ): Found<Stored<Namespace, Path>>;
   <Key extends TextKey>(key: Key, ...values: Values<Entry<Key>>): Found<Entry<Key>>;
-  (key: DefaultKey): string;
+  <Key extends DefaultKey>(key: Key, ...values: Values<(typeof defaultTexts)[Key]['zh']>): string;
 }

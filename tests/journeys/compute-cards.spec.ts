@@ -8,8 +8,7 @@ test('a card is redeemed once, even if the response is lost, and its quota opens
   page,
   platform,
 }) => {
-  platform.control.issueCard('LOST2345', 70);
-  platform.control.issueCard('GONE2345', 30);
+  ['LOST2345', 'GONE2345', 'FREE2345'].forEach(code => platform.control.issueCard(code, 70));
   await app.logIn();
   await app.open('ComputeCardActivation', { language: 'en' });
   const field = page.getByLabel('8-character card activation code');
@@ -43,21 +42,31 @@ test('a card is redeemed once, even if the response is lost, and its quota opens
   await app.shows('Activation successful');
   expect(platform.control.requests(REDEEM)).toHaveLength(2);
 
-  // the network fails for longer: the next attempt reports that the card was redeemed
+  // without an answer to the next check either, the outcome stays unknown
   await app.open('ComputeCardActivation', { language: 'en' });
   await field.fill('GONE2345');
   platform.control.answerNext(REDEEM, { hold: true });
   await app.loseAnswer(REDEEM);
   await activate.tap();
   await expect.poll(() => platform.control.requests(REDEEM)).toHaveLength(3);
-  await app.loseAnswer('/user/assets/detail/page');
+  await app.loseAnswer(CHECK);
   platform.control.release(REDEEM);
   await expect(page.getByRole('alert')).toHaveText(/It may have gone through/);
   await field.fill('');
   await field.fill('GONE2345');
   await activate.tap();
-  await app.shows('Activation successful');
+  await expect(page.getByRole('alert')).toHaveText(/has already been used/);
   expect(platform.control.requests(REDEEM)).toHaveLength(3);
+
+  // a card whose request never arrived can be redeemed
+  await field.fill('FREE2345');
+  await app.loseRequest(REDEEM);
+  await activate.tap();
+  await expect(page.getByRole('alert')).toHaveText(/It may have gone through/);
+  await field.fill('');
+  await field.fill('FREE2345');
+  await activate.tap();
+  await expect(page.getByText('Activation successful')).toBeVisible();
 });
 
 test('a user who leaves during the activation sees a toast, and stays on their screen', async ({
@@ -180,37 +189,4 @@ test('a card redeemed with a TOTP code is recognised although the response is lo
   await popup.getByRole('button', { name: '确定' }).tap();
   await expect(popup).toBeHidden();
   await app.shows('激活成功');
-});
-
-test('a used code only counts as redeemed by the user if their ledger contains it', async ({
-  app,
-  page,
-  platform,
-}) => {
-  const OTHER = '13900139000';
-  ['MINE2345', 'LOST2345'].forEach(code => platform.control.issueCard(code, 70));
-  const activate = async (code: string) => {
-    await app.open('ComputeCardActivation');
-    // the instructions on the page contain the text of the toast: match them first
-    await app.shows('激活成功后');
-    await page.getByLabel('8位算力卡激活码').fill(code);
-    await page.getByRole('button', { name: '立即激活' }).tap();
-  };
-  await app.logIn();
-  await app.loseRequest(REDEEM);
-  await activate('LOST2345');
-  await expect(page.getByRole('alert')).toHaveText(/可能已经成功/);
-  await platform.control.actAs(OTHER, 'POST', REDEEM, { activationCode: 'LOST2345' });
-  await activate('LOST2345');
-  await expect(page.getByRole('alert')).toHaveText('当前激活码已激活');
-
-  await app.loseNetwork(REDEEM);
-  await activate('MINE2345');
-  await expect(page.getByRole('alert')).toHaveText(/可能已经成功/);
-  await page.context().setOffline(false);
-  await activate('MINE2345');
-  await app.shows('激活成功');
-  // the success is reported only once
-  await activate('MINE2345');
-  await expect(page.getByRole('alert')).toHaveText('当前激活码已激活');
 });

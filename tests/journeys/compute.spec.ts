@@ -27,8 +27,6 @@ test('an application for QEL is sent once, quoted, and linked to its transfer', 
   await amount.fill('100.555');
   await expect(page.getByText('132.73 元')).toBeVisible();
   await button(page, '确定').tap();
-  // although the response is lost, there is only one application
-  await app.loseAnswer(APPLY);
   const summary = page.getByRole('dialog', { name: '确认申请' });
   await summary.getByRole('button', { name: '确定' }).dblclick();
   await expect(page.getByText('算力申请提交成功')).toBeVisible();
@@ -117,7 +115,6 @@ test('QEL is transferred to the other library, up to the available balance', asy
   await expect(page.getByText(/最小划转额不低于0/)).toBeVisible();
   await expect(button(page, '确认划转')).toBeDisabled();
   await field.fill(available);
-  await app.loseAnswer(MOVE);
   await button(page, '确认划转').dblclick();
   await app.shows('划转成功');
   await expect(sheet).toBeHidden();
@@ -127,13 +124,11 @@ test('QEL is transferred to the other library, up to the available balance', asy
   await expect(button(page, /^划转 · /).first()).toBeDisabled();
 });
 
-test('after a lost response and a restart, the next transfer first reports that the previous one succeeded', async ({
+test('after a lost response and a restart, the next transfer needs a confirmation', async ({
   app,
   page,
   platform,
 }) => {
-  // the phone's clock is fast
-  await page.clock.setSystemTime(Date.now() + 600_000);
   await app.logIn();
   await app.open('AccountDetails');
   const move = async () => {
@@ -152,12 +147,26 @@ test('after a lost response and a restart, the next transfer first reports that 
   await app.open('AccountDetails');
   await move();
   const question = page.getByRole('alertdialog');
-  await expect(question.getByText(/您上一次的提交已成功[^]*1 QEL/)).toBeVisible();
+  await expect(question.getByText(/可能已成功[^]*1 QEL/)).toBeVisible();
   await question.getByRole('button', { name: '取消' }).tap();
   await expect(button(page, '确认划转')).toBeEnabled();
   expect(platform.control.requests(MOVE)).toHaveLength(1);
   await button(page, '取消').tap();
   await app.shows('刷新中...');
+});
+
+test('after a lost response, the sheet shows the new balance', async ({ app, page }) => {
+  await app.logIn();
+  await app.open('AccountDetails');
+  await button(page, '划转 · 固定词元库').tap();
+  const sheet = page.getByRole('dialog', { name: '划转' });
+  const balance = async () =>
+    Number(/可流转([\d.]+) QEL/.exec((await sheet.textContent()) ?? '')?.[1]);
+  const before = await balance();
+  await page.getByLabel('请输入划转额度').fill('1000');
+  await app.loseAnswer(MOVE);
+  await button(page, '确认划转').tap();
+  await expect.poll(balance).toBeCloseTo(before - 1000, 5);
 });
 
 test('a transfer without a response is reported before the next one, also in the other direction', async ({
@@ -178,9 +187,10 @@ test('a transfer without a response is reported before the next one, also in the
   await button(page, '取消').tap();
   await expect(button(page, '确认划转')).toBeHidden();
 
+  // consent to the opposite direction does not cover the lost one, which is then repeated
   for (const library of ['流通词元库', '固定词元库']) {
     await move(library);
-    if (library === '流通词元库') await button(page, '仍要提交').tap();
+    await button(page, '仍要提交').tap();
     await app.shows('划转成功');
     // otherwise, the next message could not be told from this one
     await expect(page.getByText('划转成功')).toBeHidden();
@@ -217,7 +227,7 @@ test('after a lost response, the next application needs a confirmation; a late r
   await app.open('Apply', { params });
   await apply('200');
   const question = page.getByRole('alertdialog');
-  await expect(question.getByText(/您上一次的提交已成功[^]*Haiyu Compute · 100 QEL/)).toBeVisible();
+  await expect(question.getByText(/可能已成功[^]*Haiyu Compute · 100 QEL/)).toBeVisible();
   expect(sent()).toEqual([100]);
   platform.control.answerNext(APPLY, { hold: true });
   await question.getByRole('button', { name: '仍要提交' }).tap();

@@ -29,6 +29,9 @@ test('an account with unsettled assets can be deleted after a warning', async ({
   platform,
 }) => {
   await app.logIn();
+  const transfer = { userId: '1935480127650349057', kind: 'transfer', id: '1', since: Date.now() };
+  const attempts = [{ ...transfer, summary: ['周予安', '5 QEL'] }];
+  await app.store({ 'attempt-storage': JSON.stringify({ state: { attempts }, version: 0 }) });
   await app.open('DeleteAccount');
   await enterPassword(page, 'a guess');
   await app.shows('密码错误');
@@ -60,6 +63,8 @@ test('an account with unsettled assets can be deleted after a warning', async ({
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(page.getByText('注册新账号')).toBeVisible();
   expect(platform.control.accounts().map(({ phone }) => phone)).not.toContain('13800138000');
+  // neither the account nor names from its unanswered requests stay on the phone
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('周予安');
 });
 
 test('a settled account is deleted without a warning', async ({ app, page, platform }) => {

@@ -74,33 +74,25 @@ test('failed requests show an error and can be retried', async ({ app, page, pla
   await expect(page.getByRole('link', { name: 'Reload' })).toBeHidden();
 });
 
-test('feedback with a lost response counts as sent, and different text is new feedback', async ({
+test('after feedback with a lost response, the next one needs a confirmation', async ({
   app,
   page,
   platform,
 }) => {
   const path = '/api/feedback/submit';
-  const sent = () =>
-    platform.control.requests(path).map(({ body }) => (body as { content: string }).content);
   await app.logIn();
   await app.open('Feedback');
   const submit = page.getByRole('button', { name: '提交反馈' });
-  await page.getByLabel('问题描述').fill('账单打不开');
-  await app.loseAnswer(path);
-  await submit.tap();
-  await expect(page.getByText(/反馈编号：FB\d+/)).toBeVisible();
-  expect(sent()).toEqual(['账单打不开']);
-
-  // checking whether it was submitted fails as well
-  await app.back();
   await page.getByLabel('问题描述').fill('图表不动');
   await app.loseAnswer(path);
-  platform.control.answerNext('/api/feedback/page', { status: 503 });
   await submit.tap();
-  await app.shows('网络异常，请稍后重试');
+  await app.shows('可能已经成功，请先查看记录');
   await page.getByLabel('问题描述').fill('图表不动了');
   await submit.tap();
   await page.getByRole('button', { name: '仍要提交' }).tap();
   await expect(page.getByText(/反馈编号：FB\d+/)).toBeVisible();
-  expect(sent()).toEqual(['账单打不开', '图表不动', '图表不动了']);
+  expect(platform.control.requests(path).map(({ body }) => body)).toMatchObject([
+    { content: '图表不动' },
+    { content: '图表不动了' },
+  ]);
 });

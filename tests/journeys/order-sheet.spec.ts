@@ -1,4 +1,4 @@
-import type { Page, Route } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { expect, test, type App } from '../journey';
 
 const PAIR = 'ZHIX/QEL';
@@ -72,11 +72,7 @@ test('each confirmation sends one order with the values of the form, and the ord
   await expect(page.getByText('已撤销')).toBeVisible();
 });
 
-test('an order cancelled while it is validated is not sent; an order with a lost response is found', async ({
-  app,
-  page,
-  platform,
-}) => {
+test('an order cancelled while it is validated is not sent', async ({ app, page, platform }) => {
   platform.control.setPrice(PAIR, 12);
   await app.logIn('13900139000');
   await openSheet({ app, page }, '转入');
@@ -100,7 +96,6 @@ test('an order cancelled while it is validated is not sent; an order with a lost
   expect(platform.control.requests('/order/createOrder')).toEqual([]);
 
   await submit.tap();
-  await app.loseAnswer('/order/createOrder');
   await question.getByRole('button', { name: '确认转入' }).tap();
   await app.shows('提交成功');
   expect(platform.control.requests('/order/createOrder')).toHaveLength(1);
@@ -126,7 +121,7 @@ test('an order without a response is reported before the next one, even after a 
   await page.context().setOffline(false);
 
   await order();
-  await expect(page.getByText(/您上一次的提交已成功[^]*转入 ZHIX · 2 × 12 QEL/)).toBeVisible();
+  await expect(page.getByText(/可能已成功[^]*转入 ZHIX · 2 × 12 QEL/)).toBeVisible();
   expect(orders()).toHaveLength(1);
   await page.getByRole('button', { name: '仍要提交' }).tap();
   await app.shows('提交成功');
@@ -137,7 +132,7 @@ test('an order without a response is reported before the next one, even after a 
   await expect(page.getByRole('button', { name: /^ZHIX .*转入/ })).toHaveCount(3);
 });
 
-test('a market order is placed once despite a timeout, and is not mistaken for the next one', async ({
+test('an order answered without data is refused with its reason, but may exist', async ({
   app,
   page,
   platform,
@@ -152,32 +147,27 @@ test('a market order is placed once despite a timeout, and is not mistaken for t
     await page.getByRole('button', { name: '转入 ZHIX' }).tap();
     await page.getByRole('button', { name: '确认转入' }).tap();
   };
-  // the order is placed, but a gateway reports a timeout
-  await app.loseAnswer(path, 504);
-  await order();
-  await app.shows('提交成功');
-  await expect(total).toHaveValue('');
-
   platform.control.answerNext(path, { code: 4003, msg: '可用数量不足' });
   await order();
   await app.shows('可用数量不足');
   await expect(page.getByRole('alertdialog')).toBeHidden();
-  await expect(total).toHaveValue('50');
-  expect(platform.control.requests(path)).toHaveLength(2);
 
-  // a response without an order counts as rejected, unless the order exists
   platform.control.answerNext(path, { code: 200, msg: '超出单日限额' });
   await order();
   await app.shows('超出单日限额');
-  const loseData = async (route: Route) => {
-    await route.fetch();
-    await route.fulfill({ json: { code: 200, data: null } });
-  };
-  // the order must not be mistaken for the first one
-  platform.control.setTime(Date.now() + 60_000);
-  await page.route(`**${path}`, loseData, { times: 1 });
+  await expect(total).toHaveValue('50');
   await order();
+  await expect(page.getByText(/可能已成功[^]*转入 ZHIX · 50 QEL/)).toBeVisible();
+  platform.control.answerNext(path, { code: 200 });
+  await page.getByRole('button', { name: '仍要提交' }).tap();
+  await app.shows('可能已经成功，请先查看记录');
+  await order();
+  await page.getByRole('button', { name: '仍要提交' }).tap();
   await app.shows('提交成功');
+  const ids = platform.control
+    .requests(path)
+    .map(({ body }) => (body as { uniqueRequestId: string }).uniqueRequestId);
+  expect(new Set(ids).size).toBe(4);
 });
 
 test('the market closes by the server’s clock, even while a confirmation is open', async ({

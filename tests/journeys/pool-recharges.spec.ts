@@ -4,7 +4,6 @@ import { openPool } from '../flows';
 
 const USER_ID = '1935480127650349057';
 const FENG = { projectId: '104', currencyPair: 'FENG/QEL' };
-const ZHIX = { projectId: '101', currencyPair: 'ZHIX/QEL' };
 const RECHARGE = '/qel/pool/recharge';
 
 const button = (page: Page, name: string | RegExp) =>
@@ -74,7 +73,7 @@ test('a recharge shows in the queue and in the ledger of the pool', async ({
   await expect(page.getByText('+12.5 QEL')).toBeVisible();
 });
 
-test('a recharge with a lost response is paid once, and the slider never exceeds the balance', async ({
+test('the slider never exceeds the balance, which is updated after a recharge with a lost response', async ({
   app,
   page,
   platform,
@@ -94,12 +93,9 @@ test('a recharge with a lost response is paid once, and the slider never exceeds
   await app.loseAnswer(RECHARGE);
   await confirm.tap();
   await app.press('123456');
-  await app.shows('已发起充值');
+  await app.shows('可能已经成功，请先查看记录');
   expect(platform.control.requests(RECHARGE)).toHaveLength(1);
   expect(platform.control.balance(USER_ID)).toBeCloseTo(before - most, 8);
-  await expect(sheet).toHaveCount(0);
-  // the next recharge shows the remaining balance
-  await button(page, '立即充值').tap();
   await expect(sheet.getByText('0.00000999 QEL')).toBeVisible();
 });
 
@@ -142,59 +138,28 @@ test('a recharge without a response is reported before the next one, and paid on
   await app.logIn();
   const recharge = async () => {
     await app.open('ProjectInfo', { params: FENG });
-    const { sheet, type, confirm } = await openRecharge(page);
+    const { type, confirm } = await openRecharge(page);
     await type('20');
     await confirm.tap();
     await app.press('123456');
-    return sheet;
   };
   await app.loseNetwork(RECHARGE);
   await recharge();
   await app.shows('可能已经成功，请先查看记录');
   await page.context().setOffline(false);
 
-  const sheet = await recharge();
-  await expect(page.getByText(/您上一次的提交已成功[^]*FENG · 20 QEL/)).toBeVisible();
-  await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).tap();
-  // the balance after the first recharge
-  await expect(sheet.getByText('44363.37 QEL')).toBeVisible();
+  await recharge();
+  await expect(page.getByText(/可能已成功[^]*FENG · 20 QEL/)).toBeVisible();
   expect(platform.control.requests(RECHARGE)).toHaveLength(1);
 
-  // the app is closed while a request is slow
-  await expect(page.getByRole('dialog', { name: '流转密码' })).toBeHidden();
+  // the app is closed while the next request is slow
   const sending = page.waitForRequest(`**${RECHARGE}`);
   await page.route(`**${RECHARGE}`, () => {}, { times: 1 });
-  await recharge();
+  await button(page, '仍要提交').tap();
   await sending;
   await recharge();
   await expect(page.getByText(/可能已成功[^]*FENG · 20 QEL/)).toBeVisible();
   expect(platform.control.requests(RECHARGE)).toHaveLength(1);
-});
-
-test('neither a wrong password nor an investment of the same amount counts as the recharge', async ({
-  app,
-  page,
-  platform,
-}) => {
-  const { actAs, balance, requests, roadmapAt } = platform.control;
-  const before = balance(USER_ID);
-  await app.logIn();
-  await app.open('ProjectInfo', { params: ZHIX });
-  const { type, confirm } = await openRecharge(page);
-  await type('20');
-  await confirm.tap();
-  await app.press('000000');
-  await expect(page.getByText('流转密码错误').first()).toBeVisible();
-
-  const roadmapId = roadmapAt(7);
-  const consent = { scrolledToEnd: true, checked: true, source: 'app', roadmapId };
-  await actAs(USER_ID, 'POST', '/roadmap/list/recruitment-consent/ack', consent);
-  await actAs(USER_ID, 'POST', '/roadmap/list/recruitment', { roadmapId, amount: 20 });
-  expect(balance(USER_ID)).toBeCloseTo(before - 20, 8);
-  await app.press('123456');
-  await app.shows('已发起充值');
-  expect(balance(USER_ID)).toBeCloseTo(before - 40, 8);
-  expect(requests(RECHARGE)).toHaveLength(2);
 });
 
 test('a late response to a recharge does not clear the next amount', async ({

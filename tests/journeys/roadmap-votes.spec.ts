@@ -99,8 +99,6 @@ test('the first investment requires reading the notice, the next one does not', 
   await expect(accept).toBeDisabled();
   await notice.getByText(/^8\.1 /).scrollIntoViewIfNeeded();
   await expect(accept).toBeEnabled();
-  // the investment is made, but the response takes too long
-  platform.control.answerNext(INVEST, { hold: true });
   await accept.tap();
   await app.shows('投入成功');
   await expect(sheet).toBeHidden();
@@ -156,7 +154,7 @@ test('an investment without a response is reported before one in a task of the s
   };
   await openTask(0);
   await invest();
-  await expect(page.getByText(/已成功[^]*华东推理节点二期扩容 · 20 QEL/)).toBeVisible();
+  await expect(page.getByText(/可能已成功[^]*华东推理节点二期扩容 · 20 QEL/)).toBeVisible();
   expect(balance(USER_ID)).toBeCloseTo(before - 20, 5);
   await button(page, '仍要提交').tap();
   await app.shows('投入成功');

@@ -170,10 +170,7 @@ test('a transfer that finishes after leaving the page shows a toast, without ope
   await expect(button(page, '选择流转对象')).toBeVisible();
 });
 
-/** Browsers retry after a lost connection by themselves, so several responses must be dropped. */
-const LOST = { drop: 'answer', times: 9 } as const;
-
-test('a transfer and its confirmation succeed despite lost responses, and are not offered again', async ({
+test('the confirmation of a transfer succeeds despite a lost response, and is not offered again', async ({
   app,
   page,
   platform,
@@ -183,7 +180,6 @@ test('a transfer and its confirmation succeed despite lost responses, and are no
   await app.open('Transfer');
   const summary = await prepareTransfer(page, keys => app.press(keys));
   await summary.getByRole('button', { name: '确认流转' }).tap();
-  platform.control.answerNext('/user/qel/transfer/apply/v2', LOST);
   await app.press('123456');
   await expect(page.getByText('流转请求提交成功')).toBeVisible();
   expect(await countSent(platform)).toBe(before + 1);
@@ -198,7 +194,8 @@ test('a transfer and its confirmation succeed despite lost responses, and are no
   platform.control.release(vouchers);
   await button(page, '确认流转').tap();
   const path = '/user/qel/transfer/doTransfer';
-  platform.control.answerNext(path, { ...LOST, hold: true });
+  // browsers retry after a lost connection by themselves, so several responses must be dropped
+  platform.control.answerNext(path, { drop: 'answer', times: 9, hold: true });
   await app.press('123456');
   await expect.poll(() => platform.control.requests(path).length).toBeGreaterThan(0);
   // the sheet can't be closed while the request is in flight, so the transfer can't be rejected meanwhile
@@ -233,17 +230,13 @@ test('an unanswered transfer is reported before the next one, after a restart an
   await page.context().setOffline(false);
   await app.back();
   await confirm();
-  await expect(question.getByText(/您上一次的提交已成功[^]*王立 · 12\.5 QEL · ¥100/)).toBeVisible();
+  await expect(question.getByText(/可能已成功[^]*王立 · 12\.5 QEL · ¥100/)).toBeVisible();
   await question.getByRole('button', { name: '取消' }).tap();
   await expect(page.getByRole('dialog').getByText('本次未提交')).toBeVisible();
   expect(await countSent(platform)).toBe(before + 1);
 
-  await app.loseNetwork(APPLY);
-  await app.press('123456');
-  await expect(page.getByRole('dialog').getByText('可能已经成功，请先查看记录')).toBeVisible();
   platform.control.endLogin();
-  await page.context().setOffline(false);
-  await app.press('123456');
+  await app.open('Transfer');
   await expect(button(page, '获取短信验证码')).toBeVisible();
   await app.logIn();
   await app.open('Transfer');
@@ -251,41 +244,44 @@ test('an unanswered transfer is reported before the next one, after a restart an
   await expect(question.getByText(/王立 · 12\.5 QEL · ¥100/)).toBeVisible();
   await question.getByRole('button', { name: '仍要提交' }).tap();
   await expect(page.getByText('流转请求提交成功')).toBeVisible();
-  expect(await countSent(platform)).toBe(before + 3);
+  expect(await countSent(platform)).toBe(before + 2);
   expect(platform.control.requests(APPLY).at(-1)?.body).toMatchObject({ contractTotalAmount: 900 });
 });
 
-test('a transfer is executed once if a gateway times out before the platform handles it', async ({
-  app,
-  page,
-  platform,
-}) => {
-  const before = await countSent(platform);
-  await app.logIn();
-  await app.open('Transfer');
-  const summary = await prepareTransfer(page, keys => app.press(keys));
-  await summary.getByRole('button', { name: '确认流转' }).tap();
-  let deliver = async () => {};
-  const giveUp = async (route: Route) => {
-    const request = route.request();
-    deliver = async () => void (await page.context().request.fetch(request));
-    await route.fulfill({ status: 504, body: 'Gateway Timeout' });
-  };
-  await page.route(`**${APPLY}`, giveUp, { times: 1 });
-  await app.press('123456');
-  await expect(page.getByRole('dialog').getByText('可能已经成功，请先查看记录')).toBeVisible();
-  expect(await countSent(platform)).toBe(before);
+for (const [name, response] of [
+  ['a gateway times out', { status: 504, body: 'Gateway Timeout' }],
+  ['the response has no data', { json: { code: 200, data: null } }],
+] as const) {
+  test(`a transfer is executed once if ${name} before the platform handles it`, async ({
+    app,
+    page,
+    platform,
+  }) => {
+    const before = await countSent(platform);
+    await app.logIn();
+    await app.open('Transfer');
+    const summary = await prepareTransfer(page, keys => app.press(keys));
+    await summary.getByRole('button', { name: '确认流转' }).tap();
+    let deliver = async () => {};
+    const giveUp = async (route: Route) => {
+      const request = route.request();
+      deliver = async () => void (await page.context().request.fetch(request));
+      await route.fulfill(response);
+    };
+    await page.route(`**${APPLY}`, giveUp, { times: 1 });
+    await app.press('123456');
+    await expect(page.getByRole('dialog').getByText('可能已经成功，请先查看记录')).toBeVisible();
+    expect(await countSent(platform)).toBe(before);
 
-  for (const news of ['可能已成功', '您上一次的提交已成功']) {
     await app.press('123456');
     const question = page.getByRole('alertdialog');
-    await expect(question.getByText(news)).toBeVisible();
+    await expect(question.getByText('可能已成功')).toBeVisible();
+    await deliver();
     await question.getByRole('button', { name: '取消' }).tap();
     await expect(page.getByRole('dialog').getByText('本次未提交')).toBeVisible();
-    await deliver();
-  }
-  expect(await countSent(platform)).toBe(before + 1);
-});
+    expect(await countSent(platform)).toBe(before + 1);
+  });
+}
 
 test('a late response does not change the next transfer', async ({ app, page, platform }) => {
   const before = await countSent(platform);

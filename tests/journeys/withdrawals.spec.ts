@@ -67,8 +67,8 @@ test('a withdrawal with a lost response is saved once, and its draft cannot be u
   const popup = page.getByRole('dialog', { name: '确认提现信息' });
   platform.control.answerNext(path, { drop: 'answer', times: 9 });
   await popup.getByRole('button', { name: '确认提现' }).tap();
-  await app.shows('已提交提现申请');
-  await expect(popup).toBeHidden();
+  await app.shows('可能已经成功，请先查看记录');
+  await popup.getByRole('button', { name: '取消' }).tap();
   await expect(page.getByText('77.7 QEL')).toHaveCount(1);
 
   const [{ body = {} } = {}] = platform.control.requests(path);
@@ -101,14 +101,13 @@ test('an unanswered withdrawal is reported before one to another account', async
   await submit.tap();
   await confirm.tap();
   const question = page.getByRole('alertdialog');
-  await expect(question.getByText(/已成功[^]*77\.7 QEL · ¥78\.46 · 13800138000/)).toBeVisible();
+  await expect(question.getByText(/可能已成功[^]*77\.7 QEL · 13800138000/)).toBeVisible();
   await question.getByRole('button', { name: '取消' }).tap();
   await expect(page.getByText('77.7 QEL')).toHaveCount(1);
   expect(platform.control.requests(path)).toHaveLength(1);
 
-  // a gateway error after the withdrawal was saved does not count as a failure
-  await app.loseAnswer(path, 500);
   await confirm.tap();
+  await question.getByRole('button', { name: '仍要提交' }).tap();
   await app.shows('已提交提现申请');
   await expect(page.getByText('77.7 QEL')).toHaveCount(2);
   const [newest] = platform.control.requests(path).slice(-1);
@@ -148,7 +147,10 @@ test('a withdrawal account can be added with a valid number, and deleted', async
 
   await platform.control.actAs('13800138000', 'POST', '/user/account/delete', { ids: [id] });
   platform.control.answerNext('/user/account/list', { hold: true });
+  const others = [/user-assets\/list/, /pricing\/model/].map(path => page.waitForResponse(path));
   await app.open('Withdraw');
+  for (const response of await Promise.all(others)) await response.finished();
+  await page.evaluate(() => new Promise(requestAnimationFrame));
   // the form waits for the accounts, which would otherwise push its button down when they arrive
   await expect(page.getByText('正在加载账户信息')).toBeVisible();
   platform.control.release('/user/account/list');
@@ -174,8 +176,8 @@ test('an account corrected after a lost response is saved with the new number', 
 
   await page.context().setOffline(false);
   await number.fill('13812345678');
+  await app.loseAnswer('/user/account/save');
   await save.tap();
-  await page.getByRole('button', { name: '仍要提交' }).tap();
   await app.shows('保存成功');
   const { data } = await platform.control.actAs('13800138000', 'GET', '/user/account/list');
   expect(data).toContainEqual(expect.objectContaining({ account: '13812345678' }));

@@ -15,7 +15,6 @@ export type TotpShowOptions = {
 type TotpFunctions = {
   show(options: TotpShowOptions): void;
   dismiss(): void;
-  cancelAll(): void;
 };
 
 export class TotpManager extends OverlaySlot<TotpFunctions> {
@@ -27,11 +26,6 @@ export class TotpManager extends OverlaySlot<TotpFunctions> {
   /** Closes the popup without calling `onCancel`. */
   dismiss() {
     this.current?.dismiss();
-  }
-
-  /** Closes the popup and cancels all queued calls, after a logout. */
-  cancelAll() {
-    this.current?.cancelAll();
   }
 }
 

@@ -22,6 +22,7 @@ jest.mock('@/device/network', () => ({
 }));
 const mockResets: string[] = [];
 jest.mock('@/core/navigation/ref', () => ({
+  createPageCheck: () => () => true,
   resetToSimple: (name: string) => mockResets.push(name),
 }));
 
@@ -62,7 +63,7 @@ beforeEach(async () => {
   mockNetworks = ['wifi'];
   token = 'present';
   Toast.register({ show: ({ message }) => toasts.push(message), remove: () => {} });
-  Totp.register({ show: () => {}, dismiss: () => {}, cancelAll: () => {} });
+  Totp.register({ show: () => {}, dismiss: () => {} });
   MyAlert.register({ show: ({ title }) => alerts.push(title), hide: () => {} });
 });
 afterEach(() => {
@@ -243,8 +244,8 @@ test.each<[string, Answer, hasHappened: boolean, outcome: object, toast: string[
     'the response has no data, and nothing was changed',
     { body: { code: 200, data: null } },
     false,
-    [{ code: 200, msg: `请求失败\n${CHECK}`, lacksData: true }, undefined],
-    [`请求失败\n${CHECK}`],
+    [{ code: 200, msg: CHECK, lacksData: true }, undefined],
+    [CHECK],
   ],
   [
     'the response says that nothing was done',

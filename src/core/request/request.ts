@@ -12,7 +12,6 @@ import { i18n } from '@/localisation/i18n';
 import { REFUSED_PATH } from './path';
 import {
   CANCELLED,
-  isUnanswered,
   LOGIN_ENDED,
   mayHaveSucceeded,
   SUCCESS,
@@ -43,9 +42,14 @@ export type RequestOptions = {
   /**
    * For requests that change something and may have succeeded although the response was lost. They are never
    * repeated with another TOTP code. With "checkRecords", the error message also tells the user to check before
-   * trying again; with "tryAgain" it doesn't, since a repetition does no harm, as for a login.
+   * trying again. Use "awaitReview" for new records that are invisible until they are reviewed, and "tryAgain" if a
+   * repetition does no harm, as for a login.
    */
-  ifUnanswered?: 'checkRecords' | 'tryAgain';
+  ifUnanswered?: 'checkRecords' | 'awaitReview' | 'tryAgain';
+  /** Returns false once the user has cancelled or left. Then no TOTP code is asked for or sent. */
+  isWanted?: () => boolean;
+  /** Called with true while the user is asked for a TOTP code, since nothing has been changed until it is sent. */
+  onHold?: (isOnHold: boolean) => void;
 };
 
 type Query = Record<string, unknown>;
@@ -91,6 +95,16 @@ const SECRET_RESPONSE_PATH = '/game/session/valid/pwd';
 
 /** Responses of these paths are returned without any checks. */
 const RAW_RESPONSE_PATHS = ['/system/file/stream', '/user/recharge/order/pay', '/airdrop/'];
+
+/** Added to the error message if the request may have succeeded. */
+const ADVICE = {
+  checkRecords: 'common:error.mayHaveSucceeded',
+  awaitReview: 'common:error.mayAwaitReview',
+  tryAgain: undefined,
+} as const;
+
+/** Long enough to read the advice. */
+const ADVICE_S = 6;
 
 /** Time after a logout in which further responses about an expired login are ignored. */
 const EXPIRY_PAUSE_MS = 2000;
@@ -189,7 +203,7 @@ export class Request {
   /** Shows the error message of a request that was sent with `ignoreError`. */
   showFailure(failure: RequestFailure) {
     const message = this.hiddenMessages.get(failure);
-    if (message) this.showError(message, isUnanswered(failure) ? 4 : 2);
+    if (message) this.showError(message, mayHaveSucceeded(failure) ? ADVICE_S : undefined);
   }
 
   /** Server time in milliseconds, since the phone's clock may be wrong. */
@@ -201,7 +215,6 @@ export class Request {
   async redirectToLogin() {
     if (this.isRedirecting) return;
     this.isRedirecting = true;
-    Totp.cancelAll();
     closeOverlays();
     await session.logout();
     resetToSimple('CodeLogin');
@@ -282,8 +295,8 @@ export class Request {
     if (code === SUCCESS && expects && !isExpected(data, expects)) {
       const failure: RequestFailure = { code, msg: i18n.text('common:error.requestFailed') };
       // `false` means that nothing was changed; with any other unexpected data, the outcome is unknown
-      if (ifUnanswered === 'checkRecords' && data !== false) failure.lacksData = true;
-      throw this.report(call, failure, failure.msg ?? '');
+      if (ifUnanswered && ADVICE[ifUnanswered] && data !== false) failure.lacksData = true;
+      throw this.report(call, failure, (!failure.lacksData && failure.msg) || '');
     }
     if (body === true || code === SUCCESS) return body as Response;
     if (asksForTotp(call, code)) return this.handleTotpReplay<Response>(call, body);
@@ -336,14 +349,12 @@ export class Request {
   /** Shows the error message of a failure, or stores it for `showFailure`. */
   private report({ options, replay }: Call, failure: RequestFailure, reason: string) {
     const isUncertain = mayHaveSucceeded(failure);
-    const message =
-      isUncertain && options.ifUnanswered === 'checkRecords'
-        ? `${reason}\n${i18n.text('common:error.mayHaveSucceeded')}`
-        : reason;
+    const advice = isUncertain && options.ifUnanswered && ADVICE[options.ifUnanswered];
+    const message = [reason, advice && i18n.text(advice)].filter(Boolean).join('\n');
     if (options.ifUnanswered && (isUncertain || failure.isUnsent)) failure.msg = message;
     if (replay) replay.message = message;
     if (options.ignoreError) this.hiddenMessages.set(failure, message);
-    else this.showError(message);
+    else this.showError(message, advice ? ADVICE_S : undefined);
     return failure;
   }
 
@@ -356,20 +367,26 @@ export class Request {
   private handleTotpReplay<Response>(call: Call, refusal: unknown): Promise<Response> {
     // the popup is still open and shows the error
     if (call.replay) return Promise.reject(refusal);
+    const { isWanted = () => true, onHold, ifUnanswered } = call.options;
     return new Promise<Response>((resolve, reject) => {
-      Totp.show({
+      const cancel = () => reject(new Error(CANCELLED) satisfies RequestFailure);
+      if (!isWanted()) return cancel();
+      onHold?.(true);
+      return Totp.show({
         onConfirm: async totpCode => {
+          if (!isWanted()) return cancel();
+          onHold?.(false);
           const replay: Replay = {};
           try {
-            resolve(await this.send<Response>({ ...withTotpCode(call, totpCode), replay }));
+            return resolve(await this.send<Response>({ ...withTotpCode(call, totpCode), replay }));
           } catch (failure) {
-            const isUncertain =
-              call.options.ifUnanswered && mayHaveSucceeded(failure as RequestFailure);
-            if (replay.isFinal || isUncertain) reject(failure);
-            else throw replay.message ? { msg: replay.message } : failure;
+            const isUncertain = ifUnanswered && mayHaveSucceeded(failure as RequestFailure);
+            if (replay.isFinal || isUncertain) return reject(failure);
+            onHold?.(true);
+            throw replay.message ? { msg: replay.message } : failure;
           }
         },
-        onCancel: () => reject(new Error(CANCELLED) satisfies RequestFailure),
+        onCancel: cancel,
       });
     });
   }

@@ -4,6 +4,7 @@ import { StepUps } from '@/core/overlays/step-ups';
 import { Toast } from '@/core/overlays/toast';
 import { Totp } from '@/core/overlays/totp';
 import { initI18n } from '@/localisation/i18n';
+import type { RequestOptions } from './request';
 
 jest.mock('@/device/storage', () => ({ keyValueStorage: { getItem: () => null } }));
 jest.mock('@/core/environments', () => ({ BASE_URL: 'https://platform.test' }));
@@ -39,9 +40,9 @@ beforeEach(() => {
 
 const required: Answer = { code: 3500, msg: '需要验证码' };
 
-const pay = (replays: Answer[]) => {
+const pay = (replays: Answer[], options?: RequestOptions) => {
   answers = [required, ...replays];
-  const call = request.post('/user/qel/transfer/apply/v2', { amount: '1' });
+  const call = request.post('/user/qel/transfer/apply/v2', { amount: '1' }, options);
   const ended = call.then(
     ({ code }) => `answer ${code}`,
     (failure: Answer & Error) => failure.msg ?? failure.message,
@@ -66,11 +67,14 @@ afterEach(() => {
 });
 
 test('a wrong code is reported in the popup, and the next one completes the request', async () => {
-  const { ended } = pay([{ code: 3500, msg: '验证码错误' }, { code: 200 }]);
+  const onHold = jest.fn();
+  const { ended } = pay([{ code: 3500, msg: '验证码错误' }, { code: 200 }], { onHold });
   await settle();
   expect(await type('111111')).toEqual({ refusal: '验证码错误', open: true });
+  expect(onHold.mock.calls).toEqual([[true], [false], [true]]);
   expect(await type('222222')).toEqual({ refusal: undefined, open: false });
   expect(await ended).toBe('answer 200');
+  expect(onHold).toHaveBeenLastCalledWith(false);
 
   const [first, ...replays] = sent;
   expect(first?.totpBatchCode).toMatch(/^\d+$/);
@@ -121,6 +125,19 @@ test('closing the popup makes the request fail', async () => {
   await settle();
   steps.cancel();
   expect(await ended).toBe('已取消验证');
+});
+
+test('no code is asked for or sent once the user has left', async () => {
+  expect(await pay([], { isWanted: () => false }).ended).toBe('已取消验证');
+  expect(steps.current().visible).toBe(false);
+
+  let isOpen = true;
+  const { ended } = pay([], { isWanted: () => isOpen });
+  await settle();
+  isOpen = false;
+  await type('111111');
+  expect(await ended).toBe('已取消验证');
+  expect(sent).toHaveLength(2);
 });
 
 test('a wrong code from an input of the screen does not open the popup', async () => {

@@ -163,10 +163,8 @@ export const reportArticle = (articleId: string, reportReason: string) =>
     ),
   );
 
-export const getUserArticleList = (
-  query: ArticlePageQuery & { userId: string },
-  quiet: Quiet = QUIET,
-) => articlePage('/community/article/pageUserArticleInfo', query, quiet);
+export const getUserArticleList = (query: ArticlePageQuery & { userId: string }) =>
+  articlePage('/community/article/pageUserArticleInfo', query, QUIET);
 
 /** Works only for the user's own articles. */
 export const deleteArticle = (articleId: string, quiet?: Quiet) =>

@@ -162,8 +162,4 @@ export const qelPoolPrelockList = (query: PageQuery & PoolLedgerFilters & { id?:
 
 export const qelPoolRechargeList = (
   query: PageQuery & PoolLedgerFilters & { rechargeUserId?: string; rechargeType?: '1' | '2' },
-  quiet?: Quiet,
-) =>
-  result(
-    request.post<PageResult<QelPoolRechargeRecord>>('/qel/pool/recharge/flow/page', query, quiet),
-  );
+) => result(request.post<PageResult<QelPoolRechargeRecord>>('/qel/pool/recharge/flow/page', query));

@@ -83,10 +83,8 @@ export const getRoadmapVoteResultTotalDetail = (roadmapId: string) =>
 export const roadmapVote = (vote: RoadmapVote, quiet?: Quiet) =>
   result(request.post('/roadmap/list/vote', vote, quiet));
 
-export const getRoadmapRestrictionQuota = (roadmapId: string, quiet?: Quiet) =>
-  result(
-    request.get<RestrictionQuota | null>('/roadmap/list/restriction/quota', { roadmapId }, quiet),
-  );
+export const getRoadmapRestrictionQuota = (roadmapId: string) =>
+  result(request.get<RestrictionQuota | null>('/roadmap/list/restriction/quota', { roadmapId }));
 
 export const getRecruitmentConsent = (roadmapId: string) =>
   result(

@@ -51,8 +51,8 @@ export type FeedbackRecord = {
 export const feedbackSubmit = (submission: FeedbackSubmission, quiet?: Quiet) =>
   result(request.post<string>('/api/feedback/submit', submission, { expects: Boolean, ...quiet }));
 
-export const getFeedbackList = (query: PageQuery & { userId: string }, quiet?: Quiet) =>
-  result(request.post<PageResult<FeedbackRecord>>('/api/feedback/page', query, quiet));
+export const getFeedbackList = (query: PageQuery & { userId: string }) =>
+  result(request.post<PageResult<FeedbackRecord>>('/api/feedback/page', query));
 
 export const getFeedbackDetail = (id: string) =>
   result(

@@ -2,7 +2,7 @@ import type { Quiet } from '@/core/request/carry-out';
 import type { PageQuery, PageResult } from '@/core/request/pages';
 import { path } from '@/core/request/path';
 import { request } from '@/core/request/request';
-import { result, wholeResult, type RequestFailure } from '@/core/request/result';
+import { result, wholeResult, type ApiResult, type RequestFailure } from '@/core/request/result';
 
 // ─── Orders
 
@@ -79,15 +79,20 @@ export const getOrderSystemCurrentTime = () =>
     request.get<number | string>('/order/getSystemCurrentTime', undefined, { ignoreError: true }),
   );
 
-/** A response without `data` means that the order was rejected; it may contain the reason. */
-export const createOrder = (order: CreateOrderRequest, quiet?: Quiet) =>
-  wholeResult(request.post<never, RequestFailure>('/order/createOrder', order, quiet));
+/** A response without `data` is a failure, and may contain the reason. Whether the order exists is uncertain. */
+export const createOrder = async (order: CreateOrderRequest, quiet?: Quiet): Promise<ApiResult> => {
+  const outcome = await wholeResult(
+    request.post<never, RequestFailure>('/order/createOrder', order, quiet),
+  );
+  const [failure, response] = outcome;
+  return failure || response.data ? outcome : [{ ...response, lacksData: true }, undefined];
+};
 
 export const cancelOrder = (orderId: string, quiet?: Quiet) =>
   result(request.post('/order/cancelOrder', { orderId }, quiet));
 
-export const getOrderListByPage = (query: OrderQuery, quiet?: Quiet) =>
-  result(request.post<PageResult<TradeOrder>>('/order/page', query, quiet));
+export const getOrderListByPage = (query: OrderQuery) =>
+  result(request.post<PageResult<TradeOrder>>('/order/page', query));
 
 export const getCurrentOrderListByPage = (query: OrderQuery) =>
   result(request.post<PageResult<TradeOrder>>('/order/pageCurrentOrder', query));

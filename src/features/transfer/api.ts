@@ -237,11 +237,7 @@ export const saveWithdrawalOrder = (order: Omit<WithdrawalOrder, 'id'>, quiet?: 
 
 export const getWithdrawalOrderPage = (
   query: PageQuery & { userId?: string; id: string; startTime?: string; endTime?: string },
-  quiet?: Quiet,
-) =>
-  result(
-    request.post<PageResult<WithdrawalOrder>>('/user/asset/withdrawal/detail/page', query, quiet),
-  );
+) => result(request.post<PageResult<WithdrawalOrder>>('/user/asset/withdrawal/detail/page', query));
 
 /** Returns a withdrawal, not a type. */
 export const getWithdrawalTypeById = (id: string) =>
@@ -256,13 +252,8 @@ export const getWithdrawalTypeById = (id: string) =>
 export const getWithdrawalTypeList = (quiet?: Quiet) =>
   result(request.get<WithdrawalAccount[] | null>('/user/account/list', undefined, quiet));
 
-export const getWithdrawalMethodById = (id: string, quiet?: Quiet) =>
-  result(
-    request.get<WithdrawalAccount>(path`/user/account/${id}`, undefined, {
-      ...EXPECTS_DATA,
-      ...quiet,
-    }),
-  );
+export const getWithdrawalMethodById = (id: string) =>
+  result(request.get<WithdrawalAccount>(path`/user/account/${id}`, undefined, EXPECTS_DATA));
 
 export const saveWithdrawalMethod = (form: WithdrawalAccountForm, quiet?: Quiet) =>
   result(request.post('/user/account/save', form, { ...EXPECTS_DATA, ...quiet }));

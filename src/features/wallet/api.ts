@@ -203,8 +203,8 @@ export type LedgerQuery = PageQuery & {
   businessId?: string;
 };
 
-export const getAssetDetailList = (query: LedgerQuery, quiet?: Quiet) =>
-  result(request.post<PageResult<AssetLedgerRecord>>('/user/assets/detail/page', query, quiet));
+export const getAssetDetailList = (query: LedgerQuery) =>
+  result(request.post<PageResult<AssetLedgerRecord>>('/user/assets/detail/page', query));
 
 /** Total income and expenses of a period. */
 export const getAssetsInOutStat = (query: {
@@ -228,9 +228,7 @@ export const wholesalerPage = (
 
 export const getPowAssetDetailList = (
   query: PageQuery & { assetCode?: string; businessType?: number },
-  quiet?: Quiet,
-) =>
-  result(request.post<PageResult<PowLedgerRecord>>('/user/assets/pow/detail/page', query, quiet));
+) => result(request.post<PageResult<PowLedgerRecord>>('/user/assets/pow/detail/page', query));
 
 // ─── Buying
 

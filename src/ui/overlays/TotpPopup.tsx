@@ -1,6 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
+import { onOverlaysClose } from '@/core/overlays/close-all';
 import { StepUps } from '@/core/overlays/step-ups';
 import { Totp, type TotpShowOptions } from '@/core/overlays/totp';
 import type { RequestFailure } from '@/core/request/result';
@@ -19,9 +20,12 @@ export function TotpPopupContainer() {
   const [steps] = useState(() => new StepUps());
   const { options, openCount, visible } = useSyncExternalStore(steps.subscribe, steps.current);
   useEffect(() => {
-    const { show, dismiss, cancelAll } = steps;
-    Totp.register({ show, dismiss, cancelAll });
-    return () => Totp.unregister();
+    Totp.register({ show: steps.show, dismiss: steps.dismiss });
+    const stop = onOverlaysClose(steps.cancelAll);
+    return () => {
+      stop();
+      Totp.unregister();
+    };
   }, [steps]);
 
   if (!options) return null;

@@ -41,6 +41,14 @@ test.each<[name: string, opened: Given[], bottomFirst: string[]]>([
     ['alert', 'loading', 'code'],
   ],
   [
+    'a loading toast does not cover a question that was rendered first',
+    [
+      { id: 'question', layer: 'alert' },
+      { id: 'loading', layer: 'toast', waiting: true },
+    ],
+    ['loading', 'question'],
+  ],
+  [
     'a loading toast stays above earlier overlays and ignores later messages',
     [
       { id: 'sheet', layer: 'sheet' },

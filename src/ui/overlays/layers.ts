@@ -36,16 +36,21 @@ type OverlayEntry = {
 
 export type OpenedEntry = OverlayEntry & { opened: number };
 
+const isQuestion = ({ layer, waiting, leaving }: OpenedEntry) =>
+  layer === 'alert' && !waiting && !leaving;
+
 /**
- * Sorts overlays from bottom to top. A waiting overlay moves below modal ones that opened later: its
- * action may need their result, such as a TOTP code.
+ * Sorts overlays from bottom to top. A waiting overlay moves below questions, and below modal ones that opened
+ * later: its action may need their result, such as a TOTP code.
  */
 export const arrange = (entries: readonly OpenedEntry[]): OpenedEntry[] => {
   const height = (entry: OpenedEntry) => {
     const own = LAYERS.indexOf(entry.layer);
     if (!entry.waiting) return own;
-    const later = entries.filter(({ modal, opened }) => modal && opened > entry.opened);
-    return Math.min(own, ...later.map(({ layer }) => LAYERS.indexOf(layer) - 0.5));
+    const needed = entries.filter(
+      other => isQuestion(other) || (other.modal && other.opened > entry.opened),
+    );
+    return Math.min(own, ...needed.map(({ layer }) => LAYERS.indexOf(layer) - 0.5));
   };
   return entries
     .map(entry => ({ entry, height: height(entry) }))

@@ -32,14 +32,9 @@ export function PublishComment() {
     const [failure] = await makeOnce({
       kind: `comment/${articleId}`,
       summary: [content],
-      // no `list`: comments can't be looked up until they are reviewed
-      record: { content },
       isWanted: () => true,
-      send: quiet =>
-        submitComment(
-          { articleId, content, parentCommentId },
-          { ...quiet, ifUnanswered: 'tryAgain' },
-        ),
+      send: quiet => submitComment({ articleId, content, parentCommentId }, quiet),
+      isReviewed: true,
     });
     hideLoading();
     if (!failure) ToastSuccess('已提交评论，等待审核');

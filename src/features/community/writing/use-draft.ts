@@ -2,12 +2,11 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAction } from '@/core/hooks/use-action';
 import { useLatest } from '@/core/hooks/use-latest';
 import { useToast } from '@/core/overlays/use-toast';
-import { QUIET, type Quiet } from '@/core/request/carry-out';
+import { QUIET } from '@/core/request/carry-out';
 import { makeOnce } from '@/core/request/make-once';
-import { useUserInfo } from '@/core/stores/session';
 import { captureAct } from '@/core/services/analytics';
 import { useTranslation } from '@/localisation/i18n';
-import { getDraft, getUserArticleList, publishArticle, saveDraft, type ArticleDraft } from '../api';
+import { getDraft, publishArticle, saveDraft, type ArticleDraft } from '../api';
 
 const EMPTY: ArticleDraft = {
   title: '',
@@ -57,21 +56,14 @@ const analyticsDataOf = (article: ArticleDraft) => ({
   readPermission: article.readPermission,
 });
 
-/** The user's own articles, including those under review. */
-const newestArticles = (quiet: Quiet) => {
-  const userId = useUserInfo.getState().user?.id ?? '';
-  return getUserArticleList({ userId, current: 1, size: 20 }, quiet);
-};
-
-const submitArticle = ({ id, ...record }: ArticleDraft) =>
+const submitArticle = (article: ArticleDraft) =>
   makeOnce({
     kind: 'article',
-    summary: [record.title],
-    record,
-    list: newestArticles,
+    summary: [article.title],
     // the editor can't be left before the response arrives
     isWanted: () => true,
-    send: quiet => publishArticle({ id, ...record }, quiet),
+    send: quiet => publishArticle(article, quiet),
+    isReviewed: true,
   });
 
 /** Article in the editor. The server stores one draft per user, which is loaded at the start. */

@@ -5,7 +5,7 @@ import { formatTradeValue, toNumber } from '@/core/formats/numbers';
 import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
-import { getAccountAssetDetail, type ComputeAccountDetail } from '@/features/wallet/api';
+import { getAccountAssetDetail } from '@/features/wallet/api';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
@@ -13,7 +13,7 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
-import { TransferPopup, type Move } from './TransferPopup';
+import { TransferPopup } from './TransferPopup';
 
 /** Time until the server's balances include a transfer. */
 const BALANCE_DELAY_MS = 1000;
@@ -41,7 +41,7 @@ export function AccountDetails() {
   const { t } = useTranslation('compute');
   const { showLoading, hideLoading } = useToast();
   const account = useRequest(getAccountAssetDetail);
-  const [move, setMove] = useState<Move>();
+  const [library, setLibrary] = useState<(typeof LIBRARIES)[number]>();
   const [showsTransfer, setShowsTransfer] = useState(false);
 
   const refresh = useAction(async () => {
@@ -51,18 +51,13 @@ export function AccountDetails() {
   });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
-  const refreshSoon = () => {
+  const soon = (reload: () => Promise<unknown>) => {
     clearTimeout(timer.current);
-    timer.current = setTimeout(refresh.run, BALANCE_DELAY_MS);
+    timer.current = setTimeout(reload, BALANCE_DELAY_MS);
   };
 
-  const openTransfer = (detail: ComputeAccountDetail, library: (typeof LIBRARIES)[number]) => {
-    setMove({
-      code: ASSET_CODE_QEL,
-      direction: library.direction,
-      totalAmount: toNumber(detail[library.total]),
-      availableAmount: toNumber(detail[library.available]),
-    });
+  const openTransfer = (source: (typeof LIBRARIES)[number]) => {
+    setLibrary(source);
     setShowsTransfer(true);
   };
 
@@ -97,7 +92,7 @@ export function AccountDetails() {
                     rounded
                     label={`${t('accountDetails.transfer')} · ${t(library.title)}`}
                     disabled={!(toNumber(detail[library.available]) > 0)}
-                    onPress={() => openTransfer(detail, library)}
+                    onPress={() => openTransfer(library)}
                   >
                     {t('accountDetails.transfer')}
                   </Button>
@@ -107,12 +102,19 @@ export function AccountDetails() {
           </ScrollView>
         )}
       </RequestView>
-      {move && (
+      {library && account.data && (
         <TransferPopup
           visible={showsTransfer}
-          move={move}
+          move={{
+            code: ASSET_CODE_QEL,
+            direction: library.direction,
+            totalAmount: toNumber(account.data[library.total]),
+            availableAmount: toNumber(account.data[library.available]),
+          }}
           onClose={() => setShowsTransfer(false)}
-          onChange={refreshSoon}
+          onChange={() => soon(refresh.run)}
+          // without the loading toast, which would block the sheet
+          onFailure={() => soon(account.reload)}
         />
       )}
     </SafeAreaViewPage>

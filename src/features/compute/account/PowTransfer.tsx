@@ -29,8 +29,13 @@ export function PowTransfer() {
     });
     setShowsTransfer(true);
   };
+  const moved = products.data?.find(({ code }) => code === move?.code);
   return (
-    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('accountDetails.transfer') }}>
+    <SafeAreaViewPage
+      showTopBgImg
+      bottomInset
+      topNavBarProps={{ title: t('accountDetails.transfer') }}
+    >
       <View style={styles.tabs}>
         <NewTabs
           tabList={[
@@ -99,9 +104,12 @@ export function PowTransfer() {
       {move && (
         <TransferPopup
           visible={showsTransfer}
-          move={move}
+          move={
+            moved ? { ...move, totalAmount: moved.total, availableAmount: moved.available } : move
+          }
           onClose={() => setShowsTransfer(false)}
           onChange={() => void products.reload()}
+          onFailure={() => void products.reload()}
         />
       )}
     </SafeAreaViewPage>

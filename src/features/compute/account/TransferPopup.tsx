@@ -8,13 +8,12 @@ import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { makeOnce } from '@/core/request/make-once';
 import { userAssetsTransferSelf } from '@/features/wallet/api';
-import { newestQelEntries } from '@/features/wallet/shared/newest-entries';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { halves } from '@/ui/buttons/halves';
 import { TextField } from '@/ui/inputs/TextField';
 import { BasePopup } from '@/ui/overlays/BasePopup';
-import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
+import { SheetScrollView } from '@/ui/overlays/SheetScrollView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
@@ -37,8 +36,10 @@ type Props = {
   visible: boolean;
   move: Move;
   onClose: () => void;
-  /** Called when the balances have changed, or may have. */
+  /** Called when the balances have changed, or may have, and the sheet closes. */
   onChange: () => void;
+  /** Called if the balances may have changed although the transfer failed. The sheet stays open. */
+  onFailure: () => void;
 };
 
 export function TransferPopup(props: Props) {
@@ -50,6 +51,10 @@ export function TransferPopup(props: Props) {
     setHasFailed(false);
     props.onClose();
   };
+  const fail = () => {
+    setHasFailed(true);
+    props.onFailure();
+  };
   return (
     <BasePopup
       visible={props.visible}
@@ -57,7 +62,7 @@ export function TransferPopup(props: Props) {
       closeOnClickModal={false}
       onClose={close}
     >
-      <MoveForm {...props} onClose={close} onFailure={() => setHasFailed(true)} />
+      <MoveForm {...props} onClose={close} onFailure={fail} />
     </BasePopup>
   );
 }
@@ -67,9 +72,7 @@ const MOVE_TYPES = { 1: 41, 2: 40 } as const;
 
 const DECIMALS = 8;
 
-type FormProps = Props & { onFailure: () => void };
-
-function MoveForm({ visible, move, onClose, onChange, onFailure }: FormProps) {
+function MoveForm({ visible, move, onClose, onChange, onFailure }: Props) {
   const { t } = useTranslation('compute');
   const { bg } = useTheme();
   const { isOnTop } = useStack();
@@ -89,18 +92,14 @@ function MoveForm({ visible, move, onClose, onChange, onFailure }: FormProps) {
   const submit = useAction(async () => {
     Keyboard.dismiss();
     showLoading(t('common:status.loading'));
-    const businessType = MOVE_TYPES[direction];
     const [failure] = await makeOnce({
       kind: `move/${code}`,
-      summary: [`${amount} ${code}`, t(`payment:businessType.${businessType}`)],
-      record: { changeAmount: Number(amount), businessType },
-      // the ledger of data products doesn't contain the direction
-      list: isQel ? quiet => newestQelEntries(quiet, String(businessType)) : undefined,
+      summary: [`${amount} ${code}`, t(`payment:businessType.${MOVE_TYPES[direction]}`)],
       isWanted: () => isStillThere() && isOnTop(),
       send: quiet => userAssetsTransferSelf({ assetCode: code, direction, amount }, quiet),
     });
     hideLoading();
-    if (failure) return onFailure();
+    if (failure) return failure.isUnsent ? undefined : onFailure();
     ToastSuccess(t('accountDetails.transferSuccess'));
     onChange();
     return isStillThere() && onClose();
@@ -108,11 +107,7 @@ function MoveForm({ visible, move, onClose, onChange, onFailure }: FormProps) {
 
   return (
     <>
-      <KeyboardScrollView
-        bottomOffset={20}
-        style={styles.scroll}
-        contentContainerStyle={styles.body}
-      >
+      <SheetScrollView contentContainerStyle={styles.body}>
         <ThemeAppText
           fontSize={36}
           bold
@@ -159,7 +154,7 @@ function MoveForm({ visible, move, onClose, onChange, onFailure }: FormProps) {
         <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
           {t(tip)}
         </ThemeAppText>
-      </KeyboardScrollView>
+      </SheetScrollView>
       <View style={[HALVES.row, styles.buttons]}>
         <Button type="default" size="large" rounded onPress={onClose} containerStyle={HALVES.half}>
           {t('common:actions.cancel')}
@@ -180,7 +175,6 @@ function MoveForm({ visible, move, onClose, onChange, onFailure }: FormProps) {
 }
 
 const styles = StyleSheet.create({
-  scroll: { flexGrow: 0, flexShrink: 1 },
   body: { paddingHorizontal: 16, gap: 16 },
   centred: { textAlign: 'center' },
   card: { padding: 16, gap: 12, borderRadius: 16 },

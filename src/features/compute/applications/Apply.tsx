@@ -2,13 +2,12 @@ import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { useRefreshReceiver } from '@/core/events';
-import { inMoney, onlyNumber } from '@/core/formats/numbers';
+import { onlyNumber } from '@/core/formats/numbers';
 import { useAction } from '@/core/hooks/use-action';
 import { useStillThere } from '@/core/hooks/use-still-there';
 import { log } from '@/core/log';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
-import type { Quiet } from '@/core/request/carry-out';
 import { makeOnce } from '@/core/request/make-once';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
@@ -20,11 +19,7 @@ import { formOf } from '@/ui/form/form-of';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { useTheme } from '@/ui/theme/theme';
-import {
-  createComputeApplyRequest,
-  getComputeApplyRecordList,
-  type ComputeApplyRecord,
-} from '../api';
+import { createComputeApplyRequest, type ComputeApplyRecord } from '../api';
 import { rateOf } from '../shared/rate';
 import { ApplyConfirmPopup, type Order } from './ApplyConfirmPopup';
 import { ApplySuccessful } from './ApplySuccessful';
@@ -36,9 +31,6 @@ type Values = Pick<Order, 'enterpriseId' | 'enterpriseName' | 'applyAmount' | 'r
 const FIELDS = ['enterpriseId', 'applyAmount', 'remark'] as const;
 
 const { Form, FormField } = formOf<Values>();
-
-const newestApplications = (quiet?: Quiet) =>
-  getComputeApplyRecordList({ current: 1, size: 10 }, quiet);
 
 /** Application form for QEL from a company, at its exchange rate. */
 export function Apply() {
@@ -83,10 +75,7 @@ export function Apply() {
     const applyAmount = Number(order.applyAmount);
     const [failure, record] = await makeOnce({
       kind: 'application',
-      summary: [enterpriseName, `${applyAmount} ${ASSET_CODE_QEL}`, inMoney(total), remark],
-      // without rate and total, which the server may round or calculate again
-      record: { enterpriseName, applyAmount, remark },
-      list: newestApplications,
+      summary: [enterpriseName, `${applyAmount} ${ASSET_CODE_QEL}`, remark],
       isWanted: () => isWanted() && isOnTop(),
       send: quiet =>
         createComputeApplyRequest(

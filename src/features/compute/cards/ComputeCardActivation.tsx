@@ -4,12 +4,8 @@ import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { useToast } from '@/core/overlays/use-toast';
-import { QUIET, type Quiet } from '@/core/request/carry-out';
-import { findRecord } from '@/core/request/attempt-records';
-import { makeOnce } from '@/core/request/make-once';
+import { carryOut, QUIET } from '@/core/request/carry-out';
 import { isCancelled, type RequestFailure } from '@/core/request/result';
-import { attemptsOf, forgetAttempts } from '@/core/stores/attempts';
-import { newestQelEntries } from '@/features/wallet/shared/newest-entries';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { Divider } from '@/ui/decorations/Divider';
@@ -75,13 +71,6 @@ export function ComputeCardActivation() {
   );
 }
 
-/** One kind per card, so that an unanswered attempt causes no question about other cards. */
-const kindOf = (code: string) => `card/${code}`;
-/** Business type of a redeemed card in the user's ledger. */
-const REDEMPTION = 50;
-
-const newestRedemptions = (quiet: Quiet) => newestQelEntries(quiet, String(REDEMPTION));
-
 const useActivation = () => {
   const { t } = useTranslation('compute');
   const { replace, goBack, isOnTop } = useStack();
@@ -103,40 +92,18 @@ const useActivation = () => {
         t('card.requestFailed'),
     );
 
-  /** For cards that are known to be redeemed, while the amount is unknown because the response was lost. */
-  const finishWithoutResult = () => {
-    ToastSuccess(t('card.success'));
-    goBack();
-  };
-
+  /** Redeems a card that was unused right before. */
   const redeem = async () => {
-    const [failure, card] = await makeOnce({
-      kind: kindOf(code),
-      summary: [code],
-      record: { businessType: REDEMPTION },
-      list: newestRedemptions,
-      isWanted: isOnTop,
-      send: quiet => redeemCardCode(code, quiet),
-      showsFailure: false,
-    });
+    const [failure, card] = await carryOut(
+      quiet => redeemCardCode(code, quiet),
+      async quiet => (await checkCardCode(code, quiet))[1]?.failType === 'USED',
+      false,
+    );
     if (failure) return showFailure(failure);
-    if (!card || 'businessType' in card || !isOnTop()) return finishWithoutResult();
-    return replace('ComputeCardActivationSuccess', card);
-  };
-
-  /**
-   * For codes that are already used, either by another user or by an earlier attempt whose response was lost.
-   * The user's ledger shows which.
-   */
-  const handleUsedCode = async () => {
-    const [attempt] = attemptsOf(kindOf(code));
-    if (attempt) {
-      const [ledgerFailure, page] = await newestRedemptions(QUIET);
-      if (ledgerFailure) return showFailure(ledgerFailure);
-      forgetAttempts([attempt]);
-      if (findRecord(page.records ?? [], attempt)) return finishWithoutResult();
-    }
-    return showError(t('card.codeActivated'));
+    // if the response was lost, the amounts for the next page are unknown
+    if (card && card !== true && isOnTop()) return replace('ComputeCardActivationSuccess', card);
+    ToastSuccess(t('card.success'));
+    return goBack();
   };
 
   const activate = useAction(async () => {
@@ -148,12 +115,7 @@ const useActivation = () => {
     // the user has left the screen: don't redeem the card
     if (!isOnTop()) return undefined;
     if (!check) return showFailure(failure ?? {});
-    if (check.pass) {
-      // the card is unused, so that no earlier attempt has succeeded
-      forgetAttempts(attemptsOf(kindOf(code)));
-      return redeem();
-    }
-    return check.failType === 'USED' ? handleUsedCode() : showError(t(refusalOf(check)));
+    return check.pass ? redeem() : showError(t(refusalOf(check)));
   });
 
   return {
@@ -201,7 +163,7 @@ const styles = StyleSheet.create({
   form: { paddingHorizontal: 32, paddingTop: 24 },
   description: { marginTop: 8, marginBottom: 24 },
   message: { minHeight: 28 },
-  filled: { minHeight: 48, paddingTop: 8 },
+  filled: { minHeight: 48, paddingVertical: 8 },
   instructions: {
     gap: 12,
     marginTop: 40,

@@ -148,7 +148,7 @@ export const handleOpenExternalBrowser = (message: unknown, { reply, isOpen }: G
   if (!isOpen()) return answer(false);
   MyAlert.alert(
     'game:unityWebGL.openExternalBrowser',
-    i18n.text('game:unityWebGL.openExternalBrowserContent', undefined, { host: targetOf(url) }),
+    i18n.t('game:unityWebGL.openExternalBrowserContent', { host: targetOf(url) }),
     async () => answer(await links.open(url)),
   );
 };

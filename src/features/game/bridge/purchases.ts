@@ -61,19 +61,15 @@ const readAvailableAmount = async () => {
   return { availableAmount: (answer?.data as Fields | null)?.availableAmount ?? 0 };
 };
 
-/**
- * Game purchases cannot be looked up. If one got no response, the user is asked before the next one is sent.
- */
 const buyOnce = (
   itemId: unknown,
   { isOpen }: Game,
   buy: (quiet: Quiet) => Promise<ApiResult<ApiResponse>>,
   showsFailure = true,
 ) =>
-  makeOnce<ApiResponse, ApiResponse>({
+  makeOnce({
     kind: `gamePurchase/${String(itemId)}`,
     summary: [],
-    record: {},
     isWanted: isOpen,
     send: buy,
     showsFailure,

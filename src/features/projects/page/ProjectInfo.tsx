@@ -146,7 +146,7 @@ function Content({ project, projectId, initialTab }: ContentProps) {
           assets={project.assets}
           ticker24h={ticker24h}
           onClose={() => setRecharging(false)}
-          onSuccess={() => {
+          onChange={() => {
             pool.reload();
             void project.assets.reload();
           }}

@@ -7,10 +7,7 @@ import type { RequestState } from '@/core/hooks/use-request';
 import { useStillThere } from '@/core/hooks/use-still-there';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
-import type { Quiet } from '@/core/request/carry-out';
 import { makeOnce } from '@/core/request/make-once';
-import { isUnanswered, type ApiResult } from '@/core/request/result';
-import { useUserInfo } from '@/core/stores/session';
 import type { ProjectRecord, Ticker24h } from '@/features/trading/api';
 import { shareOf } from '@/core/formats/decimals';
 import { toExactDecimal } from '@/core/formats/numbers';
@@ -22,7 +19,7 @@ import { NumberKeyboard } from '@/ui/inputs/NumberKeyboard';
 import { BasePopup } from '@/ui/overlays/BasePopup';
 import { PayPasswordPopup } from '@/ui/overlays/PayPasswordPopup';
 import { ReloadLine } from '@/ui/RequestView';
-import { qelPoolRecharge, qelPoolRechargeList, type QelPoolRechargeRecord } from '../api';
+import { qelPoolRecharge } from '../api';
 import { RechargeFields } from './RechargeFields';
 
 const DECIMALS = 5;
@@ -34,19 +31,6 @@ const SHEET_PADDING = 10;
 /** Leaves room for the amount above the keypad. */
 const MIN_HEIGHT = 480;
 
-/** Status of a recharge that moved no money. */
-const FAILED = 2;
-
-/** Without the failed ones, so that none of them counts as the recharge whose response was lost. */
-const newestRecharges =
-  (projectId: string, rechargeUserId: string) =>
-  async (quiet: Quiet): Promise<ApiResult<QelPoolRechargeRecord[]>> => {
-    const query = { projectId, rechargeUserId, rechargeType: '1', current: 1, size: 10 } as const;
-    const [failure, page] = await qelPoolRechargeList(query, quiet);
-    if (failure) return [failure, undefined];
-    return [null, (page?.records ?? []).filter(record => Number(record?.status) !== FAILED)];
-  };
-
 type Props = {
   visible: boolean;
   /** Shown if the project record has no name. */
@@ -56,12 +40,13 @@ type Props = {
   assets: RequestState<UserAssetRecord[]>;
   ticker24h: Ticker24h | null | undefined;
   onClose: () => void;
-  onSuccess: () => void;
+  /** Called when the pool and the balance have changed, or may have. */
+  onChange: () => void;
 };
 
 /** Sheet for paying the user's QEL into the pool of a project. Recharges cannot be undone. */
 export function RechargePopup(props: Props) {
-  const { visible, assetCode, detail, assets, ticker24h, onClose, onSuccess } = props;
+  const { visible, assetCode, detail, assets, ticker24h, onClose, onChange } = props;
   const { t } = useTranslation('project');
   const { isOnTop } = useStack();
   const { ToastFail, ToastSuccess } = useToast();
@@ -107,24 +92,21 @@ export function RechargePopup(props: Props) {
   const submit = useAction(async (payPassword: string) => {
     isEdited.current = false;
     const recharge = { amount: Number(amount), projectId: detail.id, rechargeType: 1 } as const;
-    const rechargeUserId = useUserInfo.getState().user?.id ?? '';
     const [failure] = await makeOnce({
       kind: `recharge/${detail.id}`,
       summary: [name, `${amount} ${ASSET_CODE_QEL}`],
-      record: { rechargeUserId, rechargeType: 1, amount: recharge.amount },
-      list: newestRecharges(detail.id, rechargeUserId),
       isWanted: () => isStillThere() && isOnTop(),
       send: quiet => qelPoolRecharge({ ...recharge, payPassword }, quiet),
     });
     if (!failure) {
       ToastSuccess(t('projectInfo.rechargePopup.successMessage'));
-      onSuccess();
+      onChange();
       if (!isEdited.current) close();
     } else if (failure.code === WRONG_PASSWORD) {
       setError(failure.msg || t('common:terminology.wrongTransferPassword'));
     } else {
       askPassword(false);
-      if (!isUnanswered(failure)) void assets.reload();
+      if (!failure.isUnsent) onChange();
     }
   });
 

@@ -75,7 +75,7 @@ function RoadmapPage({ id }: { id: string }) {
       close();
       refresh();
     },
-    onRefused: refresh,
+    onFailure: refresh,
   };
 
   return (

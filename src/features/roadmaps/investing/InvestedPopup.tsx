@@ -31,7 +31,7 @@ type Props = {
   /** Set for an investment in a task of the roadmap. */
   subTaskId?: string;
   onSuccess: () => void;
-  onRefused: () => void;
+  onFailure: () => void;
 };
 
 /** Sheet for investing QEL in a roadmap or in one of its tasks. */

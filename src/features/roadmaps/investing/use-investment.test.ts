@@ -8,7 +8,6 @@ let mockIsFocused = true;
 jest.mock('@/device/storage', () => ({ keyValueStorage: {} }));
 jest.mock('@/core/request/make-once', () => ({ makeOnce: jest.fn() }));
 jest.mock('@/core/navigation/use-screen-focus', () => ({ useScreenFocus: () => mockIsFocused }));
-jest.mock('@/features/wallet/shared/newest-entries', () => ({}));
 jest.mock('../api', () => ({
   getRoadmapRestrictionQuota: async () => [null, { participableQuota: null }],
   getRecruitmentConsent: async () => [null, { required: true }],
@@ -34,7 +33,7 @@ test.each(['closing the notice', 'opening another page'])(
         roadmapId: '7',
         availableBalance: 100,
         onSuccess: () => {},
-        onRefused: () => {},
+        onFailure: () => {},
       }),
     );
     act(() => result.current.setAmount('40'));

@@ -5,8 +5,6 @@ import { useRequest } from '@/core/hooks/use-request';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { useToast } from '@/core/overlays/use-toast';
 import { makeOnce } from '@/core/request/make-once';
-import { isUnanswered } from '@/core/request/result';
-import { newestQelEntries } from '@/features/wallet/shared/newest-entries';
 import { useTranslation } from '@/localisation/i18n';
 import {
   ackRecruitmentConsent,
@@ -26,8 +24,8 @@ type Options = {
   displayName?: string | null;
   availableBalance: number;
   onSuccess: () => void;
-  /** Called if the server refuses the investment: the roadmap may have changed since it was loaded. */
-  onRefused: () => void;
+  /** Called if the roadmap may have changed, since the investment was refused or its response was lost. */
+  onFailure: () => void;
 };
 
 /** State and submission of an investment. It is limited by quota and balance, and may need the user's consent. */
@@ -71,17 +69,15 @@ export function useInvestment(options: Options) {
     const [failure] = await makeOnce({
       kind: 'investment',
       summary: [options.displayName, `${amount} ${ASSET_CODE_QEL}`],
-      record: { changeAmount: -Number(amount) },
-      list: newestQelEntries,
       isWanted: () => isWanted.current,
       send: quiet =>
         subTaskId
           ? subTaskRecruitment({ subTaskId, amount }, quiet)
           : roadmapRecruitment({ roadmapId, amount }, quiet),
     });
-    if (failure && !isUnanswered(failure)) {
+    if (failure && !failure.isUnsent) {
       void quota.reload();
-      options.onRefused();
+      options.onFailure();
     }
     return !failure;
   };

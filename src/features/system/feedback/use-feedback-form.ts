@@ -3,12 +3,10 @@ import { useAction } from '@/core/hooks/use-action';
 import { useNetworkState } from '@/core/hooks/use-network-state';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
-import type { Quiet } from '@/core/request/carry-out';
 import { makeOnce } from '@/core/request/make-once';
-import { useUserInfo } from '@/core/stores/session';
 import { system } from '@/device/system';
 import { useTranslation } from '@/localisation/i18n';
-import { feedbackSubmit, getFeedbackList } from '../api';
+import { feedbackSubmit } from '../api';
 
 const EMPTY = { feedbackType: 1, content: '', images: [] as string[], contact: '' };
 
@@ -18,9 +16,6 @@ const DEVICE = {
   systemVersion: `${system.os} ${system.systemVersion}`,
   appVersion: `v${system.appVersion}`,
 };
-
-const newestFeedbacks = (quiet: Quiet) =>
-  getFeedbackList({ current: 1, size: 20, userId: useUserInfo.getState().user?.id ?? '' }, quiet);
 
 export function useFeedbackForm() {
   const { t } = useTranslation('system');
@@ -38,20 +33,16 @@ export function useFeedbackForm() {
     if (!form.content) return ToastFail(t('feedback.errorEmptyContent'));
     showLoading(t('feedback.submitting'));
     const images = form.images.join(',');
-    const [failure, created] = await makeOnce({
+    const [failure, feedbackNo] = await makeOnce({
       kind: 'feedback',
       summary: [form.content],
-      record: { content: form.content, images },
-      list: newestFeedbacks,
       isWanted: isOnTop,
       send: quiet => feedbackSubmit({ ...form, ...DEVICE, images, networkStatus }, quiet),
     });
     hideLoading();
     if (failure) return;
     ToastSuccess(t('feedback.submitSuccess'));
-    push('FeedbackResult', {
-      feedbackNo: typeof created === 'object' ? created.feedbackNo : created,
-    });
+    push('FeedbackResult', { feedbackNo });
     // the form is empty when the user returns
     setForm({ ...EMPTY, formKey: formKey + 1 });
   });

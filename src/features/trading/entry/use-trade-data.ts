@@ -90,16 +90,19 @@ export const useTradeData = (
     if (!validateOrder(order)) return;
 
     const isWantedStill = () => isStillThere() && isWanted();
-    const [, answer] = await placeOrder(order, action, isWantedStill);
+    const [failure] = await placeOrder(order, action, isWantedStill);
     // the order may exist even if the response was lost
     props.reloadAssets();
-    if (typeof answer === 'object' && ('orderId' in answer || answer.data)) {
+    if (!failure) {
       ToastSuccess(t('market.trade.submitSuccess'));
       // keep the fields if the user has already edited them for another order
       setFields(old => (old === fields ? { ...EMPTY, price: old.price } : old));
       return;
     }
-    if (answer) ToastFail(answer.message || answer.msg || t('market.trade.submitFailed'));
+    // the request layer shows all other errors
+    if (failure.lacksData) {
+      ToastFail(failure.message || failure.msg || text('common:error.mayHaveSucceeded'), 4);
+    }
     // another form may already be using the session
     if (!isStillThere()) return;
     tradingSession.invalidate();

@@ -3,6 +3,7 @@ import { useLatest } from '@/core/hooks/use-latest';
 import { useRequest } from '@/core/hooks/use-request';
 import { useLeaveUnless } from '@/core/navigation/use-leave-unless';
 import { useToast } from '@/core/overlays/use-toast';
+import { QUIET, type Quiet } from '@/core/request/carry-out';
 import { pause } from '@/core/pause';
 import { isDefined } from '@/core/type-guards';
 import {
@@ -45,13 +46,16 @@ const useHoldings = () => {
   const latest = useLatest();
   const [holdings, setHoldings] = useState<readonly UserAssetRecord[]>();
   /** Resolves to whether they were loaded. Keeps the old ones if not. */
-  const load = async () => {
+  const load = async (quiet?: Quiet) => {
     let isLoaded = false;
-    await latest.run(getuserAssetsList, ([, list]) => {
-      if (!Array.isArray(list)) return;
-      setHoldings(list.filter(isDefined));
-      isLoaded = true;
-    });
+    await latest.run(
+      () => getuserAssetsList(quiet),
+      ([, list]) => {
+        if (!Array.isArray(list)) return;
+        setHoldings(list.filter(isDefined));
+        isLoaded = true;
+      },
+    );
     return isLoaded;
   };
   return { holdings, load };
@@ -104,7 +108,8 @@ export const useMarket = (currencyPair: string, projectId: string) => {
     favorite,
     changeFavorite,
     userAssets: holdings ?? [],
-    reloadAssets: () => void loadHoldings(),
+    // a failed order has its own error message
+    reloadAssets: () => void loadHoldings(QUIET),
     prepareOrder,
   };
 };

@@ -5,13 +5,12 @@ import { useStillThere } from '@/core/hooks/use-still-there';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { pause } from '@/core/pause';
-import type { Quiet } from '@/core/request/carry-out';
 import { makeOnce } from '@/core/request/make-once';
 import { DECLINED, SUCCESS } from '@/core/request/result';
 import { captureAct } from '@/core/services/analytics';
 import { useTranslation } from '@/localisation/i18n';
 import { PayPasswordPopup } from '@/ui/overlays/PayPasswordPopup';
-import { applyTransferV2, getSendTransferRecords } from '../api';
+import { applyTransferV2 } from '../api';
 import { reasonOf } from '../shared/failures';
 import { Quantity } from '../shared/Quantity';
 import { nameOf, type TransferRecipient } from './recipient';
@@ -38,9 +37,6 @@ type Props = {
   onSuccess: (isWaiting: boolean) => void;
 };
 
-const newestTransfers = (quiet: Quiet) =>
-  getSendTransferRecords({ current: 1, size: 10, transferId: '', id: '' }, quiet);
-
 /** Sends a confirmed transfer with the transfer password. Each transfer needs an instance of its own. */
 export function TransferPassword({ order, recipient, visible, onClose, onSuccess }: Props) {
   const { t } = useTranslation('payment');
@@ -56,8 +52,6 @@ export function TransferPassword({ order, recipient, visible, onClose, onSuccess
     const [failure] = await makeOnce({
       kind: 'transfer',
       summary: [nameOf(recipient), `${quantity} ${ASSET_CODE_QEL}`, `¥${money}`, remark],
-      record: { toUserName: recipient.username, amount, remark },
-      list: newestTransfers,
       isWanted: () => isWaiting() && isOnTop(),
       send: quiet =>
         applyTransferV2(

@@ -1,4 +1,5 @@
 import { SUCCESS, type RequestFailure } from '@/core/request/result';
 
-/** Error message of the server; undefined for a successful response whose data are missing. */
-export const reasonOf = ({ code, msg }: RequestFailure) => (code !== SUCCESS && msg) || undefined;
+/** Error message for the user; undefined if a successful response lacks its data and nothing was changed. */
+export const reasonOf = ({ code, msg, lacksData }: RequestFailure) =>
+  ((code !== SUCCESS || lacksData) && msg) || undefined;

@@ -4,7 +4,6 @@ import { useAction } from '@/core/hooks/use-action';
 import { useLastDefined } from '@/core/hooks/use-last-defined';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
-import type { Quiet } from '@/core/request/carry-out';
 import { makeOnce } from '@/core/request/make-once';
 import { captureAct } from '@/core/services/analytics';
 import { useUserInfo } from '@/core/stores/session';
@@ -14,7 +13,7 @@ import { Button } from '@/ui/buttons/Button';
 import { BasePopup } from '@/ui/overlays/BasePopup';
 import { useSecretScreen } from '@/ui/SecretView';
 import { ThemeAppText } from '@/ui/theme/components';
-import { getWithdrawalOrderPage, saveWithdrawalOrder, type WithdrawalOrder } from '../api';
+import { saveWithdrawalOrder, type WithdrawalOrder } from '../api';
 import { SummaryCard } from '../shared/SummaryCard';
 import { methodName } from './order-rows';
 
@@ -23,11 +22,6 @@ type Props = {
   detail?: WithdrawalOrder;
   /** Called when the user closes the sheet, and after the withdrawal was saved. */
   onClose: () => void;
-};
-
-const newestWithdrawals = (quiet?: Quiet) => {
-  const userId = useUserInfo.getState().user?.id;
-  return getWithdrawalOrderPage({ current: 1, size: 10, id: '', userId }, quiet);
 };
 
 /** Summary of a withdrawal before it is submitted. */
@@ -59,13 +53,9 @@ export function ConfirmPopup({ detail, onClose }: Props) {
       withdrawAccount: detail.withdrawAccount,
       userAccountId: detail.userAccountId,
     };
-    const { amount, withdrawalMoney, realName, withdrawAccount, withdrawalType } = detail;
     const [failure] = await makeOnce({
       kind: 'withdrawal',
-      summary: [`${amount} ${ASSET_CODE_QEL}`, `${symbol}${withdrawalMoney}`, withdrawAccount],
-      // without the payout, which the server may round or calculate again
-      record: { amount, realName, withdrawAccount, withdrawalType },
-      list: newestWithdrawals,
+      summary: [`${detail.amount} ${ASSET_CODE_QEL}`, detail.withdrawAccount],
       isWanted: isOnTop,
       send: quiet => saveWithdrawalOrder(order, quiet),
     });

@@ -5,7 +5,6 @@ import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
-import { makeOnce } from '@/core/request/make-once';
 import { useUserInfo } from '@/core/stores/session';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -41,7 +40,7 @@ export function WithdrawMethodInfo() {
   const { id } = useRouteParams<'WithdrawMethodInfo'>() ?? {};
   const known = useRequest(() => getWithdrawalMethodById(id ?? ''), [id], { when: Boolean(id) });
   return (
-    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: '提现方式' }}>
+    <SafeAreaViewPage showTopBgImg bottomInset topNavBarProps={{ title: '提现方式' }}>
       {id ? (
         <RequestView request={known}>{account => <ModeInfo account={account} />}</RequestView>
       ) : (
@@ -53,7 +52,7 @@ export function WithdrawMethodInfo() {
 
 function ModeInfo({ account: known }: { account?: WithdrawalAccount }) {
   useSecretScreen();
-  const { goBack, isOnTop } = useStack();
+  const { goBack } = useStack();
   const { primary } = useTheme();
   const { showActionSheet } = useActionSheet();
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
@@ -73,26 +72,18 @@ function ModeInfo({ account: known }: { account?: WithdrawalAccount }) {
       account,
     };
     showLoading('保存中...');
-    const [failure] = await (known
-      ? carryOut(
-          quiet => updateWithdrawalMethod({ ...form, id: known.id }, quiet),
-          async quiet => {
-            const [, changed] = await getWithdrawalMethodById(known.id, quiet);
-            return (
-              changed?.realName === realName &&
-              changed.account === account &&
-              String(changed.accountType) === type
-            );
-          },
-        )
-      : makeOnce({
-          kind: 'withdrawalAccount',
-          summary: [realName, account],
-          record: { realName, account, accountType: Number(type) },
-          list: getWithdrawalTypeList,
-          isWanted: isOnTop,
-          send: quiet => saveWithdrawalMethod(form, quiet),
-        }));
+    const isSaved = (saved: WithdrawalAccount | null) =>
+      saved?.realName === realName &&
+      saved.account === account &&
+      String(saved.accountType) === type &&
+      (!known || saved.id === known.id);
+    const [failure] = await carryOut(
+      quiet =>
+        known
+          ? updateWithdrawalMethod({ ...form, id: known.id }, quiet)
+          : saveWithdrawalMethod(form, quiet),
+      async quiet => (await getWithdrawalTypeList(quiet))[1]?.some(isSaved),
+    );
     hideLoading();
     if (failure) return;
     ToastSuccess(known ? '编辑成功' : '保存成功');
