@@ -6,6 +6,7 @@ import Animated, {
   withSpring,
   withTiming,
 } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { Backdrop } from '@/ui/overlays/Backdrop';
@@ -27,6 +28,8 @@ const motion = (duration: number): SheetMotion => ({
   },
 });
 
+const MIN_PADDING = 36;
+
 type Props = PropsWithChildren<{
   visible: boolean;
   /** Called by the arrow and by a tap on the backdrop. */
@@ -35,12 +38,15 @@ type Props = PropsWithChildren<{
   duration?: number;
   /** Dims and blocks the rest of the screen. */
   overlay?: boolean;
+  /** Space below the keys. By default, they stay clear of Android's navigation buttons. */
   paddingBottom?: number;
 }>;
 
 /** Slides a keypad in at the bottom of its parent. */
 export function KeypadSheet(props: Props) {
-  const { visible, onCollapse, duration = 500, paddingBottom = 36 } = props;
+  const { bottom } = useSafeAreaInsets();
+  const { visible, onCollapse, duration = 500 } = props;
+  const { paddingBottom = Math.max(MIN_PADDING, bottom) } = props;
   const { t } = useTranslation();
   const { bg } = useTheme();
   const { height } = useWindowDimensions();

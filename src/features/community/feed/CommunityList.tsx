@@ -52,6 +52,7 @@ export function CommunityList() {
   const articles = list.items.map(({ row }) => row);
   return (
     <SafeAreaViewPage
+      bottomInset
       topNavBarProps={{
         children: <ArticleSearchBar search={title => load({ title })} />,
         centerStyle: styles.search,

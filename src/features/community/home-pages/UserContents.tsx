@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAction } from '@/core/hooks/use-action';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
@@ -29,6 +30,7 @@ type Props = { userId: string; isAnotherUser?: boolean };
 /** Articles of a user. Users can delete their own. */
 export function UserContents({ userId, isAnotherUser = false }: Props) {
   const { t } = useTranslation('user');
+  const { bottom } = useSafeAreaInsets();
   const list = usePaging<Article>(
     sourceOf(
       {
@@ -64,7 +66,7 @@ export function UserContents({ userId, isAnotherUser = false }: Props) {
             rowGap={GAP}
             paddingLeft={PADDING}
             paddingRight={PADDING}
-            contentContainerStyle={styles.content}
+            contentContainerStyle={{ paddingTop: 8, paddingBottom: bottom + 16 }}
             onLoadMore={list.loadMore}
             renderItem={(article, index) => (
               <CommunityCard
@@ -118,6 +120,5 @@ const styles = StyleSheet.create({
   block: { flex: 1, borderTopLeftRadius: 24, borderTopRightRadius: 24, overflow: 'hidden' },
   tabs: { marginBottom: 0, paddingHorizontal: PADDING, paddingTop: 8, paddingBottom: 8 },
   list: { flex: 1, paddingLeft: PADDING },
-  content: { paddingTop: 8, paddingBottom: 32 },
   state: { marginTop: 48 },
 });

@@ -37,7 +37,11 @@ export function ApplyEnterpriseList() {
   };
 
   return (
-    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('applyEnterpriseList.subtitle') }}>
+    <SafeAreaViewPage
+      showTopBgImg
+      bottomInset
+      topNavBarProps={{ title: t('applyEnterpriseList.subtitle') }}
+    >
       <RequestView request={request} isEmpty={() => !enterprises.length}>
         {() => (
           <>

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRefreshReceiver } from '@/core/events';
 import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
@@ -34,6 +35,7 @@ const getMessages = (query: PageQuery) => {
 export function MessageCenter() {
   const { t } = useTranslation('message');
   const { push, navigate } = useStack();
+  const { bottom } = useSafeAreaInsets();
   const { ToastOffline } = useToast();
   const unread = useUnreadCount();
   const list = useRef<PullRefreshListHandle<MessageRecord>>(null);
@@ -107,7 +109,7 @@ export function MessageCenter() {
         emptyText={t('messageCenter.empty')}
         viewabilityConfig={VIEWABILITY}
         onViewableItemsChanged={markSeen}
-        contentContainerStyle={styles.list}
+        contentContainerStyle={[styles.list, { paddingBottom: bottom + 16 }]}
         renderItem={message => (
           <MessageCard
             message={message}
@@ -133,5 +135,5 @@ export function MessageCenter() {
 
 const styles = StyleSheet.create({
   bar: { position: 'absolute', top: 0, left: 0, right: 0 },
-  list: { gap: 12, paddingHorizontal: CARD_MARGIN, paddingBottom: 40 },
+  list: { gap: 12, paddingHorizontal: CARD_MARGIN },
 });

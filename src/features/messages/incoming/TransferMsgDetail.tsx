@@ -25,7 +25,11 @@ export function TransferMsgDetail() {
     await message.reload();
   };
   return (
-    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('transferDetail.navTitle') }}>
+    <SafeAreaViewPage
+      showTopBgImg
+      bottomInset
+      topNavBarProps={{ title: t('transferDetail.navTitle') }}
+    >
       <RequestView request={hideWhileLoading(message)} loadingText={t('transferDetail.loading')}>
         {record => <TransferNotice message={record} />}
       </RequestView>

@@ -18,7 +18,11 @@ export function OrderDetail() {
     when: Boolean(orderId),
   });
   return (
-    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('orderDetail.pageTitle') }}>
+    <SafeAreaViewPage
+      showTopBgImg
+      bottomInset
+      topNavBarProps={{ title: t('orderDetail.pageTitle') }}
+    >
       <RequestView request={order} loadingText={t('orderDetail.loading')}>
         {known => <Detail order={known} />}
       </RequestView>

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
 import { useOpenCount } from '@/core/hooks/use-open-count';
@@ -36,6 +37,7 @@ export function TransferConfirm() {
   const { t } = useTranslation('payment');
   const { goBack, replace, isOnTop } = useStack();
   const { ToastFail } = useToast();
+  const { bottom } = useSafeAreaInsets();
   const [recipient, setRecipient] = useState<TransferRecipient>();
   const [amounts, setAmounts] = useState(NO_AMOUNTS);
   const [remark, setRemark] = useState('');
@@ -103,7 +105,10 @@ export function TransferConfirm() {
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('transferConfirm.title') }}>
       <KeyboardScrollView
         ref={scroller}
-        contentContainerStyle={[styles.page, keypad && styles.aboveKeypad]}
+        contentContainerStyle={[
+          styles.page,
+          { paddingBottom: keypad ? KEYPAD_HEIGHT : bottom + 16 },
+        ]}
         onLayout={onPageLayout}
         onScrollBeginDrag={() => {
           Keyboard.dismiss();
@@ -199,8 +204,6 @@ export function TransferConfirm() {
 
 const styles = StyleSheet.create({
   page: { padding: 16, gap: 16 },
-  /** Allows scrolling everything above the keypad. */
-  aboveKeypad: { paddingBottom: KEYPAD_HEIGHT },
   tips: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   words: { flex: 1 },
 });

@@ -27,7 +27,11 @@ export function TransferToOthers() {
     hideLoading();
   };
   return (
-    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('transferRecord.toOthersTitle') }}>
+    <SafeAreaViewPage
+      showTopBgImg
+      bottomInset
+      topNavBarProps={{ title: t('transferRecord.toOthersTitle') }}
+    >
       <RequestView
         request={sent}
         isEmpty={({ transfer }) => !transfer}

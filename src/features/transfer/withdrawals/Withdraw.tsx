@@ -32,13 +32,13 @@ export function Withdraw() {
   );
   const records = (orders.data?.records ?? []).filter(order => order?.userId === userId);
 
-  // the form opens when price and accounts have loaded or failed as well, so that none of it moves afterwards
+  // the form opens once all three have loaded or failed, so that none of it moves afterwards
   const parts = [holdings, pricing, accounts];
   const isWaiting = parts.some(({ loading, data }) => loading && data === undefined);
   const [isOpen, setOpen] = useState(false);
   if (!isOpen && !isWaiting && holdings.data) setOpen(true);
   return (
-    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('withdraw.navTitle') }}>
+    <SafeAreaViewPage showTopBgImg bottomInset topNavBarProps={{ title: t('withdraw.navTitle') }}>
       <RequestView
         request={{
           ...holdings,
