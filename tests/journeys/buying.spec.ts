@@ -70,6 +70,28 @@ test('orders left unpaid in Alipay can be paid or cancelled later', async ({
   await expect(page.getByText('3000 QEL', { exact: true })).toBeVisible();
 });
 
+test('a cancelled order is not offered for payment again, even if the list fails to reload', async ({
+  app,
+  page,
+}) => {
+  await app.logIn();
+  await app.open('RechargePage');
+  await page.getByRole('button', { name: '200', exact: true }).tap();
+  await button(page, '立即买入').tap();
+  await page.getByRole('dialog').getByRole('button', { name: '取消' }).tap();
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(button(page, '继续流转')).toBeVisible();
+
+  await page.route('**/user/recharge/order/page', route =>
+    // the single order can still be loaded
+    'id' in route.request().postDataJSON() ? route.fallback() : route.abort(),
+  );
+  await button(page, '取消').tap();
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
+  await app.shows('订单已取消');
+  await expect(button(page, '继续流转')).toBeHidden();
+});
+
 test('a paid order is not offered for payment again before the platform knows about it', async ({
   app,
   page,

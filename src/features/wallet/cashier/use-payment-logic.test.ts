@@ -87,6 +87,16 @@ const cases: Record<
     ],
     callbacks: ['paid'],
   },
+  'an accepted payment that is listed late is not asked for again': {
+    steps: [
+      ['W', 'password 1'],
+      ['confirmed', 'waiting 2'],
+      ['W', 'waiting 2'],
+      [2000, 'waiting 3'],
+      ['S', 'success 3'],
+    ],
+    callbacks: ['paid'],
+  },
   'polling continues if the first query after the password fails': {
     steps: [
       ['W', 'password 1'],

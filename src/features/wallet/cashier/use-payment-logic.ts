@@ -48,6 +48,7 @@ export const usePaymentLogic = (options: Options) => {
   const change = (part: Partial<PaymentState>) => setState(old => ({ ...old, ...part }));
   const poll = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isOpen = useRef(false);
+  const isAccepted = useRef(false);
   /** Number of the latest query. Responses to older ones are dropped. */
   const latestQuery = useRef(0);
 
@@ -61,10 +62,17 @@ export const usePaymentLogic = (options: Options) => {
     stopPolling();
     const { data: order } = answer;
     if (!order) return change({ pageLoading: false });
-    const code = order.orderStatus;
+    // the platform may list an accepted payment late: don't ask for the password again
+    const isLate = isAccepted.current && order.orderStatus === 'W';
+    const code = isLate ? 'P' : order.orderStatus;
     const status = getOrderStatusByCode(code);
     const known = {
-      order: { ...order, merchantName: order.merchantName || DEFAULT_MERCHANT_NAME, status },
+      order: {
+        ...order,
+        orderStatus: code,
+        merchantName: order.merchantName || DEFAULT_MERCHANT_NAME,
+        status,
+      },
       ...(status !== undefined && { statusText: orderStatusName(status) }),
       pageLoading: false,
       popupVisible: false,
@@ -136,6 +144,7 @@ export const usePaymentLogic = (options: Options) => {
     /** Polls the order after an accepted payment, until the outcome is known. */
     pollOutcome: () => {
       if (!isOpen.current) return;
+      isAccepted.current = true;
       change({ popupVisible: false, pageLoading: true });
       void getOrderDetail(true);
     },

@@ -87,6 +87,16 @@ test('a credited payment that the store could not finish is finished later, but 
   expect(mockStorage.size).toBe(0);
 });
 
+test('a credited payment that the store finishes under the next login is not reported to that user', async () => {
+  outcome = ACCEPTED;
+  await buy(PRODUCT, isWanted);
+  jest.mocked(store.finish).mockRejectedValueOnce(new Error());
+  await report(paid('g1'), false);
+  jest.mocked(store.unfinished).mockResolvedValue([paid('g1')]);
+  mockAccount = 'ben';
+  expect(await recover()).toEqual({ recovered: [], isWaiting: false });
+});
+
 test('simultaneous payments get separate orders', async () => {
   outcome = ACCEPTED;
   await buy(PRODUCT, isWanted);

@@ -24,8 +24,8 @@ type Report =
 
 const reports = new Map<string, Promise<Report>>();
 
-/** Order numbers of credited transactions, by transaction id. */
-const credited = new Map<string, string>();
+/** Orders of credited transactions, by transaction id. */
+const credited = new Map<string, { orderNo: string; account: string }>();
 
 const finish = async (transaction: StoreTransaction, orderNo: string): Promise<Report> => {
   try {
@@ -39,9 +39,13 @@ const finish = async (transaction: StoreTransaction, orderNo: string): Promise<R
 };
 
 const send = async (transaction: StoreTransaction, isQuiet: boolean): Promise<Report> => {
+  const account = storeAccount();
   const creditedOrder = credited.get(transaction.id);
-  if (creditedOrder) return finish(transaction, creditedOrder);
-  const order = await orderFor(transaction, storeAccount());
+  if (creditedOrder) {
+    const outcome = await finish(transaction, creditedOrder.orderNo);
+    return creditedOrder.account === account ? outcome : { done: false, isOthers: true };
+  }
+  const order = await orderFor(transaction, account);
   if (!order) return { done: false };
   if (order === 'other account') return { done: false, isOthers: true };
   await setTransaction(order, transaction.id);
@@ -57,7 +61,7 @@ const send = async (transaction: StoreTransaction, isQuiet: boolean): Promise<Re
       return { done: false, reason: failure.msg };
     }
   }
-  credited.set(transaction.id, order.orderNo);
+  credited.set(transaction.id, { orderNo: order.orderNo, account });
   return finish(transaction, order.orderNo);
 };
 
