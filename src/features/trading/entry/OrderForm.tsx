@@ -21,12 +21,16 @@ const LABELS = {
 
 /** Lower screens get a denser form. */
 const SHORT_SCREEN_HEIGHT = 720;
+/** On the lowest screens, the margins shrink as well, so that the available balance is visible. */
+export const LOWEST_SCREEN_HEIGHT = 650;
 
 /** Form for buying and selling with limit and market orders. `kind` holds the differences. */
 export function OrderForm({ kind, ...props }: OrderFormProps & { kind: OrderKind }) {
   const { t } = useTranslation('trade');
   const { bottom } = useSafeAreaInsets();
-  const isShort = useWindowDimensions().height < SHORT_SCREEN_HEIGHT;
+  const { height } = useWindowDimensions();
+  const isShort = height < SHORT_SCREEN_HEIGHT;
+  const margin = height < LOWEST_SCREEN_HEIGHT ? 16 : 30;
   const { currencyPair, tradingSession } = props;
   const data = useTradeData(kind, props, () => (
     <OrderSummary kind={kind} fields={data.fields} currencyPair={currencyPair} color={data.color} />
@@ -37,7 +41,7 @@ export function OrderForm({ kind, ...props }: OrderFormProps & { kind: OrderKind
   const unitOf = (field: OrderField) => (field === 'amount' ? base : quote);
 
   return (
-    <View style={[styles.kind, { paddingBottom: Math.max(30, bottom + 10) }]}>
+    <View style={[styles.kind, { paddingBottom: Math.max(margin, bottom + 10) }]}>
       <KeyboardScrollView
         bottomOffset={10}
         style={styles.scroll}

@@ -12,6 +12,9 @@ const LABELS = {
   total: 'trade:market.confirm.tradeTotal',
 } as const satisfies Record<OrderField, LabelKey>;
 
+/** The green of sales is too pale for text on the white dialog. */
+const SALE_COLOR = '#23935A';
+
 type Props = { kind: OrderKind; fields: OrderFields; currencyPair: string; color: string };
 
 /** Content of the confirmation dialog, with all amounts exactly as entered in the form. */
@@ -26,7 +29,7 @@ export function OrderSummary({ kind, fields, currencyPair, color }: Props) {
       <Line
         label={t('market.confirm.type')}
         value={t(isBuy ? 'market.buttons.buy' : 'market.buttons.sell')}
-        color={color}
+        color={isBuy ? color : SALE_COLOR}
       />
       <Line
         label={t('market.confirm.orderType')}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { toPlainDecimal } from '@/core/formats/numbers';
 import { useTranslation } from '@/localisation/i18n';
@@ -12,7 +12,7 @@ import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
 import type { OrderDirection, OrderType } from '../api';
 import type { TradingSession } from '../session/use-trading-session';
-import { OrderForm } from './OrderForm';
+import { LOWEST_SCREEN_HEIGHT, OrderForm } from './OrderForm';
 import { kindOf, SIDES } from './order-kinds';
 import { SheetPicture } from './SheetPicture';
 import type { OrderSheetProps } from './TradePopupModal';
@@ -29,6 +29,7 @@ export function SheetContent(props: Props) {
   const { theme, primary } = useTheme();
   const { detail, ticker24h, orderType, onOrderType } = props;
   const [side, setSide] = useState(props.type);
+  const isLow = useWindowDimensions().height < LOWEST_SCREEN_HEIGHT;
   // the inactive tab has the colour of the other side
   const inactiveTabColor = side === 0 ? theme.lowColor : primary;
 
@@ -55,7 +56,7 @@ export function SheetContent(props: Props) {
           </Touchable>
         ))}
       </View>
-      <View style={styles.content}>
+      <View style={[styles.content, isLow && styles.low]}>
         <View style={styles.pair}>
           {detail?.icon && (
             <MinioImage uri={detail.icon} width={52} height={52} imageStyle={styles.icon} />
@@ -80,7 +81,7 @@ export function SheetContent(props: Props) {
           value={String(orderType)}
           setValue={key => onOrderType(key === '2' ? 2 : 1)}
           indicatorBgColor={side === 0 ? primary : theme.lowColor}
-          containerStyle={styles.tabs}
+          containerStyle={[styles.tabs, isLow && styles.lowTabs]}
         />
         <OrderForm
           key={`${side}/${orderType}`}
@@ -111,8 +112,10 @@ const styles = StyleSheet.create({
   sides: { flexDirection: 'row', height: 44 },
   side: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   content: { flex: 1, paddingTop: 22 },
+  low: { paddingTop: 10 },
   pair: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 24 },
   icon: { borderRadius: 8 },
   names: { flexShrink: 1 },
   tabs: { marginTop: 8, marginBottom: 10, marginHorizontal: 24 },
+  lowTabs: { marginTop: 4, marginBottom: 6 },
 });

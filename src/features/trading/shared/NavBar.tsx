@@ -27,7 +27,7 @@ import { toExactDecimal } from '@/core/formats/numbers';
 const FADE_START = 50;
 const FADE_END = 200;
 
-/** Size of the symbol for a missing icon, under the name that each of the two components has for it. */
+/** Size of the symbol for a missing icon. `MinioImage` calls it `imageSize`, `MinioFile` `errorImageSize`. */
 const MISSING_ICON = { imageSize: 18, errorImageSize: 18 };
 
 type Props = {
