@@ -1,7 +1,7 @@
 import { useEffect, useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Rect } from 'react-native-svg';
-import { useRequest } from '@/core/hooks/use-request';
+import { useRequest, type RequestState } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { useUserInfo } from '@/core/stores/session';
@@ -25,10 +25,15 @@ type Operation = keyof typeof OPERATIONS;
 
 const OPEN = 1;
 
-/** Maximum wait for the server settings. The buttons appear together, so that none of them moves later. */
+/**
+ * Maximum wait for the server settings. Then the buttons appear with a gap for each that is still unknown, so that a
+ * late one does not move the others under the user's finger.
+ */
 const MAX_WAIT_MS = 1000;
 
 const isIos = system.os === 'ios';
+
+const isPending = ({ data, loading }: RequestState<unknown>) => loading && !data;
 
 /** Buttons for the operations of the selected account. The server can switch some of them off. */
 export function AssetOperationGrid({ activeTab }: { activeTab: AccountTab }) {
@@ -38,10 +43,10 @@ export function AssetOperationGrid({ activeTab }: { activeTab: AccountTab }) {
   const withdrawal = useRequest(getWithdrawalConfig, [], { onFocus: true });
   const recharge = useRequest(getRechargeConfig, [], { onFocus: true, when: !isIos });
 
-  const isKnown =
-    (withdrawal.data || !withdrawal.loading) && (isIos || recharge.data || !recharge.loading);
+  const waitsForRecharge = !isIos && isPending(recharge);
+  const waitsForWithdrawal = isPending(withdrawal);
   const [isShown, setIsShown] = useState(false);
-  if (isKnown && !isShown) setIsShown(true);
+  if (!waitsForRecharge && !waitsForWithdrawal && !isShown) setIsShown(true);
   useEffect(() => {
     const timer = setTimeout(() => setIsShown(true), MAX_WAIT_MS);
     return () => clearTimeout(timer);
@@ -66,9 +71,11 @@ export function AssetOperationGrid({ activeTab }: { activeTab: AccountTab }) {
       {(isIos || recharge.data?.openStatus === OPEN) && (
         <OperationButton type="recharge" onPress={ifVerified(() => push(BUYING_ROUTE))} />
       )}
+      {waitsForRecharge && <View style={styles.button} />}
       {withdrawal.data?.openStatus === OPEN && (
         <OperationButton type="transfer" onPress={ifVerified(() => push('Transfer'))} />
       )}
+      {waitsForWithdrawal && <View style={styles.button} />}
       <OperationButton type="apply" onPress={ifVerified(() => push('ApplyRecords'))} />
       <OperationButton type="detail" onPress={() => push('ComputeRecords')} />
     </View>

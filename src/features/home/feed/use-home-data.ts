@@ -34,7 +34,7 @@ export const useHomeData = () => {
   const [knowsGames, setKnowsGames] = useState(gameList.length > 0);
   useEffect(() => {
     void fetchGameList().then(() => setKnowsGames(true));
-  }, [fetchGameList]);
+  }, [fetchGameList, language]);
 
   const records = articles.data?.records;
   return {
