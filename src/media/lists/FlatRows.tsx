@@ -19,7 +19,7 @@ export type ViewableRows<Row> = { viewableItems: ViewToken<Row>[]; changed: View
 
 export type RowsProps<Row> = Pick<
   ScrollViewProps,
-  'onScroll' | 'scrollEnabled' | 'stickyHeaderIndices'
+  'keyboardShouldPersistTaps' | 'onScroll' | 'scrollEnabled' | 'stickyHeaderIndices'
 > & {
   /** Rows are recycled when they scroll off screen: use `useRowState` in place of `useState`. */
   renderItem: (row: Row, index: number) => ReactNode;
@@ -95,6 +95,7 @@ export function FlatRows<Row>({ view, scroller, renderItem, ...props }: Props<Ro
         onViewableItemsChanged && (({ viewableItems }) => updateViewable(viewableItems))
       }
       contentContainerStyle={container}
+      keyboardShouldPersistTaps={props.keyboardShouldPersistTaps}
       scrollEnabled={props.scrollEnabled}
       onScroll={props.onScroll}
     />

@@ -70,6 +70,7 @@ export function ComputeCardUsage() {
         resolveData={data => data ?? []}
         keyName="purposeId"
         emptyText={t('card.emptyUsage')}
+        keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}
         renderItem={(quota: CardPurposeQuota) => <PurposeCard quota={quota} />}
       />
@@ -83,14 +84,15 @@ function PurposeCard({ quota }: { quota: CardPurposeQuota }) {
   const { purposeId, purposeName, quotaBalance, consumedAmount } = quota;
   return (
     <Touchable
-      onPress={() =>
+      onPress={() => {
+        Keyboard.dismiss();
         push('ComputeCardUsageDetail', {
           purposeId: String(purposeId),
           name: purposeName,
           remaining: quotaBalance,
           projects: projectsOf(quota),
-        })
-      }
+        });
+      }}
       style={styles.card}
     >
       <View style={styles.line}>

@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { toNumber } from '@/core/formats/numbers';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
@@ -32,6 +33,10 @@ export function ComputeCardUsageDetail() {
   const [quota, setQuota] = useState(opened);
   const [count, setCount] = useState(0);
   const projects = quota.projects ?? [];
+  const scrollY = useSharedValue(0);
+  const followsHeader = useAnimatedStyle(() => ({
+    transform: [{ translateY: -Math.max(0, scrollY.get()) }],
+  }));
 
   const refreshQuota = async () => {
     const [, quotas] = await getCardQuotas();
@@ -73,14 +78,16 @@ export function ComputeCardUsageDetail() {
     <ComputeCardPage
       title={t('card.detailTitle')}
       background={
-        <View style={[styles.ground, { height: top + 44 + 24 + 114 + rowsHeight + 16 }]}>
+        <Animated.View
+          style={[styles.ground, { height: top + 44 + 24 + 114 + rowsHeight + 16 }, followsHeader]}
+        >
           <BenefitBackground variant="usage" />
           <LinearGradient
             colors={['rgba(20, 24, 38, 0)', 'rgba(20, 24, 38, 0.4)']}
             locations={[0.5, 0.80327]}
             style={StyleSheet.absoluteFill}
           />
-        </View>
+        </Animated.View>
       }
     >
       <PullRefreshList
@@ -88,6 +95,7 @@ export function ComputeCardUsageDetail() {
         api={read}
         params={{ purposeId }}
         keyName="key"
+        scrollY={scrollY}
         contentContainerStyle={styles.list}
         ListHeaderComponent={
           <Header name={name} remaining={quota.remaining} projects={projects} count={count} />
