@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { useLayoutEffect, useRef, useState } from 'react';
 import {
   ScrollView,
@@ -75,35 +76,37 @@ function Notice({ color = '#885BFF', submitting = false, onConfirm }: ContentPro
   const blocks = language === 'zh' ? PARTICIPATION_NOTICE_BLOCKS : PARTICIPATION_NOTICE_BLOCKS_EN;
   return (
     <View style={styles.content}>
-      <ScrollView
-        style={[styles.text, { minHeight: Math.round(height * 0.42) }]}
-        contentContainerStyle={styles.blocks}
-        scrollEventThrottle={16}
-        onScroll={handleScroll}
-        onScrollEndDrag={handleScroll}
-        onMomentumScrollEnd={handleScroll}
-        onContentSizeChange={(_, height) => {
-          heights.current.content = height;
-          checkEnd(0);
-        }}
-        onLayout={({ nativeEvent }) => {
-          heights.current.visible = nativeEvent.layout.height;
-          checkEnd(0);
-        }}
-      >
-        {blocks.map(({ type, text }, place) => (
-          <ThemeAppText
-            key={place}
-            {...STYLES[type]}
-            style={[
-              type === 'section' && styles.section,
-              type === 'docTitle' && place > 0 && styles.document,
-            ]}
-          >
-            {text}
-          </ThemeAppText>
-        ))}
-      </ScrollView>
+      <View style={[styles.text, { minHeight: Math.round(height * 0.42) }]}>
+        <ScrollView
+          contentContainerStyle={styles.blocks}
+          scrollEventThrottle={16}
+          onScroll={handleScroll}
+          onScrollEndDrag={handleScroll}
+          onMomentumScrollEnd={handleScroll}
+          onContentSizeChange={(_, height) => {
+            heights.current.content = height;
+            checkEnd(0);
+          }}
+          onLayout={({ nativeEvent }) => {
+            heights.current.visible = nativeEvent.layout.height;
+            checkEnd(0);
+          }}
+        >
+          {blocks.map(({ type, text }, place) => (
+            <ThemeAppText
+              key={place}
+              {...STYLES[type]}
+              style={[
+                type === 'section' && styles.section,
+                type === 'docTitle' && place > 0 && styles.document,
+              ]}
+            >
+              {text}
+            </ThemeAppText>
+          ))}
+        </ScrollView>
+        {!isRead && <LinearGradient colors={['#1D212F00', '#1D212F']} style={styles.fade} />}
+      </View>
       <CheckLine
         square
         checked={agreed}
@@ -134,6 +137,16 @@ function Notice({ color = '#885BFF', submitting = false, onConfirm }: ContentPro
 const styles = StyleSheet.create({
   content: { flex: 1, gap: 12, paddingHorizontal: 16 },
   text: { flex: 1, borderRadius: 12, backgroundColor: 'rgba(255, 255, 255, 0.04)' },
+  /** Shows that the text continues, as it must be read to its end. */
+  fade: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: 48,
+    borderRadius: 12,
+    pointerEvents: 'none',
+  },
   blocks: { gap: 6, padding: 16 },
   section: { marginTop: 6 },
   document: { marginTop: 24 },
