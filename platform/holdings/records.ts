@@ -91,8 +91,9 @@ export const worth = (world: World, { id }: Account) =>
 const isToday = ({ clock }: World, { time }: Entry) =>
   clock.write(time).slice(0, 10) === clock.write().slice(0, 10);
 
+/** Sum in QEL. */
 const valueOf = (world: World, entries: readonly Entry[]) =>
-  entries.reduce((total, { asset, change }) => total + inQel(world, asset, change), 0n);
+  toNumber(entries.reduce((total, { asset, change }) => total + inQel(world, asset, change), 0n));
 
 /** Earnings from projects and games in QEL. */
 export const profit = (world: World, { id }: Account) => {
@@ -100,19 +101,15 @@ export const profit = (world: World, { id }: Account) => {
     .of(id)
     .filter(({ type }) => type === 'projectEarnings' || type === 'gameCashback');
   const until = (time: number) =>
-    toNumber(
-      valueOf(
-        world,
-        earned.filter(entry => entry.time <= time),
-      ),
+    valueOf(
+      world,
+      earned.filter(entry => entry.time <= time),
     );
   const now = world.clock.now();
   return {
-    todayProfit: toNumber(
-      valueOf(
-        world,
-        earned.filter(entry => isToday(world, entry)),
-      ),
+    todayProfit: valueOf(
+      world,
+      earned.filter(entry => isToday(world, entry)),
     ),
     cumulativeProfit: until(now),
     /** Cumulative profit of the last 30 days, oldest first. */
@@ -122,13 +119,14 @@ export const profit = (world: World, { id }: Account) => {
   };
 };
 
-/** Number of project products in the account, and today's change. */
+/** Value of the project products in the account, and today's change, in QEL. */
 export const products = (world: World, { id }: Account) => {
   const entries = world.ledger.of(id).filter(({ asset }) => asset !== QEL);
-  const sum = (selected: readonly Entry[]) =>
-    toNumber(selected.reduce((total, { change }) => total + change, 0n));
   return {
-    todayTotal: sum(entries),
-    change: sum(entries.filter(entry => isToday(world, entry))),
+    todayTotal: valueOf(world, entries),
+    change: valueOf(
+      world,
+      entries.filter(entry => isToday(world, entry)),
+    ),
   };
 };
