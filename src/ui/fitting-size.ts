@@ -5,7 +5,7 @@ const DIGIT_WIDTH = 0.6;
 const FULL_WIDTH = /[\u2E80-\uFFEF]/g;
 
 /** Approximate width of a text relative to its font size. */
-const relativeWidth = (text: string) => {
+export const relativeWidth = (text: string) => {
   const wide = text.match(FULL_WIDTH)?.length ?? 0;
   return wide + (text.length - wide) * DIGIT_WIDTH;
 };

@@ -60,7 +60,7 @@ const SIDE_MARGIN = 14;
 
 /** Long titles use a smaller font in narrow windows. */
 const NARROW_WIDTH = 360;
-const LONG_TITLE_LENGTH = 18;
+const LONG_TITLE_LENGTH = 15;
 
 const ALIGN = { left: 'flex-start', center: 'center', right: 'flex-end' } as const;
 

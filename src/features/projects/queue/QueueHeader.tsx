@@ -50,8 +50,15 @@ export function QueueHeader({ count, earliest }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  words: { flex: 1, gap: 4 },
+  // on the smallest phones, a long button gets a line of its own
+  card: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 12,
+  },
+  words: { flex: 1, minWidth: 110, gap: 4 },
   line: { flexDirection: 'row', gap: 6 },
   mark: {
     width: 14,

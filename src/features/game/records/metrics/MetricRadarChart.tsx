@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import Svg, { Circle, G, Line, Polygon, Text } from 'react-native-svg';
+import { relativeWidth } from '@/ui/fitting-size';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import type { MetricItem } from './metrics';
@@ -12,11 +13,16 @@ const NARROW = 380;
 const NAME_WIDTH = 60;
 const DIGIT_WIDTH = 7.5;
 
-/** Number of legend columns, so that a name fits beside the longest score. */
+const LEGEND_FONT_SIZE = 12;
+/** Longest name that fits into one of three columns, in points. */
+const SHORT_NAME = 52;
+
+/** Number of legend columns, so that the names fit beside the longest score. */
 const columnsOf = (metrics: readonly MetricItem[], width: number) => {
   const longest = Math.max(...metrics.map(({ score }) => String(score).length));
   const fitting = Math.floor(RADAR.width / (NAME_WIDTH + longest * DIGIT_WIDTH));
-  return Math.max(1, Math.min(width < NARROW ? 2 : 3, fitting));
+  const isShort = metrics.every(({ name }) => relativeWidth(name) * LEGEND_FONT_SIZE <= SHORT_NAME);
+  return Math.max(1, Math.min(width >= NARROW && isShort ? 3 : 2, fitting));
 };
 
 /** Radar chart of the scores, with a legend below. */
@@ -77,7 +83,7 @@ export function MetricRadarChart({ metrics }: { metrics: readonly MetricItem[] }
           <View key={`${place}/${id}`} style={[styles.cell, { width: `${100 / columns}%` }]}>
             <View style={[styles.dot, { backgroundColor: color }]} />
             <ThemeAppText
-              fontSize={12}
+              fontSize={LEGEND_FONT_SIZE}
               lineHeight={16}
               tone="secondary"
               numberOfLines={1}
@@ -85,7 +91,13 @@ export function MetricRadarChart({ metrics }: { metrics: readonly MetricItem[] }
             >
               {name}
             </ThemeAppText>
-            <ThemeAppText bold fontSize={12} lineHeight={16} color={color} style={styles.score}>
+            <ThemeAppText
+              bold
+              fontSize={LEGEND_FONT_SIZE}
+              lineHeight={16}
+              color={color}
+              style={styles.score}
+            >
               {score}
             </ThemeAppText>
           </View>
