@@ -13,12 +13,18 @@ export type Action = {
   run?: (message: unknown, game: Game, code: number) => unknown;
 };
 
-type Call<Message> = (message: Message) => Promise<ApiResult<ApiResponse>>;
+type Call<Message> = (message: Message, game: Game) => Promise<ApiResult<ApiResponse>>;
 
 const exchange =
   <Message>(apiRequest: Call<Message>, formatMessage: Reply, needParse: boolean): Action['run'] =>
-  (message, { execUnityAction }, actionId) =>
-    execUnityAction({ actionId, message, needParse, apiRequest, formatMessage });
+  (message, game, actionId) =>
+    game.execUnityAction({
+      actionId,
+      message,
+      needParse,
+      apiRequest: (parsed: Message) => apiRequest(parsed, game),
+      formatMessage,
+    });
 
 /** Server request for a JSON message. */
 export const record = (call: Call<Fields>, reply: Reply) => exchange(call, reply, true);

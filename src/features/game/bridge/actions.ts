@@ -16,7 +16,12 @@ import {
 } from './local-actions';
 import { handleDynamicPassThrough } from './pass-through';
 import { PLR_ACTIONS } from './plr-actions';
-import { handlePay, handlePurchaseMultiCurrency, handlePurchaseProp } from './purchases';
+import {
+  handlePay,
+  handlePurchaseMultiCurrency,
+  handlePurchaseProp,
+  transferPowOnce,
+} from './purchases';
 import {
   auditReply,
   dataReply,
@@ -132,14 +137,7 @@ export const ACTIONS: Readonly<Record<number, Action>> = {
     run: record(message => api.submitTrainingAuditData(pick(message, ...AUDIT)), auditReply),
   },
   136: { label: '查询训练进度', run: record(api.queryTrainingProgress, dataReply('{}')) },
-  137: {
-    label: '发起项目 Pow 转移请求',
-    run: server(message =>
-      api.transferPow(
-        pick(message, 'projectId', 'transferId', 'accountType', 'amount', 'payAmount'),
-      ),
-    ),
-  },
+  137: { label: '发起项目 Pow 转移请求', run: server(transferPowOnce) },
   138: {
     label: '查询待处理或历史的转入记录',
     run: server(message =>

@@ -1,5 +1,5 @@
 import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
-import { MyAlert } from '@/core/overlays/alert';
+import { MyAlert, type AlertContent } from '@/core/overlays/alert';
 import { StepUps } from '@/core/overlays/step-ups';
 import { Toast } from '@/core/overlays/toast';
 import { Totp } from '@/core/overlays/totp';
@@ -504,6 +504,35 @@ describe('purchases', () => {
     await new Promise(resolve => setTimeout(resolve, 5));
     expect(steps.current().visible).toBe(false);
     expect(replies).toEqual([expect.stringContaining(`${action} error:`)]);
+  });
+
+  test.each([107, 113, 128, 132, 137, 144, 146, 176])(
+    '%i tells the page that an unanswered request may have succeeded',
+    async action => {
+      Object.assign(mockBiometrics, { kind: 'none' });
+      answer = { code: undefined, status: 504 };
+      expect((await sendAction(action, { id: '5' })).replies).toEqual([
+        expect.stringMatching(new RegExp(`^${action} error:.*可能已经成功`, 's')),
+      ]);
+    },
+  );
+
+  test('the user is asked before a PoW transfer that may have succeeded is sent again', async () => {
+    const questions: unknown[] = [];
+    const decline = ({ message, buttons }: AlertContent) => {
+      questions.push(message);
+      buttons?.[0]?.onPressAfterClose?.();
+    };
+    MyAlert.register({ show: decline, hide: () => {} });
+    const offer = { projectId: '1', transferId: '8', amount: 5, payAmount: 60 };
+    answer = { code: undefined, status: 504 };
+    await sendAction(137, offer);
+    answer = {};
+    expect(await sendAction(137, offer)).toEqual({
+      sent: [],
+      replies: ['137 error:本次未提交'],
+    });
+    expect(questions).toEqual([expect.stringMatching(/8.*5 PoW.*60 QEL/s)]);
   });
 
   test.each([

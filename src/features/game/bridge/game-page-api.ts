@@ -93,9 +93,11 @@ export const getUserAssetData = () => post('/data/processing/user/original/proof
 
 // ─── Projects, transfers between projects, token pool
 
-export const systemProjectSave = (body: Fields) => post('/system/project/save', body, QUIET);
-export const addSubProjectInfo = (body: Fields) => post('/system/project/sub/save', body);
-export const transferPow = (body: Fields) => post('/system/project/share/apply', body, ONCE);
+export const systemProjectSave = (body: Fields) =>
+  post('/system/project/save', body, { ...QUIET, ...ONCE });
+export const addSubProjectInfo = (body: Fields) => post('/system/project/sub/save', body, ONCE);
+export const transferPow = (body: Fields, quiet: Quiet) =>
+  post('/system/project/share/apply', body, quiet);
 export const getTransferRecord = (body: Fields) =>
   post('/system/project/share/pagePowTransfer', body);
 /** The `totpBatchCode` comes from the page alone; the request layer must not add its own. */

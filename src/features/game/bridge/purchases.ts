@@ -1,4 +1,5 @@
 import { ASSET_CODE_QEL } from '@/core/constants';
+import { inQel, orDash, type Amount } from '@/core/formats/numbers';
 import { log } from '@/core/log';
 import { Toast } from '@/core/overlays/toast';
 import type { Quiet } from '@/core/request/carry-out';
@@ -10,9 +11,11 @@ import { BiometricService, NO_BIOMETRICS } from './biometric-service';
 import type { Game } from './game';
 import {
   getUserTokenData,
+  pick,
   purchaseMultiCurrency,
   tradingVurlItemPurchase,
   tradingVurlItemPurchaseDetail,
+  transferPow,
   type Fields,
 } from './game-page-api';
 import { parseMessage } from './transport';
@@ -73,6 +76,23 @@ const buyOnce = (
     isWanted: isOpen,
     send: buy,
     showsFailure,
+  });
+
+/** Offers PoW to another user for QEL. */
+export const transferPowOnce = (offer: Fields, { isOpen }: Game) =>
+  makeOnce({
+    kind: 'powTransfer',
+    summary: [
+      String(offer.transferId),
+      `${orDash(offer.amount as Amount)} PoW`,
+      inQel(offer.payAmount as Amount),
+    ],
+    isWanted: isOpen,
+    send: quiet =>
+      transferPow(
+        pick(offer, 'projectId', 'transferId', 'accountType', 'amount', 'payAmount'),
+        quiet,
+      ),
   });
 
 const handleBuyGameItem = async (request: Fields, game: Game) => {
