@@ -69,26 +69,37 @@ test('a card is redeemed once, even if the response is lost, and its quota opens
   await expect(page.getByText('Activation successful')).toBeVisible();
 });
 
-test('a user who leaves during the activation sees a toast, and stays on their screen', async ({
+test('a user who leaves during the activation sees its outcome, and stays on their screen', async ({
   app,
   page,
   platform,
 }) => {
+  platform.control.issueCard('LOST2345', 70);
   await app.logIn();
   await app.open('Tabbar');
   await page.getByRole('tab', { name: '我的' }).tap();
-  await page.getByRole('button', { name: /算力卡激活/ }).tap();
-  // the instructions on the page contain the text of the toast: match them first
-  await app.shows('激活成功后');
-  await page.getByLabel('8位算力卡激活码').fill('VN26QEL1');
-  platform.control.answerNext(REDEEM, { hold: true });
-  await page.getByRole('button', { name: '立即激活' }).tap();
-  await expect.poll(() => platform.control.requests(REDEEM)).toHaveLength(1);
-  await app.back();
-  await expect(page.getByText('使用说明')).toBeHidden();
+  const activateAndLeave = async (code: string) => {
+    await page.getByRole('button', { name: /算力卡激活/ }).tap();
+    // the instructions on the page contain the text of the toast: match them first
+    await app.shows('激活成功后');
+    await page.getByLabel('8位算力卡激活码').fill(code);
+    const before = platform.control.requests(REDEEM).length;
+    platform.control.answerNext(REDEEM, { hold: true });
+    await page.getByRole('button', { name: '立即激活' }).tap();
+    await expect.poll(() => platform.control.requests(REDEEM)).toHaveLength(before + 1);
+    await app.back();
+    await expect(page.getByText('使用说明')).toBeHidden();
+  };
+  await activateAndLeave('VN26QEL1');
   platform.control.release(REDEEM);
   await app.shows('激活成功');
   await expect(page.getByText('激活结果')).toBeHidden();
+
+  await app.loseAnswer(REDEEM);
+  await activateAndLeave('LOST2345');
+  await app.loseAnswer(CHECK);
+  platform.control.release(REDEEM);
+  await app.shows('可能已经成功');
 });
 
 test('quotas are found by purpose, and show their records and projects', async ({ app, page }) => {

@@ -5,6 +5,7 @@ import { useStack } from '@/core/navigation/navigation';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut, QUIET } from '@/core/request/carry-out';
+import { request } from '@/core/request/request';
 import { isCancelled, type RequestFailure } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
@@ -20,7 +21,7 @@ import { CodeRow } from './CodeRow';
 import { ComputeCardPage } from './ComputeCardPage';
 import { ErrorToast } from './ErrorToast';
 
-/** Errors are shown as a toast first, and then as text below the code. */
+/** Errors are shown as a toast first, which is read out, and then as text. Both are below the code. */
 type Problem = { message: string; phase: 'toast' | 'inline' };
 
 /** Redeems the code of a card for compute power. */
@@ -46,9 +47,17 @@ export function ComputeCardActivation() {
             error={problem?.message}
             editable={!activate.busy}
           />
-          <View style={[styles.message, problem?.phase === 'inline' && styles.filled]}>
+          <View style={[styles.message, problem && styles.filled]}>
+            {problem?.phase === 'toast' && (
+              <ErrorToast
+                message={problem.message}
+                onDismiss={() =>
+                  setProblem(old => (old === problem ? { ...problem, phase: 'inline' } : old))
+                }
+              />
+            )}
             {problem?.phase === 'inline' && (
-              <ThemeAppText accessibilityRole="alert" fontSize={12} lineHeight={18} color="#FF7892">
+              <ThemeAppText fontSize={12} lineHeight={18} color="#FF7892">
                 {problem.message}
               </ThemeAppText>
             )}
@@ -59,14 +68,6 @@ export function ComputeCardActivation() {
           <Instructions />
         </View>
       </KeyboardScrollView>
-      {problem?.phase === 'toast' && (
-        <ErrorToast
-          message={problem.message}
-          onDismiss={() =>
-            setProblem(old => (old === problem ? { ...problem, phase: 'inline' } : old))
-          }
-        />
-      )}
     </ComputeCardPage>
   );
 }
@@ -99,7 +100,8 @@ const useActivation = () => {
       async quiet => (await checkCardCode(code, quiet))[1]?.failType === 'USED',
       false,
     );
-    if (failure) return showFailure(failure);
+    // also tell users who have left that the card may have been redeemed
+    if (failure) return isOnTop() ? showFailure(failure) : request.showFailure(failure);
     // if the response was lost, the amounts for the next page are unknown
     if (card && card !== true && isOnTop()) return replace('ComputeCardActivationSuccess', card);
     ToastSuccess(t('card.success'));
@@ -163,7 +165,7 @@ const styles = StyleSheet.create({
   form: { paddingHorizontal: 32, paddingTop: 24 },
   description: { marginTop: 8, marginBottom: 24 },
   message: { minHeight: 28 },
-  filled: { minHeight: 48, paddingVertical: 8 },
+  filled: { minHeight: 56, paddingVertical: 8 },
   instructions: {
     gap: 12,
     marginTop: 40,

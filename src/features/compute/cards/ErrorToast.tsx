@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { AccessibilityInfo, StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, StyleSheet } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import Svg, { Circle, Path } from 'react-native-svg';
@@ -35,7 +35,7 @@ type Props = {
   onDismiss: () => void;
 };
 
-/** Shows an error in the middle of the screen for a moment. Touches pass through it. */
+/** Shows an error for a moment. */
 export function ErrorToast({ message, primary = false, duration = 2500, onDismiss }: Props) {
   const look = LOOKS[primary ? 'primary' : 'normal'];
   const opacity = useSharedValue(0);
@@ -63,34 +63,27 @@ export function ErrorToast({ message, primary = false, duration = 2500, onDismis
   }, [message, duration, opacity]);
 
   return (
-    <View style={styles.layer} pointerEvents="none">
-      <Animated.View
-        accessible
-        accessibilityRole="alert"
-        accessibilityLabel={message}
-        style={[styles.bubble, { backgroundColor: look.ground, borderColor: look.border }, fade]}
-      >
-        <Svg width={22} height={22} aria-hidden>
-          <Circle cx={11} cy={11} r={10} fill={look.disc} />
-          <Path d="M11 6V12" stroke={look.mark} strokeWidth={2} strokeLinecap="round" />
-          <Circle cx={11} cy={15.5} r={1.2} fill={look.mark} />
-        </Svg>
-        <ThemeAppText fontSize={13} lineHeight={18} color={look.text} style={styles.words}>
-          {message}
-        </ThemeAppText>
-      </Animated.View>
-    </View>
+    <Animated.View
+      accessible
+      accessibilityRole="alert"
+      accessibilityLabel={message}
+      style={[styles.bubble, { backgroundColor: look.ground, borderColor: look.border }, fade]}
+    >
+      <Svg width={22} height={22} aria-hidden>
+        <Circle cx={11} cy={11} r={10} fill={look.disc} />
+        <Path d="M11 6V12" stroke={look.mark} strokeWidth={2} strokeLinecap="round" />
+        <Circle cx={11} cy={15.5} r={1.2} fill={look.mark} />
+      </Svg>
+      <ThemeAppText fontSize={13} lineHeight={18} color={look.text} style={styles.words}>
+        {message}
+      </ThemeAppText>
+    </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
-  layer: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 24,
-  },
   bubble: {
+    alignSelf: 'center',
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
