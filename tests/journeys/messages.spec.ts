@@ -77,6 +77,37 @@ test('joining a project requires the transfer password, and is paid only once', 
   expect(platform.control.balance(READER)).toBeCloseTo(before - 60, 8);
 });
 
+test('a paid message does not ask for the payment again while the platform still lists it as pending', async ({
+  app,
+  page,
+}) => {
+  await page.route(/\/system\/message\/(page|detail)/, async route => {
+    const response = await route.fetch();
+    const body = (await response.text()).replaceAll('"businessStatus":1', '"businessStatus":0');
+    await route.fulfill({ response, body });
+  });
+  await app.logIn();
+  await app.open();
+  const invitation = card(page, '「丰禾农业」邀请您加入项目');
+  const collection = card(page, '批发商收款申请');
+  const openMessages = button(page, /^全部消息 \d+$/).first();
+  await openMessages.tap();
+  await button(invitation, '立即流转并加入').tap();
+  await button(confirmation(page), '立即流转').tap();
+  await app.press('123456');
+  await app.shows('加入项目成功');
+  await button(collection, '同意').tap();
+  await button(confirmation(page), '确定').tap();
+  await app.shows('已同意批发商流转');
+  await app.back();
+  await expect(invitation).toBeHidden();
+  await openMessages.tap();
+  await expect(invitation.getByText('已确认')).toBeVisible();
+  await expect(button(invitation, '立即流转并加入')).toBeHidden();
+  await expect(collection.getByText('已通过')).toBeVisible();
+  await expect(button(collection, '同意')).toBeHidden();
+});
+
 test('only one invitation can be paid at a time', async ({ app, page, platform }) => {
   const path = '/system/project/share/confirm';
   const [first, second] = ['「云梭物流」邀请您加入项目', '「丰禾农业」邀请您加入项目'].map(title =>

@@ -32,6 +32,8 @@ export type Question = {
   send: (message: MessageRecord, quiet?: Quiet) => Promise<ApiResult<unknown>>;
   /** Business status after this reply, or a check where different replies lead to the same status. */
   outcome: number | ((message: MessageRecord) => Promise<boolean>);
+  /** Set if the reply pays QEL. */
+  isPayment?: true;
 };
 
 const shown = (value: Parameters<typeof orDash>[0]) => orDash(value ?? 0);
@@ -141,6 +143,7 @@ export const approveCollection: Question = {
   success: 'message:messageCenter.dialog.acceptWholesaler.success',
   send: ({ businessId: id }, quiet) => paymentOrderConfirm({ id, status: 1 }, quiet),
   outcome: DONE,
+  isPayment: true,
 };
 
 export const refuseCollection: Question = {

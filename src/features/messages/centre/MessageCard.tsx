@@ -9,6 +9,7 @@ import { COLORS } from '@/ui/theme/tokens';
 import type { MessageRecord } from '../api';
 import { buttonsOf, KINDS, type MessageButton } from '../kinds';
 import { MessageStatus } from './MessageStatus';
+import { useWithPayment } from './paid';
 
 export const CARD_MARGIN = 16;
 const CARD_PADDING = 16;
@@ -22,10 +23,11 @@ type Props = {
 };
 
 /** Message with its status and buttons. */
-export function MessageCard({ message, onAct, onDelete }: Props) {
+export function MessageCard({ message: received, onAct, onDelete }: Props) {
   const { t } = useTranslation();
   const { bg } = useTheme();
   const { width } = useWindowDimensions();
+  const message = useWithPayment(received);
   const { messageType, title, content } = message;
   const open = KINDS[messageType]?.open;
   const buttons = buttonsOf(message);

@@ -13,6 +13,7 @@ import { projectShareConfirm } from '@/features/projects/api';
 import { DONE, getMessageDetail, type MessageRecord } from '../api';
 import { detailsOf } from '../details';
 import { invitationTerms } from '../questions';
+import { markPaid } from './paid';
 import { Lines } from './use-reply';
 
 /** Keeps the loading state visible after a fast response, before the keypad returns. */
@@ -77,6 +78,7 @@ export const useJoining = (refresh: (id: string) => Promise<void>) => {
       // the invitation may have been settled on another device
       return refresh(id);
     }
+    markPaid(id);
     // the user may have opened another invitation meanwhile
     setInvitation(open => (open?.id === id ? undefined : open));
     ToastSuccess(t('messageCenter.text.joinProjectSuccess'));

@@ -6,6 +6,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
 import { getMessageDetail, type MessageRecord } from '../api';
 import type { Question } from '../questions';
+import { markPaid } from './paid';
 
 /** Asks for a confirmation, sends the reply, and reloads the message to show its new status. */
 export const useReply = (refresh: (id: string) => Promise<void>) => {
@@ -13,7 +14,7 @@ export const useReply = (refresh: (id: string) => Promise<void>) => {
   const { ToastSuccess, showLoading, hideLoading } = useToast();
 
   return async (message: MessageRecord, question: Question) => {
-    const { title, content, confirm, success, send, outcome } = question;
+    const { title, content, confirm, success, send, outcome, isPayment } = question;
     const body = typeof content === 'string' ? content : <Lines lines={content(message)} />;
     if (!(await ask(title, body, { confirm }))) return;
     showLoading(t('common:loading.processing'));
@@ -24,6 +25,7 @@ export const useReply = (refresh: (id: string) => Promise<void>) => {
           ? outcome(message)
           : (await getMessageDetail(message.id, quiet))[1]?.businessStatus === outcome,
     );
+    if (!failure && isPayment) markPaid(message.id);
     // also after a failure: the message may have been settled on another device
     await refresh(message.id);
     hideLoading();
