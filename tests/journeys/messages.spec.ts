@@ -67,13 +67,16 @@ test('joining a project requires the transfer password, and is paid only once', 
   await app.press('000000');
   await expect(page.getByRole('dialog').getByText('流转密码错误')).toBeVisible();
   expect(platform.control.balance(READER)).toBe(before);
+  platform.control.answerNext(path, { data: null });
+  await app.press('123456');
+  await expect(page.getByRole('dialog').getByText('可能已经成功')).toBeVisible();
 
   await app.loseAnswer(path);
   await app.press('123456');
   await app.shows('加入项目成功');
   await expect(invitation.getByText('已确认')).toBeVisible();
   await expect(button(invitation, '立即流转并加入')).toBeHidden();
-  expect(platform.control.requests(path)).toHaveLength(2);
+  expect(platform.control.requests(path)).toHaveLength(3);
   expect(platform.control.balance(READER)).toBeCloseTo(before - 60, 8);
 });
 

@@ -6,7 +6,7 @@ import { useToast } from '@/core/overlays/use-toast';
 import { pause } from '@/core/pause';
 import { carryOut, type Quiet } from '@/core/request/carry-out';
 import type { ApiResult } from '@/core/request/result';
-import { useTranslation } from '@/localisation/i18n';
+import { i18n, useTranslation } from '@/localisation/i18n';
 import { PayPasswordPopup } from '@/ui/overlays/PayPasswordPopup';
 import { getPayPasswordStatus } from '@/features/account/api';
 import { projectShareConfirm } from '@/features/projects/api';
@@ -27,7 +27,9 @@ const joinProject = async (
   const id = detailsOf(message).transferId ?? '';
   const [failure, answer] = await projectShareConfirm({ id, status: 6, payPassword }, quiet);
   if (failure) return [failure, undefined];
-  return answer.data === true ? [null, true] : [answer, undefined];
+  if (answer.data === true) return [null, true];
+  if (answer.data === false) return [answer, undefined];
+  return [{ msg: i18n.text('common:error.mayHaveSucceeded'), lacksData: true }, undefined];
 };
 
 /** Joins a project, which costs QEL: shows the terms, asks for the transfer password, and pays. */
