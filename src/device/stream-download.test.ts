@@ -33,7 +33,6 @@ jest.mock('expo-file-system', () => ({
 }));
 
 const answer = (headers: Record<string, string>, sizes = [4, 6]) => {
-  const cancel = jest.fn();
   const pieces = sizes.map(size => new Uint8Array(size));
   const body = new ReadableStream(
     {
@@ -42,12 +41,10 @@ const answer = (headers: Record<string, string>, sizes = [4, 6]) => {
         if (piece) controller.enqueue(piece);
         else controller.close();
       },
-      cancel,
     },
     { highWaterMark: 0 },
   );
   mockFetch.mockResolvedValue({ ok: true, status: 200, headers: new Headers(headers), body });
-  return cancel;
 };
 
 const { signal } = new AbortController();
@@ -56,6 +53,8 @@ beforeEach(() => {
   mockFiles.clear();
   mockWrite.mockReset();
 });
+
+afterEach(() => jest.useRealTimers());
 
 test.each([
   ['complete', [4, 6], { 'content-length': '10' }, true],
@@ -71,29 +70,28 @@ test.each([
   expect([...mockFiles]).toEqual(isKept ? ['cache/film.mp4'] : []);
 });
 
-test('a full device cancels the download and deletes the partial file', async () => {
-  const cancel = answer({});
+test('a full device ends the download and deletes the partial file', async () => {
+  answer({});
   mockWrite.mockImplementation(() => {
     throw new Error('No space left');
   });
   await expect(
     streamDownload('https://varnel.example/film', 'film.mp4', { signal }),
   ).rejects.toThrow('No space left');
-  expect(cancel).toHaveBeenCalled();
+  expect(mockFetch.mock.lastCall[1].signal.aborted).toBe(true);
   expect(mockFiles.size).toBe(0);
 });
 
-test('a download fails once nothing has arrived for a minute, but may take longer in all', async () => {
+test('a download fails if nothing arrives for a minute, but may take longer in total', async () => {
   jest.useFakeTimers();
   let body!: ReadableStreamDefaultController;
-  mockFetch.mockImplementation(async (_, init: { signal: AbortSignal }) => {
-    init.signal.addEventListener('abort', () => body.error(new Error('Aborted')));
+  mockFetch.mockImplementation(async (_, { signal: ended }: { signal: AbortSignal }) => {
+    ended.addEventListener('abort', () => body.error(new Error('Aborted')));
     const stream = new ReadableStream({ start: controller => void (body = controller) });
     return { ok: true, status: 200, headers: new Headers(), body: stream };
   });
-  const outcome = streamDownload('https://varnel.example/film', 'film.mp4', { signal });
   const failure = jest.fn();
-  outcome.catch(failure);
+  streamDownload('https://varnel.example/film', 'film.mp4', { signal }).catch(failure);
   for (let part = 1; part <= 3; part += 1) {
     await jest.advanceTimersByTimeAsync(50_000);
     body.enqueue(new Uint8Array(4));
@@ -103,5 +101,4 @@ test('a download fails once nothing has arrived for a minute, but may take longe
   await jest.advanceTimersByTimeAsync(1000);
   expect(failure).toHaveBeenCalled();
   expect(mockFiles.size).toBe(0);
-  jest.useRealTimers();
 });

@@ -61,9 +61,17 @@ export const createAuthorization = (
   return `OSS ${accessKeyId}:${btoa(String.fromCharCode(...signature))}`;
 };
 
+/** On iOS, `fetch` itself would wait forever. */
+const TIMEOUT_MS = 60_000;
+
 const send = async (url: string, { method, text, file }: Call, headers: Record<string, string>) => {
   if (file) return files.put(file, url, headers);
-  const response = await fetch(url, { method, headers, body: text });
+  const response = await fetch(url, {
+    method,
+    headers,
+    body: text,
+    signal: AbortSignal.timeout(TIMEOUT_MS),
+  });
   return {
     status: response.status,
     text: await response.text(),
