@@ -37,7 +37,10 @@ const EXPECTED: Readonly<Record<System, Readonly<Record<string, readonly string[
       'com.margelo.nitro',
       'com.google.mlkit',
     ],
-    [`${ANDROID}/java/com/brellonix/app/MainActivity.kt`]: [`"${COMPONENT}"`, 'setIntent(intent)'],
+    [`${ANDROID}/java/com/brellonix/app/MainActivity.kt`]: [
+      `"${COMPONENT}"`,
+      'ExpoLinkingModule.initialURL',
+    ],
     [`${ANDROID}/java/com/brellonix/app/MainApplication.kt`]: ['MODE_NIGHT_YES'],
     [`${ANDROID}/AndroidManifest.xml`]: [
       'permission.CAMERA"',

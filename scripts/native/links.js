@@ -12,15 +12,14 @@ const REMOVE_OLD_LINK = `    // Android restores the activity with the link that
 
 const STORE_NEW_LINK = `
   override fun onNewIntent(intent: Intent) {
-    setIntent(intent)
+    expo.modules.linking.ExpoLinkingModule.initialURL = intent.data
     super.onNewIntent(intent)
   }
 `;
 
 /**
- * Stores the latest link in the activity, where React Native reads it at the start. Otherwise, after
- * Android has ended the app in the background, a new link only opens the app, and an old one is
- * followed again.
+ * Android restores an app that it has ended in the background with the link that once started it, and only then
+ * delivers the new one, which expo-linking ignores until React Native has been loaded.
  */
 module.exports = config =>
   withMainActivity(config, activity => {

@@ -14,5 +14,7 @@ export const links: Links = {
     const subscription = Linking.addEventListener('url', event => listener(event.url));
     return () => subscription.remove();
   },
-  initial: () => Linking.getInitialURL(),
+  // unlike the link of `getInitialURL`, this one can be cleared
+  initial: async () => Linking.getLinkingURL(),
+  forget: () => Linking.clearInitialURL(),
 };

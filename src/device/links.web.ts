@@ -20,4 +20,9 @@ export const links: Links = {
     return () => window.removeEventListener('app-link', notify);
   },
   initial: async () => startSettings.link ?? null,
+  forget: () => {
+    const address = new URL(window.location.href);
+    address.searchParams.delete('link');
+    window.history.replaceState(window.history.state, '', address);
+  },
 };

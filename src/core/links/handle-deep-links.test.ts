@@ -23,10 +23,14 @@ jest.mock('@/core/navigation/ref', () => ({
   toRoute: (name: string) => name,
 }));
 
+let mockInitial: string | null = 'brellonix://openApp/markets';
 let mockReceive = (_: string) => {};
 jest.mock('@/device/links', () => ({
   links: {
-    initial: async () => 'brellonix://openApp/markets',
+    initial: async () => mockInitial,
+    forget: () => {
+      mockInitial = null;
+    },
     subscribe: (listener: (address: string) => void) => {
       mockReceive = listener;
       return () => {};
@@ -51,5 +55,14 @@ test('the latest link is opened after the login, once the main screen is open', 
   expect(await moveTo('CodeLogin')).toEqual([]);
   expect(await moveTo('Preference')).toEqual([]);
   expect(await moveTo('Tabbar')).toEqual(['FaqArticleDetail']);
+  expect(await moveTo('Tabbar')).toEqual([]);
+});
+
+test('a hot update that restarts the app does not open the last link again', async () => {
+  mockToken = 'token';
+  mockInitial = 'brellonix://openApp/markets';
+  handleDeepLinks();
+  expect(await moveTo('Tabbar')).toEqual(['Tabbar']);
+  handleDeepLinks();
   expect(await moveTo('Tabbar')).toEqual([]);
 });

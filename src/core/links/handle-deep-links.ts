@@ -26,6 +26,7 @@ export const handleDeepLinks = () => {
     if (!waiting || isStarting()) return;
     const { screen, params } = waiting;
     waiting = undefined;
+    links.forget();
     closeOverlays();
     navigationRef.dispatch(toRoute(screen, params));
   };

@@ -9,8 +9,10 @@ export type Links = {
   open(address: string): Promise<boolean>;
   /** Notifies of links opened while the app is running. */
   subscribe(listener: (address: string) => void): Unsubscribe;
-  /** The link that started the app. */
+  /** The link that started the app, or a newer one, until `forget` is called. */
   initial(): Promise<string | null>;
+  /** Call this for a link that has been opened: `initial` would return it again after a hot update. */
+  forget(): void;
 };
 
 export type BackButton = {
