@@ -26,7 +26,6 @@ import { ThemeProvider } from '@/ui/theme/theme';
 import { TOKENS } from '@/ui/theme/tokens';
 import { clearDataOnLogout } from './clear-data-on-logout';
 import { HotUpdateProvider } from './HotUpdateProvider';
-import { KeyboardReset } from './KeyboardReset';
 import { useConsentedServices } from './use-consented-services';
 
 /** The background is visible during screen transitions. */
@@ -59,7 +58,6 @@ export function AppProviders({ onReady, children }: PropsWithChildren<{ onReady:
   return (
     <GestureHandlerRootView style={styles.fill}>
       <KeyboardProvider statusBarTranslucent navigationBarTranslucent>
-        <KeyboardReset />
         <SafeAreaProvider initialMetrics={initialWindowMetrics} style={styles.fill}>
           <ThemeProvider>
             <ActionSheetProvider>
