@@ -4,8 +4,8 @@ import type { ScrollView, View } from 'react-native';
 /** Scrolls the surrounding page until `view` is visible. */
 export const RevealContext = createContext<(view: View | null) => void>(() => {});
 
-/** Space above the revealed view, in points. */
-const MARGIN = 16;
+/** Space above the revealed view, in points. Fits the label of a field. */
+const MARGIN = 40;
 
 /** Adds a method that scroll views have, but React Native's types lack. */
 type Scroller = ScrollView & { getInnerViewRef(): View | null };
