@@ -117,10 +117,10 @@ type LevelProps = PropsWithChildren<{
  */
 function Level({ modal, reachable, below, hidden, children }: LevelProps) {
   const view = useRef<View>(null);
-  useLayoutEffect(
-    () => (modal && view.current ? dialogFocus.enter(view.current) : undefined),
-    [modal],
+  const enter = useEffectEvent(() =>
+    reachable && view.current ? dialogFocus.enter(view.current) : undefined,
   );
+  useLayoutEffect(() => (modal ? enter() : undefined), [modal]);
   return (
     <View
       ref={view}
