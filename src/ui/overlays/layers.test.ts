@@ -41,12 +41,14 @@ test.each<[name: string, opened: Given[], bottomFirst: string[]]>([
     ['alert', 'loading', 'code'],
   ],
   [
-    'a loading toast does not cover a question that was rendered first',
+    'a loading toast does not cover questions that were rendered first',
     [
+      { id: 'code', layer: 'totp' },
       { id: 'question', layer: 'alert' },
+      { id: 'notice', layer: 'message' },
       { id: 'loading', layer: 'toast', waiting: true },
     ],
-    ['loading', 'question'],
+    ['loading', 'code', 'question', 'notice'],
   ],
   [
     'a loading toast stays above earlier overlays and ignores later messages',

@@ -36,8 +36,9 @@ type OverlayEntry = {
 
 export type OpenedEntry = OverlayEntry & { opened: number };
 
-const isQuestion = ({ layer, waiting, leaving }: OpenedEntry) =>
-  layer === 'alert' && !waiting && !leaving;
+/** Popups that need an answer, from the TOTP code upwards. */
+const isQuestion = ({ layer, modal, waiting, leaving }: OpenedEntry) =>
+  modal && !waiting && !leaving && LAYERS.indexOf(layer) >= LAYERS.indexOf('totp');
 
 /**
  * Sorts overlays from bottom to top. A waiting overlay moves below questions, and below modal ones that opened
