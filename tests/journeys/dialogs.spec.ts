@@ -46,6 +46,26 @@ test('the TOTP popup opens above the alert whose action needs a code', async ({ 
   await expect(page.getByRole('alertdialog')).toBeHidden();
 });
 
+test('a link closes the TOTP popup, and the request is not repeated', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const path = '/app/user/info';
+  await app.logIn();
+  await app.open('Gallery', { params: { section: 'Alerts' } });
+  await button(page, 'An action that calls the server').tap();
+  platform.control.answerNext(path, { code: 3500, msg: '需要验证码' });
+  await button(page, '确定').tap();
+  const popup = page.getByRole('dialog', { name: '请输入TOTP验证码' });
+  await app.press('111111');
+  const before = platform.control.requests(path).length;
+  await app.follow('brellonix://openApp/community');
+  await expect(popup).toBeHidden();
+  await expect(page.getByText('最热话题')).toBeVisible();
+  expect(platform.control.requests(path)).toHaveLength(before);
+});
+
 test('repeated presses of a dialog button run its action once', async ({ app, page }) => {
   await page.clock.install();
   await app.open('Gallery', { params: { section: 'Alerts' } });
