@@ -1,8 +1,12 @@
-import { AccessibilityInfo, type HostInstance } from 'react-native';
+import { AccessibilityInfo, type View } from 'react-native';
 import { dialogFocus } from './dialog-focus';
 
-const element = (tagName: string, textContent = '', children: unknown[] = []) =>
-  ({ tagName, textContent, children }) as unknown as HostInstance;
+const element = (tagName: string, textContent = '', children: View[] = []) => {
+  children.forEach((child, place) =>
+    Object.assign(child, { nextElementSibling: children[place + 1] }),
+  );
+  return { tagName, textContent, firstElementChild: children[0] } as unknown as View;
+};
 
 test('the screen reader moves to the first text of a dialog, unless the dialog closes right away', () => {
   jest.useFakeTimers();

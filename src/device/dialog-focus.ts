@@ -7,7 +7,7 @@ const FOCUS_DELAY_MS = 500;
 /** Android's screen reader can't focus plain containers, such as the dialog itself. */
 const firstTextOf = (element: HostInstance): HostInstance | undefined => {
   if (element.tagName === 'RN:Paragraph' && element.textContent) return element;
-  for (const child of element.children) {
+  for (let child = element.firstElementChild; child; child = child.nextElementSibling) {
     const text = firstTextOf(child as HostInstance);
     if (text) return text;
   }
