@@ -18,7 +18,7 @@ const PAGES: Readonly<Record<string, SafeAreaViewPageProps>> = {
   'left title, gradient': {
     topNavBarProps: { title: 'Orders', align: 'left', gradientColors: ['#3B2C77', COLORS.page] },
   },
-  'no back button': { topNavBarProps: { title: 'Home', showGoBack: false }, bottomInset: true },
+  'no back button': { topNavBarProps: { title: 'Home', showGoBack: false } },
   'no bar': { showTopBgImg: true },
 };
 
@@ -33,7 +33,7 @@ export function Pages() {
         </View>
       ))}
       <View style={styles.page}>
-        <SafeAreaViewPage topNavBarProps={{ title: 'Fields' }} showTopBgImg bottomInset>
+        <SafeAreaViewPage topNavBarProps={{ title: 'Fields' }} showTopBgImg>
           <KeyboardScrollView contentContainerStyle={styles.content}>
             <Input label="Name" value="" setValue={() => {}} />
             <Input label="Address" value="" setValue={() => {}} />

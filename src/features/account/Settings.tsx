@@ -33,7 +33,7 @@ export function Settings() {
   const { t } = useTranslation('settings');
   const [tab, setTab] = useState(useRouteParams<'Settings'>().tab ?? 'security');
   return (
-    <SafeAreaViewPage topNavBarProps={{ title: t('title') }} bottomInset>
+    <SafeAreaViewPage topNavBarProps={{ title: t('title') }}>
       <View style={styles.page}>
         <NewTabs
           tabList={TABS.map(key => ({ key, name: t(LABELS[key]) }))}

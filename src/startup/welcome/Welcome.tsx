@@ -12,7 +12,7 @@ export function Welcome() {
   const { asksConsent, agree, isWaiting } = useStart();
   const { visible: offersUpdate } = useVersionDialog();
   return (
-    <SafeAreaViewPage>
+    <SafeAreaViewPage bottomInset={false}>
       <View style={styles.page}>
         <WelcomePicture overseas={isSingapore} covered={asksConsent || offersUpdate} />
         {isWaiting && (

@@ -9,12 +9,20 @@ export type SafeAreaViewPageProps = SafeAreaViewPlusProps & {
   backgroundColor?: string;
 };
 
-/** Standard page frame: safe areas, background and an optional top bar. */
+/**
+ * Standard page frame: safe areas, background and an optional top bar. Pages that fill the bottom safe area themselves
+ * set `bottomInset` to false, and keep their buttons out of it: Android's navigation buttons are there.
+ */
 export function SafeAreaViewPage(props: SafeAreaViewPageProps) {
   const { bg } = useTheme();
   const { topNavBarProps, backgroundColor = bg.bgColorPrimary, children, ...frame } = props;
   return (
-    <SafeAreaViewPlus topColor={backgroundColor} bottomColor={backgroundColor} {...frame}>
+    <SafeAreaViewPlus
+      bottomInset
+      topColor={backgroundColor}
+      bottomColor={backgroundColor}
+      {...frame}
+    >
       <View style={[styles.page, { backgroundColor }]}>
         <TopNavBar
           showTopNavBar={topNavBarProps !== undefined}

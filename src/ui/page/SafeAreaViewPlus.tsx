@@ -1,8 +1,6 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
-import { hexToRgba } from '@/core/formats/colours';
 import { useTheme } from '@/ui/theme/theme';
 import { TopGlow } from './TopGlow';
 
@@ -13,8 +11,6 @@ export type SafeAreaViewPlusProps = ViewProps & {
   /** Keeps the top safe area free and fills it with `topColor`; `bottomInset` does the same below. */
   topInset?: boolean;
   bottomInset?: boolean;
-  /** Set it to false for web pages and videos, whose controls must not fade out above the bottom inset. */
-  bottomFade?: boolean;
   showTopBgImg?: boolean;
   showTopBgImgRight?: boolean;
   /** False renders the plain `SafeAreaView` of react-native-safe-area-context. */
@@ -34,7 +30,6 @@ function Frame(props: Omit<SafeAreaViewPlusProps, 'enablePlus'>) {
     bottomColor = bgColorPrimary,
     topInset,
     bottomInset,
-    bottomFade = true,
     showTopBgImg,
     showTopBgImgRight,
     style,
@@ -50,22 +45,10 @@ function Frame(props: Omit<SafeAreaViewPlusProps, 'enablePlus'>) {
       )}
       <View style={styles.fill}>{children}</View>
       {bottomInset && insets.bottom > 0 && (
-        <View style={{ height: insets.bottom, backgroundColor: bottomColor }}>
-          {bottomFade && (
-            <LinearGradient
-              pointerEvents="none"
-              colors={[hexToRgba(bottomColor, 0), bottomColor]}
-              style={styles.fade}
-            />
-          )}
-        </View>
+        <View style={{ height: insets.bottom, backgroundColor: bottomColor }} />
       )}
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  /** Fades out scrolling content above the bottom inset. */
-  fade: { position: 'absolute', left: 0, right: 0, top: -16, height: 16 },
-});
+const styles = StyleSheet.create({ fill: { flex: 1 } });

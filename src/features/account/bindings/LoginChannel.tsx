@@ -24,7 +24,7 @@ export function LoginChannel({ channel, redirectTo }: Props) {
   };
   const emptyTips = t(`login.${channel}.emptyTips`);
   return (
-    <SafeAreaViewPage showTopBgImg bottomInset topNavBarProps={{ title: title() }}>
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: title() }}>
       <RequestView
         request={account}
         isEmpty={() => !canBind && !canChange}

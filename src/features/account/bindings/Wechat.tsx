@@ -25,7 +25,7 @@ export function Wechat() {
   const { t } = useTranslation('user');
   const { request, refreshWechatStatus } = useWechatStatus();
   return (
-    <SafeAreaViewPage showTopBgImg bottomInset topNavBarProps={{ title: t('wechat.title') }}>
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('wechat.title') }}>
       <RequestView request={request}>
         {status =>
           status.bound ? (

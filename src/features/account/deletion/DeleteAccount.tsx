@@ -73,7 +73,6 @@ export function DeleteAccount() {
   return (
     <SafeAreaViewPage
       showTopBgImg
-      bottomInset
       topNavBarProps={{ title: t('deleteAccount.main.title'), onGoBack: leave }}
     >
       <RequestView request={account} loadingText={t('deleteAccount.main.loadingInfo')}>

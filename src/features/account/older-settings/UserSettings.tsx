@@ -98,7 +98,7 @@ export function UserSettings() {
   );
 
   return (
-    <SafeAreaViewPage bottomInset topNavBarProps={{ title: '用户设置' }}>
+    <SafeAreaViewPage topNavBarProps={{ title: '用户设置' }}>
       <View style={styles.head}>
         <FieldBox style={styles.search}>
           <SvgIcon name="search" size={14} />

@@ -105,7 +105,6 @@ export function PasswordForm(props: Props) {
 
   return (
     <SafeAreaViewPage
-      bottomInset
       topNavBarProps={{
         title: t(`${kind.texts}.${mode === 'reset' ? 'resetTitle' : 'modifyTitle'}`),
       }}

@@ -70,7 +70,7 @@ export function PayPassword() {
   });
 
   return (
-    <SafeAreaViewPage bottomInset topNavBarProps={{ title: t('payPassword.setTitle') }}>
+    <SafeAreaViewPage topNavBarProps={{ title: t('payPassword.setTitle') }}>
       <FormPage style={styles.page}>
         <PasswordInput
           title={t('payPassword.password')}

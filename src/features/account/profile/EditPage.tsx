@@ -33,7 +33,7 @@ export function EditPage() {
   const placeholder = <SvgIcon name="user" size={44} color={secondary} />;
 
   return (
-    <SafeAreaViewPage showTopBgImg bottomInset topNavBarProps={{ title: t('editPage.pageTitle') }}>
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('editPage.pageTitle') }}>
       <KeyboardScrollView contentContainerStyle={styles.content}>
         <Touchable accessibilityLabel={t('avatar.pageTitle')} onPress={changeAvatar.run}>
           <View style={[styles.circle, { borderColor: primary }]}>

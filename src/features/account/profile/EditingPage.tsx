@@ -35,7 +35,6 @@ export function EditingPage(props: Props) {
   );
   return (
     <SafeAreaViewPage
-      bottomInset
       topNavBarProps={{
         title: props.title,
         renderLeft: (

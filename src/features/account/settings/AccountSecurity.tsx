@@ -98,7 +98,7 @@ export function AccountSecurity() {
   });
 
   return (
-    <SafeAreaViewPage topNavBarProps={{ title: t('accountSecurity.pageTitle') }} bottomInset>
+    <SafeAreaViewPage topNavBarProps={{ title: t('accountSecurity.pageTitle') }}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
         <SettingsWrapper>
           <BaseUserInfo user={user} />

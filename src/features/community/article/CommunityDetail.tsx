@@ -40,6 +40,7 @@ export function CommunityDetail() {
   return (
     <SafeAreaViewPage
       showTopBgImg
+      bottomInset={false}
       topNavBarProps={{
         children: article && <BarTitle article={article} scrollY={scrollY} />,
         renderRight: (

@@ -17,7 +17,7 @@ export function ComponentList() {
     useArticleComment({ articleId, size: 20 });
   const line = <View style={[styles.line, { backgroundColor: text.textColorPrimary }]} />;
   return (
-    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title, align: 'left' }}>
+    <SafeAreaViewPage showTopBgImg bottomInset={false} topNavBarProps={{ title, align: 'left' }}>
       {article ? (
         <>
           <ScrollView onScroll={handleScroll} onTouchStart={handleTouch} scrollEventThrottle={16}>

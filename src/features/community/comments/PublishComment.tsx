@@ -51,7 +51,6 @@ export function PublishComment() {
   return (
     <SafeAreaViewPage
       showTopBgImg
-      bottomInset
       topNavBarProps={{
         title: parentCommentId ? '回复评论' : '发表评论',
         renderRight: (

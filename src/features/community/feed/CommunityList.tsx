@@ -52,7 +52,6 @@ export function CommunityList() {
   const articles = list.items.map(({ row }) => row);
   return (
     <SafeAreaViewPage
-      bottomInset
       topNavBarProps={{
         children: <ArticleSearchBar search={title => load({ title })} />,
         centerStyle: styles.search,

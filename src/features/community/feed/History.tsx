@@ -5,7 +5,7 @@ import { Empty } from '@/ui/widgets/Empty';
 /** Placeholder for the reading history, which isn't recorded yet. */
 export function History() {
   return (
-    <SafeAreaViewPage bottomInset topNavBarProps={{ title: '历史记录' }}>
+    <SafeAreaViewPage topNavBarProps={{ title: '历史记录' }}>
       <ScrollView>
         <Empty desc="暂无历史记录" style={styles.empty} />
       </ScrollView>

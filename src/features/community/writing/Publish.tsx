@@ -87,6 +87,7 @@ export function Publish() {
     >
       <SafeAreaViewPage
         showTopBgImg
+        bottomInset={false}
         topNavBarProps={{
           renderRight: <TopRightButtons onSaveDraft={press('save')} onPublish={press('publish')} />,
         }}

@@ -31,11 +31,7 @@ export function PowTransfer() {
   };
   const moved = products.data?.find(({ code }) => code === move?.code);
   return (
-    <SafeAreaViewPage
-      showTopBgImg
-      bottomInset
-      topNavBarProps={{ title: t('accountDetails.transfer') }}
-    >
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('accountDetails.transfer') }}>
       <View style={styles.tabs}>
         <NewTabs
           tabList={[

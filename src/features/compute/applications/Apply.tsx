@@ -105,7 +105,7 @@ export function Apply() {
   };
 
   return (
-    <SafeAreaViewPage showTopBgImg bottomInset topNavBarProps={{ title: t('apply.title') }}>
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('apply.title') }}>
       <KeyboardScrollView bottomOffset={60} contentContainerStyle={styles.page}>
         {done ? (
           <ApplySuccessful

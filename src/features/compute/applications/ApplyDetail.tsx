@@ -32,11 +32,7 @@ export function ApplyDetail() {
     void page.reload();
   });
   return (
-    <SafeAreaViewPage
-      showTopBgImg
-      bottomInset
-      topNavBarProps={{ title: t('applyRecords.detailPageTitle') }}
-    >
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('applyRecords.detailPageTitle') }}>
       <RequestView request={hideWhileLoading(page)} isEmpty={data => !data.records?.[0]}>
         {({ records: [record] }) =>
           record && (

@@ -37,11 +37,7 @@ export function ApplyEnterpriseList() {
   };
 
   return (
-    <SafeAreaViewPage
-      showTopBgImg
-      bottomInset
-      topNavBarProps={{ title: t('applyEnterpriseList.subtitle') }}
-    >
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('applyEnterpriseList.subtitle') }}>
       <RequestView request={request} isEmpty={() => !enterprises.length}>
         {() => (
           <>

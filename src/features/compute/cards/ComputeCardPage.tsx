@@ -21,7 +21,6 @@ export function ComputeCardPage({ title, onGoBack, background, children }: Props
         <Glow />
       </View>
       <SafeAreaViewPage
-        bottomInset
         topColor="transparent"
         bottomColor={COLORS.page}
         backgroundColor="transparent"

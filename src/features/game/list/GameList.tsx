@@ -30,7 +30,11 @@ export function GameList() {
       loading={loading}
       isEmpty={gameList.length === 0}
       onRefresh={fetchGameList}
-      pageInfo={{ showTopBgImg: true, topNavBarProps: { title: t('list.pageTitle') } }}
+      pageInfo={{
+        showTopBgImg: true,
+        bottomInset: false,
+        topNavBarProps: { title: t('list.pageTitle') },
+      }}
     >
       <ScrollView
         scrollEnabled={!dragging}

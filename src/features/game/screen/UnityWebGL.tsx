@@ -70,7 +70,7 @@ export function UnityWebGL() {
   };
 
   return (
-    <SafeAreaViewPage backgroundColor={theme.background}>
+    <SafeAreaViewPage bottomInset={false} backgroundColor={theme.background}>
       <View style={[styles.game, { marginBottom }]}>
         <UnityWebGLView
           ref={game}

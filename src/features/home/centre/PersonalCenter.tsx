@@ -47,7 +47,7 @@ export function PersonalCenter() {
   const tab = isVerified ? active : 'computing';
 
   return (
-    <SafeAreaViewPage showTopBgImg topInset>
+    <SafeAreaViewPage showTopBgImg topInset bottomInset={false}>
       <ScrollView
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}

@@ -96,6 +96,7 @@ export function Home() {
   return (
     <SafeAreaViewPage
       showTopBgImg
+      bottomInset={false}
       topNavBarProps={{ renderLeft: <SwitchTypeIcon />, renderRight: <RightActionBar /> }}
     >
       <PullableHome

@@ -37,7 +37,11 @@ export function Markets() {
   const catalogue = useRequest(getTickerList, [language]);
   const chat = useExperienceCentre('primary');
   return (
-    <SafeAreaViewPage showTopBgImg topNavBarProps={tabTopBar(t('markets.title'))}>
+    <SafeAreaViewPage
+      showTopBgImg
+      bottomInset={false}
+      topNavBarProps={tabTopBar(t('markets.title'))}
+    >
       <View style={styles.body}>
         {catalogue.data ? (
           <>

@@ -89,7 +89,7 @@ export function CompleteAccountInfo() {
   });
 
   return (
-    <SafeAreaViewPage showTopBgImg bottomInset topNavBarProps={{ title: '补充账号信息' }}>
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: '补充账号信息' }}>
       <KeyboardScrollView bottomOffset={20} contentContainerStyle={styles.content}>
         <SecretView>
           <Form ref={form} initialValues={EMPTY} onValuesChange={handleChange}>

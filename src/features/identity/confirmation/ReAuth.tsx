@@ -21,11 +21,7 @@ export function ReAuth() {
   const { form, change, countdown, sendCode, submit } = useReAuth();
   const idType = useIdTypeChoice(identityType => change({ identityType, idCardNumber: '' }));
   return (
-    <SafeAreaViewPage
-      showTopBgImg
-      bottomInset
-      topNavBarProps={{ title: t('startingAuth.title.reAuth') }}
-    >
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('startingAuth.title.reAuth') }}>
       <KeyboardScrollView contentContainerStyle={styles.content}>
         <SecretView>
           <View style={styles.fields}>

@@ -15,11 +15,7 @@ export function AuthCenter() {
   const { bg, secondary } = useTheme();
   const start = useEntryChecks();
   return (
-    <SafeAreaViewPage
-      showTopBgImg
-      bottomInset
-      topNavBarProps={{ title: t('user:authCenter.pageTitle') }}
-    >
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('user:authCenter.pageTitle') }}>
       <ScrollView contentContainerStyle={styles.content}>
         <IdentityPicture />
         <ThemeAppText

@@ -50,7 +50,6 @@ export function NetworkIdentity() {
     <PageWrapper
       pageInfo={{
         showTopBgImg: true,
-        bottomInset: true,
         topNavBarProps: { title: '国家网络数字身份' },
       }}
       loading={loading}

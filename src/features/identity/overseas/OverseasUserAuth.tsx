@@ -17,7 +17,7 @@ export function OverseasUserAuth() {
   const { user, step, maxStepNum, hasOrg, idType, updateByField } = wizard;
   const { organisation, face } = wizard;
   return (
-    <SafeAreaViewPage showTopBgImg bottomInset topNavBarProps={{ title: wizard.title }}>
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: wizard.title }}>
       {hasOrg ? <View style={{ height: 16 }} /> : <AuthSteps step={step} maxStepNum={maxStepNum} />}
       <PageSlider currentIndex={step - 1}>
         {!hasOrg && (

@@ -77,7 +77,7 @@ function MainlandWizard({ order }: { order: readonly [Step, ...Step[]] }) {
     face: <FaceVerifySection status={wizard.certifyStatus} onPress={() => face.setVisible(true)} />,
   };
   return (
-    <SafeAreaViewPage showTopBgImg bottomInset topNavBarProps={{ title: wizard.title }}>
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: wizard.title }}>
       <AuthSteps step={step} maxStepNum={maxStepNum} />
       <PageSlider currentIndex={step - 1}>
         {wizard.kinds.map(kind => (

@@ -54,11 +54,7 @@ export function AwaitingConfirm({ type, show, onClose, onConfirm }: Props) {
   return (
     <Overlay layer="sheet" leaving={!show} onBack={onClose}>
       <Animated.View style={[StyleSheet.absoluteFill, slideStyle]}>
-        <SafeAreaViewPage
-          showTopBgImg
-          bottomInset
-          topNavBarProps={{ title: '', onGoBack: onClose }}
-        >
+        <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: '', onGoBack: onClose }}>
           <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
             <AccountPicture />
             <ThemeAppText

@@ -52,7 +52,7 @@ export function LoginPageWrap({ loginType, agreeProtocol, children }: Props) {
   const { top } = useSafeAreaInsets();
   const logInByWechat = useWechatLogin(agreeProtocol);
   return (
-    <SafeAreaViewPage bottomInset>
+    <SafeAreaViewPage>
       <LoginBackground />
       <KeyboardDismissArea style={styles.fill}>
         <KeyboardScrollView contentContainerStyle={[styles.content, { paddingTop: top + 50 }]}>

@@ -7,7 +7,7 @@ import { LoginTopGradient } from './LoginTopGradient';
 /** Layout of the login and registration pages. A tap outside the fields closes the keyboard. */
 export function LoginPageWrapper({ children }: PropsWithChildren) {
   return (
-    <SafeAreaViewPage bottomInset>
+    <SafeAreaViewPage>
       <KeyboardDismissArea style={styles.fill}>
         <LoginTopGradient />
         {children}

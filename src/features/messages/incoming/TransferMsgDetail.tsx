@@ -25,11 +25,7 @@ export function TransferMsgDetail() {
     await message.reload();
   };
   return (
-    <SafeAreaViewPage
-      showTopBgImg
-      bottomInset
-      topNavBarProps={{ title: t('transferDetail.navTitle') }}
-    >
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('transferDetail.navTitle') }}>
       <RequestView request={hideWhileLoading(message)} loadingText={t('transferDetail.loading')}>
         {record => <TransferNotice message={record} />}
       </RequestView>

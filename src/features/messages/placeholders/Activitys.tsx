@@ -14,7 +14,7 @@ const FIGURES = [
 export function Activitys() {
   const { bg, primary } = useTheme();
   return (
-    <SafeAreaViewPage bottomInset topNavBarProps={{ title: '活动' }}>
+    <SafeAreaViewPage topNavBarProps={{ title: '活动' }}>
       <ScrollView contentContainerStyle={styles.page}>
         <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
           <ThemeAppText bold fontSize={16} lineHeight={22}>

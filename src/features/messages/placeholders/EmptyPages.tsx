@@ -8,7 +8,7 @@ const emptyPage = (title: LabelKey) =>
   function EmptyPage() {
     const { text } = useTranslation();
     return (
-      <SafeAreaViewPage bottomInset topNavBarProps={{ title: text(title) }}>
+      <SafeAreaViewPage topNavBarProps={{ title: text(title) }}>
         <ScrollView contentContainerStyle={styles.page}>
           <LottieEmpty />
         </ScrollView>

@@ -29,11 +29,7 @@ export function RechargeQueue() {
   const { projectId = '' } = useRouteParams<'RechargeQueue'>();
   const queue = useRequest(() => readQueue(projectId), [projectId], { when: projectId !== '' });
   return (
-    <SafeAreaViewPage
-      showTopBgImg
-      bottomInset
-      topNavBarProps={{ title: t('rechargeQueue.navTitle') }}
-    >
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('rechargeQueue.navTitle') }}>
       <RequestView request={queue} isEmpty={() => false}>
         {entries => <Queue queue={entries} />}
       </RequestView>

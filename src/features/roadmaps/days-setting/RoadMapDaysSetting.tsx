@@ -26,7 +26,7 @@ export function RoadMapDaysSetting() {
       isEmpty={!progress.data}
       emptyText={progress.error && (progress.error.msg || t('error.requestFailed'))}
       onRefresh={() => when && void progress.reload()}
-      pageInfo={{ showTopBgImg: true, bottomInset: true, topNavBarProps: {} }}
+      pageInfo={{ showTopBgImg: true, topNavBarProps: {} }}
     >
       {progress.data && (
         <KeyboardScrollView bottomOffset={20} contentContainerStyle={styles.content}>

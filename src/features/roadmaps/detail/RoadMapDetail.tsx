@@ -23,7 +23,7 @@ import { useRoadmap } from './use-roadmap';
 export function RoadMapDetail() {
   const { id } = useRouteParams<'RoadMapDetail'>();
   return (
-    <SafeAreaViewPage showTopBgImg topNavBarProps={{}}>
+    <SafeAreaViewPage showTopBgImg bottomInset={false} topNavBarProps={{}}>
       {id ? <RoadmapPage key={id} id={id} /> : <PageDataError onRefresh={() => undefined} />}
     </SafeAreaViewPage>
   );

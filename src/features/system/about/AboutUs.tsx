@@ -45,7 +45,7 @@ export function AboutUs() {
     );
 
   return (
-    <SafeAreaViewPage showTopBgImg bottomInset topNavBarProps={{ title: t('aboutUs.pageTitle') }}>
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('aboutUs.pageTitle') }}>
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.brand}>
           <AppIcon size={60} />

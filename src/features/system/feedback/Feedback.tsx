@@ -28,7 +28,6 @@ export function Feedback() {
   return (
     <SafeAreaViewPage
       showTopBgImg
-      bottomInset
       topNavBarProps={{
         title: t('feedback.navTitle'),
         renderRight: (

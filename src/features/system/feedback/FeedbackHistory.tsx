@@ -23,7 +23,6 @@ export function FeedbackHistory() {
   return (
     <SafeAreaViewPage
       showTopBgImg
-      bottomInset
       topNavBarProps={{
         title: t('feedbackHistory.navTitle'),
         renderRight: <TextLink onPress={goBack}>{t('feedbackHistory.continueBtn')}</TextLink>,

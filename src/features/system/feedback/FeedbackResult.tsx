@@ -28,11 +28,7 @@ export function FeedbackResult() {
   ] as const;
 
   return (
-    <SafeAreaViewPage
-      showTopBgImg
-      bottomInset
-      topNavBarProps={{ title: t('feedbackResult.navTitle') }}
-    >
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('feedbackResult.navTitle') }}>
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.success}>
           <DonePicture />

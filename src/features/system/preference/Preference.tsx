@@ -37,7 +37,7 @@ const useShake = () => {
 /** Asks after the first login what the home tab should focus on. */
 export function Preference() {
   return (
-    <SafeAreaViewPage>
+    <SafeAreaViewPage bottomInset={false}>
       <AppPreference />
     </SafeAreaViewPage>
   );

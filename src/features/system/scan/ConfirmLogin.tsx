@@ -45,11 +45,7 @@ export function ConfirmLogin() {
   });
 
   return (
-    <SafeAreaViewPage
-      showTopBgImg
-      bottomInset
-      topNavBarProps={{ title: t('confirmLogin.navTitle') }}
-    >
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('confirmLogin.navTitle') }}>
       <View style={styles.page}>
         <RadialGradientCard containerStyle={styles.panel}>
           <View style={styles.group}>

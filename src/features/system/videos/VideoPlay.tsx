@@ -15,8 +15,6 @@ export function VideoPlay() {
   const { url, isMinio = true } = useRouteParams<'VideoPlay'>();
   return (
     <SafeAreaViewPage
-      bottomInset
-      bottomFade={false}
       backgroundColor={BLACK}
       topNavBarProps={{ title: '视频播放', backgroundColor: BLACK }}
     >

@@ -22,8 +22,6 @@ export function LibreChat() {
 
   return (
     <SafeAreaViewPage
-      bottomInset
-      bottomFade={false}
       backgroundColor="#fff"
       topNavBarProps={{ title, backgroundColor: COLORS.page }}
     >

@@ -7,7 +7,7 @@ export function PrivacyPolicy() {
   const { t, language } = useTranslation('system');
   const title = t('privacyPolicy.pageTitle');
   return (
-    <SafeAreaViewPage bottomInset bottomFade={false} topNavBarProps={{ title }}>
+    <SafeAreaViewPage topNavBarProps={{ title }}>
       <WebPage address={getAgreementUrl('privacy-policy', language)} label={title} />
     </SafeAreaViewPage>
   );

@@ -31,8 +31,6 @@ export function Webview() {
   }
   return (
     <SafeAreaViewPage
-      bottomInset
-      bottomFade={false}
       topNavBarProps={{
         title,
         renderRight: <SvgIcon name="more" size={16} label={more} onPress={openMenu} />,

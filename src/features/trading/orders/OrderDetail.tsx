@@ -18,11 +18,7 @@ export function OrderDetail() {
     when: Boolean(orderId),
   });
   return (
-    <SafeAreaViewPage
-      showTopBgImg
-      bottomInset
-      topNavBarProps={{ title: t('orderDetail.pageTitle') }}
-    >
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('orderDetail.pageTitle') }}>
       <RequestView request={order} loadingText={t('orderDetail.loading')}>
         {known => <Detail order={known} />}
       </RequestView>

@@ -138,7 +138,6 @@ export function OrderList() {
     >
       <SafeAreaViewPage
         showTopBgImg
-        bottomInset={false}
         topNavBarProps={{
           title: t('orderList.pageTitle'),
           renderRight: (

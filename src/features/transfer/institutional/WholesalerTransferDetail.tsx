@@ -31,11 +31,7 @@ export function WholesalerTransferDetail() {
   const [isUploading, setIsUploading] = useState(false);
   const order = orders.data?.records?.[0];
   return (
-    <SafeAreaViewPage
-      showTopBgImg
-      bottomInset
-      topNavBarProps={{ title: t('transferRecord.receiveTitle') }}
-    >
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('transferRecord.receiveTitle') }}>
       <RequestView request={hideWhileLoading(orders)} isEmpty={page => !page.records?.[0]}>
         {page => (
           <Content

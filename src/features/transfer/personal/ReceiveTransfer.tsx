@@ -34,11 +34,7 @@ export function ReceiveTransfer() {
   const transfer = records.data?.records?.[0];
   const invoice = transfer?.status === TRANSFER_STATUS.done ? transfer.invoiceStatus : undefined;
   return (
-    <SafeAreaViewPage
-      showTopBgImg
-      bottomInset
-      topNavBarProps={{ title: t('transferRecord.receiveTitle') }}
-    >
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('transferRecord.receiveTitle') }}>
       <RequestView request={hideWhileLoading(records)} isEmpty={page => !page.records?.[0]}>
         {page => (
           <Content

@@ -102,7 +102,11 @@ export function TransferConfirm() {
   };
 
   return (
-    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('transferConfirm.title') }}>
+    <SafeAreaViewPage
+      showTopBgImg
+      bottomInset={false}
+      topNavBarProps={{ title: t('transferConfirm.title') }}
+    >
       <KeyboardScrollView
         ref={scroller}
         contentContainerStyle={[

@@ -61,7 +61,6 @@ export function TransferRecord() {
   return (
     <SafeAreaViewPage
       showTopBgImg
-      bottomInset
       topNavBarProps={{
         title: t('transferRecord.title'),
         renderRight: (

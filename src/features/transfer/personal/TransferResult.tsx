@@ -17,11 +17,7 @@ export function TransferResult() {
   const { t } = useTranslation('payment');
   const { replace, goBack, pop } = useStack();
   return (
-    <SafeAreaViewPage
-      showTopBgImg
-      bottomInset
-      topNavBarProps={{ title: t('transferResult.title') }}
-    >
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('transferResult.title') }}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
         <View style={styles.success}>
           <DonePicture />

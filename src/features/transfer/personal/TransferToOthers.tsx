@@ -27,11 +27,7 @@ export function TransferToOthers() {
     hideLoading();
   };
   return (
-    <SafeAreaViewPage
-      showTopBgImg
-      bottomInset
-      topNavBarProps={{ title: t('transferRecord.toOthersTitle') }}
-    >
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('transferRecord.toOthersTitle') }}>
       <RequestView
         request={sent}
         isEmpty={({ transfer }) => !transfer}

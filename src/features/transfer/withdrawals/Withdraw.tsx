@@ -38,7 +38,7 @@ export function Withdraw() {
   const [isOpen, setOpen] = useState(false);
   if (!isOpen && !isWaiting && holdings.data) setOpen(true);
   return (
-    <SafeAreaViewPage showTopBgImg bottomInset topNavBarProps={{ title: t('withdraw.navTitle') }}>
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('withdraw.navTitle') }}>
       <RequestView
         request={{
           ...holdings,

@@ -29,11 +29,7 @@ export function WithdrawDetail() {
     when: Boolean(id),
   });
   return (
-    <SafeAreaViewPage
-      showTopBgImg
-      bottomInset
-      topNavBarProps={{ title: t('withdrawDetail.navTitle') }}
-    >
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('withdrawDetail.navTitle') }}>
       <RequestView
         request={orders}
         isEmpty={page => !page.records?.[0]}

@@ -55,7 +55,7 @@ export function WithdrawMethod() {
     ]);
 
   return (
-    <SafeAreaViewPage showTopBgImg bottomInset topNavBarProps={{ title: '提现方式' }}>
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: '提现方式' }}>
       <RequestView
         // without accounts the server returns null, but the user must be able to add one
         request={accounts.data === null ? { ...accounts, data: [] } : accounts}

@@ -40,7 +40,7 @@ export function WithdrawMethodInfo() {
   const { id } = useRouteParams<'WithdrawMethodInfo'>() ?? {};
   const known = useRequest(() => getWithdrawalMethodById(id ?? ''), [id], { when: Boolean(id) });
   return (
-    <SafeAreaViewPage showTopBgImg bottomInset topNavBarProps={{ title: '提现方式' }}>
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: '提现方式' }}>
       {id ? (
         <RequestView request={known}>{account => <ModeInfo account={account} />}</RequestView>
       ) : (

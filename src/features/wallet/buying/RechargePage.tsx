@@ -42,7 +42,7 @@ export function RechargePage() {
   const records = (orders.data?.records ?? []).filter(Boolean);
 
   return (
-    <SafeAreaViewPage showTopBgImg bottomInset topNavBarProps={{ title: t('recharge.navTitle') }}>
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('recharge.navTitle') }}>
       <KeyboardScrollView contentContainerStyle={styles.page}>
         <RechargeAction holdings={holdings} quota={quota} onChange={reload} />
         <RecentOrders

@@ -23,11 +23,7 @@ export function AssetOverview() {
   const { t } = useTranslation('user');
   const held = useRequest(getuserAssetsList);
   return (
-    <SafeAreaViewPage
-      showTopBgImg
-      bottomInset
-      topNavBarProps={{ title: t('assetOverview.navTitle') }}
-    >
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('assetOverview.navTitle') }}>
       <RequestView
         request={held}
         isEmpty={() => false}

@@ -55,7 +55,11 @@ export function RechargeIAP() {
   };
 
   return (
-    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('rechargeIAP.navTitle') }}>
+    <SafeAreaViewPage
+      showTopBgImg
+      bottomInset={false}
+      topNavBarProps={{ title: t('rechargeIAP.navTitle') }}
+    >
       <RequestView
         request={{
           ...products,

@@ -44,7 +44,11 @@ export function Community() {
     ({ id }) => !hidden.some(one => one.id === id && one.response === topics.data),
   );
   return (
-    <SafeAreaViewPage showTopBgImg topNavBarProps={tabTopBar(t('community.title'))}>
+    <SafeAreaViewPage
+      showTopBgImg
+      bottomInset={false}
+      topNavBarProps={tabTopBar(t('community.title'))}
+    >
       <ArticleColumns
         ref={feed}
         loading={isOpening}

@@ -59,7 +59,6 @@ export function GameInvestAppeal() {
   return (
     <SafeAreaViewPage
       showTopBgImg
-      bottomInset
       topNavBarProps={{
         title: t(
           isAppealed

@@ -68,7 +68,6 @@ export function GameInvestRoundDetail() {
   return (
     <SafeAreaViewPage
       showTopBgImg
-      bottomInset
       topNavBarProps={{
         title: t('participationDetail.invest.detailTitle'),
         children: isCompact && (

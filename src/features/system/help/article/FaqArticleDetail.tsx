@@ -60,7 +60,6 @@ function Article({ articleId }: { articleId: string | number }) {
   return (
     <SafeAreaViewPage
       showTopBgImg
-      bottomInset
       topNavBarProps={{
         children: <BarTitle title={article?.title ?? ''} scrollY={scrollY} />,
         renderRight: article && (

@@ -22,7 +22,7 @@ export function FaqCategoryDetail() {
   const { handleToolPress } = useFaqToolNavigation();
   const tools = shownTools(given);
   return (
-    <SafeAreaViewPage showTopBgImg bottomInset topNavBarProps={{ title }}>
+    <SafeAreaViewPage showTopBgImg topNavBarProps={{ title }}>
       <View style={styles.content}>
         {tools.length > 0 && (
           <HelpCard style={styles.tools}>

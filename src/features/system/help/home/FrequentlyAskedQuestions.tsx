@@ -29,7 +29,6 @@ export function FrequentlyAskedQuestions() {
   return (
     <SafeAreaViewPage
       showTopBgImg
-      bottomInset
       topNavBarProps={{
         title: t('faq.title'),
         renderRight: (

@@ -27,7 +27,7 @@ export function FaqSearch() {
   const { keyword, loading, results, found, search, clear } = useSearch();
   const popular = useRequest(() => getTopLikedHelpArticles({ pageNum: 1, pageSize: 10 }));
   return (
-    <SafeAreaViewPage showTopBgImg topInset bottomInset>
+    <SafeAreaViewPage showTopBgImg topInset>
       <View style={styles.header}>
         <BackButton />
         <View style={styles.bar}>
