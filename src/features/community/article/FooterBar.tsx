@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
 import { useAction } from '@/core/hooks/use-action';
@@ -20,6 +20,9 @@ import { Count } from '../Count';
 import { useArticleNow } from '../shared/known-articles';
 
 export const FOOTER_HEIGHT = 100;
+
+/** Narrower windows have a smaller label, to leave room for large counts. */
+const NARROW_WIDTH = 360;
 
 /** Text of the comment button, by comment permission. */
 const COMMENT_LABELS = {
@@ -59,6 +62,7 @@ export function FooterBar({ article: given, commentCount, refresh, isCommentList
   const { bg } = useTheme();
   const { push, goBack } = useStack();
   const { bottom } = useSafeAreaInsets();
+  const isNarrow = useWindowDimensions().width < NARROW_WIDTH;
   const { ToastSuccess, ToastFail } = useToast();
   const { id, title, liked, favorite } = article;
   const isClosed = article.isOfficial === 1 || article.commentPermission === CLOSED;
@@ -90,7 +94,12 @@ export function FooterBar({ article: given, commentCount, refresh, isCommentList
     >
       <Touchable onPress={write} style={[styles.entry, { backgroundColor: bg.bgColorTertiary }]}>
         <Pen />
-        <ThemeAppText numberOfLines={2} lineHeight={16} style={styles.words}>
+        <ThemeAppText
+          numberOfLines={2}
+          fontSize={isNarrow ? 11 : 14}
+          lineHeight={16}
+          style={styles.words}
+        >
           {commentLabel && t(commentLabel)}
         </ThemeAppText>
       </Touchable>
@@ -144,7 +153,7 @@ const styles = StyleSheet.create({
     height: FOOTER_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap: 8,
     paddingTop: 12,
     paddingHorizontal: 16,
   },
@@ -155,7 +164,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
-    paddingHorizontal: 12,
+    paddingHorizontal: 10,
     borderRadius: 13,
   },
   words: { flexShrink: 1 },
