@@ -80,7 +80,7 @@ export function CalendarBody(props: Props) {
         {view === 'month' && <MonthPicker {...picker} onSelect={calendar.selectMonth} />}
         {view === 'year' && <YearPicker {...picker} onSelect={calendar.selectYear} />}
       </View>
-      <View style={[styles.footer, { paddingBottom: Math.max(bottom, 8) }]}>
+      <View style={[styles.footer, { paddingBottom: bottom + 8 }]}>
         {showConfirm && (
           <View style={styles.button}>{confirms && <Confirm {...props} color={color} />}</View>
         )}

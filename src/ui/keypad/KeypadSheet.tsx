@@ -46,7 +46,7 @@ type Props = PropsWithChildren<{
 export function KeypadSheet(props: Props) {
   const { bottom } = useSafeAreaInsets();
   const { visible, onCollapse, duration = 500 } = props;
-  const { paddingBottom = Math.max(MIN_PADDING, bottom) } = props;
+  const { paddingBottom = Math.max(MIN_PADDING, bottom + 8) } = props;
   const { t } = useTranslation();
   const { bg } = useTheme();
   const { height } = useWindowDimensions();

@@ -32,7 +32,7 @@ export function FaceSheet(props: Props) {
   const { t } = useTranslation('user');
   const { primary, bg } = useTheme();
   const { height } = useWindowDimensions();
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const sheet = useSheetMotion({ visible, motion: MOTION });
   return (
     <SheetFrame
@@ -41,7 +41,10 @@ export function FaceSheet(props: Props) {
       backgroundColor={bg.bgColorPrimary}
       label={t('startingAuth.steps.faceVerify')}
       onBack={onClose}
-      style={[styles.sheet, { height: height - top - NAVIGATION_BAR_HEIGHT }]}
+      style={[
+        styles.sheet,
+        { height: height - top - NAVIGATION_BAR_HEIGHT, paddingBottom: bottom },
+      ]}
     >
       {header && <View style={styles.header} />}
       <WebPage
