@@ -15,8 +15,10 @@ const findCovered = (page: Page) =>
       if (document.querySelector('[aria-label="沃岚"], [role=progressbar]:not([aria-valuenow])')) {
         return ['The screen is still loading.'];
       }
-      for (const element of document.querySelectorAll('*'))
-        element.scrollTop = element.scrollHeight;
+      for (const element of document.querySelectorAll('*')) {
+        const { overflowY } = getComputedStyle(element);
+        if (/auto|scroll/.test(overflowY)) element.scrollTop = element.scrollHeight;
+      }
       const covered = new Set<string>();
       for (let y = top; y < height; y += 8) {
         for (let x = 8; x < width; x += 16) {
