@@ -1,16 +1,10 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useRequest } from '@/core/hooks/use-request';
 import { useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import {
-  getRechargeOrderPage,
-  getRemainingQuota,
-  getuserAssetsList,
-  type RechargeOrderRecord,
-} from '../api';
+import { getRechargeOrderPage, getRemainingQuota, getuserAssetsList } from '../api';
 import { RecentOrders } from '../orders/RecentOrders';
 import { useOrderActions } from '../orders/use-order-actions';
 import { RechargeAction } from './RechargeAction';
@@ -26,27 +20,15 @@ export function RechargePage() {
   );
   const holdings = useRequest(getuserAssetsList, [userId], { onFocus: true });
   const quota = useRequest(getRemainingQuota, [userId], { onFocus: true });
-  const reload = () => [orders, holdings, quota].forEach(request => void request.reload());
-
-  /** Orders changed by an action, shown until the reloaded list arrives. */
-  const [changed, setChanged] = useState<Readonly<Record<string, RechargeOrderRecord>>>({});
-  const [shownData, setShownData] = useState(orders.data);
-  if (shownData !== orders.data) {
-    setShownData(orders.data);
-    setChanged({});
-  }
-  const actions = useOrderActions(order => {
-    setChanged(old => ({ ...old, [order.id]: order }));
-    reload();
-  });
-  const records = (orders.data?.records ?? []).filter(Boolean);
+  const reload = () => Promise.all([orders, holdings, quota].map(request => request.reload()));
+  const actions = useOrderActions(reload);
 
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('recharge.navTitle') }}>
       <KeyboardScrollView contentContainerStyle={styles.page}>
         <RechargeAction holdings={holdings} quota={quota} onChange={reload} />
         <RecentOrders
-          list={records.map(order => changed[order.id] ?? order)}
+          list={(orders.data?.records ?? []).filter(Boolean)}
           request={orders}
           {...actions}
         />

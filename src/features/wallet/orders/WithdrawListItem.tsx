@@ -13,7 +13,7 @@ import {
   RECHARGE_TYPE_TEXT_MAP,
   RechargeStatusEnum,
 } from '../shared/recharge-codes';
-import { usePaidOrders } from './paid-orders';
+import { useClosedOrders } from './closed-orders';
 
 const UNPAID: readonly number[] = [RechargeStatusEnum.WAIT_PAY, RechargeStatusEnum.PAYING];
 
@@ -38,8 +38,8 @@ export function WithdrawListItem({ item, dictList, onCancel, onPlay, style }: Pr
     [t('rechargeList.rechargeAmount'), inMoney(item.moneyAmount, currencySymbol(item.currency))],
     [t('rechargeList.time'), item.updateTime || item.createTime],
   ] as const;
-  const isPaid = usePaidOrders(paid => paid.has(item.id));
-  const isUnpaid = !isPaid && UNPAID.includes(item.status);
+  const isClosed = useClosedOrders(closed => closed.has(item.id));
+  const isUnpaid = !isClosed && UNPAID.includes(item.status);
 
   return (
     <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }, style]}>

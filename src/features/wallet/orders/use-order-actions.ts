@@ -5,6 +5,7 @@ import { carryOut, type Quiet } from '@/core/request/carry-out';
 import { useTranslation } from '@/localisation/i18n';
 import { cancelRechargeOrder, getRechargeOrderPage, type RechargeOrderRecord } from '../api';
 import { RechargeStatusEnum } from '../shared/recharge-codes';
+import { addClosedOrder } from './closed-orders';
 import { usePayOrder } from './use-pay-order';
 
 const readOrder = async (id: string, quiet?: Quiet) => {
@@ -12,15 +13,15 @@ const readOrder = async (id: string, quiet?: Quiet) => {
   return page?.records?.[0];
 };
 
-/** Cancels or pays an unpaid order. `onChange` receives the reloaded order. */
-export const useOrderActions = (onChange: (order: RechargeOrderRecord) => void) => {
+/** Cancels or pays an unpaid order. `onChange` receives the reloaded order, and may reload more. */
+export const useOrderActions = (onChange: (order: RechargeOrderRecord) => unknown) => {
   const { t } = useTranslation('payment');
   const { ToastSuccess } = useToast();
   const pay = usePayOrder();
 
   const reload = async (id: string) => {
     const order = await readOrder(id);
-    if (order) onChange(order);
+    if (order) await onChange(order);
   };
   const cancel = useRecordAction(async id => {
     const [failure] = await carryOut(
@@ -28,6 +29,7 @@ export const useOrderActions = (onChange: (order: RechargeOrderRecord) => void) 
       async quiet => (await readOrder(id, quiet))?.status === RechargeStatusEnum.CANCELLED,
     );
     if (failure) return;
+    addClosedOrder(id);
     await reload(id);
     ToastSuccess(t('recharge.actionTips.cancelSuccess'));
   });

@@ -6,7 +6,7 @@ import { isObject } from '@/core/type-guards';
 import { alipay } from '@/device/alipay';
 import { useTranslation } from '@/localisation/i18n';
 import { confirmPayRechargeOrder } from '../api';
-import { addPaidOrder } from './paid-orders';
+import { addClosedOrder } from './closed-orders';
 
 const PAID = '9000';
 
@@ -35,7 +35,7 @@ export const usePayOrder = () => {
       if (typeof orderText !== 'string') throw orderText;
       // the login may have ended meanwhile, or a link may have opened another page
       if (!isOnTop() || (await alipay.pay(orderText)) !== PAID) return false;
-      addPaidOrder(id);
+      addClosedOrder(id);
       hideLoading();
       ToastSuccess(t('recharge.paySuccess'));
       return true;
