@@ -72,3 +72,35 @@ export const openPool = async (page: Page) => {
     await expect(tab).toHaveAttribute('aria-selected', 'true', { timeout: 1000 });
   }).toPass();
 };
+
+export type TransferAmounts = { money: string; quantity: string };
+
+/** Enters the amounts of a transfer, opens its summary and accepts the agreement. */
+export const fillTransfer = async (
+  page: Page,
+  press: (keys: string) => Promise<void>,
+  { money, quantity }: TransferAmounts,
+) => {
+  await page.getByLabel('数额', { exact: true }).tap();
+  await press(money);
+  await page.getByLabel('流转数量', { exact: true }).tap();
+  await press(quantity);
+  await page.getByRole('button', { name: '流转', exact: true }).tap();
+  await page.getByRole('button', { name: '确认流转', exact: true }).tap();
+  const summary = page.getByRole('dialog', { name: '向 王立 流转' });
+  await summary.getByRole('checkbox').tap();
+  return summary;
+};
+
+/** Searches for the recipient 王立 and fills in the transfer. */
+export const prepareTransfer = async (
+  page: Page,
+  press: (keys: string) => Promise<void>,
+  amounts = { money: '100', quantity: '12.5' },
+) => {
+  await page.getByRole('button', { name: '选择流转对象', exact: true }).tap();
+  await page.getByLabel('输入昵称/用户名搜索').fill('13900139000');
+  await page.getByRole('button', { name: /（王立）/ }).tap();
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
+  return fillTransfer(page, press, amounts);
+};

@@ -1,3 +1,4 @@
+import type { Route } from '@playwright/test';
 import { expect, test } from '../journey';
 
 const BUYER = '1935480127650349057';
@@ -30,7 +31,11 @@ test('paying a merchant order needs the transfer password and reduces the balanc
   expect(sent.at(-1)?.body).toMatchObject({ longitude: '', latitude: '' });
 });
 
-test('closing the cashier over a game asks for confirmation', async ({ app, page, platform }) => {
+test('closing the cashier over a game asks for confirmation, and cancels an order whose payment was not sent', async ({
+  app,
+  page,
+  platform,
+}) => {
   const before = platform.control.balance(BUYER);
   await app.logIn();
   await app.open('UnityWebGL');
@@ -45,6 +50,15 @@ test('closing the cashier over a game asks for confirmation', async ({ app, page
   await question.getByRole('button', { name: '继续付款' }).tap();
   await expect(question).toBeHidden();
   await expect(popup).toBeVisible();
+
+  const loseNetworkFirst = async (route: Route) => {
+    const response = await route.fetch();
+    await page.context().setOffline(true);
+    await route.fulfill({ response });
+  };
+  await page.route('**/getPublicRsaKey', loseNetworkFirst, { times: 1 });
+  await app.press('123456');
+  await expect(popup.getByText('网络异常，请稍后重试')).toBeVisible();
   await popup.getByRole('button', { name: '关闭' }).tap();
   await question.getByRole('button', { name: '放弃' }).tap();
   await expect(popup).toBeHidden();

@@ -1,5 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 import type { Platform } from '../../platform/server';
+import { fillTransfer, prepareTransfer, type TransferAmounts } from '../flows';
 import { expect, test } from '../journey';
 
 const SENDER = '1935480127650349057';
@@ -7,38 +8,6 @@ const RECIPIENT = '1935480127650349064';
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
-
-type Amounts = { money: string; quantity: string };
-
-/** Enters the amounts of a transfer, opens its summary and accepts the agreement. */
-const fillTransfer = async (
-  page: Page,
-  press: (keys: string) => Promise<void>,
-  { money, quantity }: Amounts,
-) => {
-  await page.getByLabel('数额', { exact: true }).tap();
-  await press(money);
-  await page.getByLabel('流转数量', { exact: true }).tap();
-  await press(quantity);
-  await button(page, '流转').tap();
-  await button(page, '确认流转').tap();
-  const summary = page.getByRole('dialog', { name: '向 王立 流转' });
-  await summary.getByRole('checkbox').tap();
-  return summary;
-};
-
-/** Searches for the recipient 王立 and fills in the transfer. */
-const prepareTransfer = async (
-  page: Page,
-  press: (keys: string) => Promise<void>,
-  amounts = { money: '100', quantity: '12.5' },
-) => {
-  await button(page, '选择流转对象').tap();
-  await page.getByLabel('输入昵称/用户名搜索').fill('13900139000');
-  await page.getByRole('button', { name: /（王立）/ }).tap();
-  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
-  return fillTransfer(page, press, amounts);
-};
 
 /** Number of transfers sent so far. */
 const countSent = async ({ control }: Platform) => {
@@ -215,7 +184,7 @@ test('an unanswered transfer is reported before the next one, after a restart an
 }) => {
   const before = await countSent(platform);
   const question = page.getByRole('alertdialog');
-  const confirm = async (amounts?: Amounts) => {
+  const confirm = async (amounts?: TransferAmounts) => {
     const summary = await prepareTransfer(page, keys => app.press(keys), amounts);
     await summary.getByRole('button', { name: '确认流转' }).tap();
     await app.press('123456');
