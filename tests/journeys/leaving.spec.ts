@@ -48,6 +48,17 @@ const payments: Readonly<Record<string, Payment>> = {
       await app.press('123456');
     },
   },
+  'the confirmation of a transfer': {
+    path: '/user/qel/transfer/doTransfer',
+    needsCode: true,
+    submit: async ({ app, page }) => {
+      await app.open('TransferRecord');
+      await page.getByRole('tab', { name: '待二次确认' }).tap();
+      await page.getByRole('button', { name: /-120/ }).tap();
+      await press(page, '确认流转');
+      await app.press('123456');
+    },
+  },
   'a withdrawal': {
     path: '/user/asset/withdrawal/detail/save',
     needsCode: true,
