@@ -101,7 +101,7 @@ test('an unanswered withdrawal is reported before one to another account', async
   await submit.tap();
   await confirm.tap();
   const question = page.getByRole('alertdialog');
-  await expect(question.getByText(/可能已成功[^]*77\.7 QEL · 13800138000/)).toBeVisible();
+  await expect(question.getByText(/可能已成功[^]*77\.7 QEL · 138\*{4}8000/)).toBeVisible();
   await question.getByRole('button', { name: '取消' }).tap();
   await expect(page.getByText('77.7 QEL')).toHaveCount(1);
   expect(platform.control.requests(path)).toHaveLength(1);

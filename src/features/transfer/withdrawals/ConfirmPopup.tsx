@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
+import { maskAccount } from '@/core/formats/masks';
 import { useAction } from '@/core/hooks/use-action';
 import { useLastDefined } from '@/core/hooks/use-last-defined';
 import { useStack } from '@/core/navigation/navigation';
@@ -55,7 +56,8 @@ export function ConfirmPopup({ detail, onClose }: Props) {
     };
     const [failure] = await makeOnce({
       kind: 'withdrawal',
-      summary: [`${detail.amount} ${ASSET_CODE_QEL}`, detail.withdrawAccount],
+      // masked, since it is stored on the phone
+      summary: [`${detail.amount} ${ASSET_CODE_QEL}`, maskAccount(detail.withdrawAccount)],
       isWanted: isOnTop,
       send: quiet => saveWithdrawalOrder(order, quiet),
     });
