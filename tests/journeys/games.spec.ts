@@ -118,7 +118,7 @@ test('after a purchase without a response, the user is asked before buying again
   await buy.tap();
   await expect(game.getByText('可能已经成功，请先查看记录')).toBeVisible();
   await buy.tap();
-  await expect(question.getByText(/您上一次的提交可能已成功/)).toBeVisible();
+  await expect(question.getByText(/之前的提交可能已成功/)).toBeVisible();
   await question.getByRole('button', { name: '取消' }).tap();
   await expect(game.getByText('购买失败: 本次未提交')).toBeVisible();
   expect(platform.control.requests(path)).toHaveLength(1);

@@ -172,7 +172,7 @@ test('an account corrected after a lost response is saved with the new number', 
   await number.fill('13812345670');
   await app.loseNetwork('/user/account/save');
   await save.tap();
-  await app.shows('网络异常，请稍后重试');
+  await app.shows('可能已经成功，请先查看记录');
 
   await page.context().setOffline(false);
   await number.fill('13812345678');

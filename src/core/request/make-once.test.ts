@@ -42,7 +42,7 @@ type Answer = keyof typeof ANSWERS;
 
 const send = jest.fn(async (answer: Answer): Promise<ApiResult<string>> => ANSWERS[answer]);
 
-const pay = (answer: Answer, amount = 5, isWanted = (): boolean => true) =>
+const pay = (answer: Answer, amount: number | string = 5, isWanted = (): boolean => true) =>
   makeOnce({ kind: 'payment', summary: [amount, ' QEL', ''], isWanted, send: () => send(answer) });
 
 beforeEach(() => {
@@ -90,8 +90,14 @@ test('the question shows both submissions', async () => {
   await pay('lost');
   await pay('accepted', 6);
   expect(mockAsked).toEqual([
-    'earlierMayHaveSucceeded\n\npreviousSubmission5 · QEL\nnewSubmission6 · QEL',
+    'earlierMayHaveSucceeded\n\nearlierSubmission5 · QEL\nnewSubmission6 · QEL',
   ]);
+});
+
+test('the question shows the beginning of a long text on one line', async () => {
+  await pay('lost', `Two\n\nlines ${'👍'.repeat(30)}`);
+  await pay('accepted');
+  expect(mockAsked[0]).toContain(`earlierSubmissionTwo lines ${'👍'.repeat(20)}… · QEL\n`);
 });
 
 test('whoever submits something else meanwhile is asked again before repeating the unanswered one', async () => {

@@ -30,13 +30,10 @@ type Submission<Data> = {
   showsFailure?: boolean;
 };
 
-/** Longest part of a text shown in a question, so that both submissions fit on small screens. */
-const EXCERPT_LENGTH = 60;
+/** Shortens long texts, such as remarks, so that both submissions fit on small screens. */
+const excerptOf = (text: string) => text.replace(/\s+/g, ' ').replace(/^(.{30}).+/u, '$1…');
 
-const excerptOf = (text: string) =>
-  text.length > EXCERPT_LENGTH ? `${text.slice(0, EXCERPT_LENGTH)}…` : text;
-
-const lineOf = (label: 'previousSubmission' | 'newSubmission', { summary }: Attempt) =>
+const lineOf = (label: 'earlierSubmission' | 'newSubmission', { summary }: Attempt) =>
   summary.length > 0
     ? `${i18n.text(`common:terminology.${label}`)}${summary.map(excerptOf).join(' · ')}`
     : '';
@@ -46,7 +43,7 @@ const wantsAnother = (earlier: readonly Attempt[], next: Attempt, isReviewed: bo
   const lines = [
     i18n.text(`common:error.earlierMay${isReviewed ? 'AwaitReview' : 'HaveSucceeded'}`),
     '',
-    ...earlier.map(attempt => lineOf('previousSubmission', attempt)),
+    ...earlier.map(attempt => lineOf('earlierSubmission', attempt)),
     lineOf('newSubmission', next),
   ];
   request.hideError();

@@ -212,8 +212,7 @@ test.each<[string, Answer, error: object | null, toast: string | undefined, path
   expect([logout.mock.calls.length, alerts.length]).toEqual([0, 0]);
 });
 
-const CHECK = '可能已经成功，请先查看记录';
-const OPEN = `${NETWORK}\n${CHECK}`;
+const OPEN = '结果未确认\n可能已经成功，请先查看记录';
 
 test.each<[string, Answer, hasHappened: boolean, outcome: object, toast: string[]]>([
   ['the response was lost', 'no answer', true, [null, true], []],
@@ -238,14 +237,21 @@ test.each<[string, Answer, hasHappened: boolean, outcome: object, toast: string[
     [{ code: 500, msg: '余额不足' }, undefined],
     ['余额不足'],
   ],
+  [
+    'the server failed, perhaps after the change',
+    { status: 500, body: { code: 500, msg: '余额不足' } },
+    false,
+    [{ msg: `余额不足\n${OPEN}` }, undefined],
+    [`余额不足\n${OPEN}`],
+  ],
   ['the request succeeded', { body: { code: 200, data: 7 } }, false, [null, 7], []],
   ['the response has no data', { body: { code: 200, data: null } }, true, [null, true], []],
   [
     'the response has no data, and nothing was changed',
     { body: { code: 200, data: null } },
     false,
-    [{ code: 200, msg: CHECK, lacksData: true }, undefined],
-    [CHECK],
+    [{ code: 200, msg: OPEN, lacksData: true }, undefined],
+    [OPEN],
   ],
   [
     'the response says that nothing was done',

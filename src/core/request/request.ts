@@ -96,7 +96,7 @@ const SECRET_RESPONSE_PATH = '/game/session/valid/pwd';
 /** Responses of these paths are returned without any checks. */
 const RAW_RESPONSE_PATHS = ['/system/file/stream', '/user/recharge/order/pay', '/airdrop/'];
 
-/** Added to the error message if the request may have succeeded. */
+/** Shown if the request may have succeeded, after the server's own message. */
 const ADVICE = {
   checkRecords: 'common:error.mayHaveSucceeded',
   awaitReview: 'common:error.mayAwaitReview',
@@ -293,10 +293,11 @@ export class Request {
     const { expects, ifUnanswered } = call.options;
     const { data } = asEnvelope(body);
     if (code === SUCCESS && expects && !isExpected(data, expects)) {
-      const failure: RequestFailure = { code, msg: i18n.text('common:error.requestFailed') };
+      const reason = i18n.text('common:error.requestFailed');
       // `false` means that nothing was changed; with any other unexpected data, the outcome is unknown
-      if (ifUnanswered && ADVICE[ifUnanswered] && data !== false) failure.lacksData = true;
-      throw this.report(call, failure, (!failure.lacksData && failure.msg) || '');
+      const isUnknown = ifUnanswered && ADVICE[ifUnanswered] && data !== false;
+      const failure = isUnknown ? { code, lacksData: true as const } : { code, msg: reason };
+      throw this.report(call, failure, reason);
     }
     if (body === true || code === SUCCESS) return body as Response;
     if (asksForTotp(call, code)) return this.handleTotpReplay<Response>(call, body);
@@ -350,7 +351,8 @@ export class Request {
   private report({ options, replay }: Call, failure: RequestFailure, reason: string) {
     const isUncertain = mayHaveSucceeded(failure);
     const advice = isUncertain && options.ifUnanswered && ADVICE[options.ifUnanswered];
-    const message = [reason, advice && i18n.text(advice)].filter(Boolean).join('\n');
+    // without `reason`, since the default messages ask the user to try again
+    const message = advice ? [failure.msg, i18n.text(advice)].filter(Boolean).join('\n') : reason;
     if (options.ifUnanswered && (isUncertain || failure.isUnsent)) failure.msg = message;
     if (replay) replay.message = message;
     if (options.ignoreError) this.hiddenMessages.set(failure, message);
