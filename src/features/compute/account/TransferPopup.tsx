@@ -67,8 +67,11 @@ export function TransferPopup(props: Props) {
   );
 }
 
-/** Business types of these transfers in the QEL ledger, by direction. */
-const MOVE_TYPES = { 1: 41, 2: 40 } as const;
+/** Name of the library that receives the transfer, by direction. */
+const TARGETS = {
+  1: 'accountDetails.tradingAccount',
+  2: 'accountDetails.fixedTokenLibrary',
+} as const;
 
 const DECIMALS = 8;
 
@@ -94,7 +97,7 @@ function MoveForm({ visible, move, onClose, onChange, onFailure }: Props) {
     showLoading(t('common:status.loading'));
     const [failure] = await makeOnce({
       kind: `move/${code}`,
-      summary: [`${amount} ${code}`, t(`payment:businessType.${MOVE_TYPES[direction]}`)],
+      summary: [`${amount} ${code}`, `→ ${t(TARGETS[direction])}`],
       isWanted: () => isStillThere() && isOnTop(),
       send: quiet => userAssetsTransferSelf({ assetCode: code, direction, amount }, quiet),
     });
