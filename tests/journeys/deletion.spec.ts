@@ -126,7 +126,7 @@ test('a deletion whose response was lost is recognised', async ({ app, page, pla
       // the request never arrives, so the deletion has failed
       await app.loseRequest(USABLE);
       await apply(page);
-      await app.shows('网络异常');
+      await app.shows('可能已经成功');
       await app.loseAnswer(USABLE);
       await submit.tap();
     } else {
@@ -134,7 +134,7 @@ test('a deletion whose response was lost is recognised', async ({ app, page, pla
       await app.loseAnswer(USABLE);
       await app.loseRequest('/system/user/allocate/exact');
       await apply(page);
-      await app.shows('网络异常');
+      await app.shows('可能已经成功');
       await submit.tap();
     }
     await success.getByRole('button', { name: '关闭' }).last().tap();

@@ -192,9 +192,9 @@ test('after a submission without a response, a corrected record does not count a
   await page.context().setOffline(false);
 
   await page.getByLabel('电子邮箱').fill('nuo@varnel.example');
-  platform.control.answerNext(SAVE, { status: 503 });
+  platform.control.answerNext(SAVE, { status: 503, msg: '服务繁忙' });
   await submit.tap();
-  await app.shows('服务不可用，请稍后再试');
+  await app.shows('服务繁忙');
 });
 
 test('every failure during the verification can be retried', async ({ app, page, platform }) => {

@@ -201,9 +201,9 @@ test('a reply from another phone, or the opposite reply, is not mistaken for thi
   await app.shows('可能已经成功');
   await page.context().setOffline(false);
   await button(migration, '留在原机构').tap();
-  platform.control.answerNext(MIGRATION, { status: 503 });
+  platform.control.answerNext(MIGRATION, { status: 503, msg: '服务繁忙' });
   await button(confirmation(page), '确认').tap();
-  await app.shows('服务不可用，请稍后再试');
+  await app.shows('服务繁忙');
   await expect(migration.getByText('已完成')).toBeVisible();
 });
 

@@ -161,9 +161,9 @@ test('after a request without a response, a different transfer password does not
   await save('111222');
   await app.shows('可能已经成功');
   await page.context().setOffline(false);
-  platform.control.answerNext(SAVE, { status: 503 });
+  platform.control.answerNext(SAVE, { status: 503, msg: '服务繁忙' });
   await save('333444');
-  await app.shows('服务不可用，请稍后再试');
+  await app.shows('服务繁忙');
   await save('333444');
   await app.shows('已设置交易密码');
 });
