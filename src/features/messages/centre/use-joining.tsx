@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { useAction } from '@/core/hooks/use-action';
+import { useStillThere } from '@/core/hooks/use-still-there';
 import { useStack } from '@/core/navigation/navigation';
 import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
 import { pause } from '@/core/pause';
 import { carryOut, type Quiet } from '@/core/request/carry-out';
+import { request } from '@/core/request/request';
 import type { ApiResult } from '@/core/request/result';
 import { i18n, useTranslation } from '@/localisation/i18n';
 import { PayPasswordPopup } from '@/ui/overlays/PayPasswordPopup';
@@ -65,6 +67,7 @@ export const useJoining = (refresh: (id: string) => Promise<void>) => {
     if (sets) push('PayPassword');
   };
 
+  const isStillThere = useStillThere(invitation !== undefined);
   const pay = useAction(async (payPassword: string) => {
     if (!invitation) return;
     const { id } = invitation;
@@ -72,10 +75,12 @@ export const useJoining = (refresh: (id: string) => Promise<void>) => {
     const [failure] = await carryOut(
       quiet => joinProject(invitation, payPassword, quiet),
       async quiet => (await getMessageDetail(id, quiet))[1]?.businessStatus === DONE,
+      false,
     );
     await pause(RESULT_DELAY_MS);
     setPayingId(undefined);
     if (failure) {
+      if (!isStillThere() || !isOnTop()) request.showFailure(failure);
       setPaymentError({ id, text: failure.msg || t('messageCenter.text.submitFailed') });
       // the invitation may have been settled on another device
       return refresh(id);

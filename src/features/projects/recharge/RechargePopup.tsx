@@ -8,6 +8,7 @@ import { useStillThere } from '@/core/hooks/use-still-there';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { makeOnce } from '@/core/request/make-once';
+import { request } from '@/core/request/request';
 import type { ProjectRecord, Ticker24h } from '@/features/trading/api';
 import { shareOf } from '@/core/formats/decimals';
 import { toExactDecimal } from '@/core/formats/numbers';
@@ -96,6 +97,7 @@ export function RechargePopup(props: Props) {
       kind: `recharge/${detail.id}`,
       summary: [name, `${amount} ${ASSET_CODE_QEL}`],
       isWanted: () => isStillThere() && isOnTop(),
+      showsFailure: false,
       send: quiet => qelPoolRecharge({ ...recharge, payPassword }, quiet),
     });
     if (!failure) {
@@ -105,6 +107,7 @@ export function RechargePopup(props: Props) {
     } else if (failure.code === WRONG_PASSWORD) {
       setError(failure.msg || t('common:terminology.wrongTransferPassword'));
     } else {
+      request.showFailure(failure);
       askPassword(false);
       if (!failure.isUnsent) onChange();
     }

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { useAction } from '@/core/hooks/use-action';
+import { useStack } from '@/core/navigation/navigation';
 import { carryOut } from '@/core/request/carry-out';
+import { request } from '@/core/request/request';
 import { captureAct } from '@/core/services/analytics';
 import { useTranslation } from '@/localisation/i18n';
 import { PayPasswordPopup } from '@/ui/overlays/PayPasswordPopup';
@@ -29,6 +31,7 @@ type Props = {
 /** Lets the sender complete a transfer with the transfer password, or reject its vouchers with a reason. */
 export function SenderDecision({ transfer, refresh, reload }: Props) {
   const { t } = useTranslation('payment');
+  const { isOnTop } = useStack();
   const [sheet, setSheet] = useState<'password' | 'reject'>();
   const [error, setError] = useState('');
   /** True after the decision, even while the page still shows the old status. */
@@ -39,8 +42,10 @@ export function SenderDecision({ transfer, refresh, reload }: Props) {
     const [failure] = await carryOut(
       quiet => confirmDoTransfer({ id: transfer.id, payPassword }, quiet),
       async quiet => CONFIRMED.includes((await findSentTransfer(transfer.id, quiet))[1]?.status),
+      false,
     );
     if (failure) {
+      if (!isOnTop()) request.showFailure(failure);
       await reload();
       return setError(reasonOf(failure) ?? t('transferConfirm.submitFailed'));
     }

@@ -6,6 +6,7 @@ import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { pause } from '@/core/pause';
 import { makeOnce } from '@/core/request/make-once';
+import { request } from '@/core/request/request';
 import { DECLINED, SUCCESS } from '@/core/request/result';
 import { captureAct } from '@/core/services/analytics';
 import { useTranslation } from '@/localisation/i18n';
@@ -44,6 +45,7 @@ export function TransferPassword({ order, recipient, visible, onClose, onSuccess
   const { ToastSuccess } = useToast();
   const [error, setError] = useState('');
   const isWaiting = useStillThere(visible);
+  const isVisible = () => isWaiting() && isOnTop();
   const { money, quantity, remark, protocolUrl } = order;
 
   const submit = useAction(async (payPassword: string) => {
@@ -52,7 +54,8 @@ export function TransferPassword({ order, recipient, visible, onClose, onSuccess
     const [failure] = await makeOnce({
       kind: 'transfer',
       summary: [nameOf(recipient), `${quantity} ${ASSET_CODE_QEL}`, `¥${money}`, remark],
-      isWanted: () => isWaiting() && isOnTop(),
+      isWanted: isVisible,
+      showsFailure: false,
       send: quiet =>
         applyTransferV2(
           {
@@ -75,6 +78,7 @@ export function TransferPassword({ order, recipient, visible, onClose, onSuccess
     }
     const reason = reasonOf(failure) ?? t('transferConfirm.submitFailed');
     if (isWaiting()) setError(reason);
+    if (!isVisible()) request.showFailure(failure);
     if (failure.code !== SUCCESS && failure.message !== DECLINED) {
       captureAct('confirm_transfer_fail', '确认转账失败', { ...figures, error_message: reason });
     }

@@ -5,6 +5,7 @@ import { useStillThere } from '@/core/hooks/use-still-there';
 import { log } from '@/core/log';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { carryOut } from '@/core/request/carry-out';
+import { request } from '@/core/request/request';
 import { isUnanswered, mayHaveSucceeded, type ApiResult } from '@/core/request/result';
 import { useUserInfo } from '@/core/stores/session';
 import { system } from '@/device/system';
@@ -79,11 +80,13 @@ export function PaymentPopup({ visible, order, params, ...props }: PaymentPopupP
           const [, answer] = await queryOrderInfo(params, quiet);
           return ACCEPTED.includes(answer?.data?.orderStatus ?? '');
         },
+        false,
       );
       const mayBePaid = ([failure]: ApiResult) => !failure || mayHaveSucceeded(failure);
       props.onSend?.(confirmation.then(mayBePaid, () => false));
       const [failure] = await confirmation;
       if (!failure) return props.onPaid();
+      if (!isStillThere()) request.showFailure(failure);
       setError(failure.msg || t('error.networkError'));
       if (!isUnanswered(failure)) props.onRefused();
     } catch (problem) {
