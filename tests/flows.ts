@@ -3,7 +3,7 @@ import type { Platform } from '../platform/server';
 import type { App } from './journey';
 
 /** Fixtures of a journey. */
-type Fixtures = { app: App; page: Page; platform: Platform };
+export type Fixtures = { app: App; page: Page; platform: Platform };
 
 /** Names of the screens reported to analytics, in order. */
 export const openedScreens = (platform: Platform) =>
@@ -77,14 +77,13 @@ export type TransferAmounts = { money: string; quantity: string };
 
 /** Enters the amounts of a transfer, opens its summary and accepts the agreement. */
 export const fillTransfer = async (
-  page: Page,
-  press: (keys: string) => Promise<void>,
+  { app, page }: Pick<Fixtures, 'app' | 'page'>,
   { money, quantity }: TransferAmounts,
 ) => {
   await page.getByLabel('数额', { exact: true }).tap();
-  await press(money);
+  await app.press(money);
   await page.getByLabel('流转数量', { exact: true }).tap();
-  await press(quantity);
+  await app.press(quantity);
   await page.getByRole('button', { name: '流转', exact: true }).tap();
   await page.getByRole('button', { name: '确认流转', exact: true }).tap();
   const summary = page.getByRole('dialog', { name: '向 王立 流转' });
@@ -94,13 +93,13 @@ export const fillTransfer = async (
 
 /** Searches for the recipient 王立 and fills in the transfer. */
 export const prepareTransfer = async (
-  page: Page,
-  press: (keys: string) => Promise<void>,
+  fixtures: Pick<Fixtures, 'app' | 'page'>,
   amounts = { money: '100', quantity: '12.5' },
 ) => {
+  const { page } = fixtures;
   await page.getByRole('button', { name: '选择流转对象', exact: true }).tap();
   await page.getByLabel('输入昵称/用户名搜索').fill('13900139000');
   await page.getByRole('button', { name: /（王立）/ }).tap();
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
-  return fillTransfer(page, press, amounts);
+  return fillTransfer(fixtures, amounts);
 };

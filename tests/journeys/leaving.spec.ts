@@ -1,21 +1,18 @@
 import type { Page } from '@playwright/test';
-import type { Platform } from '../../platform/server';
-import { openPool, prepareTransfer } from '../flows';
-import { expect, test, type App } from '../journey';
+import { openPool, prepareTransfer, type Fixtures } from '../flows';
+import { expect, test } from '../journey';
 
 const USER = '1935480127650349057';
 
 const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).last().tap();
 
-type Fixtures = { app: App; page: Page; platform: Platform };
-
 type Payment = {
-  /** Request that is under way when the user leaves. Then another one would move the money. */
+  /** Request in flight when the user leaves. The money only moves with the next one. */
   path: string;
-  /** True if the response asks for a TOTP code. */
+  /** Set if the response asks for a TOTP code. */
   needsCode?: boolean;
-  /** Request that would follow, if it has another path. */
+  /** Path of the next request, if it is another one. */
   next?: string;
   submit: (fixtures: Fixtures) => Promise<unknown>;
 };
@@ -43,7 +40,7 @@ const payments: Readonly<Record<string, Payment>> = {
     needsCode: true,
     submit: async ({ app, page }) => {
       await app.open('Transfer');
-      await prepareTransfer(page, keys => app.press(keys));
+      await prepareTransfer({ app, page });
       await press(page, '确认流转');
       await app.press('123456');
     },

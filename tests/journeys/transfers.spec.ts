@@ -27,7 +27,7 @@ test('a transfer is completed after the recipient and the sender have confirmed 
   const before = [SENDER, RECIPIENT].map(id => platform.control.balance(id));
   await app.logIn();
   await app.open('Transfer');
-  const summary = await prepareTransfer(page, keys => app.press(keys));
+  const summary = await prepareTransfer({ app, page });
   await expect(summary.getByText('壹拾贰点伍 QEL')).toBeVisible();
   await expect(summary.getByText('沃岚上海运营中心')).toBeVisible();
   await summary.getByRole('link', { name: '《流转服务协议》' }).tap();
@@ -124,7 +124,7 @@ test('a transfer that finishes after leaving the page shows a toast, without ope
   const path = '/user/qel/transfer/apply/v2';
   await app.logIn();
   await app.open('Transfer');
-  const summary = await prepareTransfer(page, keys => app.press(keys));
+  const summary = await prepareTransfer({ app, page });
   await summary.getByRole('button', { name: '确认流转' }).tap();
   platform.control.answerNext(path, { hold: true });
   await app.press('123456');
@@ -147,7 +147,7 @@ test('the confirmation of a transfer succeeds despite a lost response, and is no
   const before = await countSent(platform);
   await app.logIn();
   await app.open('Transfer');
-  const summary = await prepareTransfer(page, keys => app.press(keys));
+  const summary = await prepareTransfer({ app, page });
   await summary.getByRole('button', { name: '确认流转' }).tap();
   await app.press('123456');
   await expect(page.getByText('流转请求提交成功')).toBeVisible();
@@ -185,7 +185,7 @@ test('an unanswered transfer is reported before the next one, after a restart an
   const before = await countSent(platform);
   const question = page.getByRole('alertdialog');
   const confirm = async (amounts?: TransferAmounts) => {
-    const summary = await prepareTransfer(page, keys => app.press(keys), amounts);
+    const summary = await prepareTransfer({ app, page }, amounts);
     await summary.getByRole('button', { name: '确认流转' }).tap();
     await app.press('123456');
   };
@@ -229,7 +229,7 @@ for (const [name, response] of [
     const before = await countSent(platform);
     await app.logIn();
     await app.open('Transfer');
-    const summary = await prepareTransfer(page, keys => app.press(keys));
+    const summary = await prepareTransfer({ app, page });
     await summary.getByRole('button', { name: '确认流转' }).tap();
     let deliver = async () => {};
     const giveUp = async (route: Route) => {
@@ -254,10 +254,9 @@ for (const [name, response] of [
 
 test('a late response does not change the next transfer', async ({ app, page, platform }) => {
   const before = await countSent(platform);
-  const press = (keys: string) => app.press(keys);
   await app.logIn();
   await app.open('Transfer');
-  const summary = await prepareTransfer(page, press);
+  const summary = await prepareTransfer({ app, page });
   await summary.getByRole('button', { name: '确认流转' }).tap();
   platform.control.answerNext(APPLY, { hold: true });
   await app.press('123456');
@@ -265,7 +264,7 @@ test('a late response does not change the next transfer', async ({ app, page, pl
   await page.getByRole('dialog').getByRole('button', { name: '关闭' }).tap();
   await expect(page.getByRole('dialog')).toBeHidden();
   // the keys are appended: 100 becomes 1000, and 12.5 becomes 12.57
-  await fillTransfer(page, press, { money: '0', quantity: '7' });
+  await fillTransfer({ app, page }, { money: '0', quantity: '7' });
   await app.back();
   await expect(summary).toBeHidden();
   await button(page, '确认流转').tap();
@@ -273,7 +272,7 @@ test('a late response does not change the next transfer', async ({ app, page, pl
   await app.shows('提交流转成功');
   await expect(summary.getByText('12.57 QEL').first()).toBeVisible();
   await summary.getByRole('button', { name: '确认流转' }).tap();
-  await press('123456');
+  await app.press('123456');
   await expect(page.getByText('流转请求提交成功')).toBeVisible();
   expect(await countSent(platform)).toBe(before + 2);
 });
