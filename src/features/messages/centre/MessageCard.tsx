@@ -9,7 +9,7 @@ import { COLORS } from '@/ui/theme/tokens';
 import type { MessageRecord } from '../api';
 import { buttonsOf, KINDS, type MessageButton } from '../kinds';
 import { MessageStatus } from './MessageStatus';
-import { useWithPayment } from './paid';
+import { useMessageNow } from './paid';
 
 export const CARD_MARGIN = 16;
 const CARD_PADDING = 16;
@@ -27,7 +27,7 @@ export function MessageCard({ message: received, onAct, onDelete }: Props) {
   const { t } = useTranslation();
   const { bg } = useTheme();
   const { width } = useWindowDimensions();
-  const message = useWithPayment(received);
+  const message = useMessageNow(received);
   const { messageType, title, content } = message;
   const open = KINDS[messageType]?.open;
   const buttons = buttonsOf(message);
