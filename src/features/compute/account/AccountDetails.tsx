@@ -41,7 +41,7 @@ export function AccountDetails() {
   const { t } = useTranslation('compute');
   const { showLoading, hideLoading } = useToast();
   const account = useRequest(getAccountAssetDetail);
-  const [library, setLibrary] = useState<(typeof LIBRARIES)[number]>();
+  const [source, setSource] = useState<(typeof LIBRARIES)[number]>();
   const [showsTransfer, setShowsTransfer] = useState(false);
 
   const refresh = useAction(async () => {
@@ -54,11 +54,6 @@ export function AccountDetails() {
   const soon = (reload: () => Promise<unknown>) => {
     clearTimeout(timer.current);
     timer.current = setTimeout(reload, BALANCE_DELAY_MS);
-  };
-
-  const openTransfer = (source: (typeof LIBRARIES)[number]) => {
-    setLibrary(source);
-    setShowsTransfer(true);
   };
 
   return (
@@ -92,7 +87,10 @@ export function AccountDetails() {
                     rounded
                     label={`${t('accountDetails.transfer')} · ${t(library.title)}`}
                     disabled={!(toNumber(detail[library.available]) > 0)}
-                    onPress={() => openTransfer(library)}
+                    onPress={() => {
+                      setSource(library);
+                      setShowsTransfer(true);
+                    }}
                   >
                     {t('accountDetails.transfer')}
                   </Button>
@@ -102,14 +100,14 @@ export function AccountDetails() {
           </ScrollView>
         )}
       </RequestView>
-      {library && account.data && (
+      {source && account.data && (
         <TransferPopup
           visible={showsTransfer}
           move={{
             code: ASSET_CODE_QEL,
-            direction: library.direction,
-            totalAmount: toNumber(account.data[library.total]),
-            availableAmount: toNumber(account.data[library.available]),
+            direction: source.direction,
+            totalAmount: toNumber(account.data[source.total]),
+            availableAmount: toNumber(account.data[source.available]),
           }}
           onClose={() => setShowsTransfer(false)}
           onChange={() => soon(refresh.run)}

@@ -29,7 +29,8 @@ export function PowTransfer() {
     });
     setShowsTransfer(true);
   };
-  const moved = products.data?.find(({ code }) => code === move?.code);
+  // the sheet stays open after a failed transfer, which may have changed the balance
+  const newest = products.data?.find(({ code }) => code === move?.code);
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('accountDetails.transfer') }}>
       <View style={styles.tabs}>
@@ -101,7 +102,9 @@ export function PowTransfer() {
         <TransferPopup
           visible={showsTransfer}
           move={
-            moved ? { ...move, totalAmount: moved.total, availableAmount: moved.available } : move
+            newest
+              ? { ...move, totalAmount: newest.total, availableAmount: newest.available }
+              : move
           }
           onClose={() => setShowsTransfer(false)}
           onChange={() => void products.reload()}
