@@ -8,6 +8,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
+import { hexToRgba } from '@/core/formats/colours';
 import { useCountdown } from '@/core/hooks/use-countdown';
 import { useOpenCount } from '@/core/hooks/use-open-count';
 import { useTranslation } from '@/localisation/i18n';
@@ -43,6 +44,7 @@ const MIN_READING_SECONDS = 10;
 /** The text counts as read when it is scrolled this close to its end. */
 const END_TOLERANCE = 24;
 const ORANGE = '#FFA666';
+const TEXT_BACKGROUND = '#1D212F';
 
 const STYLES = {
   docTitle: { bold: true, fontSize: 18, lineHeight: 26 },
@@ -105,7 +107,12 @@ function Notice({ color = '#885BFF', submitting = false, onConfirm }: ContentPro
             </ThemeAppText>
           ))}
         </ScrollView>
-        {!isRead && <LinearGradient colors={['#1D212F00', '#1D212F']} style={styles.fade} />}
+        {!isRead && (
+          <LinearGradient
+            colors={[hexToRgba(TEXT_BACKGROUND, 0), TEXT_BACKGROUND]}
+            style={styles.fade}
+          />
+        )}
       </View>
       <CheckLine
         square
@@ -136,7 +143,7 @@ function Notice({ color = '#885BFF', submitting = false, onConfirm }: ContentPro
 
 const styles = StyleSheet.create({
   content: { flex: 1, gap: 12, paddingHorizontal: 16 },
-  text: { flex: 1, borderRadius: 12, backgroundColor: 'rgba(255, 255, 255, 0.04)' },
+  text: { flex: 1, borderRadius: 12, backgroundColor: TEXT_BACKGROUND },
   /** Shows that the text continues, as it must be read to its end. */
   fade: {
     position: 'absolute',
