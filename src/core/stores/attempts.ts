@@ -16,7 +16,7 @@ export type Attempt = {
   since: number;
   /** What the user confirmed, as displayed on the screen. */
   summary: readonly string[];
-  /** Set once the user has submitted another one despite it. From then on, only the same again needs a question. */
+  /** Set once the user has submitted another one despite it. From then on, only an identical one needs a question. */
   isReported?: true;
 };
 
