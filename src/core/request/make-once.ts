@@ -54,9 +54,10 @@ const wantsAnother = (earlier: readonly Attempt[], next: Attempt, isReviewed: bo
 
 /**
  * Sends a request that creates a new record, such as a transfer, which must not happen twice by accident. If the
- * response is lost, the error message tells the user to check their records, and the next submission of that kind needs
- * their consent. If that is a different one, the same again still needs another. It never searches for the new record,
- * since a similar one may belong to another submission.
+ * response is lost, the error message tells the user to check their records, and they are asked before the next
+ * submission of that kind is sent. Their consent to a different one does not cover a repetition of the unanswered one.
+ *
+ * The new record is never searched for, since a similar one may belong to another submission.
  */
 export const makeOnce = async <Data>(submission: Submission<Data>): Promise<ApiResult<Data>> => {
   const { kind, send, isReviewed = false, showsFailure = true } = submission;

@@ -288,6 +288,19 @@ test.each([
   ]);
 });
 
+test('a reload that fails after an uncertain request does not ask the user to try again', async () => {
+  answer = 'no answer';
+  await carryOut(
+    quiet => result(request.post('/x', {}, quiet)),
+    async () => false,
+  );
+  await result(request.get('/balance'));
+  expect(toasts).toEqual([OPEN]);
+  jest.advanceTimersByTime(7000);
+  await result(request.get('/balance'));
+  expect(toasts).toEqual([OPEN, NETWORK]);
+});
+
 test('the server’s clock is known from the first response, despite a wrong phone clock and old responses', async () => {
   const steps = [
     ['get', '12:00:00', '12:00:00'],

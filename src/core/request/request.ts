@@ -12,6 +12,7 @@ import { i18n } from '@/localisation/i18n';
 import { REFUSED_PATH } from './path';
 import {
   CANCELLED,
+  isUnanswered,
   LOGIN_ENDED,
   mayHaveSucceeded,
   SUCCESS,
@@ -149,6 +150,8 @@ export class Request {
   private readonly hiddenMessages = new WeakMap<RequestFailure, string>();
   private loadingRef: ToastHandle | undefined;
   private errorRef: ToastHandle | undefined;
+  /** Time at which the last advice disappears. */
+  private adviceEnd = 0;
 
   get<Data, Response = ApiResponse<Data>>(
     path: string,
@@ -190,7 +193,9 @@ export class Request {
     this.loadingRef = undefined;
   }
 
-  showError(message: string, duration = 2) {
+  showError(message: string, isAdvice = false) {
+    const duration = isAdvice ? ADVICE_S : 2;
+    if (isAdvice) this.adviceEnd = Date.now() + duration * 1000;
     this.errorRef = Toast.show({ kind: 'offline', message, duration, centred: true });
   }
 
@@ -203,7 +208,7 @@ export class Request {
   /** Shows the error message of a request that was sent with `ignoreError`. */
   showFailure(failure: RequestFailure) {
     const message = this.hiddenMessages.get(failure);
-    if (message) this.showError(message, mayHaveSucceeded(failure) ? ADVICE_S : undefined);
+    if (message) this.showError(message, mayHaveSucceeded(failure));
   }
 
   /** Server time in milliseconds, since the phone's clock may be wrong. */
@@ -356,7 +361,10 @@ export class Request {
     if (options.ifUnanswered && (isUncertain || failure.isUnsent)) failure.msg = message;
     if (replay) replay.message = message;
     if (options.ignoreError) this.hiddenMessages.set(failure, message);
-    else this.showError(message, advice ? ADVICE_S : undefined);
+    // the screen reloads after an uncertain request: "try again later" would contradict the advice
+    else if (options.ifUnanswered || !isUnanswered(failure) || Date.now() > this.adviceEnd) {
+      this.showError(message, Boolean(advice));
+    }
     return failure;
   }
 

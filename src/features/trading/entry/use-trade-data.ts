@@ -101,7 +101,7 @@ export const useTradeData = (
     }
     // the request layer shows all other errors
     if (failure.lacksData) {
-      ToastFail(failure.message || failure.msg || text('common:error.mayHaveSucceeded'), 4);
+      ToastFail(failure.message || failure.msg || text('common:error.mayHaveSucceeded'), 6);
     }
     // another form may already be using the session
     if (!isStillThere()) return;
