@@ -60,7 +60,7 @@ test('a transfer is completed after the recipient and the sender have confirmed 
   expect(platform.control.balance(SENDER)).toBeCloseTo((before[0] ?? 0) - 12.5, 8);
 });
 
-test('the keypad does not cover the edited amount on a small phone', async ({ app, page }) => {
+test('on a small phone, the edited amount and the agreement are visible', async ({ app, page }) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await app.logIn();
   await app.open('Transfer');
@@ -80,6 +80,11 @@ test('the keypad does not cover the edited amount on a small phone', async ({ ap
       .toBe(true);
     await button(page, '流转').tap();
   }
+
+  await button(page, '确认流转').tap();
+  const summary = page.getByRole('dialog', { name: '向 王立 流转' });
+  // without scrolling
+  await expect(summary.getByText(/^我已阅读并同意/)).toBeInViewport({ ratio: 1 });
 });
 
 test('the user search shows only the latest results, and stores no identity number', async ({

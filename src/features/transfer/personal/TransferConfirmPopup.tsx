@@ -62,6 +62,8 @@ export function TransferConfirmPopup({ visible, recipient, amount, ...props }: P
       <ScrollView style={styles.scroll} contentContainerStyle={styles.body}>
         <Quantity amount={amount} fontSize={32} />
         <SummaryCard rows={rows} placeholder="-" />
+      </ScrollView>
+      <View style={styles.terms}>
         <View style={styles.warning}>
           <SvgIcon name="warn" size={14} color="#FDEC7C" containerStyle={styles.sign} />
           <ThemeAppText fontSize={12} lineHeight={18} tone="secondary" style={styles.words}>
@@ -82,7 +84,7 @@ export function TransferConfirmPopup({ visible, recipient, amount, ...props }: P
             {t('transferConfirm.popup.agreementSuffix')}
           </ThemeAppText>
         </CheckLine>
-      </ScrollView>
+      </View>
       <Button
         fill
         type="primary"
@@ -101,6 +103,8 @@ export function TransferConfirmPopup({ visible, recipient, amount, ...props }: P
 const styles = StyleSheet.create({
   scroll: { flexGrow: 0, flexShrink: 1 },
   body: { paddingHorizontal: 16, gap: 16 },
+  /** Does not scroll, so that it is always visible above the button. */
+  terms: { gap: 16, paddingTop: 16, paddingHorizontal: 16 },
   warning: { flexDirection: 'row', gap: 8 },
   sign: { marginTop: 2 },
   words: { flex: 1 },
