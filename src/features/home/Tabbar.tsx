@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useState } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRouteParams } from '@/core/navigation/navigation';
 import type { TabName } from '@/core/navigation/routes';
 import { useFeatures } from '@/core/stores/features';
@@ -13,11 +14,15 @@ import { TABS } from './tabbar/tabs';
 
 const Tab = createBottomTabNavigator<Record<TabName, undefined>>();
 
+/** Largest bottom inset for which the tabs leave room. Android's three navigation buttons need more. */
+const USUAL_INSET = 34;
+
 const DRAWER_WIDTH = Math.round(Dimensions.get('window').width * 0.75);
 
 /** Main screen with up to four tabs and a side drawer. */
 export function TabbarContainer() {
-  const { background } = useTheme().theme;
+  const { theme, bg } = useTheme();
+  const { bottom } = useSafeAreaInsets();
   const { screen } = useRouteParams<'Tabbar'>();
   const [isOpen, setIsOpen] = useState(false);
   const openDrawer = () => setIsOpen(true);
@@ -29,7 +34,7 @@ export function TabbarContainer() {
   const tabs = TABS.filter(({ page }) => !page || visibility[page]);
 
   return (
-    <View style={[styles.shell, { backgroundColor: background }]}>
+    <View style={[styles.shell, { backgroundColor: theme.background }]}>
       <MainDrawerContext.Provider value={{ isOpen, openDrawer, closeDrawer }}>
         <SideDrawer
           open={isOpen}
@@ -41,7 +46,13 @@ export function TabbarContainer() {
         >
           <Tab.Navigator
             initialRouteName="Home"
-            screenOptions={{ headerShown: false }}
+            screenOptions={{
+              headerShown: false,
+              sceneStyle: {
+                paddingBottom: Math.max(0, bottom - USUAL_INSET),
+                backgroundColor: bg.bgColorPrimary,
+              },
+            }}
             tabBar={({ state, navigation }) => (
               <GlassTabbar {...{ state, navigation }} requested={screen} />
             )}
