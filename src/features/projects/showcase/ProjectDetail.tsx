@@ -71,10 +71,9 @@ function Content({ project, isUnlocked }: Shown) {
           ref={scroller}
           scrollEventThrottle={16}
           showsVerticalScrollIndicator={false}
-          contentContainerStyle={{ paddingBottom: bottom + 98 }}
         >
           <ImageBox imageUri={icon} Picture={MinioFile} />
-          <View style={styles.sections}>
+          <View style={[styles.sections, { paddingBottom: bottom + 122 }]}>
             <ProjectIntro detail={project} unlocked={unlocked} onPress={() => setReading(true)} />
             <ProjectWhitepaper whitePaper={project.whitePaper} unlocked={unlocked} />
             <ProjectLLM experiences={project.experiences} unlocked={unlocked} />
@@ -91,5 +90,5 @@ function Content({ project, isUnlocked }: Shown) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: COLORS.deep },
-  sections: { paddingHorizontal: 24, paddingBottom: 24, backgroundColor: COLORS.page },
+  sections: { paddingHorizontal: 24, backgroundColor: COLORS.page },
 });
