@@ -7,8 +7,9 @@ import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { GlowBackground } from '@/ui/overlays/GlowBackground';
 import { ThemeAppText } from '@/ui/theme/components';
 
+/** Includes the top safe area. */
 const HEIGHT = 230;
-/** For windows below `SHORT_WINDOW`, to leave more room for the messages. */
+/** Height below the top safe area in windows lower than `SHORT_WINDOW`, to leave more room for the messages. */
 const LOW_HEIGHT = 170;
 const SHORT_WINDOW = 700;
 
@@ -25,7 +26,7 @@ export function MessageHeader() {
   const { top } = useSafeAreaInsets();
   const isShort = useWindowDimensions().height < SHORT_WINDOW;
   return (
-    <View style={[styles.panel, { height: top + (isShort ? LOW_HEIGHT : HEIGHT) }]}>
+    <View style={[styles.panel, { height: isShort ? top + LOW_HEIGHT : HEIGHT }]}>
       <GlowBackground />
       {TILES.map(({ route, icon, colour, name }) => (
         <Touchable key={route} onPress={() => push(route)} style={styles.tile}>
