@@ -33,7 +33,7 @@ export const handleDeepLinks = () => {
   const receive = (address: string) => {
     const target = linkTarget(address);
     const isHome = target?.screen === 'Tabbar' && target.params.screen === 'Home';
-    if (isHome && isVisiting()) return;
+    if (isHome && isVisiting()) return links.forget();
     waiting = target ?? waiting;
     open();
   };
