@@ -25,10 +25,12 @@ type Settings = Stored & {
   setHasHydrated: (restored: boolean) => void;
   setIsAgreePrivacy: (agreed: boolean, then?: () => void) => void;
   setAppPreference: (preference: AppPreference | null, then?: () => void) => void;
-  loadTradeSettings: () => Promise<void>;
+  /** Resolves to whether the request succeeded. */
+  loadTradeSettings: () => Promise<boolean>;
   loadSecuritySettings: () => SecuritySettings;
   updateTradeSettings: (settings: TradePreferences) => void;
-  checkTotpEnabledStatus: () => Promise<void>;
+  /** Resolves to whether the request succeeded. */
+  checkTotpEnabledStatus: () => Promise<boolean>;
   setTotpEnableStatus: (settings: SecuritySettings) => void;
   updateSecuritySettings: (settings: SecuritySettings) => void;
   resetSettings: () => void;
@@ -77,25 +79,29 @@ export const useUserSettings = create<Settings>()(
       },
       loadTradeSettings: async () => {
         const known = get().tradeSettings;
-        const [, sent] = await getOrderPreference();
-        // the settings were changed or reset by a logout during the request
-        if (!sent || get().tradeSettings !== known) return;
-        set({ tradeSettings: readTradeSettings(sent, known) });
+        const [error, sent] = await getOrderPreference();
+        // settings that were changed, or reset by a logout, during the request are kept
+        if (sent && get().tradeSettings === known) {
+          set({ tradeSettings: readTradeSettings(sent, known) });
+        }
+        return !error;
       },
       loadSecuritySettings: () => get().securitySettings,
       updateTradeSettings: tradeSettings => set({ tradeSettings }),
       checkTotpEnabledStatus: async () => {
         const known = get().securitySettings;
-        const [, switches] = await getUserTotpInfo();
-        if (!switches || get().securitySettings !== known) return;
-        const { totpEnabled, loginTotpEnabled, payTotpEnabled } = switches;
-        set({
-          securitySettings: {
-            totpEnabled: Boolean(totpEnabled),
-            loginTotpEnabled: Boolean(loginTotpEnabled),
-            payTotpEnabled: Boolean(payTotpEnabled),
-          },
-        });
+        const [error, switches] = await getUserTotpInfo();
+        if (switches && get().securitySettings === known) {
+          const { totpEnabled, loginTotpEnabled, payTotpEnabled } = switches;
+          set({
+            securitySettings: {
+              totpEnabled: Boolean(totpEnabled),
+              loginTotpEnabled: Boolean(loginTotpEnabled),
+              payTotpEnabled: Boolean(payTotpEnabled),
+            },
+          });
+        }
+        return !error;
       },
       setTotpEnableStatus: securitySettings => set({ securitySettings }),
       updateSecuritySettings: securitySettings => set({ securitySettings }),
