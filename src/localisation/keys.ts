@@ -53,4 +53,6 @@ export interface Lookup<Namespace extends TranslationNamespace> {
   ): Found<Stored<Namespace, Path>>;
   <Key extends TextKey>(key: Key, ...values: Values<Entry<Key>>): Found<Entry<Key>>;
   <Key extends DefaultKey>(key: Key, ...values: Values<(typeof defaultTexts)[Key]['zh']>): string;
+  /** Adds no key, but lets the compiler report a wrong key instead of missing values. */
+  (key: LabelKey): string;
 }
