@@ -23,6 +23,7 @@ export const defaultTexts = {
     zh: '之前的提交可能已成功，请先查看记录',
     en: 'An earlier request may have gone through. Check your records first.',
   },
+  'common:error.loadFailed': { zh: '数据加载失败', en: 'Failed to load data' },
   'common:error.notSubmitted': { zh: '本次未提交', en: 'Nothing was submitted' },
   'common:error.mayAwaitReview': {
     zh: '结果未确认\n可能已经提交，正在等待审核',
@@ -66,6 +67,8 @@ export const defaultTexts = {
   'system:scanCode.torchOn': { zh: '打开手电筒', en: 'Turn the torch on' },
   'tabbar:account.hideBalance': { zh: '隐藏余额', en: 'Hide balance' },
   'tabbar:account.showBalance': { zh: '显示余额', en: 'Show balance' },
+  'user:accountSecurity.turnOff': { zh: '关闭', en: 'disable' },
+  'user:accountSecurity.turnOn': { zh: '开启', en: 'enable' },
   'user:startingAuth.attachment.shoot': { zh: '拍摄', en: 'Take photo' },
   'game:unityWebGL.openExternalBrowser': { zh: '打开外部浏览器', en: 'Open External Browser' },
   'game:unityWebGL.openExternalBrowserContent': {

@@ -89,7 +89,8 @@ export function ReloadLine({ requests, style }: LineProps) {
   return (
     <View style={[styles.line, style]}>
       <ThemeAppText fontSize={12} lineHeight={20} tone="secondary">
-        {t('error.requestFailed')}
+        {/* "request failed" could be taken for a payment on the same screen */}
+        {t('common:error.loadFailed')}
       </ThemeAppText>
       <TextLink onPress={() => failed.forEach(({ reload }) => void reload())}>
         {t('actions.reload')}
