@@ -25,6 +25,8 @@ type Props<Query, Data, Row> = SourceProps<Query, Data, Row> &
     onLoadEnd?: (rows: Row[]) => void;
     /** "waterfall" arranges the rows in columns, each row below the shortest column. */
     layoutType?: 'list' | 'waterfall';
+    /** Ends the list after the number of pages in the response, not after a page with fewer rows. */
+    counted?: boolean;
     /** Set to the scroll offset of the list. */
     scrollY?: SharedValue<number>;
   };
@@ -45,11 +47,11 @@ export function PullRefreshList<
   Data = unknown,
   Row extends object = RowOf<Data>,
 >(props: Props<Query, Data, Row>) {
-  const { ref, layoutType, onLoadEnd, ...shown } = props;
+  const { ref, layoutType, counted, onLoadEnd, ...shown } = props;
   const ownScrollY = useSharedValue(0);
   const scrollY = props.scrollY ?? ownScrollY;
   const list = usePaging(
-    sourceOf(props, { distinct: true, onFirstPage: onLoadEnd, onNextPage: onLoadEnd }),
+    sourceOf(props, { distinct: true, counted, onFirstPage: onLoadEnd, onNextPage: onLoadEnd }),
   );
   const scroller = useScroller(scrollY, !list.initialLoading);
 

@@ -53,7 +53,7 @@ export function RefreshHeader({ status, lastRefreshTime, pullY, refreshProgress,
           {t(TEXTS[status])}
           {status === 'refreshing' && '...'}
         </ThemeAppText>
-        <ThemeAppText fontSize={12} tone="secondary">
+        <ThemeAppText fontSize={12}>
           {t('home.pullable.lastRefresh')}:{' '}
           {formatTimestamp(lastRefreshTime, 'HH:mm:ss').slice(0, 5)}
         </ThemeAppText>
