@@ -5,7 +5,7 @@ import { StyleSheet, type ImageStyle } from 'react-native';
 export function PictureShade({ radius }: { radius?: ImageStyle['borderRadius'] }) {
   return (
     <LinearGradient
-      colors={['rgba(36, 42, 56, 0)', '#242A38']}
+      colors={['rgba(0, 0, 0, 0)', '#242A38']}
       locations={[0.7, 1]}
       pointerEvents="none"
       style={[StyleSheet.absoluteFill, { borderRadius: radius }]}

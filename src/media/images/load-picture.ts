@@ -38,6 +38,7 @@ const download = async (url: string, name: string, signal: AbortSignal) => {
     stopIfAborted(signal);
     const address = await keepFile(response, { name, url, noun: '图片' });
     if (address) return address;
+    stopIfAborted(signal);
 
     const duration = RETRY_DELAYS_MS[attempt];
     if (duration === undefined) {
