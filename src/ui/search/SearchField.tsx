@@ -30,7 +30,7 @@ export function SearchField({ value, onClear, onClearStart, style, ...field }: P
       <FieldText returnKeyType="search" {...field} value={value} style={styles.text} />
       {value.trim() !== '' && (
         <View onPointerDown={onClearStart}>
-          <SvgIcon name="close" size={10} label={t('components:calendar.clear')} onPress={clear} />
+          <SvgIcon name="close2" size={16} label={t('components:calendar.clear')} onPress={clear} />
         </View>
       )}
     </View>

@@ -16,7 +16,7 @@ type Props = {
 /** Filter button above a list. Shows the selected filter with an icon to clear it. */
 export function SearchItem({ text, placeholderText, onPress, onClear }: Props) {
   const { t } = useTranslation();
-  const { bg, primary, secondary, text: colors } = useTheme();
+  const { bg, primary, text: colors } = useTheme();
   const isSet = text !== '';
   return (
     <View
@@ -24,7 +24,7 @@ export function SearchItem({ text, placeholderText, onPress, onClear }: Props) {
         styles.chip,
         isSet
           ? { borderColor: primary, backgroundColor: `${primary}1A` }
-          : { borderColor: bg.bgColorSecondary, backgroundColor: bg.bgColorSecondary },
+          : { borderColor: bg.bgColorTertiary, backgroundColor: bg.bgColorTertiary },
       ]}
     >
       <Touchable onPress={onPress} style={[styles.words, !isSet && styles.whole]}>
@@ -34,7 +34,7 @@ export function SearchItem({ text, placeholderText, onPress, onClear }: Props) {
         {!isSet && (
           <SvgIcon
             name="right-arrow"
-            size={10}
+            size={11}
             color={colors.textColorSecondary}
             style={styles.down}
           />
@@ -43,8 +43,8 @@ export function SearchItem({ text, placeholderText, onPress, onClear }: Props) {
       {isSet && (
         <SvgIcon
           name="close"
-          size={8}
-          color={secondary}
+          size={9}
+          color={primary}
           label={t('components:calendar.clear')}
           containerStyle={styles.clear}
           onPress={onClear}

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { Touchable } from '@/ui/buttons/Touchable';
-import { BrandGradient } from '@/ui/decorations/BrandGradient';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 
@@ -11,7 +10,9 @@ type Props<Value> = {
   onChange: (value: Value) => void;
   /** Also calls `onChange` for a press on the selected item. */
   repeats?: boolean;
-  /** Highlights the selected item in a pale colour instead of the brand gradient. */
+  /** Background of the selected item. Default: the primary colour. */
+  color?: string;
+  /** Highlights the selected item with coloured text on a pale background. */
   quiet?: boolean;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
@@ -20,8 +21,9 @@ type Props<Value> = {
 /** Row of filters that scrolls horizontally and centres the selected one. */
 export function ChipBar<Value>(props: Props<Value>) {
   const { items, value, onChange, repeats, quiet, style, contentStyle } = props;
-  const { bg } = useTheme();
+  const { bg, primary } = useTheme();
   const background = quiet ? styles.quiet : { backgroundColor: bg.bgColorSecondary };
+  const chosenBackground = quiet ? styles.lit : { backgroundColor: props.color ?? primary };
   const bar = useRef<ScrollView>(null);
   const width = useRef(0);
   const layouts = useRef(new Map<number, { x: number; width: number }>());
@@ -64,12 +66,12 @@ export function ChipBar<Value>(props: Props<Value>) {
               centre(index);
               if (repeats || !chosen) onChange(item.value);
             }}
-            style={[styles.chip, chosen && quiet ? styles.lit : background]}
+            style={[styles.chip, chosen ? chosenBackground : background]}
           >
-            {chosen && !quiet && <BrandGradient style={StyleSheet.absoluteFill} />}
             <ThemeAppText
               lineHeight={20}
-              tone={chosen ? (quiet ? 'accent' : 'inverse') : 'secondary'}
+              bold={chosen && !quiet}
+              tone={chosen ? (quiet ? 'accent' : 'primary') : 'secondary'}
             >
               {item.label}
             </ThemeAppText>
@@ -88,7 +90,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 14,
     borderRadius: 16,
-    overflow: 'hidden',
   },
   quiet: { backgroundColor: 'rgba(36, 42, 56, 0.6)' },
   lit: { backgroundColor: 'rgba(136, 91, 255, 0.2)' },
