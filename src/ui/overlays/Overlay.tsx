@@ -198,5 +198,5 @@ const styles = StyleSheet.create({
   covered: { opacity: 0 },
   away: { display: 'none' },
   // no focus outline around the whole screen in browsers
-  dialog: { outlineWidth: 0 },
+  dialog: { outlineStyle: 'solid', outlineWidth: 0 },
 });

@@ -15,7 +15,13 @@ export function PopupHeader({ title, fontSize = 21, closeTop = 24, onClose }: Pr
   const { t } = useTranslation();
   return (
     <View style={styles.header}>
-      <ThemeAppText accessibilityRole="header" fontSize={fontSize} bold style={styles.title}>
+      <ThemeAppText
+        accessibilityRole="header"
+        fontSize={fontSize}
+        bold
+        // a missing title keeps its place
+        style={[styles.title, { minHeight: fontSize * 1.2 }]}
+      >
         {title}
       </ThemeAppText>
       <SvgIcon
@@ -30,7 +36,7 @@ export function PopupHeader({ title, fontSize = 21, closeTop = 24, onClose }: Pr
 }
 
 const styles = StyleSheet.create({
-  header: { minHeight: 71, paddingTop: 46 },
+  header: { paddingTop: 46 },
   title: { textAlign: 'center', paddingHorizontal: 52 },
   close: { position: 'absolute', right: 16 },
 });

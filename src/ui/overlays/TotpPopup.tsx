@@ -116,7 +116,8 @@ function TotpPopup(props: Props) {
 const styles = StyleSheet.create({
   body: { marginTop: 24 },
   error: {
-    width: 330,
+    // 330 and the padding
+    width: 362,
     maxWidth: '100%',
     minHeight: 20,
     paddingHorizontal: 16,

@@ -58,10 +58,11 @@ function useIndicator(tab: TabLayout | undefined, indicatorWidth: number) {
 function useCentring(enabled: boolean, tab: TabLayout | undefined) {
   const scroller = useRef<ScrollView>(null);
   const [width, setWidth] = useState(useWindowDimensions().width);
-  const middle = tab && Math.max(0, tab.x - width / 2 + tab.width / 2);
   useEffect(() => {
-    if (enabled && middle !== undefined) scroller.current?.scrollTo({ x: middle, animated: true });
-  }, [enabled, middle]);
+    if (!enabled || !tab) return;
+    const middle = tab.x - width / 2 + tab.width / 2;
+    scroller.current?.scrollTo({ x: Math.max(0, middle), animated: true });
+  }, [enabled, tab, width]);
   const measureBar = ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width);
   return { scroller, measureBar };
 }
