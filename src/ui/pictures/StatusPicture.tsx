@@ -7,6 +7,7 @@ const PATHS = {
   fail: 'M2.8 2.8L7.2 7.2M7.2 2.8L2.8 7.2',
   partly: 'M2.6 5H7.4',
   warning: 'M5 2V5.6M5 7.9V8',
+  submitted: 'M5 8.4V1.6M2.4 4.2L5 1.6L7.6 4.2',
   revoked: 'M3.9 2L2 3.9L3.9 5.8M2.2 3.9H5.9A1.9 1.9 0 0 1 5.9 7.7H3.6',
 } as const;
 

@@ -13,6 +13,7 @@ const KINDS = {
   success: { color: COLORS.green, picture: 'success' },
   failed: { color: COLORS.red, picture: 'fail' },
   partly: { color: '#3BA7E4', picture: 'partly' },
+  submitted: { color: COLORS.primary, picture: 'submitted' },
   reject: { color: COLORS.textSecondary, picture: 'revoked' },
 } as const satisfies Record<string, Kind>;
 
