@@ -7,6 +7,7 @@ import {
   type TextInput,
   type ViewStyle,
 } from 'react-native';
+import { browserStyle } from '@/device/browser-style';
 import { useTranslation } from '@/localisation/i18n';
 import { AppTextInput, type AppTextInputProps } from '@/ui/AppText';
 import { cellAt, cellSize, cleanCode } from './code-cells';
@@ -90,7 +91,8 @@ export function VerifyCodeField(props: Props) {
               setFocused(false);
               rest.onBlur?.(event);
             }}
-            style={styles.input}
+            // browsers put the caret before the digits if the tap is above their line
+            style={[styles.input, browserStyle({ lineHeight: `${size}px` })]}
           />
         </>
       )}
