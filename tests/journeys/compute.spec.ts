@@ -151,11 +151,12 @@ test('after a lost response and a restart, the next transfer needs a confirmatio
   await question.getByRole('button', { name: '取消' }).tap();
   await expect(button(page, '确认划转')).toBeEnabled();
   expect(platform.control.requests(MOVE)).toHaveLength(1);
-  await button(page, '取消').tap();
-  await app.shows('刷新中...');
 });
 
-test('after a lost response, the sheet shows the new balance', async ({ app, page }) => {
+test('after a lost response, the sheet shows the new balance or offers to load it', async ({
+  app,
+  page,
+}) => {
   await app.logIn();
   await app.open('AccountDetails');
   await button(page, '划转 · 固定词元库').tap();
@@ -167,6 +168,16 @@ test('after a lost response, the sheet shows the new balance', async ({ app, pag
   await app.loseAnswer(MOVE);
   await button(page, '确认划转').tap();
   await expect.poll(balance).toBeCloseTo(before - 1000, 5);
+
+  await app.loseNetwork(MOVE);
+  await button(page, '确认划转').tap();
+  await button(page, '仍要提交').tap();
+  const reload = sheet.getByRole('link', { name: '重新加载' });
+  await expect(reload).toBeVisible();
+  await page.context().setOffline(false);
+  await reload.tap();
+  await expect.poll(balance).toBeCloseTo(before - 2000, 5);
+  await expect(reload).toBeHidden();
 });
 
 test('a transfer without a response is reported before the next one, also in the other direction', async ({

@@ -11,7 +11,7 @@ import { Button } from '@/ui/buttons/Button';
 import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { RequestView } from '@/ui/RequestView';
+import { ReloadLine, RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { TransferPopup } from './TransferPopup';
 
@@ -72,6 +72,7 @@ export function AccountDetails() {
                 />
               </View>
               <Figure value={detail.totalQel} size={36} />
+              <ReloadLine requests={[account]} />
             </View>
             {LIBRARIES.map(library => (
               <RadialGradientCanvas key={library.title} containerStyle={styles.card}>
@@ -109,8 +110,9 @@ export function AccountDetails() {
             totalAmount: toNumber(account.data[source.total]),
             availableAmount: toNumber(account.data[source.available]),
           }}
+          balances={account}
           onClose={() => setShowsTransfer(false)}
-          onChange={() => soon(refresh.run)}
+          onSuccess={() => soon(refresh.run)}
           // without the loading toast, which would block the sheet
           onFailure={() => soon(account.reload)}
         />

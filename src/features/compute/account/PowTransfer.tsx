@@ -6,7 +6,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { MinioFile } from '@/media/files/MinioFile';
 import { Button } from '@/ui/buttons/Button';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { RequestView } from '@/ui/RequestView';
+import { ReloadLine, RequestView } from '@/ui/RequestView';
 import { NewTabs } from '@/ui/tabs/NewTabs';
 import { ThemeAppText } from '@/ui/theme/components';
 import { createProductReader, type Library, type Product } from './products';
@@ -43,11 +43,13 @@ export function PowTransfer() {
           setValue={setLibrary}
           scrollEnabled
           indicatorWidth={24}
+          activeTextStyle={{ fontWeight: 'bold' }}
         />
       </View>
       <RequestView request={products} emptyText={t('powTransfer.empty')}>
         {rows => (
           <ScrollView contentContainerStyle={styles.page}>
+            <ReloadLine requests={[products]} />
             <View style={styles.row}>
               <ThemeAppText fontSize={12} tone="secondary" style={styles.product}>
                 {t('powTransfer.productName')}
@@ -106,9 +108,10 @@ export function PowTransfer() {
               ? { ...move, totalAmount: newest.total, availableAmount: newest.available }
               : move
           }
+          balances={products}
           onClose={() => setShowsTransfer(false)}
-          onChange={() => void products.reload()}
-          onFailure={() => void products.reload()}
+          onSuccess={products.reload}
+          onFailure={products.reload}
         />
       )}
     </SafeAreaViewPage>

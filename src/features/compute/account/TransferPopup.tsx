@@ -14,6 +14,7 @@ import { halves } from '@/ui/buttons/halves';
 import { TextField } from '@/ui/inputs/TextField';
 import { BasePopup } from '@/ui/overlays/BasePopup';
 import { SheetScrollView } from '@/ui/overlays/SheetScrollView';
+import { ReloadLine, type RequestOutcome } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
@@ -35,34 +36,24 @@ export type Move = {
 type Props = {
   visible: boolean;
   move: Move;
+  /** Request that loads the balances. */
+  balances: RequestOutcome;
   onClose: () => void;
-  /** Called when the balances have changed, or may have, and the sheet closes. */
-  onChange: () => void;
+  onSuccess: () => void;
   /** Called if the balances may have changed although the transfer failed. The sheet stays open. */
   onFailure: () => void;
 };
 
 export function TransferPopup(props: Props) {
   const { t } = useTranslation('compute');
-  const [hasFailed, setHasFailed] = useState(false);
-  const close = () => {
-    // a transfer may have succeeded although its response was lost
-    if (hasFailed) props.onChange();
-    setHasFailed(false);
-    props.onClose();
-  };
-  const fail = () => {
-    setHasFailed(true);
-    props.onFailure();
-  };
   return (
     <BasePopup
       visible={props.visible}
       title={t('accountDetails.transfer')}
       closeOnClickModal={false}
-      onClose={close}
+      onClose={props.onClose}
     >
-      <MoveForm {...props} onClose={close} onFailure={fail} />
+      <MoveForm {...props} />
     </BasePopup>
   );
 }
@@ -75,7 +66,7 @@ const TARGETS = {
 
 const DECIMALS = 8;
 
-function MoveForm({ visible, move, onClose, onChange, onFailure }: Props) {
+function MoveForm({ visible, move, balances, onClose, onSuccess, onFailure }: Props) {
   const { t } = useTranslation('compute');
   const { bg } = useTheme();
   const { isOnTop } = useStack();
@@ -104,7 +95,7 @@ function MoveForm({ visible, move, onClose, onChange, onFailure }: Props) {
     hideLoading();
     if (failure) return failure.isUnsent ? undefined : onFailure();
     ToastSuccess(t('accountDetails.transferSuccess'));
-    onChange();
+    onSuccess();
     return isStillThere() && onClose();
   });
 
@@ -134,6 +125,7 @@ function MoveForm({ visible, move, onClose, onChange, onFailure }: Props) {
             label={t('accountDetails.availableBalance')}
             value={`${orDash(availableAmount)} ${code}`}
           />
+          <ReloadLine requests={[balances]} />
           <TextField
             value={amount}
             onChangeText={typed => setAmount(onlyNumber(typed, DECIMALS))}
