@@ -79,6 +79,23 @@ test('a pending application is cancelled once, in its details and in the list', 
   expect(platform.control.requests(page1).at(-1)?.body).toMatchObject({ status: 5, id: '' });
 });
 
+test('if an application can no longer be cancelled, its details and the list show why', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await app.logIn();
+  await app.open('ApplyRecords');
+  await button(page, '600 QEL 待企业审核').tap();
+  await button(page, '取消申请').tap();
+  platform.control.quoteApplication();
+  await button(page, '确定').tap();
+  await expect(button(page, '查看流转记录')).toBeVisible();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+  await app.back();
+  await expect(button(page, '600 QEL 已审核')).toBeVisible();
+});
+
 test('applications can be filtered by company, even if the companies failed to load with the page', async ({
   app,
   page,

@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { sendEvent } from '@/core/events';
 import { orDash } from '@/core/formats/numbers';
 import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
@@ -27,10 +26,7 @@ export function ApplyDetail() {
     async () => (id ? getComputeApplyRecordList({ current: 1, size: 1, id }) : [null, undefined]),
     [id],
   );
-  const cancel = useCancelApplication(() => {
-    sendEvent('updateComputeApplyRecord', { id, status: STATUS.cancelled });
-    void page.reload();
-  });
+  const cancel = useCancelApplication(page.reload);
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('applyRecords.detailPageTitle') }}>
       <RequestView request={hideWhileLoading(page)} isEmpty={data => !data.records?.[0]}>

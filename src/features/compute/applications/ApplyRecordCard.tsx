@@ -81,8 +81,6 @@ export function ApplyRecordCard({ record, onPress, onCancel, onViewRecords }: Pr
           rounded
           onPress={button[1]}
           containerStyle={styles.foot}
-          style={styles.button}
-          textStyle={styles.buttonText}
         >
           {button[0]}
         </Button>
@@ -98,6 +96,4 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   half: { flex: 1, gap: 4 },
   foot: { alignSelf: 'flex-end' },
-  button: { height: 28 },
-  buttonText: { fontSize: 12 },
 });

@@ -8,9 +8,10 @@ import { PullRefreshList, type PullRefreshListHandle } from '@/media/lists/PullR
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ChipBar } from '@/ui/tabs/ChipBar';
+import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
 import { getComputeApplyRecordList, type ComputeApplyRecord } from '../api';
-import { STATUS, useComputeApplyStatus } from './application-status';
+import { useComputeApplyStatus } from './application-status';
 import { ApplyRecordCard } from './ApplyRecordCard';
 import { FilterPopup, NO_FILTERS } from './FilterPopup';
 import { useCancelApplication } from './use-cancel-application';
@@ -18,16 +19,17 @@ import { useCancelApplication } from './use-cancel-application';
 /** The user's applications, filtered by status and other criteria. */
 export function ApplyRecords() {
   const { t } = useTranslation('compute');
+  const { bg } = useTheme();
   const { push } = useStack();
   const { statusList } = useComputeApplyStatus();
   const [filters, setFilters] = useState(NO_FILTERS);
   const [showsFilters, setShowsFilters] = useState(false);
   const list = useRef<PullRefreshListHandle<ComputeApplyRecord>>(null);
 
-  const change = ({ id, status }: { id: string; status: number }) =>
-    list.current?.setData(rows => rows.map(row => (row.id === id ? { ...row, status } : row)));
-  useRefreshReceiver('updateComputeApplyRecord', change);
-  const cancel = useCancelApplication(id => change({ id, status: STATUS.cancelled }));
+  useRefreshReceiver('updateComputeApplyRecord', ({ id, status }) =>
+    list.current?.setData(rows => rows.map(row => (row.id === id ? { ...row, status } : row))),
+  );
+  const cancel = useCancelApplication();
 
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('applyRecords.pageTitle') }}>
@@ -37,6 +39,7 @@ export function ApplyRecords() {
             items={statusList}
             value={filters.status}
             onChange={status => setFilters(old => ({ ...old, status }))}
+            color={bg.bgColorTertiary}
             contentStyle={styles.content}
           />
           <LinearGradient

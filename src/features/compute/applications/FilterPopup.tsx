@@ -8,7 +8,6 @@ import { Button } from '@/ui/buttons/Button';
 import { halves } from '@/ui/buttons/halves';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { Calendar } from '@/ui/calendar/Calendar';
-import { BrandGradient } from '@/ui/decorations/BrandGradient';
 import { FillArrow } from '@/ui/decorations/FillArrow';
 import { TextField } from '@/ui/inputs/TextField';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
@@ -117,12 +116,15 @@ function FilterForm({
                   accessibilityRole="radio"
                   aria-checked={chosen}
                   onPress={() => change({ status: value })}
-                  style={[styles.choice, { backgroundColor: bg.bgColorSecondary }]}
+                  style={[
+                    styles.choice,
+                    { backgroundColor: chosen ? bg.bgColorTertiary : bg.bgColorSecondary },
+                  ]}
                 >
-                  {chosen && <BrandGradient style={StyleSheet.absoluteFill} />}
                   <ThemeAppText
                     fontSize={12}
-                    tone={chosen ? 'inverse' : 'secondary'}
+                    bold={chosen}
+                    tone={chosen ? 'primary' : 'secondary'}
                     numberOfLines={1}
                     adjustsFontSizeToFit
                   >
@@ -210,7 +212,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 4,
     borderRadius: 16,
-    overflow: 'hidden',
   },
   box: {
     height: 42,

@@ -1,26 +1,36 @@
+import { sendEvent } from '@/core/events';
 import { useRecordAction } from '@/core/hooks/use-action';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
-import { carryOut } from '@/core/request/carry-out';
+import { carryOut, QUIET, type Quiet } from '@/core/request/carry-out';
 import { useTranslation } from '@/localisation/i18n';
 import { cancelComputeApplyRequest, getComputeApplyRecordList } from '../api';
 import { STATUS } from './application-status';
 
-/** Cancels an application after a confirmation, whose dialog stays open until the server has responded. */
-export const useCancelApplication = (onCancelled: (id: string) => void) => {
+/**
+ * Cancels an application after a confirmation, whose dialog stays open until the server has responded. The list of
+ * applications is notified of the new status.
+ */
+export const useCancelApplication = (onEnd?: () => unknown) => {
   const { t } = useTranslation('compute');
   const { ToastSuccess } = useToast();
   const cancel = useRecordAction(async id => {
+    const notify = (status: number | undefined) => {
+      if (status !== undefined) sendEvent('updateComputeApplyRecord', { id, status });
+    };
+    const readStatus = async (quiet: Quiet) => {
+      const [, page] = await getComputeApplyRecordList({ current: 1, size: 1, id }, quiet);
+      return page?.records?.[0]?.status;
+    };
     const [failure] = await carryOut(
       quiet => cancelComputeApplyRequest(id, quiet),
-      async quiet => {
-        const [, page] = await getComputeApplyRecordList({ current: 1, size: 1, id }, quiet);
-        return page?.records?.[0]?.status === STATUS.cancelled;
-      },
+      async quiet => (await readStatus(quiet)) === STATUS.cancelled,
     );
-    if (failure) return;
-    onCancelled(id);
-    ToastSuccess(t('applyRecords.dialog.cancelSuccess'));
+    void onEnd?.();
+    // the company may have quoted in the meantime; the dialog doesn't wait for this
+    if (failure) return void readStatus(QUIET).then(notify);
+    notify(STATUS.cancelled);
+    return ToastSuccess(t('applyRecords.dialog.cancelSuccess'));
   });
   return (id: string) =>
     MyAlert.alert(t('applyRecords.dialog.cancelTitle'), t('applyRecords.dialog.cancelContent'), [

@@ -60,8 +60,6 @@ export function EnterpriseListItem({ item, keyword = '', onApply }: Props) {
           rounded
           label={`${t('applyEnterpriseList.apply')} · ${name}`}
           onPress={apply}
-          style={styles.apply}
-          textStyle={styles.applyText}
         >
           {t('applyEnterpriseList.apply')}
         </Button>
@@ -85,6 +83,4 @@ const styles = StyleSheet.create({
   },
   second: { paddingLeft: 32, marginTop: 4 },
   rate: { flex: 1, marginLeft: 6 },
-  apply: { height: 28, paddingHorizontal: 16, backgroundColor: 'rgba(255, 255, 255, 0.1)' },
-  applyText: { fontSize: 13, color: 'rgba(255, 255, 255, 0.8)' },
 });
