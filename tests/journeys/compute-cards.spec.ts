@@ -165,9 +165,18 @@ test('the ledger header collapses on scroll, and the month can be selected in bo
   await expect(confirm).toBeVisible();
 });
 
-test('airdrops are filtered by project, and show their unlock schedule', async ({ app, page }) => {
+test('airdrops are filtered by project, and show their unlock schedule', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const refused = { code: 500, msg: '空投服务繁忙' };
+  platform.control.answerNext('/airdrop/user/project/statistics/page', refused);
+  platform.control.answerNext('/airdrop/unlock/detail', refused);
   await app.logIn();
   await app.open('AirdropList');
+  await expect(page.getByText('空投服务繁忙').last()).toBeVisible();
+  await page.getByRole('button', { name: '重新加载' }).tap();
   await page.getByRole('button', { name: '全部项目' }).tap();
   const field = page.getByLabel('搜索项目名称');
   await field.fill('光域');
@@ -177,6 +186,8 @@ test('airdrops are filtered by project, and show their unlock schedule', async (
   await expect(page.getByText('ZHIX', { exact: true })).toBeHidden();
   await page.getByText('LUMA', { exact: true }).tap();
   await page.getByText('空投ID').first().tap();
+  await expect(page.getByText('空投服务繁忙').last()).toBeVisible();
+  await page.getByRole('button', { name: '重新加载' }).tap();
   await expect(page.getByText('1期', { exact: true })).toBeVisible();
 });
 

@@ -10,6 +10,7 @@ import {
   type ApiResponse,
   type ApiResult,
 } from '@/core/request/result';
+import { getDefaultErrorMessage } from '@/core/request/status-texts';
 
 // ─── Applications
 
@@ -156,16 +157,16 @@ export type AirdropUnlockPeriod = {
   actualUnlockTime?: string | null;
 };
 
-/**
- * The request layer doesn't check the response codes of "/airdrop/" endpoints. Rejected requests return no data
- * here, which screens show as an empty state.
- */
+/** Reports rejected requests like the request layer, which doesn't check the responses of "/airdrop/" endpoints. */
 const airdropResult = async <Data>(
   pending: Promise<ApiResponse<Data>>,
-): Promise<ApiResult<Data | undefined>> => {
+): Promise<ApiResult<Data>> => {
   const [failure, response] = await wholeResult(pending);
   if (failure) return [failure, undefined];
-  return [null, response?.code === SUCCESS ? response.data : undefined];
+  if (response?.code === SUCCESS) return [null, response.data];
+  const msg = String(response?.msg || getDefaultErrorMessage());
+  request.showError(msg);
+  return [{ code: response?.code, msg }, undefined];
 };
 
 export const getUserAirdropStatistics = () =>

@@ -91,8 +91,8 @@ function AirdropCard({ record }: { record: AirdropRecord }) {
         ]}
       />
       <Divider />
-      <TextRow fontSize={12} label={t('airdrop.airdropId')} value={id} />
-      <TextRow fontSize={12} label={t('airdrop.snapshotTime')} value={airdropTime || '-'} />
+      <TextRow bold fontSize={12} label={t('airdrop.airdropId')} value={id} />
+      <TextRow bold fontSize={12} label={t('airdrop.snapshotTime')} value={airdropTime || '-'} />
     </Touchable>
   );
 }

@@ -1,7 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { formatNumberWithUnit } from '@/core/formats/numbers';
+import type { RequestState } from '@/core/hooks/use-request';
 import { useTranslation } from '@/localisation/i18n';
+import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import type { AirdropStatistics } from '../api';
 import { FilterChip } from '../FilterChip';
@@ -9,7 +11,7 @@ import { CoinsPicture } from './CoinsPicture';
 import { MetricsGrid, useAirdropMetrics } from './Metrics';
 
 type HeaderProps = {
-  statistics: AirdropStatistics | null | undefined;
+  statistics: RequestState<AirdropStatistics>;
   projectTypeLabel: string;
   onProjectTypePress: () => void;
 };
@@ -21,9 +23,10 @@ export function AirdropSummaryHeader({
   onProjectTypePress,
 }: HeaderProps) {
   const { t } = useTranslation('user');
-  const metrics = useAirdropMetrics(statistics ?? {});
+  const { data } = statistics;
+  const metrics = useAirdropMetrics(data ?? {});
   // unknown totals are shown as "-", not as 0
-  const isUnknown = !statistics;
+  const isUnknown = !data;
   return (
     <View style={styles.header}>
       <View style={styles.total}>
@@ -31,12 +34,13 @@ export function AirdropSummaryHeader({
           <ThemeAppText bold fontSize={16} lineHeight={22}>
             {isUnknown
               ? t('airdrop.receivedAmount')
-              : t('airdrop.totalReceived', { count: statistics?.projectCount ?? 0 })}
+              : t('airdrop.totalReceived', { count: data?.projectCount ?? 0 })}
           </ThemeAppText>
           <ThemeAppText bold fontSize={30} lineHeight={38} numberOfLines={1} adjustsFontSizeToFit>
-            {isUnknown ? '-' : formatNumberWithUnit(statistics?.totalReceivedPow ?? 0)}
+            {isUnknown ? '-' : formatNumberWithUnit(data?.totalReceivedPow ?? 0)}
             <ThemeAppText fontSize={14}> PoW</ThemeAppText>
           </ThemeAppText>
+          <ReloadLine requests={[statistics]} />
         </View>
         <CoinsPicture />
       </View>

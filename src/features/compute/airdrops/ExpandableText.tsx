@@ -75,7 +75,7 @@ function Text(props: Props) {
           style={styles.arrow}
         >
           <Animated.View style={[ROTATING, expanded && ROTATED]}>
-            <Arrow direction="down" size={12} color={arrowColor ?? COLORS.textSecondary} />
+            <Arrow direction="down" size={20} color={arrowColor ?? COLORS.textSecondary} />
           </Animated.View>
         </Touchable>
       )}
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
   long: { paddingRight: ARROW_SPACE },
   arrow: {
     position: 'absolute',
-    right: 0,
+    right: 8,
     bottom: -2,
     width: 24,
     height: 20,
