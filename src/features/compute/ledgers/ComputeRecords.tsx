@@ -11,6 +11,7 @@ import { periodOf } from '@/features/wallet/shared/month';
 import { useTranslation } from '@/localisation/i18n';
 import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { Calendar } from '@/ui/calendar/Calendar';
+import { ReloadLine } from '@/ui/RequestView';
 import { useTheme } from '@/ui/theme/theme';
 import { HEADER_HEIGHT, RecordHeader } from './RecordHeader';
 import { RecordItem } from './RecordItem';
@@ -25,7 +26,7 @@ export function ComputeRecords() {
   const { bg } = useTheme();
   const { top, bottom } = useSafeAreaInsets();
   const userId = useUserInfo(({ user }) => user?.id ?? '');
-  const { dict } = useSystemDict('BUSINESS_TYPE');
+  const { dict, failed } = useSystemDict('BUSINESS_TYPE');
   const [businessType, setBusinessType] = useState(ALL);
   const [date, setDate] = useState(platformNow);
   const [showsMonths, setShowsMonths] = useState(false);
@@ -67,6 +68,9 @@ export function ComputeRecords() {
           paddingHorizontal: 16,
           gap: 16,
         }}
+        ListHeaderComponent={
+          <ReloadLine requests={failed ? [totals, failed] : [totals]} style={styles.failed} />
+        }
         renderItem={entry => <RecordItem item={entry} businessTypeDict={dict} />}
       />
       <RecordHeader
@@ -96,4 +100,4 @@ export function ComputeRecords() {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({ page: { flex: 1 }, failed: { marginBottom: 12 } });

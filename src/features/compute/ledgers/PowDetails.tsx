@@ -9,6 +9,7 @@ import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { Divider } from '@/ui/decorations/Divider';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { TopNavBar } from '@/ui/page/TopNavBar';
+import { ReloadLine } from '@/ui/RequestView';
 import { SlidingSearchBar } from '@/ui/search/SlidingSearchBar';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
@@ -24,9 +25,9 @@ const ALL = 'all';
 export function PowDetails() {
   const { t } = useTranslation('user');
   const { bg } = useTheme();
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const { showSelectSheet } = useActionSheet();
-  const { dict } = useSystemDict('POW_BUSINESS_TYPE');
+  const { dict, failed } = useSystemDict('POW_BUSINESS_TYPE');
   const [assetCode, setAssetCode] = useState('');
   const [businessType, setBusinessType] = useState<number>();
   const [isSearching, setSearching] = useState(false);
@@ -73,7 +74,8 @@ export function PowDetails() {
       <PullRefreshList
         api={getPowAssetDetailList}
         params={{ assetCode, businessType }}
-        contentContainerStyle={styles.list}
+        contentContainerStyle={[styles.list, { paddingBottom: bottom + 16 }]}
+        ListHeaderComponent={failed && <ReloadLine requests={[failed]} style={styles.failed} />}
         renderItem={entry => (
           <PowAssetCard item={entry} typeLabel={typeName(dict, entry.businessType) ?? '-'} />
         )}
@@ -115,5 +117,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   filters: { flexDirection: 'row', paddingHorizontal: 16, paddingTop: 8 },
   list: { padding: 16, gap: 12 },
+  failed: { marginBottom: 12 },
   card: { padding: 16, gap: 10, borderRadius: 16 },
 });

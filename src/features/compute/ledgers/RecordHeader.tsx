@@ -180,7 +180,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 16,
     right: 16,
-    bottom: 14,
+    bottom: 20,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 14,
