@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { toNumber } from '@/core/formats/numbers';
+import { useRequest, type RequestState } from '@/core/hooks/use-request';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import type { CardProject } from '@/core/navigation/routes';
 import type { PageQuery } from '@/core/request/pages';
@@ -11,6 +12,7 @@ import type { ApiResult } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { TextLink } from '@/ui/buttons/TextLink';
+import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { getCardQuotaRecords, getCardQuotas, type CardQuotaRecord } from '../api';
 import { BenefitBackground } from './BenefitBackground';
@@ -30,19 +32,22 @@ export function ComputeCardUsageDetail() {
   const { t, language } = useTranslation('compute');
   const { top } = useSafeAreaInsets();
   const { purposeId, name, ...opened } = useRouteParams<'ComputeCardUsageDetail'>();
-  const [quota, setQuota] = useState(opened);
-  const [count, setCount] = useState(0);
-  const projects = quota.projects ?? [];
+  const [count, setCount] = useState<number>();
+  const quota = useRequest(
+    async () => {
+      const [error, quotas] = await getCardQuotas();
+      if (error) return [error, undefined];
+      return [null, quotas?.find(one => String(one.purposeId) === purposeId)];
+    },
+    [purposeId],
+    { when: false },
+  );
+  const remaining = quota.data ? quota.data.quotaBalance : opened.remaining;
+  const projects = quota.data ? projectsOf(quota.data) : (opened.projects ?? []);
   const scrollY = useSharedValue(0);
   const followsHeader = useAnimatedStyle(() => ({
     transform: [{ translateY: -Math.max(0, scrollY.get()) }],
   }));
-
-  const refreshQuota = async () => {
-    const [, quotas] = await getCardQuotas();
-    const found = quotas?.find(one => String(one.purposeId) === purposeId);
-    if (found) setQuota({ remaining: found.quotaBalance, projects: projectsOf(found) });
-  };
 
   /** Time of the last record of each page, as the next page may continue the same month. */
   const lastTimes = useRef<(string | null | undefined)[]>([]);
@@ -51,7 +56,7 @@ export function ComputeCardUsageDetail() {
     query: PageQuery & { purposeId: string },
   ): Promise<ApiResult<{ records: Row[] }>> => {
     const { current, size } = query;
-    if (current === 1) await refreshQuota();
+    if (current === 1) await quota.reload();
     const [error, page] = await getCardQuotaRecords(query);
     if (error) return [error, undefined];
     setCount(Number(page?.total ?? 0));
@@ -98,7 +103,13 @@ export function ComputeCardUsageDetail() {
         scrollY={scrollY}
         contentContainerStyle={styles.list}
         ListHeaderComponent={
-          <Header name={name} remaining={quota.remaining} projects={projects} count={count} />
+          <Header
+            name={name}
+            quota={quota}
+            remaining={remaining}
+            projects={projects}
+            count={count}
+          />
         }
         renderItem={(record: Row) => <Record record={record} />}
       />
@@ -108,12 +119,14 @@ export function ComputeCardUsageDetail() {
 
 type HeaderProps = {
   name: string;
+  quota: RequestState<unknown>;
   remaining: string | number | null | undefined;
   projects: CardProject[];
-  count: number;
+  /** Undefined until the records have loaded. */
+  count: number | undefined;
 };
 
-function Header({ name, remaining, projects, count }: HeaderProps) {
+function Header({ name, quota, remaining, projects, count }: HeaderProps) {
   const { t } = useTranslation('compute');
   const { push } = useStack();
   const openProject = useCardProjectNavigation();
@@ -130,6 +143,7 @@ function Header({ name, remaining, projects, count }: HeaderProps) {
           {`${remaining ?? '-'} `}
           <ThemeAppText fontSize={12}>{t('card.unit')}</ThemeAppText>
         </ThemeAppText>
+        <ReloadLine requests={[quota]} />
         <CardStack />
       </View>
       {projects.slice(0, MAX_PROJECTS).map(project => (
@@ -148,9 +162,11 @@ function Header({ name, remaining, projects, count }: HeaderProps) {
         <ThemeAppText bold fontSize={16} lineHeight={22}>
           {t('card.records')}
         </ThemeAppText>
-        <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
-          {t('card.recordCount', { count })}
-        </ThemeAppText>
+        {count !== undefined && (
+          <ThemeAppText fontSize={12} lineHeight={18} tone="secondary">
+            {t('card.recordCount', { count })}
+          </ThemeAppText>
+        )}
       </View>
     </View>
   );
