@@ -89,22 +89,24 @@ export function CardEnvelope({ width }: { width: number }) {
         ]}
       >
         <EnvelopeBack />
-        <MovingCard
-          kind="back"
-          left={61.28}
-          top={-1.5}
-          pivotX={CARD.width / 2 + 11}
-          y={backY}
-          angle={backAngle}
-        />
-        <MovingCard
-          kind="black"
-          left={45.59}
-          top={29.14}
-          pivotX={0}
-          y={frontY}
-          angle={frontAngle}
-        />
+        <View style={styles.cards}>
+          <MovingCard
+            kind="back"
+            left={61.28}
+            top={-1.5}
+            pivotX={CARD.width / 2 + 11}
+            y={backY}
+            angle={backAngle}
+          />
+          <MovingCard
+            kind="black"
+            left={45.59}
+            top={29.14}
+            pivotX={0}
+            y={frontY}
+            angle={frontAngle}
+          />
+        </View>
         <EnvelopeFront />
       </View>
     </View>
@@ -113,5 +115,7 @@ export function CardEnvelope({ width }: { width: number }) {
 
 const styles = StyleSheet.create({
   scene: { position: 'absolute', left: 0, width: DESIGN_WIDTH, height: HEIGHT + HEADROOM },
+  // ends where the envelope starts to fade into the page
+  cards: { position: 'absolute', width: DESIGN_WIDTH, height: 220, overflow: 'hidden' },
   card: { position: 'absolute', ...CARD },
 });

@@ -32,7 +32,7 @@ export function ComputeCardActivation() {
   return (
     <ComputeCardPage title={t('card.activationTitle')}>
       <KeyboardScrollView bottomOffset={20} contentContainerStyle={styles.page}>
-        <CardEnvelope width={Math.min(width, 480)} />
+        <CardEnvelope width={width} />
         <View style={styles.form}>
           <ThemeAppText bold fontSize={20} lineHeight={28}>
             {t('card.codeTitle')}
@@ -62,7 +62,14 @@ export function ComputeCardActivation() {
               </ThemeAppText>
             )}
           </View>
-          <Button fill rounded size="large" loading={activate.busy} onPress={activate.run}>
+          <Button
+            type="primary"
+            fill
+            rounded
+            loading={activate.busy}
+            onPress={activate.run}
+            style={styles.button}
+          >
             {t('card.activate')}
           </Button>
           <Instructions />
@@ -166,6 +173,7 @@ const styles = StyleSheet.create({
   description: { marginTop: 8, marginBottom: 24 },
   message: { minHeight: 28 },
   filled: { minHeight: 56, paddingVertical: 8 },
+  button: { height: 48 },
   instructions: {
     gap: 12,
     marginTop: 40,

@@ -61,7 +61,7 @@ export function ComputeCardActivationSuccess() {
         {card.purposeId != null && <Bonus card={card} compact={compact} />}
       </View>
       <View style={styles.footer}>
-        <Button fill rounded size="large" onPress={goTo('PersonalCenter')}>
+        <Button fill rounded onPress={goTo('PersonalCenter')} style={styles.button}>
           {t('card.returnAccount')}
         </Button>
         <Touchable onPress={goTo('Home')} style={styles.home}>
@@ -181,5 +181,6 @@ const styles = StyleSheet.create({
   shrinks: { flexShrink: 1 },
   projects: { gap: 8, paddingBottom: 16 },
   footer: { paddingHorizontal: 32, paddingTop: 16, paddingBottom: 8 },
+  button: { height: 48 },
   home: { height: 36, alignItems: 'center', justifyContent: 'center', marginTop: 8 },
 });

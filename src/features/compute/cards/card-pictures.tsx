@@ -73,7 +73,7 @@ export function EnvelopeFront() {
       <Svg width={361} height={271.98} viewBox="0 0 361 271.98">
         <Defs>
           <LinearGradient id="envelope-front" x1="0" y1="0" x2="0" y2="1">
-            {gradientStops(['#343B56', '#1D2233', '#141826'], [0, 0.42, 0.62])}
+            {gradientStops(['#343B56', '#1D2233', '#1D223300'], [0, 0.42, 0.7])}
           </LinearGradient>
           <LinearGradient id="envelope-edge" x1="0" y1="0" x2="1" y2="0">
             {gradientStops(
