@@ -97,6 +97,12 @@ test('a confirmed QR code logs a browser in; after an error the user can scan ag
   await page.getByRole('button', { name: 'Rescan' }).tap();
 
   await scan();
+  await app.loseRequest(path);
+  await confirm.tap();
+  await expect(page.getByText(/^Network error.*Please rescan$/)).toBeVisible();
+  await page.getByRole('button', { name: 'Rescan' }).tap();
+
+  await scan();
   platform.control.answerNext(path, { hold: true });
   await confirm.tap();
   await expect.poll(() => platform.control.requests(path)).toHaveLength(2);
@@ -142,7 +148,9 @@ test('scanning the QR code enables WeChat notifications, and expired codes are r
   await page.clock.runFor(1000);
 
   await row.tap();
+  await app.loseAnswer('/system/wechat/serviceAccount/unbind');
   await page.getByRole('button', { name: '关闭', exact: true }).tap();
+  await app.shows('已关闭');
   await expect(row).toContainText('已关闭');
   await page.clock.runFor(1000);
 
@@ -153,6 +161,24 @@ test('scanning the QR code enables WeChat notifications, and expired codes are r
   platform.control.followServiceAccount();
   await page.getByRole('button', { name: '关闭', exact: true }).tap();
   await expect(row).toContainText('已开启');
+});
+
+test('WeChat notifications are not shown as disabled while their status is unknown', async ({
+  app,
+  page,
+  platform,
+}) => {
+  platform.control.answerNext('/system/wechat/serviceAccount/status', { status: 503 });
+  await app.logIn();
+  await app.open('Notification');
+  const reload = page.getByRole('link', { name: '重新加载' });
+  const row = page.getByRole('button', { name: /微信服务号通知/ });
+  await expect(reload).toBeVisible();
+  await expect(row).toHaveText('微信服务号通知-');
+  await row.tap();
+  await reload.tap();
+  await expect(row).toContainText('已关闭');
+  expect(platform.control.requests('/system/wechat/serviceAccount/qrcode')).toHaveLength(0);
 });
 
 test('the status of a closed QR code is ignored', async ({ app, page, platform }) => {

@@ -14,7 +14,7 @@ export const scanCodeConfirmLogin = (code: string, token: string) =>
     request.get<unknown, ApiResponse | true>(
       path`/system/auth/validateUser?code=${code}&token=${token}`,
       undefined,
-      { ignoreError: true },
+      { ignoreError: true, ifUnanswered: 'tryAgain' },
     ),
   );
 
@@ -127,8 +127,8 @@ export const setHelpArticleLike = (articleId: number, status: 0 | 1) =>
 export type ServiceAccountCode = { qrImageUrl: string; expireSeconds: number; sceneId: string };
 
 /** 1 if notifications are enabled. */
-export const getWechatServiceAccountStatus = () =>
-  result(request.get<number | null>('/system/wechat/serviceAccount/status'));
+export const getWechatServiceAccountStatus = (quiet?: Quiet) =>
+  result(request.get<number | null>('/system/wechat/serviceAccount/status', undefined, quiet));
 
 export const wechatServiceAccountQrcode = () =>
   result(
@@ -141,7 +141,10 @@ export const wechatServiceAccountQrcode = () =>
 export const wechatServiceAccountQrcodeStatus = (sceneId: string) =>
   result(request.get<string | null>(path`/system/wechat/serviceAccount/qrcode/status/${sceneId}`));
 
-export const wechatServiceAccountUnbind = () =>
+export const wechatServiceAccountUnbind = (quiet: Quiet) =>
   result(
-    request.post<boolean>('/system/wechat/serviceAccount/unbind', undefined, { expects: Boolean }),
+    request.post<boolean>('/system/wechat/serviceAccount/unbind', undefined, {
+      expects: Boolean,
+      ...quiet,
+    }),
   );
