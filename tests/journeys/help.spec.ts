@@ -23,6 +23,26 @@ test('tabs and cards of the help centre stay in sync, and a category offers its 
   await expect(page.getByRole('button', { name: 'Reset Transfer Password' })).toBeVisible();
 });
 
+test('a failed check for a migration is not reported as "none"', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const tools = [{ toolCode: 'user_migration', name: 'Migration' }];
+  await app.logIn();
+  await app.open('FaqCategoryDetail', {
+    params: { bigTagId: 1, title: 'Account', tools },
+    language: 'en',
+  });
+  const tool = page.getByRole('button', { name: 'Migration' });
+  await expect(tool).toBeVisible();
+  platform.control.answerNext('/app/user/info', { code: 500, msg: 'Busy' });
+  await tool.tap();
+  await app.shows('Busy');
+  await tool.tap();
+  await app.shows('There is no pending account migration');
+});
+
 test('an article has a table of contents and accepts one vote', async ({ app, page, platform }) => {
   await app.logIn();
   await app.open('FaqArticleDetail', { params: { articleId: 101 }, language: 'en' });

@@ -2,6 +2,7 @@ import { getLatestUserInfo } from '@/core/api/user';
 import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
+import { request } from '@/core/request/request';
 import { usePayPasswordEntry } from '@/features/account/shared/use-pay-password-entry';
 import { useTranslation } from '@/localisation/i18n';
 import { imageCache } from '@/media/images/image-cache';
@@ -29,9 +30,10 @@ export function useFaqToolNavigation() {
 
   const openMigration = async () => {
     showLoading(t('common:loading.loading'));
-    const [, latest] = await getLatestUserInfo();
+    const [error, latest] = await getLatestUserInfo();
     hideLoading();
     if (!isOnTop()) return;
+    if (error) return request.showFailure(error);
     const { latestMigrationId, responseDeadline } = latest?.userMigrationVO ?? {};
     if (latestMigrationId && responseDeadline) {
       push('UserMigration', { latestMigrationId, responseDeadline });
