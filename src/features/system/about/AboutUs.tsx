@@ -115,8 +115,7 @@ const styles = StyleSheet.create({
   content: {
     flexGrow: 1,
     justifyContent: 'space-between',
-    paddingHorizontal: 16,
-    paddingTop: 40,
+    padding: 16,
     paddingBottom: 40,
   },
   brand: { alignItems: 'center', gap: 24 },

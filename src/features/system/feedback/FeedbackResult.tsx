@@ -22,7 +22,7 @@ export function FeedbackResult() {
   const { feedbackNo } = useRouteParams<'FeedbackResult'>();
 
   const steps = [
-    { name: 'submitted', color: primary, picture: 'success' },
+    { name: 'submitted', color: primary, picture: 'submitted' },
     { name: 'processing', color: '#3BA7E4', picture: 'wait' },
     { name: 'completed', color: '#d8d8d8', picture: 'success' },
   ] as const;

@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#3E4453',
   },
   toolName: { maxWidth: 150 },
-  list: { flex: 1, borderRadius: 16, marginBottom: FEEDBACK_BUTTON_SPACE - 12 },
+  list: { flex: 1, borderRadius: 16, marginBottom: FEEDBACK_BUTTON_SPACE },
   rows: { paddingVertical: 8, paddingHorizontal: 12 },
   row: { minHeight: 57, flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 8 },
   words: { flex: 1, gap: 2 },

@@ -93,6 +93,7 @@ export function FaqCategoryTabs({ categories, activeCategoryId, onSelect }: Prop
             color="#8C52FF"
             label={t(expanded ? 'common:actions.collapse' : 'common:actions.expand')}
             onPress={() => setExpanded(!expanded)}
+            containerStyle={styles.toggle}
             style={{ transform: [{ rotate: expanded ? '-90deg' : '90deg' }] }}
           />
         </View>
@@ -155,8 +156,8 @@ const styles = StyleSheet.create({
     width: 77,
     height: 36,
     alignItems: 'flex-end',
-    justifyContent: 'center',
-    paddingRight: 20,
+    paddingRight: 1,
   },
+  toggle: { width: 48, height: 36 },
   hidden: { opacity: 0 },
 });

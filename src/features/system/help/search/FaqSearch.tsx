@@ -54,7 +54,11 @@ export function FaqSearch() {
                 {found.error ? (
                   <RequestEmpty request={found} style={styles.empty} />
                 ) : (
-                  <Empty desc={t('faq.search.empty')} style={styles.empty} />
+                  <Empty
+                    desc={t('faq.search.empty')}
+                    style={styles.empty}
+                    imageStyle={styles.picture}
+                  />
                 )}
                 <Popular articles={popular.data?.records ?? []} />
               </>
@@ -172,6 +176,7 @@ const styles = StyleSheet.create({
   content: { gap: 16, paddingTop: 22, paddingHorizontal: 16, paddingBottom: FEEDBACK_BUTTON_SPACE },
   result: { minHeight: 119, gap: 8, padding: 16, borderRadius: 16 },
   empty: { marginBottom: 28 },
+  picture: { width: 122, height: 122 },
   popular: { paddingVertical: 8, paddingHorizontal: 16, borderRadius: 16 },
   topic: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
   badge: {
