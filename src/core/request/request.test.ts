@@ -185,13 +185,7 @@ test.each<[string, Answer, error: object | null, toast: string | undefined, path
   ['a gateway timeout', { status: 504, body: '' }, { message: 'refused' }, NETWORK],
   ['no response', 'no answer', { message: 'Network Error' }, NETWORK],
   ['a raw path', { body: { code: 500 } }, null, undefined, '/system/file/stream'],
-  [
-    'the airdrop path, which is raw, too',
-    { body: { code: 3500 } },
-    null,
-    undefined,
-    '/airdrop/user/statistics',
-  ],
+  ['another raw path', { body: { code: 3500 } }, null, undefined, '/user/recharge/order/pay'],
   [
     'a raw path with status 500',
     { status: 500, body: {} },

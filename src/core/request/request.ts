@@ -95,7 +95,7 @@ const asksForTotp = (call: Call, code: number | undefined) =>
 const SECRET_RESPONSE_PATH = '/game/session/valid/pwd';
 
 /** Responses of these paths are returned without any checks. */
-const RAW_RESPONSE_PATHS = ['/system/file/stream', '/user/recharge/order/pay', '/airdrop/'];
+const RAW_RESPONSE_PATHS = ['/system/file/stream', '/user/recharge/order/pay'];
 
 /** Shown if the request may have succeeded, after the server's own message. */
 const ADVICE = {

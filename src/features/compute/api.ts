@@ -3,14 +3,7 @@ import type { AirdropProjectStatistics, CardRedeemResult } from '@/core/navigati
 import type { Quiet } from '@/core/request/carry-out';
 import type { PageQuery, PageResult } from '@/core/request/pages';
 import { request } from '@/core/request/request';
-import {
-  result,
-  SUCCESS,
-  wholeResult,
-  type ApiResponse,
-  type ApiResult,
-} from '@/core/request/result';
-import { getDefaultErrorMessage } from '@/core/request/status-texts';
+import { result } from '@/core/request/result';
 
 // ─── Applications
 
@@ -157,28 +150,16 @@ export type AirdropUnlockPeriod = {
   actualUnlockTime?: string | null;
 };
 
-/** Reports rejected requests like the request layer, which doesn't check the responses of "/airdrop/" endpoints. */
-const airdropResult = async <Data>(
-  pending: Promise<ApiResponse<Data>>,
-): Promise<ApiResult<Data>> => {
-  const [failure, response] = await wholeResult(pending);
-  if (failure) return [failure, undefined];
-  if (response?.code === SUCCESS) return [null, response.data];
-  const msg = String(response?.msg || getDefaultErrorMessage());
-  request.showError(msg);
-  return [{ code: response?.code, msg }, undefined];
-};
-
 export const getUserAirdropStatistics = () =>
-  airdropResult(request.get<AirdropStatistics>('/airdrop/user/statistics'));
+  result(request.get<AirdropStatistics>('/airdrop/user/statistics'));
 
 export const getUserAirdropSelectProject = (query: PageQuery & { projectName?: string }) =>
-  airdropResult(
+  result(
     request.post<PageResult<AirdropProjectOption>>('/airdrop/user/select/project/page', query),
   );
 
 export const getUserAirdropProjectPage = (query: PageQuery & { projectId?: string }) =>
-  airdropResult(
+  result(
     request.post<PageResult<AirdropProjectStatistics>>(
       '/airdrop/user/project/statistics/page',
       query,
@@ -186,7 +167,7 @@ export const getUserAirdropProjectPage = (query: PageQuery & { projectId?: strin
   );
 
 export const getUserAirdropPage = (query: PageQuery & { projectId?: string }) =>
-  airdropResult(request.post<PageResult<AirdropRecord>>('/airdrop/user/project/page', query));
+  result(request.post<PageResult<AirdropRecord>>('/airdrop/user/project/page', query));
 
 export const getAirdropUnlockDetail = (airdropId: string) =>
-  airdropResult(request.post<AirdropUnlockPeriod[]>('/airdrop/unlock/detail', { airdropId }));
+  result(request.post<AirdropUnlockPeriod[]>('/airdrop/unlock/detail', { airdropId }));
