@@ -92,6 +92,31 @@ test('a cancelled order is not offered for payment again, even if the list fails
   await expect(button(page, '继续流转')).toBeHidden();
 });
 
+test('an order cancelled with a lost response is reported as outdated until it has reloaded', async ({
+  app,
+  page,
+}) => {
+  const reload = page.getByRole('link', { name: '重新加载' }).last();
+  await app.logIn();
+  await app.open('RechargePage');
+  for (const place of ['page', 'list']) {
+    await page.getByRole('button', { name: '200', exact: true }).tap();
+    await button(page, '立即买入').tap();
+    await page.getByRole('dialog').getByRole('button', { name: '取消' }).tap();
+    await expect(page.getByRole('dialog')).toBeHidden();
+    await expect(button(page, '继续流转')).toBeVisible();
+    if (place === 'list') await page.getByText('更多').tap();
+
+    await app.loseNetwork('/user/recharge/order/cancel');
+    await button(page, '取消').first().tap();
+    await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
+    await expect(reload).toBeVisible();
+    await page.context().setOffline(false);
+    await reload.tap();
+    await expect(button(page, '继续流转')).toBeHidden();
+  }
+});
+
 test('a paid order is not offered for payment again before the platform knows about it', async ({
   app,
   page,

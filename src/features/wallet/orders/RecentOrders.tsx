@@ -4,7 +4,7 @@ import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
-import { RequestEmpty, type RequestOutcome } from '@/ui/RequestView';
+import { ReloadLine, RequestEmpty, type RequestOutcome } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
 import type { RechargeOrderRecord } from '../api';
@@ -32,6 +32,7 @@ export function RecentOrders({ list, request, ...actions }: Props) {
           <SvgIcon name="rightArrow" width={10} height={8} color={COLORS.textTertiary} />
         </Touchable>
       </View>
+      {list.length > 0 && <ReloadLine requests={[request]} />}
       {list.map(order => (
         <WithdrawListItem key={order.id} item={order} dictList={dict} {...actions} />
       ))}

@@ -1,10 +1,12 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useSystemDict } from '@/core/hooks/use-system-dict';
 import { useTranslation } from '@/localisation/i18n';
-import { PullRefreshList, type PullRefreshListHandle } from '@/media/lists/PullRefreshList';
+import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { RecordPage } from '@/media/lists/RecordPage';
 import { formatDate } from '@/ui/calendar/dates';
-import { getRechargeOrderPage, type RechargeOrderRecord } from '../api';
+import { ReloadLine } from '@/ui/RequestView';
+import { getRechargeOrderPage } from '../api';
+import { useRowReload } from '../shared/use-row-reload';
 import { useOrderActions } from './use-order-actions';
 import { WithdrawListItem } from './WithdrawListItem';
 
@@ -16,12 +18,11 @@ const DAY_FORMAT = 'YYYY-MM-DD';
 export function RechargeList() {
   const { t } = useTranslation('payment');
   const { dict } = useSystemDict('RECHARGE_STATUS');
-  const list = useRef<PullRefreshListHandle<RechargeOrderRecord>>(null);
+  const { list, failed, reload } = useRowReload(getRechargeOrderPage);
   const [filters, setFilters] = useState<Filters>({ id: '' });
-  const actions = useOrderActions(order => list.current?.updateItem(order));
+  const actions = useOrderActions(reload);
   return (
     <RecordPage
-      title={t('rechargeList.navTitle')}
       searchPlaceholder={t('rechargeList.searchPlaceholder')}
       cancelText={t('rechargeList.cancel')}
       onSearch={id => setFilters(old => ({ ...old, id }))}
@@ -33,6 +34,7 @@ export function RechargeList() {
         }))
       }
     >
+      <ReloadLine requests={failed} style={{ paddingHorizontal: 16 }} />
       <PullRefreshList
         ref={list}
         api={getRechargeOrderPage}
