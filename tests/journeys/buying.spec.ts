@@ -286,6 +286,31 @@ test('no new App Store purchase starts while an earlier one is not credited', as
   expect(balance(platform)).toBeCloseTo(before + 68, 8);
 });
 
+test('an App Store purchase that seems to have failed is not paid twice', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const before = balance(platform);
+  await app.logIn();
+  await app.open('RechargeIAP', { os: 'ios', simulate: { store: 'paid' } });
+  await button(page, /份\s*68 QEL/).tap();
+  await app.loseNetwork('/appleOrder/updateOrder');
+  await button(page, '确认并立即流转¥68.00').tap();
+  await expect(page.getByText('可能已经成功，请先查看记录')).toBeVisible();
+  await button(page, '知道了').tap();
+  // the balance and the orders
+  await expect(page.getByText('数据加载失败')).toHaveCount(2);
+
+  await page.context().setOffline(false);
+  await button(page, '确认并立即流转¥68.00').tap();
+  await expect(page.getByText('您有一笔待处理的订单已自动完成')).toBeVisible();
+  await button(page, '知道了').tap();
+  await expect(button(page, '请选择项目')).toBeEnabled();
+  expect(balance(platform)).toBeCloseTo(before + 68, 8);
+  expect(platform.control.requests('/appleOrder/createOrder')).toHaveLength(1);
+});
+
 test('an App Store purchase is credited to the account that paid, not to the next one logged in', async ({
   app,
   page,

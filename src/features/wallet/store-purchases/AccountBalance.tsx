@@ -42,7 +42,7 @@ export function AccountBalance({ total, available, request }: Props) {
           {ASSET_CODE_QEL}
         </ThemeAppText>
       </View>
-      {available === undefined ? (
+      {available === undefined || request.error ? (
         <ReloadLine requests={[request]} />
       ) : (
         <View style={styles.row}>

@@ -26,15 +26,19 @@ export function RechargeIAP() {
   const holdings = useRequest(getuserAssetsList);
   const orders = useRequest(() => getRechargeOrderPage({ current: 1, size: 10 }));
 
+  const reloadRecords = () => {
+    void holdings.reload();
+    void orders.reload();
+  };
   const { products, purchasing, requestPurchase } = useIAP({
     onPurchaseSuccess: ({ productId }) => {
       captureAct('iap_payment_success', '支付成功', { product_id: productId });
       ToastSuccess(t('recharge.paySuccess'));
       setSelected('');
-      void holdings.reload();
-      void orders.reload();
+      reloadRecords();
       void products.reload();
     },
+    onPurchasePending: reloadRecords,
     onPurchaseError: ({ code }) => {
       if (code !== CANCELLED) return;
       ToastFail(t('recharge.iapCancelled'));

@@ -1,4 +1,5 @@
 import { log } from '@/core/log';
+import { isUnanswered } from '@/core/request/result';
 import { store } from '@/device/store';
 import type { StoreTransaction } from '@/device/types/payments';
 import { compensateAppleOrder, updateAppleOrder } from '../api';
@@ -16,11 +17,12 @@ const enqueue = <Outcome>(task: () => Promise<Outcome>) => {
 };
 
 /**
- * Outcome of crediting a paid transaction. `isFinished` is false if the store could not finish it, and `isOthers` is
- * set if another account has paid it.
+ * Outcome of crediting a paid transaction. `isFinished` is false if the store could not finish it. `isUnclear` is set
+ * after a lost response, and `isOthers` if another account has paid it.
  */
 type Report =
-  { done: true; isFinished: boolean } | { done: false; reason?: string; isOthers?: boolean };
+  | { done: true; isFinished: boolean }
+  | { done: false; reason?: string; isUnclear?: boolean; isOthers?: boolean };
 
 const reports = new Map<string, Promise<Report>>();
 
@@ -56,9 +58,9 @@ const send = async (transaction: StoreTransaction, isQuiet: boolean): Promise<Re
     const [failure] = await compensateAppleOrder(order.orderNo, transaction.id, options);
     if (failure) {
       // without a response, the platform may still have credited the transaction
-      const isRefused = failure.code !== undefined;
-      if (isRefused) await setTransaction(order);
-      return { done: false, reason: failure.msg };
+      const isUnclear = isUnanswered(failure);
+      if (!isUnclear) await setTransaction(order);
+      return { done: false, reason: failure.msg, isUnclear };
     }
   }
   credited.set(transaction.id, { orderNo: order.orderNo, account });

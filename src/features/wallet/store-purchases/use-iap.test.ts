@@ -36,7 +36,11 @@ test.each([
       .mockReturnValue(
         new Promise(resolve => (answer = () => resolve({ done: false, ...failure }))),
       );
-    const callbacks = { onPurchaseSuccess: jest.fn(), onPurchaseError: jest.fn() };
+    const callbacks = {
+      onPurchaseSuccess: jest.fn(),
+      onPurchaseError: jest.fn(),
+      onPurchasePending: jest.fn(),
+    };
     const { result } = renderHook(() => useIAP(callbacks));
     const [deliver] = jest.mocked(store.subscribe).mock.lastCall!;
 

@@ -16,6 +16,8 @@ const EARLIER_PURCHASE_PENDING = '您有未完成的订单正在处理中，请�
 type Callbacks = {
   onPurchaseSuccess: (transaction: StoreTransaction) => void;
   onPurchaseError: (error: StoreError) => void;
+  /** A paid purchase was not credited yet, or the response was lost. */
+  onPurchasePending: () => void;
 };
 
 /** App Store purchases for the screen that offers them. */
@@ -37,18 +39,22 @@ export const useIAP = (callbacks: Callbacks) => {
     setPurchasing(false);
     hideLoading();
   };
-  /** Both the store and the recovery can deliver a transaction, but the user is notified once. */
+  /**
+   * Both the store and the recovery can deliver a transaction, but the user is notified once. Returns false if that was
+   * earlier.
+   */
   const succeed = (transaction: StoreTransaction, isRecovered: boolean) => {
-    if (announcedIds.current.has(transaction.id)) return;
+    if (announcedIds.current.has(transaction.id)) return false;
     announcedIds.current.add(transaction.id);
     if (isRecovered) showAlert('您有一笔待处理的订单已自动完成');
     callbacks.onPurchaseSuccess(transaction);
+    return true;
   };
 
   const recoverOrders = async () => {
     const { recovered, isWaiting } = await recover();
-    for (const transaction of recovered) succeed(transaction, true);
-    return isWaiting;
+    const isNews = recovered.map(transaction => succeed(transaction, true)).includes(true);
+    return { isWaiting, isNews };
   };
   const start = useEffectEvent(recoverOrders);
 
@@ -63,7 +69,14 @@ export const useIAP = (callbacks: Callbacks) => {
     if (isOwn) end();
     if (outcome.done) succeed(transaction, !isOwn);
     else if (isOwn && outcome.isOthers) showAlert(EARLIER_PURCHASE_PENDING);
-    else if (isOwn) showAlert(`订单更新失败：${outcome.reason || '未知错误'}`);
+    else if (isOwn) {
+      showAlert(
+        outcome.isUnclear
+          ? t('common:error.mayHaveSucceeded')
+          : `订单更新失败：${outcome.reason || '未知错误'}`,
+      );
+      callbacks.onPurchasePending();
+    }
   });
   const handleError = useEffectEvent((error: StoreError) => {
     end();
@@ -91,11 +104,11 @@ export const useIAP = (callbacks: Callbacks) => {
       purchasedId.current = productId;
       setPurchasing(true);
       showLoading(t('terminology.requestingTransfer'));
+      const { isWaiting, isNews } = await recoverOrders();
       // no new payment while an earlier one is not credited yet
-      if (await recoverOrders()) {
-        end();
-        return showAlert(EARLIER_PURCHASE_PENDING);
-      }
+      if (isWaiting) showAlert(EARLIER_PURCHASE_PENDING);
+      // if it was credited only now, the user may have pressed the button because it seemed to have failed
+      if (isWaiting || isNews) return end();
       const outcome = await buy(productId, () => isOpen.current);
       if (outcome === 'opened') {
         // the transaction can arrive before the store's sheet has closed
