@@ -22,6 +22,13 @@ test('paying a merchant order needs the transfer password and reduces the balanc
   await expect(popup.getByText('流转密码错误')).toBeVisible();
   expect(platform.control.balance(BUYER)).toBe(before);
 
+  platform.control.answerNext('/qel/qelPay/confirmPay', { code: 3500, msg: '需要验证码' });
+  await app.press('123456');
+  const totp = page.getByRole('dialog', { name: '请输入TOTP验证码' });
+  await totp.getByRole('button', { name: '关闭' }).tap();
+  await expect(popup.getByText('本次未提交')).toBeVisible();
+  await expect(totp).toBeHidden();
+
   await app.press('123456');
   await expect(page.getByText('正在查询流转结果...')).toBeVisible();
   await expect(page.getByText('流转成功', { exact: true })).toBeVisible();

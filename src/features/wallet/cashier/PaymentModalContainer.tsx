@@ -41,6 +41,8 @@ export function PaymentModalContainer() {
     const progress = payment.current;
     if (!shown || progress.isReported) return;
     const { transactionNo, varnelOrderNo, onSuccess, onFailed, onClose } = shown.options;
+    // without both numbers, no order was loaded, so none can have been paid
+    if (!transactionNo || !varnelOrderNo) return onClose?.();
     const mayBePaid = await progress.mayBePaid;
     const [failure, answer] = await queryOrderInfo({ transactionNo, varnelOrderNo }, QUIET);
     if (progress.isReported) return;

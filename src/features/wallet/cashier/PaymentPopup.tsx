@@ -6,7 +6,7 @@ import { log } from '@/core/log';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { carryOut } from '@/core/request/carry-out';
 import { request } from '@/core/request/request';
-import { isUnanswered, mayHaveSucceeded, type ApiResult } from '@/core/request/result';
+import { isCancelled, isUnanswered, mayHaveSucceeded, type ApiResult } from '@/core/request/result';
 import { useUserInfo } from '@/core/stores/session';
 import { system } from '@/device/system';
 import { LOCATING, useLocation } from '@/features/identity/shared/use-location';
@@ -87,7 +87,8 @@ export function PaymentPopup({ visible, order, params, ...props }: PaymentPopupP
       const [failure] = await confirmation;
       if (!failure) return props.onPaid();
       if (!isStillThere()) request.showFailure(failure);
-      setError(failure.msg || t('error.networkError'));
+      const reason = isCancelled(failure) ? t('common:error.notSubmitted') : failure.msg;
+      setError(reason || t('error.networkError'));
       if (!isUnanswered(failure)) props.onRefused();
     } catch (problem) {
       log('The payment could not be encrypted', problem);

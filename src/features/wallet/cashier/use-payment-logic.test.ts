@@ -101,8 +101,8 @@ const cases: Record<
     steps: [
       ['W', 'password 1'],
       ['confirmed', 'waiting 2'],
-      ['fails', 'failed 2'],
-      [2000, 'failed 3'],
+      ['fails', 'waiting 2'],
+      [2000, 'waiting 3'],
       ['S', 'success 3'],
     ],
     callbacks: ['failed', 'paid'],
@@ -111,8 +111,8 @@ const cases: Record<
     steps: [
       ['P', 'waiting 1'],
       [2000, 'waiting 2'],
-      ['fails', 'failed 2'],
-      [2000, 'failed 3'],
+      ['fails', 'waiting 2'],
+      [2000, 'waiting 3'],
       ['P', 'waiting 3'],
     ],
     callbacks: ['failed'],

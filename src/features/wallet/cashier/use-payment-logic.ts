@@ -106,9 +106,10 @@ export const usePaymentLogic = (options: Options) => {
     const [failure, answer] = await queryOrderInfo({ transactionNo, varnelOrderNo });
     if (!isOpen.current || query !== latestQuery.current) return;
     if (answer) return show(answer);
-    change({ result: 'failed', pageLoading: false });
     options.onFailed?.(failure);
-    if (isPoll && hasLogin()) pollLater();
+    // only the query has failed, not the payment
+    if (isPoll && hasLogin()) return pollLater();
+    change({ result: 'failed', pageLoading: false });
   };
 
   const start = useEffectEvent(() => {
@@ -145,7 +146,8 @@ export const usePaymentLogic = (options: Options) => {
     pollOutcome: () => {
       if (!isOpen.current) return;
       isAccepted.current = true;
-      change({ popupVisible: false, pageLoading: true });
+      const statusText = t('terminology.queryTransferResult');
+      change({ popupVisible: false, pageLoading: true, statusText });
       void getOrderDetail(true);
     },
     /** Leaves the cashier. Asks for confirmation if the order can still be paid. */
