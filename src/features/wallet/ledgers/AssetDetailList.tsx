@@ -6,7 +6,7 @@ import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { getPowAssetDetailList, type PowLedgerRecord } from '../api';
-import { LOADING_BACKDROP, formatLedgerAmount, LedgerCard } from './LedgerCard';
+import { LOADING_BACKDROP, formatLedgerAmount, LedgerCard, NoEntries } from './LedgerCard';
 import { PickerButton } from './PickerButton';
 import { PAGE_SIZE, useFilters } from './use-filters';
 
@@ -60,7 +60,8 @@ export function AssetDetailList() {
         api={read}
         params={filters}
         pageSize={PAGE_SIZE}
-        emptyText={t('assetDetailList.emptyText')}
+        counted
+        EmptyComponent={<NoEntries text={t('assetDetailList.emptyText')} />}
         noMoreText={t('assetDetailList.noMore')}
         loadingMoreText={t('assetDetailList.loadingMore')}
         contentContainerStyle={styles.list}

@@ -13,7 +13,7 @@ import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { getAssetsInOutStat, wholesalerPage, type AssetLedgerRecord } from '../api';
 import { LinearGradientBlock } from '../LinearGradientBlock';
-import { LOADING_BACKDROP, formatLedgerAmount, LedgerCard } from './LedgerCard';
+import { LOADING_BACKDROP, formatLedgerAmount, LedgerCard, NoEntries } from './LedgerCard';
 import { monthOf, periodOf, thisMonth } from '../shared/month';
 import { PickerButton } from './PickerButton';
 import { PAGE_SIZE, useFilters } from './use-filters';
@@ -91,7 +91,8 @@ export function DetailList() {
         }}
         params={filters}
         pageSize={PAGE_SIZE}
-        emptyText={t('detailList.emptyText')}
+        counted
+        EmptyComponent={<NoEntries text={t('detailList.emptyText')} />}
         noMoreText={t('detailList.noMore')}
         loadingMoreText={t('detailList.loadingMore')}
         contentContainerStyle={styles.list}

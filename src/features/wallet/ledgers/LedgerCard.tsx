@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { toPlainDecimal, type Amount } from '@/core/formats/numbers';
+import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 
@@ -9,6 +10,16 @@ export const formatLedgerAmount = (amount: Amount) =>
 
 /** Covers the old entries while new filters load. */
 export const LOADING_BACKDROP = 'rgba(0, 0, 0, 0.7)';
+
+/** Shown in place of the entries of an empty ledger. */
+export function NoEntries({ text }: { text: string }) {
+  return (
+    <>
+      <SvgIcon name="empty" size={100} />
+      <ThemeAppText tone="secondary">{text}</ThemeAppText>
+    </>
+  );
+}
 
 type Props = {
   change: Amount;
@@ -29,7 +40,7 @@ export function LedgerCard({ change, rows }: Props) {
           <ThemeAppText fontSize={13} tone="secondary" style={styles.label}>
             {label}
           </ThemeAppText>
-          <ThemeAppText fontSize={13} numberOfLines={2} style={styles.value}>
+          <ThemeAppText fontSize={13} numberOfLines={1} style={styles.value}>
             {value}
           </ThemeAppText>
         </View>
