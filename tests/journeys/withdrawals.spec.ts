@@ -46,6 +46,7 @@ test('a withdrawal is submitted once, paid out and invoiced', async ({ app, page
   // the late response with the earlier files must not remove the new one
   platform.control.release(details);
   await page.waitForTimeout(300);
+  await app.loseAnswer('/invoice/record/saveInvoiceUrl');
   await sheet.getByRole('button', { name: '上传发票' }).tap();
   await app.shows('上传成功');
   await expect(page.getByRole('button', { name: '查看发票' })).toBeVisible();
@@ -90,12 +91,21 @@ test('an unanswered withdrawal is reported before one to another account', async
   const submit = page.getByRole('button', { name: '立即兑现' });
   const popup = page.getByRole('dialog', { name: '确认提现信息' });
   const confirm = popup.getByRole('button', { name: '确认提现' });
+  const available = page.getByText(/^可用余量：/);
+  const oldBalance = (await available.textContent()) ?? '';
   await submit.tap();
   await app.loseNetwork(path);
   await confirm.tap();
   await app.shows('可能已经成功，请先查看记录');
-  await page.context().setOffline(false);
   await popup.getByRole('button', { name: '取消' }).tap();
+  // the balance and the records are old until the network is back
+  await expect(page.getByText('数据加载失败')).toHaveCount(2);
+  await page.context().setOffline(false);
+  const reload = page.getByRole('link', { name: '重新加载' });
+  await reload.last().tap();
+  await expect(page.getByText('77.7 QEL')).toHaveCount(1);
+  await reload.tap();
+  await expect(available).not.toHaveText(oldBalance);
 
   await page.getByText('138****5678').tap();
   await submit.tap();

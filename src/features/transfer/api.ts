@@ -295,10 +295,15 @@ export type InvoiceApplication = {
 export const applyInvoiceRecord = (application: InvoiceApplication, quiet?: Quiet) =>
   result(request.post('/invoice/record/apply', application, { ...EXPECTS_DATA, ...quiet }));
 
-export const getInvoiceDetail = (businessId: string) =>
+export const getInvoiceDetail = (businessId: string, quiet?: Quiet) =>
   result(
-    request.get<InvoiceRecord>(path`/invoice/record/detail/${businessId}`, undefined, EXPECTS_DATA),
+    request.get<InvoiceRecord>(path`/invoice/record/detail/${businessId}`, undefined, {
+      ...EXPECTS_DATA,
+      ...quiet,
+    }),
   );
 
-export const saveInvoiceUrl = (files: { businessId: string; remark: string; urls: string[] }) =>
-  result(request.post('/invoice/record/saveInvoiceUrl', files));
+export const saveInvoiceUrl = (
+  files: { businessId: string; remark: string; urls: string[] },
+  quiet?: Quiet,
+) => result(request.post('/invoice/record/saveInvoiceUrl', files, quiet));

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useToast } from '@/core/overlays/use-toast';
+import { carryOut } from '@/core/request/carry-out';
 import type { RequestFailure } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import { MinioFile } from '@/media/files/MinioFile';
@@ -35,12 +36,12 @@ const TILE_SIZE = 74;
 type Props = {
   data: WithdrawalOrder;
   visible: boolean;
+  /** Called when the user closes the sheet, and after the files were saved. */
   onClose: () => void;
-  onSuccess: () => void;
 };
 
 /** The user's invoice for a withdrawal: the data it must contain, and its files or an upload form. */
-export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
+export function UploadInvoice({ data, visible, onClose }: Props) {
   const { t } = useTranslation('payment');
   const { height } = useWindowDimensions();
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
@@ -75,11 +76,17 @@ export function UploadInvoice({ data, visible, onClose, onSuccess }: Props) {
   const upload = useAction(async () => {
     if (!paths.length) return ToastFail(t('withdrawDetail.uploadAtLeastOne'));
     showLoading(t('withdrawDetail.uploading'));
-    const [failure] = await saveInvoiceUrl({ businessId: data.id, remark, urls: [...paths] });
+    const hasFiles = (invoice?: InvoiceRecord) =>
+      String(invoice?.invoiceFileUrls) === String(paths);
+    const [failure] = await carryOut(
+      quiet => saveInvoiceUrl({ businessId: data.id, remark, urls: [...paths] }, quiet),
+      // a change of only the remark can't be checked
+      async quiet => !hasFiles(record) && hasFiles((await getInvoiceDetail(data.id, quiet))[1]),
+    );
     hideLoading();
     if (failure) return;
     ToastSuccess(t('withdrawDetail.uploadSuccess'));
-    onSuccess();
+    onClose();
   });
 
   const value = (name: keyof typeof WITHDRAW_INVOICE_HEADER) =>

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { onlyNumber, toPlainDecimal } from '@/core/formats/numbers';
+import { onlyNumber, toExactDecimal } from '@/core/formats/numbers';
 import { useAction } from '@/core/hooks/use-action';
 import type { RequestState } from '@/core/hooks/use-request';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { useToast } from '@/core/overlays/use-toast';
 import { captureAct } from '@/core/services/analytics';
-import type { heldQel } from '@/features/wallet/shared/held-qel';
+import type { UserAssetRecord } from '@/features/wallet/api';
+import { heldQel } from '@/features/wallet/shared/held-qel';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
@@ -26,7 +27,7 @@ const SYMBOL = '¥';
 const FEE_RATE = 0.01;
 
 type Props = {
-  held: ReturnType<typeof heldQel>;
+  holdings: RequestState<UserAssetRecord[]>;
   /** Loads the price of one QEL. */
   pricing: RequestState<number>;
   /** Loads the accounts that a withdrawal can be paid to. */
@@ -36,7 +37,7 @@ type Props = {
 };
 
 /** Form for a withdrawal. The server calculates the payout, which the user then confirms. */
-export function OperationContainer({ held, pricing, accounts, onChange }: Props) {
+export function OperationContainer({ holdings, pricing, accounts, onChange }: Props) {
   const { t } = useTranslation('payment');
   const { bg, text } = useTheme();
   const { ToastFail, showLoading, hideLoading } = useToast();
@@ -55,7 +56,7 @@ export function OperationContainer({ held, pricing, accounts, onChange }: Props)
   }
   const account = list?.find(({ id }) => id === chosen) ?? list?.[0];
 
-  const { total, available } = held;
+  const { total, available } = heldQel(holdings.data ?? []);
   const hasBalance = available > 0;
   const money = price === undefined ? undefined : Number(amount.replace(/\.$/, '')) * price || 0;
   const estimates = [
@@ -65,7 +66,7 @@ export function OperationContainer({ held, pricing, accounts, onChange }: Props)
 
   const takeAll = () => {
     Keyboard.dismiss();
-    if (hasBalance) setAmount(toPlainDecimal(available));
+    if (hasBalance) setAmount(toExactDecimal(available));
     else ToastFail(t('withdraw.insufficientBalance'));
   };
   const submit = useAction(async () => {
@@ -112,20 +113,20 @@ export function OperationContainer({ held, pricing, accounts, onChange }: Props)
       <ThemeAppText fontSize={12} tone="secondary">
         {t('withdraw.currentPrice', { symbol: SYMBOL, price: price ?? '-', unit: UNIT })}
       </ThemeAppText>
-      <ReloadLine requests={[pricing]} />
       <View style={[styles.balance, { backgroundColor: bg.bgColorPrimary }]}>
         <View style={styles.words}>
           <ThemeAppText fontSize={12}>
-            {t('withdraw.currentBalance', { amount: total })}
+            {t('withdraw.currentBalance', { amount: toExactDecimal(total) })}
           </ThemeAppText>
           <ThemeAppText fontSize={12}>
-            {t('withdraw.availableBalance', { amount: available })}
+            {t('withdraw.availableBalance', { amount: toExactDecimal(available) })}
           </ThemeAppText>
         </View>
         <Button size="small" rounded textStyle={{ fontSize: 12 }} onPress={takeAll}>
           {t('withdraw.withdrawAvailable')}
         </Button>
       </View>
+      <ReloadLine requests={[holdings, pricing]} />
       {estimates.map(([label, value]) => (
         <View key={label} style={styles.row}>
           <ThemeAppText>{label}</ThemeAppText>

@@ -5,11 +5,10 @@ import { useSystemDict } from '@/core/hooks/use-system-dict';
 import { useStack } from '@/core/navigation/navigation';
 import { useUserInfo } from '@/core/stores/session';
 import { getuserAssetsList, pricingModelCalculateByCurrency } from '@/features/wallet/api';
-import { heldQel } from '@/features/wallet/shared/held-qel';
 import { useTranslation } from '@/localisation/i18n';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { RequestEmpty, RequestView } from '@/ui/RequestView';
+import { ReloadLine, RequestEmpty, RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { getWithdrawalOrderPage, getWithdrawalTypeList } from '../api';
 import { ArrowLink } from './ArrowLink';
@@ -50,10 +49,10 @@ export function Withdraw() {
         loadingText={t('withdraw.loadingAccount')}
         failedText={t('withdraw.loadFailed')}
       >
-        {list => (
+        {() => (
           <KeyboardScrollView contentContainerStyle={styles.page}>
             <OperationContainer
-              held={heldQel(list)}
+              holdings={holdings}
               pricing={pricing}
               accounts={accounts}
               onChange={() => {
@@ -69,6 +68,8 @@ export function Withdraw() {
                 {t('withdraw.moreRecords')}
               </ArrowLink>
             </View>
+            {/* after a lost response, old records would look as if nothing had been withdrawn */}
+            {records.length > 0 && <ReloadLine requests={[orders]} />}
             {records.map(order => (
               <WithdrawListItem key={order.id} item={order} dictList={dict} />
             ))}

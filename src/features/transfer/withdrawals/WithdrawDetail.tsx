@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { inQel } from '@/core/formats/numbers';
 import { useRefreshSender } from '@/core/events';
-import { useRequest } from '@/core/hooks/use-request';
+import { useRequest, type RequestState } from '@/core/hooks/use-request';
 import { useSystemDict } from '@/core/hooks/use-system-dict';
 import { useRouteParams } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
@@ -11,7 +11,7 @@ import { Button } from '@/ui/buttons/Button';
 import { Divider } from '@/ui/decorations/Divider';
 import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { RequestView } from '@/ui/RequestView';
+import { ReloadLine, RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { DataItem } from '@/ui/widgets/DataItem';
@@ -35,15 +35,15 @@ export function WithdrawDetail() {
         isEmpty={page => !page.records?.[0]}
         loadingText={t('withdrawDetail.loading')}
       >
-        {page => <Content order={page.records[0] as WithdrawalOrder} reload={orders.reload} />}
+        {page => <Content order={page.records[0] as WithdrawalOrder} request={orders} />}
       </RequestView>
     </SafeAreaViewPage>
   );
 }
 
-type Props = { order: WithdrawalOrder; reload: () => Promise<void> };
+type Props = { order: WithdrawalOrder; request: RequestState<unknown> };
 
-function Content({ order, reload }: Props) {
+function Content({ order, request }: Props) {
   const { t } = useTranslation('payment');
   const { primary } = useTheme();
   const { ToastFail } = useToast();
@@ -60,6 +60,7 @@ function Content({ order, reload }: Props) {
   return (
     <>
       <ScrollView contentContainerStyle={styles.page}>
+        <ReloadLine requests={[request]} />
         <RadialGradientCanvas containerStyle={styles.card}>
           <View style={styles.head}>
             <ThemeAppText fontSize={20} bold color={primary}>
@@ -105,10 +106,10 @@ function Content({ order, reload }: Props) {
       <UploadInvoice
         data={order}
         visible={open}
-        onClose={() => setOpen(false)}
-        onSuccess={() => {
+        onClose={() => {
           setOpen(false);
-          void reload();
+          // the invoice may have been saved even if the response was lost
+          void request.reload();
         }}
       />
     </>
@@ -116,7 +117,7 @@ function Content({ order, reload }: Props) {
 }
 
 const styles = StyleSheet.create({
-  page: { padding: 16 },
+  page: { padding: 16, gap: 16 },
   card: { gap: 4 },
   head: { flexDirection: 'row', justifyContent: 'space-between', gap: 16, paddingBottom: 12 },
   footer: { flexDirection: 'row', gap: 12, padding: 16 },

@@ -1,11 +1,13 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useRefreshReceiver } from '@/core/events';
 import { useSystemDict } from '@/core/hooks/use-system-dict';
+import { useRowReload } from '@/features/wallet/shared/use-row-reload';
 import { useTranslation } from '@/localisation/i18n';
-import { PullRefreshList, type PullRefreshListHandle } from '@/media/lists/PullRefreshList';
+import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { RecordPage } from '@/media/lists/RecordPage';
 import { formatDate } from '@/ui/calendar/dates';
-import { getWithdrawalOrderPage, type WithdrawalOrder } from '../api';
+import { ReloadLine } from '@/ui/RequestView';
+import { getWithdrawalOrderPage } from '../api';
 import { WithdrawListItem } from './WithdrawListItem';
 
 type Query = { id: string; startTime?: string; endTime?: string };
@@ -14,13 +16,9 @@ type Query = { id: string; startTime?: string; endTime?: string };
 export function WithdrawList() {
   const { t } = useTranslation('payment');
   const { dict } = useSystemDict('WITHDRAW_AUDIT_STATUS');
-  const list = useRef<PullRefreshListHandle<WithdrawalOrder>>(null);
+  const { list, failed, reload } = useRowReload(getWithdrawalOrderPage);
   const [query, setQuery] = useState<Query>({ id: '' });
-  useRefreshReceiver('WITHDRAW_LIST_REFRESH_ITEM', async ({ id }) => {
-    const [, page] = await getWithdrawalOrderPage({ current: 1, size: 10, id });
-    const [order] = page?.records ?? [];
-    if (order) list.current?.updateItem(order);
-  });
+  useRefreshReceiver('WITHDRAW_LIST_REFRESH_ITEM', ({ id }) => void reload(id));
   return (
     <RecordPage
       searchPlaceholder={t('withdrawList.searchPlaceholder')}
@@ -34,6 +32,7 @@ export function WithdrawList() {
         }))
       }
     >
+      <ReloadLine requests={failed} style={{ paddingHorizontal: 16 }} />
       <PullRefreshList
         ref={list}
         api={getWithdrawalOrderPage}

@@ -10,7 +10,7 @@ import { carryOut } from '@/core/request/carry-out';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { RequestView } from '@/ui/RequestView';
+import { ReloadLine, RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
@@ -47,8 +47,7 @@ export function WithdrawMethod() {
             },
           );
           hideLoading();
-          if (failure) return;
-          ToastSuccess('删除成功');
+          if (!failure) ToastSuccess('删除成功');
           await accounts.reload();
         },
       },
@@ -63,6 +62,7 @@ export function WithdrawMethod() {
       >
         {list => (
           <ScrollView contentContainerStyle={styles.page}>
+            <ReloadLine requests={[accounts]} />
             {GROUPS.map(([type, name]) => {
               const group = list.filter(account => account?.accountType === type);
               return (
