@@ -200,9 +200,12 @@ test('an unanswered transfer is reported before the next one, after a restart an
   await confirm();
   await expect(page.getByRole('dialog').getByText('可能已经成功，请先查看记录')).toBeVisible();
 
-  // leave the page and open it again
-  await page.context().setOffline(false);
+  // the recent transfers are old until the network is back
   await app.back();
+  await expect(page.getByText('数据加载失败')).toBeVisible();
+  await page.context().setOffline(false);
+  await page.getByRole('link', { name: '重新加载' }).tap();
+  await expect(page.getByText(/12\.5 QEL/)).toBeVisible();
   await confirm();
   await expect(question.getByText(/可能已成功[^]*王立 · 12\.5 QEL · ¥100/)).toBeVisible();
   await question.getByRole('button', { name: '取消' }).tap();
@@ -357,6 +360,31 @@ test('a received transfer can be found by its id and invoiced', async ({ app, pa
   await app.open('ReceiveTransfer', { params: { id: '5' } });
   await expect(page.getByText('流转成功')).toBeVisible();
   await expect(page.getByText('0', { exact: true })).toHaveCount(0);
+});
+
+test('a form keeps its input while the transfer below it fails to reload', async ({
+  app,
+  page,
+}) => {
+  await app.logIn();
+  await app.open('ReceiveTransfer', { params: { id: 'B20260441' } });
+  await button(page, '未开票').tap();
+  const form = page.getByRole('dialog', { name: '开票申请' });
+  const name = form.getByLabel('请输入抬头名称');
+  await name.fill('陈晓岚');
+  await form.getByRole('radio', { name: '个人', exact: true }).tap();
+  await form.getByRole('button', { name: '确认流转' }).tap();
+  await app.loseNetwork('/invoice/record/apply');
+  await button(page, '我已知悉').tap();
+  await app.shows('可能已经成功，请先查看记录');
+  const reload = button(page, '重新加载');
+  await expect(reload).toBeVisible();
+  await expect(name).toHaveValue('陈晓岚');
+
+  await page.context().setOffline(false);
+  await form.getByRole('button', { name: '关闭' }).tap();
+  await reload.tap();
+  await expect(button(page, '开票中')).toBeVisible();
 });
 
 test('a transfer from an institution is credited after uploading a voucher', async ({

@@ -4,10 +4,11 @@ import { useTranslation } from '@/localisation/i18n';
 import { BorderedUserAvatar } from '@/media/avatars/BorderedUserAvatar';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { WaitingBody } from '@/ui/overlays/WaitingBody';
-import { RequestEmpty } from '@/ui/RequestView';
+import { ReloadLine, RequestEmpty } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { getTransferRecentReceivers, type RecentReceiver } from '../api';
+import { partyOf } from './RecordCard';
 
 /** Recent recipients of the user's transfers. */
 export function TransferList({ onSelect }: { onSelect: (receiver: RecentReceiver) => void }) {
@@ -21,7 +22,9 @@ export function TransferList({ onSelect }: { onSelect: (receiver: RecentReceiver
         {t('transfer.recentPartners')}
       </ThemeAppText>
       <WaitingBody loading={recent.loading} text={t('transfer.loading')} style={styles.list}>
-        {receivers.length === 0 && (
+        {receivers.length > 0 ? (
+          <ReloadLine requests={[recent]} />
+        ) : (
           <RequestEmpty request={recent} emptyText={t('transfer.noRecord')} />
         )}
         {receivers.map(receiver => (
@@ -33,7 +36,10 @@ export function TransferList({ onSelect }: { onSelect: (receiver: RecentReceiver
             <BorderedUserAvatar avatar={receiver.avatar} />
             <View style={styles.words}>
               <ThemeAppText numberOfLines={1}>
-                {`${receiver.nickname || receiver.userId || '-'}(${receiver.realNameMasked || receiver.phoneHead3Tail2 || ''})`}
+                {partyOf(
+                  receiver.nickname || receiver.userId,
+                  receiver.realNameMasked || receiver.phoneHead3Tail2,
+                )}
               </ThemeAppText>
               <ThemeAppText fontSize={12} tone="secondary" numberOfLines={2}>
                 {t('transfer.transferDesc', {

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useRequest } from '@/core/hooks/use-request';
+import { useRequest, type RequestState } from '@/core/hooks/use-request';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
@@ -34,9 +34,7 @@ export function TransferToOthers() {
         loadingText={t('transfer.loading')}
       >
         {({ transfer, ...vouchers }) =>
-          transfer && (
-            <Content transfer={transfer} {...vouchers} refresh={refresh} reload={sent.reload} />
-          )
+          transfer && <Content transfer={transfer} {...vouchers} refresh={refresh} request={sent} />
         }
       </RequestView>
     </SafeAreaViewPage>
@@ -46,16 +44,18 @@ export function TransferToOthers() {
 type ContentProps = SentTransfer & {
   transfer: QelTransfer;
   refresh: () => Promise<void>;
-  reload: () => Promise<void>;
+  request: RequestState<SentTransfer>;
 };
 
-function Content({ transfer, vouchers, vouchersError, refresh, reload }: ContentProps) {
+function Content({ transfer, vouchers, vouchersError, refresh, request }: ContentProps) {
   const { t } = useTranslation('payment');
+  const { reload } = request;
   const { status } = transfer;
   const awaitsSender = status === TRANSFER_STATUS.awaitsSender;
   const isRejectedByRecipient = status === TRANSFER_STATUS.rejectedByRecipient;
   return (
     <ScrollView contentContainerStyle={styles.page}>
+      <ReloadLine requests={[request]} />
       {isRejectedByRecipient && (
         <ThemeAppText bold>{t('transferRecord.item.rejectMsg')}</ThemeAppText>
       )}

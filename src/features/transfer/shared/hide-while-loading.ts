@@ -1,8 +1,8 @@
 import type { RequestState } from '@/core/hooks/use-request';
 
 /**
- * Hides the old data during a reload. For records that other users can change, so that nobody acts on a stale
- * state. After a failed reload, the old data are visible again.
+ * Hides the old data until a reload has succeeded. For records that other users can change, so that nobody acts on a
+ * stale state.
  */
 export const hideWhileLoading = <Data>(request: RequestState<Data>): RequestState<Data> =>
-  request.loading ? { ...request, data: undefined } : request;
+  request.loading || request.error ? { ...request, data: undefined } : request;
