@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { orDash } from '@/core/formats/numbers';
+import { ScrollView, StyleSheet } from 'react-native';
+import { inQel } from '@/core/formats/numbers';
 import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
@@ -8,13 +8,12 @@ import { Button } from '@/ui/buttons/Button';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { RequestView } from '@/ui/RequestView';
-import { ThemeAppText } from '@/ui/theme/components';
 import { DataItem } from '@/ui/widgets/DataItem';
 import { INVOICE_STATUS, wholesalerTransferPage, type WholesalerTransferOrder } from '../api';
 import { WholesalerTransferStatus } from '../personal/TransferStatus';
-import { Quantity } from '../shared/Quantity';
-import { Stamp } from '../shared/Stamp';
 import { hideWhileLoading } from '../shared/hide-while-loading';
+import { Stamp } from '../shared/Stamp';
+import { TransferHead } from '../shared/TransferHead';
 import { VoucherRow } from '../shared/VoucherRow';
 import { UploadVouchers } from './UploadVouchers';
 
@@ -66,14 +65,12 @@ function Content({ order, onUpload }: ContentProps) {
         {order.status === REJECTED && order.invoiceStatus === INVOICE_STATUS.available && (
           <Stamp name="invoice" />
         )}
-        <View style={styles.head}>
-          <WholesalerTransferStatus status={order.status} align="center" />
-          <ThemeAppText fontSize={16}>{order.toUsername || '-'}</ThemeAppText>
-          <Quantity amount={order.amount} />
-          <ThemeAppText fontSize={12} tone="secondary">
-            {`${t('transferRecord.item.createTime')}: ${orDash(order.createTime)}`}
-          </ThemeAppText>
-        </View>
+        <TransferHead
+          status={<WholesalerTransferStatus status={order.status} align="center" />}
+          recipient={order.toUsername || '-'}
+          amount={inQel(order.amount)}
+          times={[[t('transferRecord.item.createTime'), order.createTime]]}
+        />
         <DataItem title={t('transferRecord.item.creator')} value={order.fromUsername} />
         <DataItem title={t('transferRecord.item.receiver')} value={order.toUsername} />
         <DataItem
@@ -95,5 +92,4 @@ function Content({ order, onUpload }: ContentProps) {
 const styles = StyleSheet.create({
   page: { padding: 16, gap: 16 },
   card: { gap: 4 },
-  head: { alignItems: 'center', gap: 8, paddingBottom: 16 },
 });

@@ -27,7 +27,7 @@ export function InvoiceStatus({ status, onPress }: Props) {
       onPress={() => !isPending && onPress()}
       containerStyle={styles.place}
       style={{ height: 40, backgroundColor: colour }}
-      textStyle={isPending && { color: colours.textColorTertiary }}
+      textStyle={isPending && { color: colours.textColorSecondary }}
     >
       {t(`transferRecord.invoice.${text}`)}
     </Button>

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { inQel, orDash } from '@/core/formats/numbers';
+import { inQel } from '@/core/formats/numbers';
 import { useTranslation } from '@/localisation/i18n';
 import { Divider } from '@/ui/decorations/Divider';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
-import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { DataItem } from '@/ui/widgets/DataItem';
 import { TRANSFER_STATUS, type QelTransfer } from '../api';
 import { Stamp } from '../shared/Stamp';
+import { TransferHead } from '../shared/TransferHead';
 import { partyOf } from './RecordCard';
 import { TransferStatus } from './TransferStatus';
 
@@ -22,33 +22,19 @@ type Props = {
 /** Details of a transfer for its sender and recipient. Content for only one of them is passed as `children`. */
 export function TransferDetail({ transfer, sign, stamp, children }: Props) {
   const { t } = useTranslation('payment');
-  const time = (label: string, value?: string) => (
-    <ThemeAppText fontSize={12} tone="secondary">
-      {`${label}: ${orDash(value)}`}
-    </ThemeAppText>
-  );
+  const isDone = transfer.status === TRANSFER_STATUS.done;
   return (
     <RadialGradientCard containerStyle={styles.card}>
       {stamp && <Stamp name={stamp} />}
-      <View style={styles.head}>
-        <TransferStatus status={transfer.status} align="center" />
-        <ThemeAppText fontSize={16} style={styles.centred}>
-          {partyOf(transfer.toUserName, transfer.toUserRealNameMasked)}
-        </ThemeAppText>
-        <ThemeAppText
-          fontSize={30}
-          bold
-          lineHeight={38}
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          style={styles.centred}
-        >
-          {inQel(transfer.amount, sign).replace(' ', '')}
-        </ThemeAppText>
-        {time(t('transferRecord.item.createTime'), transfer.createTime)}
-        {transfer.status === TRANSFER_STATUS.done &&
-          time(t('transferRecord.item.dealTime'), transfer.updateTime)}
-      </View>
+      <TransferHead
+        status={<TransferStatus status={transfer.status} align="center" />}
+        recipient={partyOf(transfer.toUserName, transfer.toUserRealNameMasked)}
+        amount={inQel(transfer.amount, sign).replace(' ', '')}
+        times={[
+          [t('transferRecord.item.createTime'), transfer.createTime],
+          ...(isDone ? [[t('transferRecord.item.dealTime'), transfer.updateTime] as const] : []),
+        ]}
+      />
       <DataItem
         title={t('transferRecord.item.applicant')}
         value={partyOf(transfer.fromUserName, transfer.fromUserRealNameMasked)}
@@ -74,7 +60,5 @@ export function StepsPanel({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   card: { gap: 4 },
-  head: { alignItems: 'center', gap: 8, paddingBottom: 16 },
-  centred: { textAlign: 'center' },
   steps: { marginTop: 16, padding: 16, borderRadius: 16 },
 });

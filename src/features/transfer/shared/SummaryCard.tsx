@@ -13,8 +13,8 @@ export function SummaryCard({ rows, placeholder }: Props) {
     <View style={styles.card}>
       {rows.map(([label, value]) => (
         <View key={label} style={styles.row}>
-          <ThemeAppText tone="secondary">{label}</ThemeAppText>
-          <ThemeAppText bold style={styles.value}>
+          <ThemeAppText>{label}</ThemeAppText>
+          <ThemeAppText tone="secondary" style={styles.value}>
             {value || placeholder}
           </ThemeAppText>
         </View>
