@@ -85,7 +85,7 @@ function AssetItem({ holding, colour }: { holding: UserAssetRecord; colour: stri
     >
       <View style={styles.head}>
         <View style={[styles.square, { backgroundColor: colour }]} />
-        <ThemeAppText fontSize={16} bold numberOfLines={1} style={styles.name}>
+        <ThemeAppText fontSize={16} bold style={styles.name}>
           {assetName ? `${shorten(assetCode)}（${shorten(assetName)}）` : shorten(assetCode)}
         </ThemeAppText>
       </View>

@@ -20,7 +20,7 @@ const LOOKS: Readonly<Record<'soldOut' | 'selected' | 'available', Look>> = {
   soldOut: {
     background: [COLORS.raised, '#606266'],
     stock: { backgroundColor: COLORS.textTertiary },
-    stockText: { color: '#3D3D3D' },
+    stockText: { color: '#FFFFFF' },
   },
   selected: {
     outline: [COLORS.primary, 'rgba(136, 91, 255, 0)'],
@@ -48,7 +48,7 @@ export function RechargeOption({ product, isSelected, onPress }: Props) {
   const { t } = useTranslation('payment');
   const isSoldOut = product.inventory <= 0;
   const look = isSoldOut ? LOOKS.soldOut : isSelected ? LOOKS.selected : LOOKS.available;
-  const tone = isSoldOut ? 'tertiary' : 'primary';
+  const tone = isSoldOut ? 'secondary' : 'primary';
   return (
     <Touchable
       disabled={isSoldOut}
