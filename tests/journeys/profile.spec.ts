@@ -111,7 +111,7 @@ test('the legacy settings revert a change that could not be saved', async ({
   await app.open('UserSettings');
   const search = page.getByPlaceholder('搜索设置');
   await search.fill('totp');
-  await expect(page.getByRole('switch', { name: 'TOTP两步认证' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'TOTP两步认证' })).toBeVisible();
   await expect(page.getByText('修改登录密码')).toBeHidden();
   await search.fill('');
 

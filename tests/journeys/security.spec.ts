@@ -169,8 +169,11 @@ test('after a request without a response, a different transfer password does not
 });
 
 test('a trade preference only changes once it is saved', async ({ app, page, platform }) => {
+  // until they are loaded, the defaults would replace the user's other preferences
+  platform.control.answerNext('/order/preference/detail', { status: 503 });
   await app.logIn();
   await app.open('Settings', { params: { tab: 'trade' } });
+  await page.getByRole('button', { name: '重新加载' }).tap();
   const row = page.getByRole('button', { name: /^涨跌幅起始时间/ });
   const choose = async (option: string) => {
     await row.tap();
@@ -183,7 +186,11 @@ test('a trade preference only changes once it is saved', async ({ app, page, pla
   await app.shows('设置保存成功');
   await expect(row).toContainText('UTC+8 00:00');
   const saved = platform.control.requests('/order/preference/save').at(-1)?.body;
-  expect(saved).toMatchObject({ priceLimitStart: 3, orderType: 1, matchTone: 0 });
+  expect(saved).toMatchObject({ priceLimitStart: 3, orderType: 1, matchTone: 1 });
+
+  await app.loseAnswer('/order/preference/save');
+  await choose('24 小时');
+  await expect(row).toContainText('24 小时');
 });
 
 test('a first login phone is bound, then the identity verification opens', async ({

@@ -4,22 +4,21 @@ import type { TradePreferences } from '@/core/api/user';
 import { useAction } from '@/core/hooks/use-action';
 import { navigate, resetTo, useStack } from '@/core/navigation/navigation';
 import { MyAlert } from '@/core/overlays/alert';
-import { useToast } from '@/core/overlays/use-toast';
-import { createLoginCheck, useUserInfo } from '@/core/stores/session';
-import { useUserSettings } from '@/core/stores/settings';
+import { useUserInfo } from '@/core/stores/session';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { FieldBox } from '@/ui/inputs/FieldBox';
 import { FieldText } from '@/ui/inputs/FieldText';
-import { Loading } from '@/ui/Loading';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { PageSlider } from '@/ui/page/PageSlider';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { RequestView } from '@/ui/RequestView';
 import { Tabs } from '@/ui/tabs/Tabs';
 import { ThemeAppText } from '@/ui/theme/components';
 import { Empty } from '@/ui/widgets/Empty';
-import { getPayPasswordStatus, saveOrderPreference } from '../api';
+import { getPayPasswordStatus } from '../api';
+import { useTradePreferences } from '../preferences/use-trade-preferences';
 import { SettingsWrapper } from '../shared/SettingsWrapper';
 import { LegacySettingItem } from './LegacySettingItem';
 import { matching, tradeSections, type Section } from './rows';
@@ -37,22 +36,16 @@ const askForLogout = () =>
     },
   ]);
 
-/** Optimistic changes of the trade preferences, which are reverted if saving fails. */
-const useTradePreferences = () => {
-  const { ToastSuccess } = useToast();
-  const { tradeSettings, updateTradeSettings } = useUserSettings();
-  const [changed, setChanged] = useState<TradePreferences>();
-  const save = useAction(async (change: Partial<TradePreferences>) => {
-    const preferences = { ...tradeSettings, ...change };
-    setChanged(preferences);
-    const isSameLogin = createLoginCheck();
-    const [error, isSaved] = await saveOrderPreference(preferences);
-    setChanged(undefined);
-    if (error || !isSaved || !isSameLogin()) return;
-    updateTradeSettings(preferences);
-    ToastSuccess('设置保存成功');
-  });
-  return { preferences: changed ?? tradeSettings, save };
+/** Shows a changed preference at once, and the old one again if saving fails. */
+const useOptimisticPreferences = () => {
+  const { request, preferences, change } = useTradePreferences('正在保存...');
+  const [unsaved, setUnsaved] = useState<Partial<TradePreferences>>();
+  const save = async (chosen: Partial<TradePreferences>) => {
+    setUnsaved(chosen);
+    await change(chosen);
+    setUnsaved(undefined);
+  };
+  return { request, preferences: { ...preferences, ...unsaved }, save };
 };
 
 const usePayPassword = () => {
@@ -78,11 +71,11 @@ export function UserSettings() {
   const { push } = useStack();
   const [tab, setTab] = useState('1');
   const [text, setText] = useState('');
-  const { preferences, save } = useTradePreferences();
+  const { request, preferences, save } = useOptimisticPreferences();
   const openPayPassword = usePayPassword();
 
   const security = [
-    { label: 'TOTP两步认证' },
+    { label: 'TOTP两步认证', onPress: () => push('AccountSecurity') },
     { label: '修改登录密码', onPress: () => push('UserPassword', { type: 'edit' }) },
     { label: t('user:accountSecurity.payPasswordSettings'), onPress: openPayPassword },
   ];
@@ -105,8 +98,8 @@ export function UserSettings() {
           <FieldText placeholder="搜索设置" value={text} onChangeText={setText} />
           {text !== '' && (
             <SvgIcon
-              name="close"
-              size={10}
+              name="close2"
+              size={16}
               label={t('components:calendar.clear')}
               onPress={() => setText('')}
             />
@@ -124,33 +117,37 @@ export function UserSettings() {
           ]}
         />
       </View>
-      {pages.every(sections => sections.length === 0) ? (
-        <View style={styles.empty}>
-          <Empty desc="未找到相关设置" />
-        </View>
-      ) : (
-        <PageSlider currentIndex={Number(tab) - 1}>
-          {pages.map((sections, page) => (
-            <ScrollView key={page} contentContainerStyle={styles.page}>
-              {sections.map(({ title, rows }) => (
-                <View key={title ?? ''} style={styles.section}>
-                  {title && <ThemeAppText tone="secondary">{title}</ThemeAppText>}
-                  <SettingsWrapper>
-                    {rows.map(({ key, ...row }) => (
-                      <LegacySettingItem
-                        key={row.label}
-                        {...row}
-                        value={key && preferences[key]}
-                        onChange={value => key && void save.run({ [key]: value })}
-                      />
-                    ))}
-                  </SettingsWrapper>
-                </View>
+      <RequestView request={request}>
+        {() =>
+          pages.every(sections => sections.length === 0) ? (
+            <View style={styles.empty}>
+              <Empty desc="未找到相关设置" />
+            </View>
+          ) : (
+            <PageSlider currentIndex={Number(tab) - 1}>
+              {pages.map((sections, page) => (
+                <ScrollView key={page} contentContainerStyle={styles.page}>
+                  {sections.map(({ title, rows }) => (
+                    <View key={title ?? ''} style={styles.section}>
+                      {title && <ThemeAppText tone="secondary">{title}</ThemeAppText>}
+                      <SettingsWrapper>
+                        {rows.map(({ key, ...row }) => (
+                          <LegacySettingItem
+                            key={row.label}
+                            {...row}
+                            value={key && preferences[key]}
+                            onChange={value => key && void save({ [key]: value })}
+                          />
+                        ))}
+                      </SettingsWrapper>
+                    </View>
+                  ))}
+                </ScrollView>
               ))}
-            </ScrollView>
-          ))}
-        </PageSlider>
-      )}
+            </PageSlider>
+          )
+        }
+      </RequestView>
       <Button
         fill
         rounded
@@ -162,7 +159,6 @@ export function UserSettings() {
       >
         退出登录
       </Button>
-      {save.busy && <Loading fullscreen text="正在保存..." backgroundColor="rgba(0, 0, 0, 0.5)" />}
     </SafeAreaViewPage>
   );
 }

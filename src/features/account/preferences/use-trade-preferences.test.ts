@@ -7,6 +7,7 @@ jest.mock('@/core/stores/session', () => ({ createLoginCheck: () => () => mockIs
 jest.mock('@/core/stores/settings', () => ({
   useUserSettings: jest.requireActual('zustand').create((set: (change: object) => void) => ({
     tradeSettings: { orderType: 1, orderTimeout: 1 },
+    loadTradeSettings: async () => true,
     updateTradeSettings: (tradeSettings: object) => set({ tradeSettings }),
   })),
 }));

@@ -5,26 +5,32 @@ import { createLoginCheck } from '@/core/stores/session';
 import { useUserSettings } from '@/core/stores/settings';
 import { useTranslation } from '@/localisation/i18n';
 import { saveOrderPreference } from '../api';
+import { useStoredSettings } from '../use-stored-settings';
 
 /**
- * Trade preferences, as stored on the server. Each change sends all of them, so changes are ignored while
- * another request is in flight: they would revert it.
+ * Trade preferences, as stored on the server. Show them only once `request` has data. Each change sends all of them, so
+ * changes are ignored while another one is in flight, which they would revert.
+ *
+ * @param progress Text shown while a change is saved.
  */
-export function useTradePreferences() {
+export function useTradePreferences(progress?: string) {
   const { t } = useTranslation('user');
   const { ToastSuccess, showLoading, hideLoading } = useToast();
+  const request = useStoredSettings('loadTradeSettings');
   const preferences = useUserSettings(settings => settings.tradeSettings);
 
   const { run: change } = useAction(async (chosen: Partial<TradePreferences>) => {
     const { tradeSettings, updateTradeSettings } = useUserSettings.getState();
     const changed = { ...tradeSettings, ...chosen };
     const isSameLogin = createLoginCheck();
-    showLoading(t('common:loading.saving'));
+    showLoading(progress ?? t('common:loading.saving'));
     const [error, isSaved] = await saveOrderPreference(changed);
     hideLoading();
-    if (error || !isSaved || !isSameLogin()) return;
+    // a change without a response may have been saved
+    if (error || !isSaved) return request.reload();
+    if (!isSameLogin()) return undefined;
     updateTradeSettings(changed);
-    ToastSuccess(t('settings.trade.success'));
+    return ToastSuccess(t('settings.trade.success'));
   });
-  return { preferences, change };
+  return { request, preferences, change };
 }
