@@ -4,6 +4,7 @@ import { path } from '@/core/request/path';
 import type { Quiet } from '@/core/request/carry-out';
 import { request } from '@/core/request/request';
 import { result } from '@/core/request/result';
+import { YES_OR_NO } from '@/features/login/api';
 import { knownFollows } from './shared/known-follows';
 
 /** Sent by `sendPhoneVerifyCode`. */
@@ -120,7 +121,12 @@ type NewPassword = { password: string };
 type ChangedPassword = NewPassword & { oldPassword: string };
 
 export const getPayPasswordStatus = (quiet?: Quiet) =>
-  result(request.post<boolean>('/system/user/pay-password/status', undefined, quiet));
+  result(
+    request.post<boolean>('/system/user/pay-password/status', undefined, {
+      ...YES_OR_NO,
+      ...quiet,
+    }),
+  );
 
 export const setPayPassword = (payPassword: string, quiet?: Quiet) =>
   result(request.post('/system/user/pay-password/save', { payPassword }, { ...DONE, ...quiet }));

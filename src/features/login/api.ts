@@ -14,6 +14,9 @@ export type LoginResponse = {
   userInfo: UserRecord;
 };
 
+/** For requests with a yes or no as their data. Missing data mean neither. */
+export const YES_OR_NO = { expects: (data: unknown) => typeof data === 'boolean' };
+
 /** Login calls pass the header "X-Device-Model". */
 type Headers = RequestOptions['headers'];
 
@@ -102,7 +105,12 @@ export type LoginAccount = {
 };
 
 export const getUserLoginAccount = (quiet?: Quiet) =>
-  result(request.get<LoginAccount>('/system/user/getUserLoginAccount', undefined, quiet));
+  result(
+    request.get<LoginAccount>('/system/user/getUserLoginAccount', undefined, {
+      expects: Boolean,
+      ...quiet,
+    }),
+  );
 
 export type Organization = { id: string; name: string };
 
@@ -172,7 +180,12 @@ export const unbindNetCard = (proof: NetCardProof, quiet?: Quiet) =>
   );
 
 export const netCardCheckBindStatus = (quiet?: Quiet) =>
-  result(request.post<boolean>('/third-part-other/net-card/check-bind-status', undefined, quiet));
+  result(
+    request.post<boolean>('/third-part-other/net-card/check-bind-status', undefined, {
+      ...YES_OR_NO,
+      ...quiet,
+    }),
+  );
 
 /** True if the proof is that of the account's owner. */
 export const netCardIdentityCardFace = (proof: NetCardProof) =>
