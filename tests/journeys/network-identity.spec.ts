@@ -29,7 +29,13 @@ test('verified users can bind and unbind the network identity', async ({ app, pa
   await expect(page.getByText('已绑定数字身份')).toBeVisible();
   await button(page, '解除绑定').tap();
   await expect(page.getByText('是否确认解除绑定数字身份？')).toBeVisible();
+  // the old status can be reloaded once there is a network again
+  await app.loseNetwork('/third-part-other/net-card/unbind');
   await button(page, '确认').tap();
+  await app.shows('可能已经成功');
+  await expect(page.getByText('数据加载失败')).toBeVisible();
+  await page.context().setOffline(false);
+  await page.getByRole('link', { name: '重新加载' }).tap();
   await expect(page.getByText('未绑定数字身份')).toBeVisible();
 });
 

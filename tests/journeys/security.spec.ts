@@ -68,6 +68,30 @@ test('TOTP codes are enabled with a first code, and then required for sensitive 
   expect(sent).toMatchObject({ phone: '13800138000', password: '246810', oldPassword: '' });
 });
 
+test('security settings that failed to load are unknown, not off', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const row = (name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) });
+  platform.control.requireTotp('13800138000');
+  for (const path of [
+    '/system/user/totp/totp/info',
+    '/system/user/wechat/app/status',
+    '/third-part-other/net-card/check-bind-status',
+  ]) {
+    platform.control.answerNext(path, { status: 503 });
+  }
+  await app.logIn();
+  await app.open('AccountSecurity');
+  await expect(page.getByText('-', { exact: true })).toHaveCount(5);
+  await expect(row('TOTP两步认证')).toHaveCount(0);
+  await page.getByRole('link', { name: '重新加载' }).tap();
+  await expect(row('TOTP两步认证')).toContainText('已开启');
+  await expect(row('微信')).toContainText('已绑定');
+  await expect(page.getByText('数据加载失败')).toHaveCount(0);
+});
+
 test('a changed login password logs the user out', async ({ app, page, platform }) => {
   await app.logIn();
   await app.open('AccountSecurity');

@@ -73,7 +73,12 @@ export const checkEmailVerifyCodeSecondStepTotp = (form: TotpStep, quiet?: Quiet
   );
 
 export const userWechatStatus = (quiet?: Quiet) =>
-  result(request.get<WechatStatus>('/system/user/wechat/app/status', undefined, quiet));
+  result(
+    request.get<WechatStatus>('/system/user/wechat/app/status', undefined, {
+      expects: Boolean,
+      ...quiet,
+    }),
+  );
 
 /** `syncProfile`: also copies name and picture from WeChat to the account. */
 export const bindWechat = (code: string, syncProfile: boolean, quiet?: Quiet) =>

@@ -1,57 +1,22 @@
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { isSingapore } from '@/core/environments';
-import { useRequest } from '@/core/hooks/use-request';
+import { useRequest, type RequestState } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
-import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
-import { useUserSettings } from '@/core/stores/settings';
 import { getUserLoginAccount } from '@/features/login/api';
 import { useNNIAuth } from '@/features/login/shared/network-identity/use-nnia-auth';
 import { useTranslation } from '@/localisation/i18n';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { ReloadLine } from '@/ui/RequestView';
 import { useWechatStatus } from '../bindings/use-wechat-status';
 import { usePayPasswordEntry } from '../shared/use-pay-password-entry';
 import { SettingItem } from '../shared/SettingItem';
 import { SettingsWrapper } from '../shared/SettingsWrapper';
-import { useTotpSwitches } from '../totp/use-totp-switches';
+import { useTotpSwitches, type Switch } from '../totp/use-totp-switches';
 import { BaseUserInfo } from './BaseUserInfo';
 import { useUserDetail } from './use-user-detail';
-
-type RowProps = {
-  /** Line below the row. Set by `SettingsWrapper`. */
-  divider?: boolean;
-};
-
-function WechatRow({ divider }: RowProps) {
-  const { t } = useTranslation('user');
-  const { push } = useStack();
-  const { status, statusText } = useWechatStatus();
-  return (
-    <SettingItem
-      title={t('accountSecurity.wechat')}
-      content={statusText}
-      onPress={status === undefined ? undefined : () => push('Wechat')}
-      divider={divider}
-    />
-  );
-}
-
-function NetworkIdentityRow({ divider }: RowProps) {
-  const { t } = useTranslation('user');
-  const { push } = useStack();
-  const { netCardStatusText } = useNNIAuth({ autoCheckStatus: true });
-  return (
-    <SettingItem
-      title={t('accountSecurity.networkIdentity')}
-      content={netCardStatusText}
-      onPress={() => push('NetworkIdentity')}
-      divider={divider}
-    />
-  );
-}
 
 /** Settings for logins, identity, TOTP codes and passwords, and the deletion of the account. */
 export function AccountSecurity() {
@@ -60,20 +25,19 @@ export function AccountSecurity() {
   const { ToastFail } = useToast();
   const { showActionSheet } = useActionSheet();
   const { user, isVerified, isUnCertified, certifiedStatusText } = useUserDetail();
-  const { switches, toggle } = useTotpSwitches();
+  const totp = useTotpSwitches();
   const openPayPassword = usePayPasswordEntry();
-  const { data: account } = useRequest(getUserLoginAccount, [], { onFocus: true });
-  const phone = (account ? account.phone?.phone : user?.phone) ?? '';
-  const email = (account ? account.email?.email : user?.email) ?? '';
+  const account = useRequest(getUserLoginAccount, [], { onFocus: true });
+  const wechat = useWechatStatus({ when: !isSingapore });
+  const networkIdentity = useNNIAuth({ autoCheckStatus: !isSingapore });
 
-  const focused = useScreenFocus();
-  useEffect(() => {
-    if (focused) void useUserSettings.getState().checkTotpEnabledStatus();
-  }, [focused]);
+  const phone = account.data ? account.data.phone?.phone : user?.phone;
+  const email = account.data ? account.data.email?.email : user?.email;
 
   const changePassword = () => {
-    if (phone || email) push('UserPassword', { type: 'edit' });
-    else ToastFail(t('accountSecurity.bindPhoneOrEmailFirst'));
+    const hasNone = account.data && !phone && !email;
+    if (hasNone) ToastFail(t('accountSecurity.bindPhoneOrEmailFirst'));
+    else push('UserPassword', { type: 'edit' });
   };
   const setPayPassword = async () => {
     if (isVerified) return openPayPassword.run();
@@ -92,50 +56,64 @@ export function AccountSecurity() {
         { name: t('accountSecurity.confirmDeletion'), callback: () => push('DeleteAccount') },
       ],
     });
-  const state = (on: boolean) => ({
-    active: on,
-    content: t(`accountSecurity.${on ? 'enabled' : 'disabled'}`),
-  });
+
+  /** The text, or a placeholder if the request on which it depends has no answer. */
+  const textOf = ({ data, error }: RequestState<unknown>, text: string) => {
+    if (error) return '-';
+    return data === undefined ? t('common:loading.searching') : text;
+  };
+  const totpSwitch = (name: Switch) => {
+    const { request, switches, toggle } = totp;
+    const on = switches?.[name];
+    return {
+      active: on,
+      content: textOf(request, t(`accountSecurity.${on ? 'enabled' : 'disabled'}`)),
+      disabled: name !== 'totpEnabled' && switches?.totpEnabled === false,
+      onPress: switches && (() => toggle(name)),
+    };
+  };
 
   return (
     <SafeAreaViewPage topNavBarProps={{ title: t('accountSecurity.pageTitle') }}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+        <ReloadLine
+          requests={[account, totp.request, wechat.request, networkIdentity.request]}
+          style={styles.reload}
+        />
         <SettingsWrapper>
           <BaseUserInfo user={user} />
           <SettingItem
             title={t('accountSecurity.phone')}
-            content={phone || t('accountSecurity.unboundPhone')}
+            content={phone || textOf(account, t('accountSecurity.unboundPhone'))}
             onPress={() => push('LoginPhone')}
           />
           <SettingItem
             title={t('accountSecurity.email')}
-            content={email || t('accountSecurity.unboundEmail')}
+            content={email || textOf(account, t('accountSecurity.unboundEmail'))}
             onPress={() => push('LoginEmail')}
           />
-          {!isSingapore && <WechatRow />}
+          {!isSingapore && (
+            <SettingItem
+              title={t('accountSecurity.wechat')}
+              content={wechat.statusText}
+              onPress={wechat.status === undefined ? undefined : () => push('Wechat')}
+            />
+          )}
           <SettingItem
             title={t('accountSecurity.fourFactorAuth')}
             content={certifiedStatusText}
             onPress={isUnCertified ? () => push('AuthCenter') : undefined}
           />
-          {!isSingapore && <NetworkIdentityRow />}
-          <SettingItem
-            title={t('accountSecurity.totp')}
-            {...state(switches.totpEnabled)}
-            onPress={() => toggle('totpEnabled')}
-          />
-          <SettingItem
-            title={t('accountSecurity.loginTotp')}
-            {...state(switches.loginTotpEnabled)}
-            disabled={!switches.totpEnabled}
-            onPress={() => toggle('loginTotpEnabled')}
-          />
-          <SettingItem
-            title={t('accountSecurity.payTotp')}
-            {...state(switches.payTotpEnabled)}
-            disabled={!switches.totpEnabled}
-            onPress={() => toggle('payTotpEnabled')}
-          />
+          {!isSingapore && (
+            <SettingItem
+              title={t('accountSecurity.networkIdentity')}
+              content={networkIdentity.netCardStatusText}
+              onPress={() => push('NetworkIdentity')}
+            />
+          )}
+          <SettingItem title={t('accountSecurity.totp')} {...totpSwitch('totpEnabled')} />
+          <SettingItem title={t('accountSecurity.loginTotp')} {...totpSwitch('loginTotpEnabled')} />
+          <SettingItem title={t('accountSecurity.payTotp')} {...totpSwitch('payTotpEnabled')} />
         </SettingsWrapper>
         <SettingsWrapper>
           <SettingItem title={t('accountSecurity.changeLoginPassword')} onPress={changePassword} />
@@ -153,4 +131,7 @@ export function AccountSecurity() {
   );
 }
 
-const styles = StyleSheet.create({ page: { paddingHorizontal: 16, paddingTop: 8 } });
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: 16, paddingTop: 8 },
+  reload: { marginBottom: 8 },
+});

@@ -15,6 +15,7 @@ import {
   userTotpEnableConfirm,
   type TotpBinding,
 } from '../api';
+import { useStoredSettings } from '../use-stored-settings';
 import { TotpSecret } from './TotpSecret';
 
 const SEND = {
@@ -23,7 +24,7 @@ const SEND = {
   payTotpEnabled: updatePayTotpEnabled,
 } as const;
 
-type Switch = keyof typeof SEND;
+export type Switch = keyof typeof SEND;
 
 /** Shows the secret for an authenticator app. Resolves to false if the user cancels. */
 const showSecret = (binding: TotpBinding) =>
@@ -42,11 +43,15 @@ const showSecret = (binding: TotpBinding) =>
     ),
   );
 
-/** Switches for TOTP codes in general, for logins and for transfers. Each change requires a code. */
+/**
+ * Switches for TOTP codes in general, for logins and for transfers. Each change requires a code. `switches` is undefined
+ * unless the last request for them succeeded.
+ */
 export function useTotpSwitches() {
   const { t } = useTranslation('user');
   const { isOnTop } = useStack();
   const { ToastSuccess, ToastFail, showLoading, hideLoading } = useToast();
+  const request = useStoredSettings('checkTotpEnabledStatus');
   const switches = useUserSettings(settings => settings.securitySettings);
 
   const textsOf = (name: Switch, on: boolean) => {
@@ -59,7 +64,10 @@ export function useTotpSwitches() {
     }
     const type = t(`accountSecurity.${name === 'loginTotpEnabled' ? 'loginTotp' : 'payTotp'}`);
     return {
-      title: t('accountSecurity.totpSubToggleConfirm', { action, type }),
+      title: t('accountSecurity.totpSubToggleConfirm', {
+        action: t(`user:accountSecurity.${on ? 'turnOn' : 'turnOff'}`),
+        type,
+      }),
       success: t('accountSecurity.totpSubActionSuccess', { action, type }),
     };
   };
@@ -71,7 +79,11 @@ export function useTotpSwitches() {
       const isSameLogin = createLoginCheck();
       Totp.show({
         title,
-        onCancel: resolve,
+        onCancel: () => {
+          // a code without a response may have been accepted
+          void request.reload();
+          resolve();
+        },
         onConfirm: async totpCode => {
           const [error, isDone] = await carryOut(
             quiet => SEND[name]({ username, totpCode, status: on ? 1 : 0 }, quiet),
@@ -107,5 +119,9 @@ export function useTotpSwitches() {
     await confirmByCode(user.username, name, on);
   });
 
-  return { switches, toggle: (name: Switch) => void toggle.run(name) };
+  return {
+    request,
+    switches: request.data && !request.error ? switches : undefined,
+    toggle: (name: Switch) => void toggle.run(name),
+  };
 }

@@ -8,6 +8,7 @@ import { Button } from '@/ui/buttons/Button';
 import { LOGIN_KINDS } from '@/ui/icons/login-kinds';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { PageWrapper } from '@/ui/page/PageWrapper';
+import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
@@ -25,7 +26,7 @@ const ACTIONS = {
 export function NetworkIdentity() {
   const { bg } = useTheme();
   const { isOnTop } = useStack();
-  const { loading, isBind, checkBindStatus, handleNetCardAction } = useNNIAuth({
+  const { request, loading, isBind, checkBindStatus, handleNetCardAction } = useNNIAuth({
     autoCheckStatus: true,
   });
   const { checkUserCertifyStatus } = useLatestUserInfo();
@@ -69,6 +70,7 @@ export function NetworkIdentity() {
         ) : (
           <LottieEmpty text="未绑定数字身份" />
         )}
+        <ReloadLine requests={[request]} style={styles.reload} />
         <Button fill rounded size="large" loading={start.busy} onPress={start.run}>
           {ACTIONS[action].button}
         </Button>
@@ -79,6 +81,7 @@ export function NetworkIdentity() {
 
 const styles = StyleSheet.create({
   page: { paddingTop: 96, paddingHorizontal: 24, gap: 40 },
+  reload: { alignSelf: 'center' },
   state: { alignItems: 'center', gap: 16 },
   picture: {
     width: 60,

@@ -3,7 +3,7 @@ import { useRequest } from '@/core/hooks/use-request';
 import { useStillThere } from '@/core/hooks/use-still-there';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
-import type { RequestFailure } from '@/core/request/result';
+import { mayHaveSucceeded, type RequestFailure } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import {
   bindNetCard,
@@ -80,10 +80,10 @@ export function useNNIAuth({ onAuthSuccess, autoCheckStatus = false }: Options =
         quiet => ACTIONS[action].send(proof, quiet),
         async quiet => (await netCardCheckBindStatus(quiet))[1] === (action === 'bind'),
       );
-      if (error) return onResult?.(error);
-      ToastSuccess(t('common:status.completed'));
-      await checkBindStatus();
-      return onResult?.(null);
+      if (!error) ToastSuccess(t('common:status.completed'));
+      // a request without a response may have succeeded
+      if (!error || mayHaveSucceeded(error)) await checkBindStatus();
+      return onResult?.(error);
     });
 
   /** `onResult` receives whether the proof is that of the account's owner. */
@@ -94,11 +94,14 @@ export function useNNIAuth({ onAuthSuccess, autoCheckStatus = false }: Options =
     });
 
   const statusText = isBind ? t('common:status.bind') : t('common:status.unbind');
+  const unknownText = status.error ? '-' : t('common:loading.searching');
   return {
+    /** Loads `isBind`. */
+    request: status,
     loading: busy || (autoCheckStatus && status.loading),
     /** Undefined until it is loaded. */
     isBind,
-    netCardStatusText: isBind === undefined ? t('common:loading.searching') : statusText,
+    netCardStatusText: isBind === undefined ? unknownText : statusText,
     checkBindStatus,
     sendAuthRequest,
     handleNetCardAction,
