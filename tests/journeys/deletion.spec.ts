@@ -40,6 +40,9 @@ test('an account with unsettled assets can be deleted after a warning', async ({
   const next = page.getByRole('button', { name: '下一步' });
   await page.getByPlaceholder('请输入邮箱验证码').fill('12345');
   await expect(next).toBeDisabled();
+  platform.control.answerNext('/system/auth/login/email/captcha', { code: 500, msg: '系统繁忙' });
+  await page.getByRole('button', { name: '获取验证码' }).tap();
+  await app.shows('系统繁忙');
   await page.getByRole('tab', { name: '手机验证' }).tap();
   await expect(page.getByText('+86 138****8000')).toBeVisible();
   await expect(page.getByPlaceholder('请输入短信验证码')).toHaveValue('');

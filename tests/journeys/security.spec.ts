@@ -364,8 +364,13 @@ test('WeChat is unbound with a code, then bound again with its profile', async (
   await app.shows('验证码发送成功');
   const code = platform.control.sentCode('chen@varnel.example');
   await page.getByPlaceholder('请输入邮箱验证码').fill(code);
-  await app.loseAnswer('/system/user/wechat/app/unbind');
+  // the old status can be reloaded once there is a network again
+  await app.loseNetwork('/system/user/wechat/app/unbind');
   await page.getByRole('button', { name: '确认解绑' }).tap();
+  await app.shows('可能已经成功');
+  await expect(page.getByText('数据加载失败')).toBeVisible();
+  await page.context().setOffline(false);
+  await page.getByRole('link', { name: '重新加载' }).tap();
 
   await app.loseAnswer('/system/user/wechat/app/bind');
   await page.getByRole('button', { name: '一键绑定' }).tap();

@@ -22,14 +22,12 @@ export function LoginChannel({ channel, redirectTo }: Props) {
     if (canChange) return t(`login.${channel}.pageTitle2`);
     return account.loading ? t('login.loading') : '';
   };
-  const emptyTips = t(`login.${channel}.emptyTips`);
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: title() }}>
       <RequestView
         request={account}
         isEmpty={() => !canBind && !canChange}
-        emptyText={emptyTips}
-        failedText={emptyTips}
+        emptyText={t(`login.${channel}.emptyTips`)}
       >
         {data => {
           if (canBind) return <BindChannel channel={channel} redirectTo={redirectTo} />;

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAction } from '@/core/hooks/use-action';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
+import { mayHaveSucceeded } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { VerifyCodeInput } from '@/ui/inputs/VerifyCodeInput';
@@ -39,7 +40,8 @@ export function UnbindWechat({ addresses, onCancel, onUnbound }: Props) {
       async quiet => (await userWechatStatus(quiet))[1]?.bound === false,
     );
     hideLoading();
-    if (error) return;
+    // after a request without a response, the status shows whether it succeeded
+    if (error && !mayHaveSucceeded(error)) return;
     await onUnbound();
     setCode('');
   });

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getUserEmail, getUserPhoneNumber } from '@/core/api/user';
 import { useAction } from '@/core/hooks/use-action';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
+import { mayHaveSucceeded } from '@/core/request/result';
 import { refreshUserInfo } from '@/features/identity/shared/use-latest-user-info';
 import { useWechatAuth } from '@/features/login/shared/use-wechat-auth';
 import { useTranslation } from '@/localisation/i18n';
@@ -12,11 +12,11 @@ import { MinioFile } from '@/media/files/MinioFile';
 import { Button } from '@/ui/buttons/Button';
 import { PageSlider } from '@/ui/page/PageSlider';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { RequestView } from '@/ui/RequestView';
+import { ReloadLine, RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
+import { findChannels, type Channels } from '../find-channels';
 import { bindWechat, userWechatStatus, type WechatStatus } from './api';
-import type { Channel } from './channels';
 import { UnbindWechat } from './UnbindWechat';
 import { useWechatStatus } from './use-wechat-status';
 
@@ -27,13 +27,16 @@ export function Wechat() {
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('wechat.title') }}>
       <RequestView request={request}>
-        {status =>
-          status.bound ? (
-            <Bound status={status} onUnbound={refreshWechatStatus} />
-          ) : (
-            <Unbound onBound={refreshWechatStatus} />
-          )
-        }
+        {status => (
+          <>
+            <ReloadLine requests={[request]} style={styles.reload} />
+            {status.bound ? (
+              <Bound status={status} onUnbound={refreshWechatStatus} />
+            ) : (
+              <Unbound onBound={refreshWechatStatus} />
+            )}
+          </>
+        )}
       </RequestView>
     </SafeAreaViewPage>
   );
@@ -50,7 +53,8 @@ function Unbound({ onBound }: { onBound: () => Promise<void> }) {
       async quiet => (await userWechatStatus(quiet))[1]?.bound === true,
     );
     hideLoading();
-    if (!error) await Promise.all([onBound(), refreshUserInfo()]);
+    // a request without a response may have succeeded
+    if (!error || mayHaveSucceeded(error)) await Promise.all([onBound(), refreshUserInfo()]);
   });
   const { sendAuthRequest } = useWechatAuth(async code =>
     MyAlert.alert('common:title.tips', 'user:wechat.bindDesc', [
@@ -80,14 +84,15 @@ function Bound({ status, onUnbound }: BoundProps) {
   const { t } = useTranslation('user');
   const { ToastFail, showLoading, hideLoading } = useToast();
   const [step, setStep] = useState(0);
-  const [addresses, setAddresses] = useState<Partial<Record<Channel, string>>>({});
+  const [addresses, setAddresses] = useState<Channels>({ phone: '', email: '' });
 
   const loadAddresses = useAction(async () => {
     showLoading(t('common:loading.loading'));
-    const [[, phone], [, email]] = await Promise.all([getUserPhoneNumber(), getUserEmail()]);
+    const [error, found] = await findChannels();
     hideLoading();
-    if (!phone && !email) return ToastFail(t('wechat.unbindFail'));
-    setAddresses({ phone, email });
+    if (error) return;
+    if (!found.phone && !found.email) return ToastFail(t('wechat.unbindFail'));
+    setAddresses(found);
     setStep(1);
   });
 
@@ -129,6 +134,7 @@ function Bound({ status, onUnbound }: BoundProps) {
 }
 
 const styles = StyleSheet.create({
+  reload: { paddingHorizontal: 24, paddingTop: 8 },
   page: { flex: 1, gap: 32, paddingHorizontal: 24, paddingTop: 40, paddingBottom: 24 },
   empty: { marginTop: 60 },
   profile: { alignItems: 'center', gap: 16 },

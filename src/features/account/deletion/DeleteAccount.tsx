@@ -13,7 +13,7 @@ import { DeleteAccountAbandonModal } from './DeleteAccountAbandonModal';
 import { DeleteAccountConfirm } from './DeleteAccountConfirm';
 import { DeleteAccountFailed } from './DeleteAccountFailed';
 import { DeleteAccountSuccessModal } from './DeleteAccountSuccessModal';
-import { findChannels } from './find-channels';
+import { findChannels } from '../find-channels';
 import { PhoneVerifyCode } from './PhoneVerifyCode';
 import { useDeletion } from './use-deletion';
 

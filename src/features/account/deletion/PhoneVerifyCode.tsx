@@ -12,7 +12,7 @@ import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { verifyUserLogOff, verifyUserLogOffByEmail, type MigrationObstacle } from '../api';
 import { callingCodeOf } from '../calling-code';
-import type { Channels } from './find-channels';
+import type { Channels } from '../find-channels';
 import { SendCodeLink } from './SendCodeLink';
 import { StepPage } from './StepPage';
 import { useSendCode } from './use-send-code';

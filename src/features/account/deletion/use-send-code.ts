@@ -4,6 +4,7 @@ import { RESEND_PAUSE_S } from '@/core/constants';
 import { useAction } from '@/core/hooks/use-action';
 import { useCountdown } from '@/core/hooks/use-countdown';
 import { useToast } from '@/core/overlays/use-toast';
+import { request } from '@/core/request/request';
 import { validateEmail, validatePhone } from '@/core/validators';
 import { sendLoginEmailCaptcha } from '@/features/login/api';
 import { useTranslation } from '@/localisation/i18n';
@@ -41,7 +42,8 @@ export function useSendCode(channel: keyof typeof CHANNELS, address: string, cal
     showLoading(t('userPassword.getVerifyCode.sending'));
     const [failure] = await sendTo(address);
     hideLoading();
-    if (failure) return;
+    // the request for an e-mail code doesn't show its errors itself
+    if (failure) return request.showFailure(failure);
     ToastSuccess(t(`userPassword.getVerifyCode.${success}`));
     setCountdown(RESEND_PAUSE_S);
   });
