@@ -5,7 +5,7 @@ import { BorderedUserAvatar } from '@/media/avatars/BorderedUserAvatar';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
-import { RequestEmpty } from '@/ui/RequestView';
+import { ReloadLine, RequestEmpty } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
@@ -22,7 +22,7 @@ type Props = {
 export function InvitationList({ invitees, onFilter }: Props) {
   const { t } = useTranslation('user');
   const { bg } = useTheme();
-  const { list, total, loading, isFiltered, page } = invitees;
+  const { list, total, request, isFiltered, page } = invitees;
   const isEmpty = list.length === 0;
   const isLoaded = page > 0;
   return (
@@ -43,11 +43,10 @@ export function InvitationList({ invitees, onFilter }: Props) {
           />
         )}
       </View>
-      {isEmpty && (
-        <RequestEmpty
-          request={{ loading, error: isLoaded ? undefined : {}, reload: invitees.reload }}
-          style={styles.empty}
-        />
+      {isEmpty ? (
+        <RequestEmpty request={request} style={styles.empty} />
+      ) : (
+        <ReloadLine requests={[request]} />
       )}
       {list.map((item, index) => (
         <InvitationUserInfo key={index} item={item} />

@@ -60,4 +60,7 @@ test('a new date range replaces the list, and a failed one leaves it unchanged',
   act(() => result.current.filter([new Date(5000), new Date(6000)]));
   await respond(null);
   expect(result.current).toMatchObject({ total: 2, range: { startTime: 1000, endTime: 2000 } });
+  expect(result.current.request.error).toBeDefined();
+  act(() => result.current.request.reload());
+  expect(mockRequests.at(-1)).toMatchObject({ current: 1, startTime: 5000, endTime: 6000 });
 });

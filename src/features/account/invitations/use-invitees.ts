@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useLatest } from '@/core/hooks/use-latest';
+import type { RequestFailure } from '@/core/request/result';
 import { getInviteUserPage, type InviteeQuery, type InviteeRecord } from '../api';
 
 type Range = Pick<InviteeQuery, 'startTime' | 'endTime'>;
@@ -32,14 +33,20 @@ export function useInvitees() {
   const latest = useLatest();
   const [invitees, setInvitees] = useState(NONE);
   const [loading, setLoading] = useState(true);
+  /** Set if the first page of a range failed to load. The list may still show another range. */
+  const [failed, setFailed] = useState<{ error: RequestFailure; reload: () => void }>();
 
   const load = (range: Range, page: number) => {
     setLoading(true);
+    setFailed(undefined);
     return latest.run(
       () => getInviteUserPage({ current: page, size: PAGE_SIZE, ...range }),
       ([error, data]) => {
         setLoading(false);
-        if (error) return;
+        if (error) {
+          if (page === 1) setFailed({ error, reload: () => void load(range, 1) });
+          return;
+        }
         const { records, total } = data;
         setInvitees(old => ({
           range,
@@ -58,7 +65,7 @@ export function useInvitees() {
     ...invitees,
     loading,
     isFiltered: invitees.range.startTime !== '',
-    reload: () => void load(invitees.range, 1),
+    request: { loading, error: failed?.error, reload: () => failed?.reload() },
     /** Without a range, all invitees are listed. */
     filter: (range?: readonly [start: Date, end: Date]) =>
       void load(

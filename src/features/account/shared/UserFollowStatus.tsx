@@ -4,6 +4,7 @@ import { useRequest } from '@/core/hooks/use-request';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
 import { useTranslation } from '@/localisation/i18n';
+import { TextLink } from '@/ui/buttons/TextLink';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
@@ -24,8 +25,9 @@ export function UserFollowStatus({ userId, followStatus, onChangeStatus }: Props
   const { bg, primary, secondary } = useTheme();
   const { ToastSuccess } = useToast();
   const isKnown = followStatus !== undefined;
-  useRequest(() => getUserFollowStatus(userId), [userId], { when: !isKnown });
-  const followed = knownFollows.useFacts(userId) ?? followStatus ?? false;
+  const status = useRequest(() => getUserFollowStatus(userId), [userId], { when: !isKnown });
+  const known = knownFollows.useFacts(userId) ?? followStatus;
+  const followed = known ?? false;
 
   const change = useAction(async () => {
     const [error] = await (followed ? userUnfollow : userFollow)(userId);
@@ -44,6 +46,9 @@ export function UserFollowStatus({ userId, followStatus, onChangeStatus }: Props
       ],
     );
 
+  if (known === undefined && status.error) {
+    return <TextLink onPress={status.reload}>{t('common:actions.reload')}</TextLink>;
+  }
   return (
     <Touchable
       touchMargin={8}
