@@ -60,6 +60,8 @@ test('verification of a new user: organisation, document, data, face and review'
   page,
   platform,
 }) => {
+  const ORGANISATIONS = '/system/organization/list/user/certificate';
+  platform.control.answerNext(ORGANISATIONS, { status: 503, times: 2 });
   await app.logIn(NEWCOMER);
   await app.open('Tabbar');
   await button(page, '常用功能').tap();
@@ -73,11 +75,16 @@ test('verification of a new user: organisation, document, data, face and review'
   await expect(page.getByRole('alert').getByText('请选择流通平台企业')).toBeVisible();
   await choice(page, '请选择流通平台企业').tap();
   const search = page.getByLabel('输入企业名称或邀请码搜索');
+  // failed to load when the wizard opened, and again when the list did
   await search.fill('无此企业');
+  await expect(page.getByText('请输入正确的企业名称')).toBeHidden();
+  await button(page, '重新加载').tap();
   await expect(page.getByText('请输入正确的企业名称')).toBeVisible();
   await search.fill('NOBODY00');
   await expect(page.getByText('请输入正确的邀请码')).toBeVisible();
+  await app.loseRequest('/invite/code/v2/QINGHE88');
   await search.fill('QINGHE88');
+  await button(page, '重新加载').tap();
   await expect(page.getByText(/其所属机构是“青禾数据合作社”/)).toBeVisible();
   await button(page, '确定').tap();
   // the second tap must not press the button of the next step
@@ -215,6 +222,11 @@ test('every failure during the verification can be retried', async ({ app, page,
   await page.getByLabel('银行预留手机号').fill(UNVERIFIED);
   await page.getByLabel('电子邮箱').fill('shen@varnel.example');
 
+  // a lost identity check doesn't count as failed
+  await app.loseRequest(CHECK);
+  await submit.tap();
+  await app.shows('网络异常');
+
   // the face page is closed without a result, then its result fails to load
   await submit.tap();
   await expect(face(page).getByText('沈一诺')).toBeVisible();
@@ -266,6 +278,12 @@ test('document photos: camera, cropping, preview, and errors of upload and recog
   await expect(page.getByText('请上传证件照片')).toHaveCount(1);
   await uploadSide(page, '上传国徽面');
 
+  // a lost request says nothing about the photo
+  await app.loseRequest('/cardocr/idcard');
+  await button(page, '开始识别').tap();
+  await app.shows('网络异常');
+  await expect(page.getByText(/^证件识别失败/)).toBeHidden();
+
   platform.control.answerNext('/cardocr/idcard', { data: { name: '沈一诺', id: '' } });
   await button(page, '开始识别').tap();
   await expect(page.getByText(/^证件识别失败/)).toBeVisible();
@@ -310,8 +328,8 @@ test('document photos: camera, cropping, preview, and errors of upload and recog
 });
 
 test('the photo of a document is deleted when the login ends', async ({ app, page, platform }) => {
-  const BOUND = '/third-part-other/net-card/check-bind-status';
-  platform.control.answerNext(BOUND, { status: 401, hold: true });
+  const EMAIL = '/system/user/email';
+  platform.control.answerNext(EMAIL, { status: 401, hold: true });
   await app.logIn(UNVERIFIED);
   await app.open('UserAuthInfo');
   await button(page, '上传人像面').tap();
@@ -329,7 +347,7 @@ test('the photo of a document is deleted when the login ends', async ({ app, pag
       photo ?? '',
     );
   expect(await isKept()).toBe(true);
-  platform.control.release(BOUND);
+  platform.control.release(EMAIL);
   await app.shows('登录过期，请重新登录');
   await expect(button(page, '确认')).toHaveCount(0);
   await expect.poll(isKept).toBe(false);

@@ -86,10 +86,10 @@ test('a new user of the network identity completes their account', async ({
   // the next press retries a failed lookup
   platform.control.answerNext('/system/organization/invite/code/BEICHEN4', { status: 503 });
   await code.fill('BEICHEN4');
-  await expect(page.getByText('请输入正确的邀请码')).toBeVisible();
+  await expect(page.getByRole('alert').getByText('网络异常，请稍后重试')).toBeVisible();
+  await expect(page.getByText('请输入正确的邀请码')).toHaveCount(0);
   await button(page, '完成').tap();
   await expect(page.getByText(/^注册成功后您将加入【北辰/)).toBeVisible();
-  await expect(page.getByText('请输入正确的邀请码')).toHaveCount(0);
 
   await code.fill('QINGHE88');
   await page.getByRole('combobox', { name: /^出生日期/ }).tap();

@@ -99,7 +99,13 @@ export const getOrgByInviteCodeV2 = (inviteCode: string) =>
 export type FaceVerdict = { passed: string };
 
 export const describeFaceVerify = (certifyId: string) =>
-  result(request.post<FaceVerdict | null>('/alicloud/verify/describeFaceVerify', { certifyId }));
+  result(
+    request.post<FaceVerdict>(
+      '/alicloud/verify/describeFaceVerify',
+      { certifyId },
+      { expects: Boolean },
+    ),
+  );
 
 export type EkycVerdict = FaceVerdict & {
   /** Stored picture of the document shown during the check. */
@@ -107,7 +113,11 @@ export type EkycVerdict = FaceVerdict & {
 };
 
 export const describeEkycFaceVerify = (query: { certifyId: string; merchantBizId?: string }) =>
-  result(request.post<EkycVerdict | null>('/alicloud/verify/hmtDescribeFaceVerify', query));
+  result(
+    request.post<EkycVerdict>('/alicloud/verify/hmtDescribeFaceVerify', query, {
+      expects: Boolean,
+    }),
+  );
 
 // ─── Card recognition
 

@@ -5,6 +5,8 @@ import { useRequest } from '@/core/hooks/use-request';
 import { log } from '@/core/log';
 import { useRouteParams } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
+import { isUnanswered } from '@/core/request/result';
+import { getDefaultErrorMessage } from '@/core/request/status-texts';
 import { validatePhone } from '@/core/validators';
 import { getOrgByInviteCode, netCardRegisterLogin } from '@/features/login/api';
 import { useLoginSuccess } from '@/features/login/shared/use-login-success';
@@ -59,7 +61,10 @@ export function CompleteAccountInfo() {
 
   const inviteCodeProblem = (code: string) => {
     if (!code) return '请输入邀请码';
-    return (code === inviteCode && organisation !== undefined) || '请输入正确的邀请码';
+    if (code === inviteCode && organisation !== undefined) return true;
+    // without a response, the code may be correct
+    const isUnknown = lookup.error && isUnanswered(lookup.error);
+    return isUnknown ? getDefaultErrorMessage() : '请输入正确的邀请码';
   };
 
   const handleChange = (changed: Partial<typeof EMPTY>, all: typeof EMPTY) => {

@@ -3,8 +3,10 @@ import { useStillThere } from '@/core/hooks/use-still-there';
 import { useStack } from '@/core/navigation/navigation';
 import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
+import { isUnanswered } from '@/core/request/result';
 import { files } from '@/device/files';
 import type { LocalFile } from '@/device/types/files';
+import { netCardCheckBindStatus } from '@/features/login/api';
 import { useNNIAuth } from '@/features/login/shared/network-identity/use-nnia-auth';
 import { useTranslation } from '@/localisation/i18n';
 import { uploadFile } from '@/media/files/file-service';
@@ -30,7 +32,7 @@ export function useIdPhotos({ user, onUpdateAttachment, onUpdateUserInfo }: Opti
   const { t } = useTranslation('user');
   const { isOnTop } = useStack();
   const { ToastFail, showLoading, hideLoading } = useToast();
-  const { isBind, handleNetCardIdentityCardFace } = useNNIAuth({ autoCheckStatus: true });
+  const { handleNetCardIdentityCardFace } = useNNIAuth();
   const [errors, setErrors] = useState<Partial<Record<Side, string>>>({});
   /** Local file of the uploaded portrait side, kept for recognition. */
   const portrait = useRef<LocalFile>(undefined);
@@ -80,7 +82,6 @@ export function useIdPhotos({ user, onUpdateAttachment, onUpdateUserInfo }: Opti
 
   /** Users with a bound network identity must prove that the document is theirs. */
   const isOwner = async () => {
-    if (!isBind) return true;
     if (!(await ask('common:title.tips', 'login:nnia.authConfirmTips'))) return false;
     let verdict: boolean | undefined;
     await handleNetCardIdentityCardFace(answer => (verdict = answer));
@@ -103,15 +104,19 @@ export function useIdPhotos({ user, onUpdateAttachment, onUpdateUserInfo }: Opti
   const processOCR = async () => {
     if (!portrait.current) return true;
     showLoading(t('startingAuth.loading.identifying'));
-    const [, reading] = await idCardOCR(portrait.current);
+    const [[error, reading], [statusError, isBound]] = await Promise.all([
+      idCardOCR(portrait.current),
+      netCardCheckBindStatus(),
+    ]);
     hideLoading();
-    if (!isOnTop()) return false;
+    // a failed request says nothing about the photo or the network identity
+    if (!isOnTop() || statusError || (error && isUnanswered(error))) return false;
     if (!reading?.id) {
       setErrors({ 1: t('startingAuth.tips.uploadCorrectIDPhoto') });
       showRecognitionFailed();
       return false;
     }
-    if (!(await confirm(reading)) || !(await isOwner())) return false;
+    if (!(await confirm(reading)) || (isBound && !(await isOwner()))) return false;
     onUpdateUserInfo(readIdCard(reading));
     return true;
   };

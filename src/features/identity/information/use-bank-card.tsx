@@ -1,6 +1,7 @@
 import { useStack } from '@/core/navigation/navigation';
 import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
+import { isUnanswered } from '@/core/request/result';
 import { files } from '@/device/files';
 import { useTranslation } from '@/localisation/i18n';
 import { bankCardOCR } from '../api';
@@ -18,10 +19,11 @@ export function useBankCard(onConfirm: (cardNumber: string) => void) {
     // the photo is not uploaded if the user has left the screen
     if (!isOnTop()) return files.remove(photo.uri);
     showLoading(t('startingAuth.loading.identifying'));
-    const [, reading] = await bankCardOCR(photo);
+    const [error, reading] = await bankCardOCR(photo);
     hideLoading();
     void files.remove(photo.uri);
-    if (!isOnTop()) return;
+    // a failed request says nothing about the photo
+    if (!isOnTop() || (error && isUnanswered(error))) return;
     const cardNumber = reading?.cardNumber;
     if (!cardNumber) return showRecognitionFailed();
     const facts = <CardFacts facts={[[t('startingAuth.form.bankCard'), cardNumber]]} />;

@@ -9,11 +9,11 @@ import { FieldText } from '@/ui/inputs/FieldText';
 import { Loading } from '@/ui/Loading';
 import { SheetFrame } from '@/ui/overlays/SheetFrame';
 import { pageMotion, useSheetMotion } from '@/ui/overlays/use-sheet-motion';
+import { RequestEmpty, type RequestOutcome } from '@/ui/RequestView';
 import { HighlightedText } from '@/ui/search/HighlightedText';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
-import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import type { OrganisationOption } from './options';
 import { useOrganisationSearch } from './use-organisation-search';
 
@@ -24,8 +24,8 @@ type Props = {
   value?: string;
   visible: boolean;
   data: readonly OrganisationOption[];
-  /** True while `data` are loading. */
-  loading: boolean;
+  /** Loads `data`. */
+  request: RequestOutcome;
   onClose: () => void;
   /** Called when the user has confirmed a listed organisation. */
   onSelect: (option: OrganisationOption) => void;
@@ -35,13 +35,13 @@ type Props = {
 
 /** Sheet to choose an organisation, searchable by name or invite code. */
 export function OrgSelector(props: Props) {
-  const { value, visible, data, loading, onClose, onSelect, onConfirmInviteCode } = props;
+  const { value, visible, data, request, onClose, onSelect, onConfirmInviteCode } = props;
   const { t } = useTranslation('user');
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const search = useOrganisationSearch({
     options: data,
-    loading,
+    request,
     onConfirmInviteCode: (code, option) => {
       onConfirmInviteCode(code, option.value);
       onClose();
@@ -83,7 +83,11 @@ export function OrgSelector(props: Props) {
       <SearchField {...search} />
       {search.waiting && <Loading text={search.waiting} style={styles.state} />}
       {search.empty && !search.waiting && (
-        <LottieEmpty text={t('startingAuth.org.empty')} containerStyle={styles.state} />
+        <RequestEmpty
+          request={search.source}
+          emptyText={t('startingAuth.org.empty')}
+          style={styles.state}
+        />
       )}
       <FlatList
         data={search.matching}

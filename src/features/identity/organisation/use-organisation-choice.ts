@@ -25,7 +25,7 @@ export function useOrganisationChoice({ needed, user, updateByField }: Options) 
     value: user.organizationId,
     visible,
     data: orgList,
-    loading: list.loading,
+    request: list,
     onClose: () => setVisible(false),
     onSelect: ({ value }: OrganisationOption) => {
       // an invite code is only submitted with the organisation it belongs to

@@ -3,25 +3,27 @@ import { Keyboard } from 'react-native';
 import { useLatest } from '@/core/hooks/use-latest';
 import { ask } from '@/core/overlays/ask';
 import { useToast } from '@/core/overlays/use-toast';
+import { isUnanswered, type RequestFailure } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
+import type { RequestOutcome } from '@/ui/RequestView';
 import { getOrgByInviteCodeV2 } from '../api';
 import { isCodeLike, isCompleteCode, matchingOptions, type OrganisationOption } from './options';
 
 type Options = {
   options: readonly OrganisationOption[];
-  /** True while `options` are loading. */
-  loading: boolean;
+  /** Loads `options`. */
+  request: RequestOutcome;
   onConfirmInviteCode: (inviteCode: string, organisation: OrganisationOption) => void;
 };
 
-/** Result of an invite code lookup. Without an `option`, the code doesn't exist. */
-type LookupResult = { code: string; option?: OrganisationOption };
+/** Result of an invite code lookup. Without an `option`, the code doesn't exist, or there was no response. */
+type LookupResult = { code: string; option?: OrganisationOption; unanswered?: RequestFailure };
 
 /**
  * Searches the listed organisations. An invite code that none of them has is looked up on the server; the
  * response is ignored if the field has changed meanwhile.
  */
-export function useOrganisationSearch({ options, loading, onConfirmInviteCode }: Options) {
+export function useOrganisationSearch({ options, request, onConfirmInviteCode }: Options) {
   const { t } = useTranslation('user');
   const { showLoading, hideLoading } = useToast();
   const latest = useLatest();
@@ -65,9 +67,10 @@ export function useOrganisationSearch({ options, loading, onConfirmInviteCode }:
     setSearching(true);
     return latest.run(
       () => getOrgByInviteCodeV2(code),
-      ([, owner]) => {
+      ([failure, owner]) => {
         hideLoading();
         setSearching(false);
+        if (failure && isUnanswered(failure)) return setResult({ code, unanswered: failure });
         const organisation = owner?.passed ? owner.organization : undefined;
         if (!organisation) return setResult({ code });
         const { id, name } = organisation;
@@ -90,10 +93,14 @@ export function useOrganisationSearch({ options, loading, onConfirmInviteCode }:
     if (!hasNone || failed) return undefined;
     // the user is still typing the code
     if (codeLike && focused) return 'common:loading.searching';
-    return loading ? 'common:loading.loading' : undefined;
+    return request.loading ? 'common:loading.loading' : undefined;
   };
   const waiting = progress();
   const unmatched = (codeLike ? !focused : term !== '') && hasNone;
+  /** Request that decides whether there are matches. */
+  const source: RequestOutcome = current
+    ? { error: current.unanswered, reload: () => lookup(term) }
+    : request;
   return {
     keyword,
     term,
@@ -104,10 +111,11 @@ export function useOrganisationSearch({ options, loading, onConfirmInviteCode }:
     matching,
     /** Error text for the keyword. */
     problem:
-      !searching && (failed || (unmatched && !loading))
+      !searching && !source.error && (failed || (unmatched && !request.loading))
         ? t(codeLike ? 'startingAuth.tips.correctInviteCode' : 'startingAuth.tips.correctOrgName')
         : undefined,
     waiting: waiting && t(waiting),
     empty: hasNone && !searching,
+    source,
   };
 }

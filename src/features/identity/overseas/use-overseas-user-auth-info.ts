@@ -58,19 +58,18 @@ export function useOverseasUserAuthInfo() {
     submission.run({ ...user, userCertificateAttachmentVOList: photos });
 
   const evaluate = async ({ certifyId, merchantBizId }: EkycResult) => {
+    if (!certifyId) return ToastFail(t('startingAuth.faceVerify.error'));
     showLoading(t('overseasUserAuth.tips.faceAuthRes'));
-    const [, verdict] = certifyId
-      ? await describeEkycFaceVerify({ certifyId, merchantBizId })
-      : [null, null];
+    const [error, verdict] = await describeEkycFaceVerify({ certifyId, merchantBizId });
     hideLoading();
-    if (!isOnTop()) return;
-    const isPassed = verdict?.passed === 'T';
+    // a failed request doesn't mean that the face was refused
+    if (error || !isOnTop()) return undefined;
+    const isPassed = verdict.passed === 'T';
     const newCheck = isPassed
       ? { person: personOf(user), photos: photosOf(verdict.idImage) }
       : undefined;
     setCheck(newCheck);
-    if (newCheck) await handleSubmit(newCheck);
-    else ToastFail(t(verdict ? 'startingAuth.faceVerify.fail' : 'startingAuth.faceVerify.error'));
+    return newCheck ? handleSubmit(newCheck) : ToastFail(t('startingAuth.faceVerify.fail'));
   };
 
   const { run: onEkycCertifyResult } = useAction(async (result: EkycResult) => {

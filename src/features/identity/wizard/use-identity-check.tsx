@@ -1,6 +1,7 @@
 import { useState, type RefObject } from 'react';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
+import { isUnanswered } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import { useStack } from '@/core/navigation/navigation';
 import {
@@ -99,11 +100,11 @@ export function useIdentityCheck({ form, marks }: Options) {
       setPassed(fingerprint);
       return true;
     }
+    // without a response, the data may be correct
+    if (isUnanswered(error)) return () => {};
     await rememberFailure(fingerprint, start);
-    return () => {
-      if (error.code === undefined) return;
+    return () =>
       marks.mark(form.current, field => `信息校验异常，请检查${t(LABELS[field])}是否填写正确`);
-    };
   };
 
   return async (user: UserCertificateForm, idType: IdType) => {
