@@ -17,7 +17,7 @@ import { gradientStops } from '@/ui/decorations/gradient';
 import { COLORS } from '@/ui/theme/tokens';
 
 /** Height in which content fades out when it scrolls under the top bar. */
-export const FADE_HEIGHT = 16;
+export const FADE_HEIGHT = 12;
 
 /**
  * Background of the page, lit from above. With `upTo`, only its upper part down to that height, which covers

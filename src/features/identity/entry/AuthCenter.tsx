@@ -40,9 +40,7 @@ export function AuthCenter() {
         >
           {t('common:actions.goToAuth')}
         </Button>
-        <ThemeAppText tone="secondary" lineHeight={20}>
-          {t('home.card.authSubTitle')}
-        </ThemeAppText>
+        <ThemeAppText lineHeight={20}>{t('home.card.authSubTitle')}</ThemeAppText>
         <View style={styles.items}>
           {[UNLOCKED.withdraw, UNLOCKED.trade, UNLOCKED.community].map(
             ({ icon, text, ...size }) => (

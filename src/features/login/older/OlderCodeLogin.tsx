@@ -49,12 +49,7 @@ export function OlderCodeLogin({ type }: { type: LoginType }) {
           <ThemeAppText fontSize={type === 'phone' ? 18 : 16} lineHeight={26} style={styles.target}>
             {t('verifyCode.sentTo', { target: login.target })}
           </ThemeAppText>
-          <VerifyCodeField
-            code={login.code}
-            setCode={login.setCode}
-            onComplete={login.logIn}
-            gap={12}
-          />
+          <VerifyCodeField code={login.code} setCode={login.setCode} onComplete={login.logIn} />
           <View style={styles.help}>
             <ResendRow
               type={type}
