@@ -64,7 +64,7 @@ export function RequestEmpty({ request, emptyText, style }: EmptyProps) {
   const { data, error, loading, reload } = request;
   return (
     <ContentPlaceholder
-      loading={loading && data === undefined}
+      loading={loading && (data === undefined || error !== undefined)}
       error={error}
       emptyText={emptyText}
       onReload={error && reload}
@@ -86,15 +86,18 @@ export function ReloadLine({ requests, style }: LineProps) {
   const { t } = useTranslation();
   const failed = requests.filter(({ error }) => error);
   if (!failed.length) return null;
+  const isLoading = failed.every(({ loading }) => loading);
   return (
     <View style={[styles.line, style]}>
       <ThemeAppText fontSize={12} lineHeight={20} tone="secondary">
         {/* "request failed" could be taken for a payment on the same screen */}
-        {t('common:error.loadFailed')}
+        {isLoading ? t('loading.loading') : t('common:error.loadFailed')}
       </ThemeAppText>
-      <TextLink onPress={() => failed.forEach(({ reload }) => void reload())}>
-        {t('actions.reload')}
-      </TextLink>
+      {!isLoading && (
+        <TextLink onPress={() => failed.forEach(({ reload }) => void reload())}>
+          {t('actions.reload')}
+        </TextLink>
+      )}
     </View>
   );
 }

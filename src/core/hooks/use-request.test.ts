@@ -31,6 +31,8 @@ test('data are kept during a reload and after a failed one, and removed when the
   expect(result.current).toMatchObject({ data: 'one', error: { msg: 'busy' }, loading: false });
 
   act(() => void result.current.reload());
+  // the data are still old
+  expect(result.current).toMatchObject({ error: { msg: 'busy' }, loading: true });
   rerender({ id: 2 });
   expect(result.current).toMatchObject({ data: undefined, error: undefined, loading: true });
   await respond(3, [null, 'two']);

@@ -6,7 +6,7 @@ import { useLatest } from './use-latest';
 export type RequestState<Data> = {
   /** Data of the last successful request, kept during a reload and after a failed one. */
   data: Data | undefined;
-  /** Error of the last request, reset when a new one starts. */
+  /** Error of the last request. Kept during a reload, as `data` are still old. */
   error: RequestFailure | undefined;
   /** Also true before the first request, while `when` is false. */
   loading: boolean;
@@ -40,11 +40,7 @@ export function useRequest<Data>(
   const [kept, keep] = useState<Kept<Data>>(nothing);
 
   const load = () => {
-    keep(old => ({
-      ...(isSame(old.inputs, inputs) ? old : nothing),
-      error: undefined,
-      loading: true,
-    }));
+    keep(old => ({ ...(isSame(old.inputs, inputs) ? old : nothing), loading: true }));
     return latest.run(
       () => settle(call),
       ([error, data]) =>

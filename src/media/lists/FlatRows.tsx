@@ -1,5 +1,5 @@
 import { FlashList, type ViewToken } from '@shopify/flash-list';
-import { useEffect, useEffectEvent, useRef, type ReactElement, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
 import {
   StyleSheet,
   View,
@@ -23,7 +23,6 @@ export type RowsProps<Row> = Pick<
 > & {
   /** Rows are recycled when they scroll off screen: use `useRowState` in place of `useState`. */
   renderItem: (row: Row, index: number) => ReactNode;
-  ListHeaderComponent?: ReactElement | null;
   viewabilityConfig?: ViewabilityConfig;
   onViewableItemsChanged?: (rows: ViewableRows<Row>) => void;
   contentContainerStyle?: StyleProp<ViewStyle>;
@@ -88,7 +87,6 @@ export function FlatRows<Row>({ view, scroller, renderItem, ...props }: Props<Ro
       ItemSeparatorComponent={
         rowGap ? () => <View style={{ height: Number(rowGap) }} /> : undefined
       }
-      ListHeaderComponent={props.ListHeaderComponent}
       stickyHeaderIndices={props.stickyHeaderIndices}
       viewabilityConfig={props.viewabilityConfig}
       onViewableItemsChanged={

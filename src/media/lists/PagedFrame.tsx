@@ -1,7 +1,8 @@
 import type { ReactElement } from 'react';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 import { RowsScope } from '@/core/hooks/row-state';
+import { ReloadLine, type RequestOutcome } from '@/ui/RequestView';
 import type { Listed } from './paging/rows';
 import type { Paging } from './paging/use-paging';
 import { RefreshFrame } from './pull/RefreshFrame';
@@ -13,12 +14,16 @@ export type FrameProps = NoRowsProps &
   ListEndTexts & {
     /** Style of the container around the list. */
     style?: StyleProp<ViewStyle>;
+    ListHeaderComponent?: ReactElement | null;
+    /** Other requests whose errors are reported above the rows, together with that of the list. */
+    requests?: readonly RequestOutcome[];
   };
 
 /** Props that a paged list passes to the component that renders its rows. */
 export type PagedView<Row> = {
   data: readonly Listed<Row>[];
   keyExtractor: (item: Listed<Row>) => string;
+  ListHeaderComponent: ReactElement;
   ListEmptyComponent: ReactElement | null;
   ListFooterComponent: ReactElement;
   onEndReached: () => void;
@@ -35,7 +40,7 @@ type Props<Row> = FrameProps & {
 };
 
 /** Renders the states of a paged list: first load, refresh, empty, failed and end of the list. */
-export function PagedFrame<Row>({ list, children, style, ...props }: Props<Row>) {
+export function PagedFrame<Row>({ list, children, style, requests = [], ...props }: Props<Row>) {
   const { items, failure, loadingMore, noMore } = list;
   const isRefreshing = list.status === 'refreshing';
   if (list.initialLoading) {
@@ -45,12 +50,23 @@ export function PagedFrame<Row>({ list, children, style, ...props }: Props<Row>)
       </View>
     );
   }
+  // without rows, the error is shown in their place
+  const refresh = { error: failure, loading: isRefreshing, reload: list.refresh };
   return (
     <RefreshFrame list={list} scrollY={props.scrollY} top={props.top} style={style}>
       <RowsScope>
         {children({
           data: items,
           keyExtractor: ({ key }) => key,
+          ListHeaderComponent: (
+            <>
+              {props.ListHeaderComponent}
+              <ReloadLine
+                requests={items.length > 0 ? [refresh, ...requests] : requests}
+                style={styles.line}
+              />
+            </>
+          ),
           ListEmptyComponent:
             isRefreshing || loadingMore ? null : (
               <NoRows
@@ -76,3 +92,5 @@ export function PagedFrame<Row>({ list, children, style, ...props }: Props<Row>)
     </RefreshFrame>
   );
 }
+
+const styles = StyleSheet.create({ line: { justifyContent: 'center', marginBottom: 12 } });

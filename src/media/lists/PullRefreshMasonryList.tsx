@@ -12,7 +12,7 @@ import { SCROLLING, STAY_AT_TOP, useScroller } from './pull/use-scroller';
 
 type Props<Query, Data, Row> = SourceProps<Query, Data, Row> &
   FrameProps &
-  Pick<FlashListProps<Row>, 'ListHeaderComponent' | 'scrollEnabled'> & {
+  Pick<FlashListProps<Row>, 'scrollEnabled'> & {
     ref?: Ref<RowsHandle<Row>>;
     /** Cells are recycled when they scroll off screen: use `useRowState` in place of `useState`. */
     renderItem: (item: Row, index: number) => ReactNode;
@@ -59,6 +59,8 @@ export function PullRefreshMasonryList<
       EmptyComponent={props.EmptyComponent}
       noMoreText={props.noMoreText}
       style={props.style}
+      ListHeaderComponent={props.ListHeaderComponent}
+      requests={props.requests}
     >
       {view => (
         <FlashList
@@ -76,7 +78,6 @@ export function PullRefreshMasonryList<
               </View>
             </View>
           )}
-          ListHeaderComponent={props.ListHeaderComponent}
           contentContainerStyle={[{ paddingLeft, paddingRight }, props.contentContainerStyle]}
           scrollEnabled={props.scrollEnabled}
           decelerationRate={system.os === 'android' ? 0.991 : 'normal'}

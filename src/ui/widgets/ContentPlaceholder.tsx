@@ -33,7 +33,7 @@ export function ContentPlaceholder(props: Props) {
       <Loading fill={fill} text={props.loadingText ?? (fill ? t('loading.loading') : undefined)} />
     );
   }
-  const failure = error && (props.failedText ?? (error.msg || t('error.requestFailed')));
+  const failure = error && (props.failedText ?? (error.msg || t('common:error.loadFailed')));
   return (
     <LottieEmpty
       text={failure ?? emptyText}

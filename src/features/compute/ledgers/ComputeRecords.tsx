@@ -11,7 +11,6 @@ import { periodOf } from '@/features/wallet/shared/month';
 import { useTranslation } from '@/localisation/i18n';
 import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { Calendar } from '@/ui/calendar/Calendar';
-import { ReloadLine } from '@/ui/RequestView';
 import { useTheme } from '@/ui/theme/theme';
 import { HEADER_HEIGHT, RecordHeader } from './RecordHeader';
 import { RecordItem } from './RecordItem';
@@ -68,9 +67,7 @@ export function ComputeRecords() {
           paddingHorizontal: 16,
           gap: 16,
         }}
-        ListHeaderComponent={
-          <ReloadLine requests={failed ? [totals, failed] : [totals]} style={styles.failed} />
-        }
+        requests={failed ? [totals, failed] : [totals]}
         renderItem={entry => <RecordItem item={entry} businessTypeDict={dict} />}
       />
       <RecordHeader
@@ -100,4 +97,4 @@ export function ComputeRecords() {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 }, failed: { marginBottom: 12 } });
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -9,7 +9,6 @@ import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { Divider } from '@/ui/decorations/Divider';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { TopNavBar } from '@/ui/page/TopNavBar';
-import { ReloadLine } from '@/ui/RequestView';
 import { SlidingSearchBar } from '@/ui/search/SlidingSearchBar';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
@@ -75,7 +74,7 @@ export function PowDetails() {
         api={getPowAssetDetailList}
         params={{ assetCode, businessType }}
         contentContainerStyle={[styles.list, { paddingBottom: bottom + 16 }]}
-        ListHeaderComponent={failed && <ReloadLine requests={[failed]} style={styles.failed} />}
+        requests={failed && [failed]}
         renderItem={entry => (
           <PowAssetCard item={entry} typeLabel={typeName(dict, entry.businessType) ?? '-'} />
         )}
@@ -117,6 +116,5 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   filters: { flexDirection: 'row', paddingHorizontal: 16, paddingTop: 8 },
   list: { padding: 16, gap: 12 },
-  failed: { marginBottom: 12 },
   card: { padding: 16, gap: 10, borderRadius: 16 },
 });

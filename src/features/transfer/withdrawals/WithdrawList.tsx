@@ -6,7 +6,6 @@ import { useTranslation } from '@/localisation/i18n';
 import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { RecordPage } from '@/media/lists/RecordPage';
 import { formatDate } from '@/ui/calendar/dates';
-import { ReloadLine } from '@/ui/RequestView';
 import { getWithdrawalOrderPage } from '../api';
 import { WithdrawListItem } from './WithdrawListItem';
 
@@ -16,7 +15,7 @@ type Query = { id: string; startTime?: string; endTime?: string };
 export function WithdrawList() {
   const { t } = useTranslation('payment');
   const { dict } = useSystemDict('WITHDRAW_AUDIT_STATUS');
-  const { list, failed, reload } = useRowReload(getWithdrawalOrderPage);
+  const { list, reload } = useRowReload(getWithdrawalOrderPage);
   const [query, setQuery] = useState<Query>({ id: '' });
   useRefreshReceiver('WITHDRAW_LIST_REFRESH_ITEM', ({ id }) => void reload(id));
   return (
@@ -32,7 +31,6 @@ export function WithdrawList() {
         }))
       }
     >
-      <ReloadLine requests={failed} style={{ paddingHorizontal: 16 }} />
       <PullRefreshList
         ref={list}
         api={getWithdrawalOrderPage}

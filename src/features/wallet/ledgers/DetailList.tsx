@@ -9,7 +9,6 @@ import { useTranslation } from '@/localisation/i18n';
 import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { Loading } from '@/ui/Loading';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { getAssetsInOutStat, wholesalerPage, type AssetLedgerRecord } from '../api';
 import { LinearGradientBlock } from '../LinearGradientBlock';
@@ -96,12 +95,8 @@ export function DetailList() {
         noMoreText={t('detailList.noMore')}
         loadingMoreText={t('detailList.loadingMore')}
         contentContainerStyle={styles.list}
-        ListHeaderComponent={
-          <View style={styles.header}>
-            <DetailHeader month={startTime.slice(5, 7)} inOutStat={totals.data} />
-            <ReloadLine requests={[totals]} />
-          </View>
-        }
+        requests={[totals]}
+        ListHeaderComponent={<DetailHeader month={startTime.slice(5, 7)} inOutStat={totals.data} />}
         renderItem={entry => <LedgerCard change={entry.changeAmount} rows={rowsOf(entry)} />}
       />
       {isChanging && (
@@ -154,8 +149,7 @@ function DetailHeader({ month, inOutStat }: HeaderProps) {
 
 const styles = StyleSheet.create({
   filters: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 10 },
-  header: { gap: 8, marginBottom: 12 },
-  totals: { padding: 16, gap: 12 },
+  totals: { gap: 12, marginBottom: 12, padding: 16 },
   row: { flexDirection: 'row', gap: 16 },
   total: { flex: 1, gap: 4 },
   list: { paddingHorizontal: 16, paddingBottom: 16, gap: 12 },

@@ -4,7 +4,6 @@ import { useTranslation } from '@/localisation/i18n';
 import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { RecordPage } from '@/media/lists/RecordPage';
 import { formatDate } from '@/ui/calendar/dates';
-import { ReloadLine } from '@/ui/RequestView';
 import { getRechargeOrderPage } from '../api';
 import { useRowReload } from '../shared/use-row-reload';
 import { useOrderActions } from './use-order-actions';
@@ -18,7 +17,7 @@ const DAY_FORMAT = 'YYYY-MM-DD';
 export function RechargeList() {
   const { t } = useTranslation('payment');
   const { dict } = useSystemDict('RECHARGE_STATUS');
-  const { list, failed, reload } = useRowReload(getRechargeOrderPage);
+  const { list, reload } = useRowReload(getRechargeOrderPage);
   const [filters, setFilters] = useState<Filters>({ id: '' });
   const actions = useOrderActions(reload);
   return (
@@ -34,7 +33,6 @@ export function RechargeList() {
         }))
       }
     >
-      <ReloadLine requests={failed} style={{ paddingHorizontal: 16 }} />
       <PullRefreshList
         ref={list}
         api={getRechargeOrderPage}

@@ -10,7 +10,7 @@ export type PagingState<Row> = {
   items: readonly Listed<Row>[];
   /** Set during the first load and after a change of the filters, when there are no rows to show. */
   initialLoading: boolean;
-  /** Error of the first page. */
+  /** Error of the first page, also after a failed refresh, which keeps the old rows. */
   failure: RequestFailure | undefined;
   loadingMore: boolean;
   noMore: boolean;
@@ -188,7 +188,7 @@ export const createPaging = <Row extends object>() => {
       const [response] = await Promise.all([fetchPage(source, 1, 'refresh'), wait(MIN_REFRESH_MS)]);
       if (request < firstValid) return;
       if (response.failure) {
-        setState({ status: 'idle', headerOpen: false });
+        setState({ status: 'idle', headerOpen: false, failure: response.failure });
         return;
       }
       firstValid = request;

@@ -69,7 +69,7 @@ export function WaterfallRows<Row extends object>({ scroller, view, ...props }: 
         onScroll?.(event);
       }}
     >
-      {props.ListHeaderComponent}
+      {view.ListHeaderComponent}
       {cells.length === 0 && view.ListEmptyComponent}
       <View style={{ height: bottomOf(cells) + rowGap }}>
         {cells.map(({ item: { key, row }, ...place }) => (
