@@ -22,7 +22,7 @@ const STATES = {
   'one row': list(1),
   'failed first load': list(3, { fails: (_, attempt) => attempt === 1 }),
   'failed next page': list(45, { fails: (page, attempt) => page === 2 && attempt === 1 }),
-  'failed refresh': list(45, { fails: (page, attempt) => page === 1 && attempt > 1 }),
+  'failed refresh': list(45, { fails: (page, attempt) => page === 1 && attempt === 2 }),
   'changed rows': () => <ChangedRows />,
   'rows that remember': () => (
     <PullRefreshList api={many} renderItem={entry => <NotedRow entry={entry} />} />

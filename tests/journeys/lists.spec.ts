@@ -62,7 +62,7 @@ test('the state of a row is kept with its record while other rows reuse its view
   await expect(list.getByPlaceholder('Note')).toHaveValue('Rent');
 });
 
-test('a failed refresh keeps the rows', async ({ app, page }) => {
+test('a failed refresh keeps the rows, and offers to reload them', async ({ app, page }) => {
   const list = await open(app, page, 'failed refresh');
   await expect(list.getByText(ROW).first()).toBeVisible();
   await app.finger.pull(list);
@@ -70,6 +70,10 @@ test('a failed refresh keeps the rows', async ({ app, page }) => {
   await expect(list.getByText('正在刷新...')).toBeHidden();
   await expect(list.getByText('刷新成功')).toBeHidden();
   await expect(list.getByText(/No\. 45 /)).toBeInViewport();
+  await expect(list.getByText('数据加载失败')).toBeVisible();
+  await list.getByRole('link', { name: '重新加载' }).tap();
+  await app.shows('刷新成功');
+  await expect(list.getByText('数据加载失败')).toBeHidden();
 });
 
 test('a failed next page is loaded when the user reaches the end again', async ({ app, page }) => {
