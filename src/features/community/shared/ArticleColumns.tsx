@@ -14,9 +14,11 @@ import {
   VIDEO_MARK_HEIGHT,
 } from './CommunityCard';
 
+export const COLUMN_GAP = 8;
+
 const TITLE_LAYOUT = {
   columnNum: 2,
-  cardMargin: 16,
+  cardMargin: COLUMN_GAP,
   containerPadding: 16,
   titleStyle: {
     fontSize: 14,
@@ -27,11 +29,13 @@ const TITLE_LAYOUT = {
   },
 } as const;
 
-export const COLUMN_GAP = 8;
+/** The card cuts off longer titles. */
+const MAX_TITLE_HEIGHT = 2 * TITLE_LAYOUT.titleStyle.lineHeight;
 
 /** Cards with a cover have their text below it. Without a cover, the text fits in the minimum height. */
-const cardHeight = (article: Article, titleHeight: number) => {
+const cardHeight = (article: Article, fullTitleHeight: number) => {
   const files = article.images ?? [];
+  const titleHeight = Math.min(fullTitleHeight, MAX_TITLE_HEIGHT);
   const textHeight = titleHeight + FOOTER_HEIGHT + 2 * MAIN_CONTENT_PADDING_VERTICAL;
   const markHeight = files.some(isVideo) ? VIDEO_MARK_HEIGHT : 0;
   return (
