@@ -64,7 +64,7 @@ export function CommunityDetail() {
                   bold
                   selectable
                   fontSize={18}
-                  lineHeight={26}
+                  lineHeight={22}
                   style={styles.title}
                 >
                   {article.title}
@@ -156,7 +156,6 @@ const styles = StyleSheet.create({
   official: {
     height: 22,
     justifyContent: 'center',
-    marginTop: 2,
     paddingHorizontal: 6,
     borderRadius: 4,
     backgroundColor: 'rgba(233, 232, 235, 0.2)',

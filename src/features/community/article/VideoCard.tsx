@@ -36,7 +36,7 @@ export function VideoCard({ url, index }: { url: string; index: number }) {
 }
 
 const styles = StyleSheet.create({
-  card: { height: 194, paddingTop: 40, alignItems: 'center', borderRadius: 16, overflow: 'hidden' },
+  card: { height: 194, paddingTop: 50, alignItems: 'center', borderRadius: 16, overflow: 'hidden' },
   title: { marginTop: 8 },
   line: { width: '60%', height: 1, marginVertical: 6, opacity: 0.5 },
 });

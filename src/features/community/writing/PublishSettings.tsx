@@ -134,20 +134,26 @@ function Project({ article, change }: Props) {
   return (
     <>
       <View style={[styles.box, styles.choice, { backgroundColor: bg.bgColorSecondary }]}>
-        <Touchable onPress={choose} style={styles.chosen}>
-          <ThemeAppText numberOfLines={1} lineHeight={20} tone={chosen ? 'primary' : 'secondary'}>
+        <Touchable touchMargin={12} onPress={choose} style={[styles.choice, styles.grows]}>
+          <ThemeAppText
+            numberOfLines={1}
+            lineHeight={40}
+            tone={chosen ? 'primary' : 'secondary'}
+            style={styles.grows}
+          >
             {chosen?.label ?? t('publish.selectPlaceholder')}
           </ThemeAppText>
+          {linked === '' && (
+            <FillArrow direction="down" size={10} color={text.textColorSecondary} />
+          )}
         </Touchable>
-        {linked ? (
+        {linked !== '' && (
           <SvgIcon
             name="close2"
             size={16}
             label={t('components:calendar.clear')}
             onPress={() => change({ relationProjectId: '' })}
           />
-        ) : (
-          <FillArrow direction="down" size={10} color={text.textColorSecondary} />
         )}
       </View>
       <WheelSheet
@@ -196,7 +202,6 @@ const styles = StyleSheet.create({
   grows: { flex: 1 },
   add: { height: 40, borderRadius: 12 },
   choice: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  chosen: { flex: 1, height: 40, justifyContent: 'center' },
   radio: { height: 30, flexDirection: 'row', alignItems: 'center', gap: 8 },
   ring: {
     width: 16,
