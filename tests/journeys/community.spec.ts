@@ -33,8 +33,10 @@ test('a like is updated on every screen, and comments load page by page', async 
       .filter(({ size }) => size === 20)
       .map(({ current }) => current);
   await expect(page.getByText('全部评论 (45)').last()).toBeVisible();
+  // a like whose response is lost is shown all the same
+  await app.loseAnswer('/community/article/like');
   await page.getByRole('button', { name: '点赞 113' }).last().tap();
-  await app.shows('已点赞');
+  await expect(page.getByRole('button', { name: '点赞 114' }).last()).toBeVisible();
   // after a failed page, the end of the list loads it again
   answerNext('/community/article/comment/pageInfo', { status: 503, hold: true });
   await page.mouse.move(195, 400);

@@ -99,18 +99,15 @@ export const getDraft = (quiet?: Quiet) =>
     ),
   );
 
-export const getAllArticleList = (query: ArticlePageQuery) =>
-  articlePage('/community/article/pageInfo', query, { ignoreError: true });
+export const getAllArticleList = (query: ArticlePageQuery, quiet?: Quiet) =>
+  articlePage('/community/article/pageInfo', query, quiet);
 
 /** The three most liked articles. */
 export const getHotArticles = () =>
-  getAllArticleList({
-    current: 1,
-    size: 3,
-    title: '',
-    status: PUBLISHED,
-    orderField: 'like_count',
-  });
+  getAllArticleList(
+    { current: 1, size: 3, title: '', status: PUBLISHED, orderField: 'like_count' },
+    QUIET,
+  );
 
 /** Articles by authors whom the user follows. */
 export const getFollowArticleList = (query: ArticlePageQuery) =>
@@ -214,12 +211,13 @@ export const getCommentReply = (query: PageQuery & { articleId: string; commentI
   commentPage('/community/article/comment/pageCommentReplyInfo', query);
 
 /** Reads a comment or a reply. */
-export const getArticleCommentDetail = (id: string) =>
+export const getArticleCommentDetail = (id: string, quiet?: Quiet) =>
   knownComments.updateFrom(
     () =>
       result(
         request.get<ArticleComment>(path`/community/article/comment/detail/${id}`, undefined, {
           expects: Boolean,
+          ...quiet,
         }),
       ),
     comment => [[id, commentFactsOf(comment)[1]]],

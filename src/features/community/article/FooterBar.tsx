@@ -5,12 +5,14 @@ import Svg, { Path } from 'react-native-svg';
 import { useAction } from '@/core/hooks/use-action';
 import { useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
+import { QUIET } from '@/core/request/carry-out';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import {
   favoriteArticle,
+  getArticleDetail,
   likeArticle,
   unfavoriteArticle,
   unlikeArticle,
@@ -83,7 +85,11 @@ export function FooterBar({ article: given, commentCount, refresh, isCommentList
     if (stale.has(what)) return;
     const way = article[what] ? 'off' : 'on';
     const [failure] = await TOGGLES[what][way](id);
-    if (failure) return;
+    if (failure) {
+      // the change may have been made all the same
+      await getArticleDetail(id, QUIET);
+      return;
+    }
     ToastSuccess(t(TOGGLES[what].toasts[way]));
     stale.add(what);
     void refresh().finally(() => stale.delete(what));

@@ -47,7 +47,7 @@ const useArticleDetail = (articleId: string) => {
 const END_TOLERANCE = 1;
 
 const useComments = (articleId: string, size: number) => {
-  const [total, setTotal] = useState(0);
+  const [total, setTotal] = useState<number | '-'>('-');
   const list = usePaging<ArticleComment>(
     sourceOf(
       {

@@ -4,6 +4,7 @@ import { maskAccount } from '@/core/formats/masks';
 import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
+import { QUIET } from '@/core/request/carry-out';
 import { recordsOf } from '@/core/request/pages';
 import { useTranslation } from '@/localisation/i18n';
 import { UserAvatar } from '@/media/avatars/UserAvatar';
@@ -83,9 +84,11 @@ const useLike = (id: string, liked: boolean) => {
   const { Toast } = useToast();
   const change = useAction(async () => {
     const [failure] = await (liked ? unlikeComment : likeComment)(id);
-    if (failure) return;
-    Toast.show({ kind: 'info', message: liked ? '已取消点赞' : '已点赞', duration: 1.2 });
-    await getArticleCommentDetail(id);
+    if (!failure) {
+      Toast.show({ kind: 'info', message: liked ? '已取消点赞' : '已点赞', duration: 1.2 });
+    }
+    // also after a failure, as the change may have been made all the same
+    await getArticleCommentDetail(id, failure ? QUIET : undefined);
   });
   return () => void change.run();
 };

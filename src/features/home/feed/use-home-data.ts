@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useRequest } from '@/core/hooks/use-request';
+import { QUIET } from '@/core/request/carry-out';
 import { useUserSettings } from '@/core/stores/settings';
 import { getAllArticleList, PUBLISHED } from '@/features/community/api';
 import { getPellorunTrainingStatus } from '@/features/game/api';
@@ -25,7 +26,7 @@ export const useHomeData = () => {
   const products = useRequest(getTickerList, [language], { when: showsProducts });
   const training = useRequest(getPellorunTrainingStatus, [], { onFocus: true });
   const articles = useRequest(
-    withData(() => getAllArticleList(MOST_LIKED)),
+    withData(() => getAllArticleList(MOST_LIKED, QUIET)),
     [],
     { onFocus: true },
   );
