@@ -31,9 +31,9 @@ export const useGameNavigation = () => {
     if (gameCode !== GAME_WITH_CHECK_IN) return true;
     const [, activityId] = await getActivityId();
     if (!activityId) return false;
-    const [, checkIn] = await getRegistrationUserInfo(activityId);
+    const [error, checkIn] = await getRegistrationUserInfo(activityId);
     if (checkIn?.registered === true) return true;
-    if (navigation.isFocused()) {
+    if (!error && navigation.isFocused()) {
       MyAlert.alert('common:title.tips', t('unityWebGL.noAccess'), [
         { text: 'common:actions.ok', isLinearGradient: true },
       ]);
