@@ -149,6 +149,10 @@ export const handleOpenExternalBrowser = (message: unknown, { reply, isOpen }: G
   MyAlert.alert(
     'game:unityWebGL.openExternalBrowser',
     i18n.t('game:unityWebGL.openExternalBrowserContent', { host: targetOf(url) }),
-    async () => answer(await links.open(url)),
+    async () => {
+      const opened = await links.open(url);
+      if (!opened) log('182 打开外部浏览器失败:', url);
+      answer(opened);
+    },
   );
 };

@@ -11,8 +11,13 @@ const TINTS: Readonly<Record<AppealTone, string>> = {
   failed: 'rgba(253, 87, 73, 0.2)',
 };
 
-/** Opaque reds, as the picture would show through. */
-const TINTS_ON_PICTURE = { ...TINTS, invalid: '#633B43', failed: '#633B43' };
+/** The reds are opaque, as the picture would show through. */
+const TINTS_ON_PICTURE = {
+  ...TINTS,
+  invalid: '#633B43',
+  pending: 'rgba(253, 236, 124, 0.25)',
+  failed: '#633B43',
+};
 
 type Props = { complaint?: RoundComplaint | null; onPicture?: boolean };
 
