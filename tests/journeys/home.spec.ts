@@ -149,6 +149,7 @@ test('a refresh loads all data in sequence, even if a request fails', async ({
   const [first = '', second = ''] = loads;
   platform.control.answerNext(first, { hold: true });
   platform.control.answerNext(second, { status: 503 });
+  platform.control.answerNext('/system/dataProcess/game/list', { status: 503 });
   await app.finger.pull(undefined, { distance: 170 });
   await expect(page.getByText('正在刷新')).toBeVisible();
   await expect.poll(() => sent().length).toBeGreaterThan(before);
@@ -156,6 +157,8 @@ test('a refresh loads all data in sequence, even if a request fails', async ({
   platform.control.release(first);
   await expect.poll(() => sent().slice(before)).toEqual(loads);
   await expect(page.getByText('正在刷新')).toBeHidden();
+  // games that failed to reload are not gone
+  await expect(page.getByRole('button', { name: /雎岙/ }).first()).toBeVisible();
 });
 
 test('the markets tab opens products and the chat, or the games if the product list fails', async ({

@@ -20,7 +20,7 @@ const ICON = 58;
 /** Grid of all games, from the list that the home tab has loaded. */
 export function GameList() {
   const { t } = useTranslation('game');
-  const { gameList, loading, fetchGameList } = useGameStore();
+  const { gameList, loading, error, fetchGameList } = useGameStore();
   const { toGameDetail } = useGameNavigation();
   const { bottom } = useSafeAreaInsets();
   const [dragging, setDragging] = useState(false);
@@ -29,6 +29,7 @@ export function GameList() {
     <PageWrapper
       loading={loading}
       isEmpty={gameList.length === 0}
+      emptyText={error && (error.msg || t('common:error.requestFailed'))}
       onRefresh={fetchGameList}
       pageInfo={{
         showTopBgImg: true,

@@ -15,6 +15,7 @@ import { ContentCard } from '@/features/identity/shared/ContentCard';
 import { RightActionBar } from '@/features/messages/shared/RightActionBar';
 import { useTranslation } from '@/localisation/i18n';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
+import { RequestEmpty } from '@/ui/RequestView';
 import { ScrollReveal } from '@/ui/widgets/ScrollReveal';
 import { SwitchTypeIcon } from '../drawer/SwitchTypeIcon';
 import { PullableHome } from '../pull/PullableHome';
@@ -81,9 +82,9 @@ export function Home() {
     JPushService.clearBadge();
   }, []);
 
-  const { appPreference, trainData } = home;
+  const { appPreference, trainData, games } = home;
   const wantsGames = mayPlay && (appPreference === 'all' || appPreference === 'game');
-  const hasGames = homeGames(home.gameList).length > 0;
+  const hasGames = homeGames(games.gameList).length > 0;
 
   const toggleAmount = () => {
     PostHog.capture('homepage_data_asset_overview', {
@@ -119,13 +120,22 @@ export function Home() {
               <ContentCard iconType="auth" isCertified={user?.isCertified} />
             )}
           </ScrollReveal>
-          <Unfold shown={wantsGames && (hasGames || !home.knowsGames)}>
+          <Unfold shown={wantsGames && (hasGames || !games.isKnown)}>
             <ScrollReveal useAbsoluteMeasure scrollY={scrollY} delay={100}>
               <HomeSectionLayout
                 title={t('home.gameSection.title')}
                 onPress={() => push('GameList')}
               >
-                {hasGames ? <GameSection /> : <Outline style={{ height: GAME_SECTION_HEIGHT }} />}
+                {hasGames ? (
+                  <GameSection />
+                ) : games.error && !games.loading ? (
+                  <RequestEmpty
+                    request={{ error: games.error, reload: games.reload }}
+                    style={{ height: GAME_SECTION_HEIGHT }}
+                  />
+                ) : (
+                  <Outline style={{ height: GAME_SECTION_HEIGHT }} />
+                )}
               </HomeSectionLayout>
             </ScrollReveal>
           </Unfold>

@@ -18,7 +18,7 @@ const MOST_LIKED = { current: 1, size: 8, status: PUBLISHED, orderField: 'like_c
 /** Data of the home tab. */
 export const useHomeData = () => {
   const { language } = useTranslation();
-  const { gameList, fetchGameList } = useGameStore();
+  const { fetchGameList, ...games } = useGameStore();
   const appPreference = useUserSettings(state => state.appPreference);
   const showsProducts = appPreference === 'all' || appPreference === 'product';
   const total = useRequest(withData(getUserConvertTotalAssetAmount));
@@ -32,10 +32,7 @@ export const useHomeData = () => {
   );
   const [hidden, setHidden] = useState<readonly string[]>([]);
 
-  const [knowsGames, setKnowsGames] = useState(gameList.length > 0);
-  useEffect(() => {
-    void fetchGameList().then(() => setKnowsGames(true));
-  }, [fetchGameList, language]);
+  useEffect(() => void fetchGameList(), [fetchGameList, language]);
 
   const records = articles.data?.records;
   return {
@@ -50,8 +47,7 @@ export const useHomeData = () => {
       : [],
     /** Hides an article from the list. */
     removeArticle: (id: string) => setHidden(old => [...old, id]),
-    gameList,
-    knowsGames,
+    games: { ...games, reload: fetchGameList },
     products,
     articles,
     appPreference,
