@@ -546,6 +546,19 @@ describe('purchases', () => {
     expect((await sendAction(action, { sn: '9' })).replies).toEqual(expected);
   });
 
+  test('a purchase is not reported before the new balance is known', async () => {
+    const codes = [200, 500];
+    answer = {
+      data: { status: 2 },
+      get code() {
+        return codes.shift();
+      },
+    };
+    const { sent, replies } = await sendAction(113, { sn: '9' });
+    expect(sent).toContain('GET /admin/user-assets/current/user');
+    expect(replies).toEqual([]);
+  });
+
   test.each([
     // without its id, the page would take the purchase for a failed one
     [113, { data: {} }, [expect.stringMatching(/^113 error:.*可能已经成功/s)]],

@@ -41,27 +41,29 @@ const checkUser = async ({ isOpen }: Game): Promise<'passed' | 'failed' | 'unsup
 };
 
 /**
- * Replies with the outcome of an earlier purchase. While it is pending there is no reply, and the page asks
- * again.
+ * Replies with the outcome of an earlier purchase. While it is pending or unknown there is no reply, and the page
+ * asks again.
  */
 const replyWithOutcome = async (
   action: number,
   serialNumber: unknown,
   { reply }: Game,
-  addMore: () => Promise<Fields> = async () => ({}),
+  addMore: () => Promise<Fields | undefined> = async () => ({}),
 ) => {
   const [, answer] = await tradingVurlItemPurchaseDetail(serialNumber);
   const purchase = answer?.data as Fields | null | undefined;
   if (purchase?.status === FAILED) reply(action, 'error:购买失败');
   if (purchase?.status !== COMPLETED) return;
   const { itemId, itemNo } = purchase;
-  const outcome = { propId: itemId ?? 0, itemNo: String(itemNo ?? ''), ...(await addMore()) };
-  reply(action, JSON.stringify(outcome));
+  const more = await addMore();
+  if (more)
+    reply(action, JSON.stringify({ propId: itemId ?? 0, itemNo: String(itemNo ?? ''), ...more }));
 };
 
 const readAvailableAmount = async () => {
-  const [, answer] = await getUserTokenData();
-  return { availableAmount: (answer?.data as Fields | null)?.availableAmount ?? 0 };
+  const [error, answer] = await getUserTokenData();
+  if (error) return undefined;
+  return { availableAmount: (answer.data as Fields | null)?.availableAmount ?? 0 };
 };
 
 const buyOnce = (
