@@ -4,6 +4,7 @@ import { useRequest } from '@/core/hooks/use-request';
 import { fittingSize } from '@/ui/fitting-size';
 import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { getGamePlayerPointRecentSummary, type PointDay } from '../api';
@@ -26,9 +27,10 @@ const pointsOf = ({ completed, points }: PointDay) =>
 export function WeeklyPointsCard({ gameId }: { gameId: string }) {
   const { t } = useTranslation('game');
   const { bg } = useTheme();
-  const { data } = useRequest(() => getGamePlayerPointRecentSummary(gameId), [gameId], {
+  const request = useRequest(() => getGamePlayerPointRecentSummary(gameId), [gameId], {
     when: Boolean(gameId),
   });
+  const { data, error } = request;
   const days = recentDays(data?.days, localToday());
   const column = (useWindowDimensions().width - MARGINS) / days.length - 1;
   const pointsSize = Math.min(
@@ -36,8 +38,8 @@ export function WeeklyPointsCard({ gameId }: { gameId: string }) {
   );
   const resetDay = Math.min(Math.max(toNumber(data?.weeklyPointResetWeekday), 1), SUNDAY);
   return (
-    <View pointerEvents="none" style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
-      <View style={styles.header}>
+    <View pointerEvents="box-none" style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
+      <View pointerEvents="none" style={styles.header}>
         <ThemeAppText bold fontSize={16} lineHeight={22} style={styles.title}>
           {t('participationDetail.weekly.title')}
         </ThemeAppText>
@@ -45,7 +47,7 @@ export function WeeklyPointsCard({ gameId }: { gameId: string }) {
           {[days.at(0), days.at(-1)].map(day => formatServerTime(day?.date, 'M.D')).join(' - ')}
         </ThemeAppText>
       </View>
-      <View style={styles.days}>
+      <View pointerEvents="none" style={styles.days}>
         {days.map((day, place) => (
           <Day
             key={day.date}
@@ -55,13 +57,20 @@ export function WeeklyPointsCard({ gameId }: { gameId: string }) {
           />
         ))}
       </View>
-      <ThemeAppText fontSize={12} lineHeight={18} tone="tertiary">
-        {'ⓘ '}
-        {t('participationDetail.weekly.tip', {
-          weekday: t('participationDetail.weekly.resetWeekdays')[resetDay - 1] ?? '',
-          clock: (data?.weeklyPointResetClock || '00:00:00').slice(0, 5),
-        })}
-      </ThemeAppText>
+      {error ? (
+        <ReloadLine requests={[request]} />
+      ) : (
+        // already takes up its space while the data are loading
+        <View pointerEvents="none" aria-hidden={!data} style={!data && { opacity: 0 }}>
+          <ThemeAppText fontSize={12} lineHeight={18} tone="tertiary">
+            {'ⓘ '}
+            {t('participationDetail.weekly.tip', {
+              weekday: t('participationDetail.weekly.resetWeekdays')[resetDay - 1] ?? '',
+              clock: (data?.weeklyPointResetClock || '00:00:00').slice(0, 5),
+            })}
+          </ThemeAppText>
+        </View>
+      )}
     </View>
   );
 }

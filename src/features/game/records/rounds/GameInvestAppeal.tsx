@@ -9,7 +9,7 @@ import { isUnanswered } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { RequestView } from '@/ui/RequestView';
+import { ReloadLine, RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { getGamePlayerRoundInvest, submitGameComplaint, type RoundComplaint } from '../api';
@@ -36,7 +36,7 @@ export function GameInvestAppeal() {
     ? (round.complaint ?? {})
     : { status: params.complaintStatus, refundStatus: params.refundStatus };
   const isAppealed = hasAppealed(complaint);
-  const canAppeal = round?.invalidPlayer === true && !round.complaint;
+  const canAppeal = round?.invalidPlayer === true && !round.complaint && !request.error;
 
   const submit = useAction(async () => {
     if (!canAppeal || !agreed) return undefined;
@@ -92,11 +92,14 @@ export function GameInvestAppeal() {
         <View style={card}>
           <RequestView request={request}>
             {data => (
-              <Refund
-                roundId={roundId}
-                total={data.totalInvestAmount}
-                {...getInvestBreakdown(data)}
-              />
+              <>
+                <ReloadLine requests={[request]} />
+                <Refund
+                  roundId={roundId}
+                  total={data.totalInvestAmount}
+                  {...getInvestBreakdown(data)}
+                />
+              </>
             )}
           </RequestView>
         </View>

@@ -7,7 +7,7 @@ import { GameAvatar } from '@/features/game/GameAvatar';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { RequestView } from '@/ui/RequestView';
+import { ReloadLine, RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
@@ -101,6 +101,7 @@ export function GameInvestRoundDetail() {
           </ThemeAppText>
         </SceneryCard>
         {round?.invalidPlayer === true && <InvalidNotice />}
+        {round && <ReloadLine requests={[request]} />}
         <RequestView request={request}>{data => <Spending round={data} />}</RequestView>
       </ScrollView>
       {round && <RoundFooter round={round} onAppeal={() => push('GameInvestAppeal', game)} />}
