@@ -37,7 +37,6 @@ export function AssetOverview({ assetProfitList, amount, request, isShowAmount }
             <ThemeAppText fontSize={16} bold style={styles.unit}>
               QEL
             </ThemeAppText>
-            {amount === undefined && <ReloadLine requests={[request]} style={styles.reload} />}
           </>
         ) : (
           <ThemeAppText fontSize={32} bold lineHeight={42}>
@@ -45,12 +44,12 @@ export function AssetOverview({ assetProfitList, amount, request, isShowAmount }
           </ThemeAppText>
         )}
       </View>
+      {isShowAmount && <ReloadLine requests={[request]} />}
     </>
   );
 }
 
 const styles = StyleSheet.create({
   row: { height: 36, flexDirection: 'row', alignItems: 'flex-end' },
-  reload: { marginLeft: 'auto', marginBottom: 4 },
   unit: { marginLeft: 4, marginBottom: 4 },
 });

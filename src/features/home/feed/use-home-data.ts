@@ -21,7 +21,7 @@ export const useHomeData = () => {
   const { fetchGameList, ...games } = useGameStore();
   const appPreference = useUserSettings(state => state.appPreference);
   const showsProducts = appPreference === 'all' || appPreference === 'product';
-  const total = useRequest(withData(getUserConvertTotalAssetAmount));
+  const total = useRequest(withData(getUserConvertTotalAssetAmount), [], { onFocus: true });
   const profits = useRequest(withData(getUserAssetProfitList));
   const products = useRequest(getTickerList, [language], { when: showsProducts });
   const training = useRequest(getPellorunTrainingStatus, [], { onFocus: true });
