@@ -12,6 +12,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { LinearGradientDivider } from '@/ui/decorations/LinearGradientDivider';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { RollingNumber } from '@/ui/widgets/RollingNumber';
@@ -48,6 +49,8 @@ export function AssetAccountCard({ ref, active, setActive }: Props) {
     { key: 'pow', label: 'AI Agent Token', width: 185 * SCALE },
   ] as const;
   const holdings = active === 'computing' ? account.data : products.data;
+  const requests = active === 'computing' ? [account, profit] : [products];
+  const hasFailed = requests.some(({ error }) => error);
   const balance = active === 'computing' ? account.data?.totalQel : products.data?.todayTotal;
 
   return (
@@ -104,22 +107,26 @@ export function AssetAccountCard({ ref, active, setActive }: Props) {
           amountParts={holdings ? getFormattedNumberParts(balance || 0) : UNKNOWN}
           showDetail={active === 'computing'}
         />
-        {active === 'computing' ? (
-          <View style={styles.changes}>
-            <Change
-              label={t('account.daily')}
-              value={profit.data && (profit.data.todayProfit ?? 0)}
-            />
-            <Change
-              label={t('account.cumulative')}
-              value={profit.data && (profit.data.cumulativeProfit ?? 0)}
-            />
+        <View>
+          {/* keeps its height below the reload link, so that the buttons don't move */}
+          <View aria-hidden={hasFailed} style={[styles.changes, hasFailed && { opacity: 0 }]}>
+            {active === 'computing' ? (
+              <>
+                <Change
+                  label={t('account.daily')}
+                  value={profit.data && (profit.data.todayProfit ?? 0)}
+                />
+                <Change
+                  label={t('account.cumulative')}
+                  value={profit.data && (profit.data.cumulativeProfit ?? 0)}
+                />
+              </>
+            ) : (
+              <DailyChange value={products.data && toNumber(products.data.change)} />
+            )}
           </View>
-        ) : (
-          <View style={styles.changes}>
-            <DailyChange value={products.data && toNumber(products.data.change)} />
-          </View>
-        )}
+          <ReloadLine requests={requests} style={StyleSheet.absoluteFill} />
+        </View>
         <LinearGradientDivider style={styles.divider} />
         <AssetOperationGrid activeTab={active} />
       </View>

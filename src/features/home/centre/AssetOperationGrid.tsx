@@ -14,11 +14,15 @@ import { gradientStops } from '@/ui/decorations/gradient';
 import type { AccountTab } from './card-outline';
 
 const OPERATIONS = {
-  recharge: { label: 'account.menes.recharge', mark: 'M15 8V22M8 15H22' },
-  transfer: { label: 'account.menes.transfer', mark: 'M7 12H22L17 7M23 18H8L13 23' },
-  apply: { label: 'account.menes.apply', mark: 'M9 8H21M9 14H21M9 20H16' },
-  detail: { label: 'account.menes.detail', mark: 'M8 21V15M15 21V8M22 21V12' },
-  airdrop: { label: 'account.menes.airdrop', mark: 'M7 13A8 8 0 0 1 23 13ZM8 14L15 23L22 14' },
+  recharge: { label: 'tabbar:account.menes.recharge', mark: 'M15 8V22M8 15H22' },
+  transfer: { label: 'tabbar:account.menes.transfer', mark: 'M7 12H22L17 7M23 18H8L13 23' },
+  apply: { label: 'tabbar:account.menes.apply', mark: 'M9 8H21M9 14H21M9 20H16' },
+  detail: { label: 'tabbar:account.menes.detail', mark: 'M8 21V15M15 21V8M22 21V12' },
+  airdrop: {
+    label: 'tabbar:account.menes.airdrop',
+    mark: 'M7 13A8 8 0 0 1 23 13ZM8 14L15 23L22 14',
+  },
+  reload: { label: 'common:actions.reload', mark: 'M20.5 10.5A7 7 0 1 0 22 15M21 7V11H17' },
 } as const;
 
 type Operation = keyof typeof OPERATIONS;
@@ -45,6 +49,7 @@ export function AssetOperationGrid({ activeTab }: { activeTab: AccountTab }) {
 
   const waitsForRecharge = !isIos && isPending(recharge);
   const waitsForWithdrawal = isPending(withdrawal);
+  const failed = [recharge, withdrawal].filter(({ data, error }) => error && !data);
   const [isShown, setIsShown] = useState(false);
   if (!waitsForRecharge && !waitsForWithdrawal && !isShown) setIsShown(true);
   useEffect(() => {
@@ -76,6 +81,12 @@ export function AssetOperationGrid({ activeTab }: { activeTab: AccountTab }) {
         <OperationButton type="transfer" onPress={ifVerified(() => push('Transfer'))} />
       )}
       {waitsForWithdrawal && <View style={styles.button} />}
+      {failed.length > 0 && (
+        <OperationButton
+          type="reload"
+          onPress={() => failed.forEach(({ reload }) => void reload())}
+        />
+      )}
       <OperationButton type="apply" onPress={ifVerified(() => push('ApplyRecords'))} />
       <OperationButton type="detail" onPress={() => push('ComputeRecords')} />
     </View>
