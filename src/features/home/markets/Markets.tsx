@@ -1,6 +1,5 @@
-import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useRequest } from '@/core/hooks/use-request';
+import { useRequest, type RequestState } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
 import { tabTopBar } from '@/features/messages/shared/tab-top-bar';
 import { useTranslation } from '@/localisation/i18n';
@@ -10,11 +9,10 @@ import { PullRefreshMasonryList } from '@/media/lists/PullRefreshMasonryList';
 import { Button } from '@/ui/buttons/Button';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { ReloadLine } from '@/ui/RequestView';
+import { RequestEmpty } from '@/ui/RequestView';
 import { NewTabs } from '@/ui/tabs/NewTabs';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
-import { Empty } from '@/ui/widgets/Empty';
 import { useExperienceCentre } from '../drawer/use-experience-centre';
 import { getTickerList, type ProductListEntry } from '../feed/product-list';
 import { ChatBanner } from './ChatBanner';
@@ -50,16 +48,11 @@ export function Markets() {
               tabList={[{ key: 'all', name: t('markets.tabs.all') }]}
               value="all"
               setValue={() => {}}
-              containerStyle={styles.tabs}
             />
             <AllProducts />
           </>
         ) : (
-          !catalogue.loading && (
-            <EmptyContainer>
-              <ReloadLine requests={[catalogue]} style={styles.reload} />
-            </EmptyContainer>
-          )
+          !catalogue.loading && <LoadingFailed request={catalogue} />
         )}
       </View>
     </SafeAreaViewPage>
@@ -123,17 +116,16 @@ function MarketTickerItem({ item }: { item: ProductListEntry }) {
   );
 }
 
-/** Empty state with a button to the games. */
-function EmptyContainer({ children }: PropsWithChildren) {
+/** Error message with a button to the games. */
+function LoadingFailed({ request }: { request: RequestState<unknown> }) {
   const { t } = useTranslation('tabbar');
   const { push } = useStack();
   const { primary } = useTheme();
   return (
-    <View style={styles.empty}>
-      <Empty type="prod" desc={t('home.projectSection.noData')} />
-      {children}
+    <View style={styles.failed}>
+      <RequestEmpty request={request} />
       <ThemeAppText fontSize={16} lineHeight={28} style={styles.tip}>
-        {`${t('markets.tips.text1')}\n${t('markets.tips.text2')}`}
+        {t('markets.tips.text2')}
       </ThemeAppText>
       <Button
         type="primary"
@@ -147,15 +139,13 @@ function EmptyContainer({ children }: PropsWithChildren) {
 }
 
 const styles = StyleSheet.create({
-  body: { flex: 1, paddingTop: 12, paddingHorizontal: 16 },
-  tabs: { marginBottom: 12 },
+  body: { flex: 1, paddingHorizontal: 16 },
   grid: { flex: 1, marginHorizontal: -4 },
   end: { paddingBottom: 100 },
   card: { flex: 1, borderRadius: 16, overflow: 'hidden' },
   words: { flex: 1, padding: 8, gap: 4 },
   intro: { marginBottom: 2 },
-  empty: { alignItems: 'center', paddingTop: 160 },
-  reload: { marginTop: 12 },
+  failed: { alignItems: 'center', paddingTop: 160 },
   tip: { marginTop: 36, marginBottom: 16, textAlign: 'center' },
   games: { minWidth: 96, height: 36, borderRadius: 16 },
 });
