@@ -30,7 +30,8 @@ export function NoticeBand({ title, text, button, onPress, status }: Props) {
           <ThemeAppText fontSize={12}>{text}</ThemeAppText>
         </View>
         <Touchable onPress={onPress} style={styles.button}>
-          <ThemeAppText fontSize={12} color="#FFFFFF">
+          {/* white text is hardly readable on this yellow */}
+          <ThemeAppText fontSize={12} color={COLORS.page}>
             {button}
           </ThemeAppText>
         </Touchable>

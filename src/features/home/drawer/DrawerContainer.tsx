@@ -55,8 +55,7 @@ export function DrawerContainer() {
     {
       text: t('drawer.switchTool'),
       iconName: 'authIcon3',
-      iconWidth: 13,
-      iconHeight: 19.5,
+      iconWidth: 16,
       iconStyle: styles.turned,
       event: ['homepage_drawer_switch_type', '切换工具主页'],
       onPress: confirmPreferenceChange,

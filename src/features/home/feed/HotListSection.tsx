@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { RequestState } from '@/core/hooks/use-request';
 import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
@@ -26,12 +26,11 @@ type Props = {
 /** Popular products as a stack of cards to swipe through. */
 export function HotListSection({ list, request }: Props) {
   const { t } = useTranslation('tabbar');
-  const { width } = useWindowDimensions();
   const [index, setIndex] = useState(0);
   const [first, ...others] = list;
   if (request.loading && !request.data) {
     return (
-      <View style={styles.single}>
+      <View style={styles.stack}>
         <Outline style={{ width: CARD_WIDTH, height: HEIGHT - 8 }} />
       </View>
     );
@@ -49,12 +48,11 @@ export function HotListSection({ list, request }: Props) {
   }
   if (!others.length) {
     return (
-      <View style={styles.single}>
+      <View style={styles.stack}>
         <HotListItem item={first} />
       </View>
     );
   }
-  const margin = (width - 32 - CARD_WIDTH) / 2;
   return (
     <Carousel
       key={list.length}
@@ -67,7 +65,7 @@ export function HotListSection({ list, request }: Props) {
       index={index}
       onChange={setIndex}
       look={stackLook}
-      style={[styles.stack, { marginLeft: margin }]}
+      style={styles.stack}
       renderItem={item => <HotListItem item={item} />}
     />
   );
@@ -102,8 +100,9 @@ function HotListItem({ item }: { item: ProductListEntry }) {
 const styles = StyleSheet.create({
   empty: { height: 328 },
   picture: { width: 120, height: 120, marginBottom: 32 },
-  single: { alignItems: 'center', height: HEIGHT },
-  stack: { width: CARD_WIDTH, height: HEIGHT },
+  /** As wide as the page, so that swipes can start next to the front card. */
+  stack: { alignItems: 'center', height: HEIGHT },
+  /** Lower than the stack, which would cut off the corners of the tilted cards. */
   card: { width: CARD_WIDTH, height: HEIGHT - 8, borderRadius: 16, overflow: 'hidden' },
   words: {
     flex: 1,
