@@ -67,9 +67,9 @@ test('joining a project requires the transfer password, and is paid only once', 
   await app.press('000000');
   await expect(page.getByRole('dialog').getByText('流转密码错误')).toBeVisible();
   expect(platform.control.balance(READER)).toBe(before);
-  platform.control.answerNext(path, { data: null });
+  platform.control.answerNext(path, { msg: '名额已满', data: null });
   await app.press('123456');
-  await expect(page.getByRole('dialog').getByText('可能已经成功')).toBeVisible();
+  await expect(page.getByRole('dialog').getByText(/名额已满.*可能已经成功/s)).toBeVisible();
 
   await app.loseAnswer(path);
   await app.press('123456');
@@ -124,12 +124,23 @@ test('only one invitation can be paid at a time', async ({ app, page, platform }
     await button(confirmation(page), '立即流转').tap();
     await expect(page.getByRole('dialog')).toBeVisible();
   };
-  platform.control.answerNext(path, { hold: true });
+  const payAndClose = async () => {
+    await app.press('123456');
+    await expect(page.getByRole('dialog').getByText('正在请求流转')).toBeVisible();
+    await button(page.getByRole('dialog'), '关闭').tap();
+    await expect(page.getByRole('dialog')).toBeHidden();
+  };
+  // an error is shown once, even if the popup was closed
+  platform.control.answerNext(path, { hold: true, msg: '名额已满', data: false });
   await askFor(first);
-  await app.press('123456');
-  await expect.poll(() => platform.control.requests(path)).toHaveLength(1);
-  await button(page.getByRole('dialog'), '关闭').tap();
-  await expect(page.getByRole('dialog')).toBeHidden();
+  await payAndClose();
+  platform.control.release(path);
+  await app.shows('名额已满');
+  await askFor(first);
+  await expect(page.getByRole('dialog').getByText('名额已满')).toBeHidden();
+
+  platform.control.answerNext(path, { hold: true });
+  await payAndClose();
   await button(second, '立即流转并加入').tap();
   await app.shows('处理中...');
   await expect(confirmation(page)).toBeHidden();

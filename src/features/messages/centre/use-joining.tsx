@@ -7,7 +7,7 @@ import { useToast } from '@/core/overlays/use-toast';
 import { pause } from '@/core/pause';
 import { carryOut, type Quiet } from '@/core/request/carry-out';
 import { request } from '@/core/request/request';
-import type { ApiResult } from '@/core/request/result';
+import { mayHaveSucceeded, type ApiResult } from '@/core/request/result';
 import { i18n, useTranslation } from '@/localisation/i18n';
 import { PayPasswordPopup } from '@/ui/overlays/PayPasswordPopup';
 import { getPayPasswordStatus } from '@/features/account/api';
@@ -31,7 +31,9 @@ const joinProject = async (
   if (failure) return [failure, undefined];
   if (answer.data === true) return [null, true];
   if (answer.data === false) return [answer, undefined];
-  return [{ msg: i18n.text('common:error.mayHaveSucceeded'), lacksData: true }, undefined];
+  // like any unexpected response, this leaves the outcome open, even if it gives a reason
+  const msg = [answer.msg, i18n.text('common:error.mayHaveSucceeded')].filter(Boolean).join('\n');
+  return [{ msg, lacksData: true }, undefined];
 };
 
 /** Joins a project, which costs QEL: shows the terms, asks for the transfer password, and pays. */
@@ -80,8 +82,9 @@ export const useJoining = (refresh: (id: string) => Promise<void>) => {
     await pause(RESULT_DELAY_MS);
     setPayingId(undefined);
     if (failure) {
-      if (!isStillThere() || !isOnTop()) request.showFailure(failure);
-      setPaymentError({ id, text: failure.msg || t('messageCenter.text.submitFailed') });
+      const text = failure.msg || t('messageCenter.text.submitFailed');
+      if (isStillThere() && isOnTop()) setPaymentError({ id, text });
+      else request.showError(text, mayHaveSucceeded(failure));
       // the invitation may have been settled on another device
       return refresh(id);
     }
