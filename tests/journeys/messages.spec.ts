@@ -206,16 +206,35 @@ test('a reply from another phone, or the opposite reply, is not mistaken for thi
   await expect(page.getByText('已同意批发商流转')).toBeHidden();
 
   const migration = card(page, '账户迁移邀请');
-  await button(migration, '跟随迁移').tap();
-  await app.loseNetwork(MIGRATION);
-  await button(confirmation(page), '确认').tap();
-  await app.shows('可能已经成功');
-  await page.context().setOffline(false);
+  // another phone accepts before this one declines, whose request fails
+  const acceptInstead = async (route: Route) => {
+    await route.fetch({ postData: { ...route.request().postDataJSON(), status: 1 } });
+    await route.fulfill({ status: 503, json: { msg: '服务繁忙' } });
+  };
+  await page.route(({ pathname }) => pathname.endsWith(MIGRATION), acceptInstead, { times: 1 });
   await button(migration, '留在原机构').tap();
-  platform.control.answerNext(MIGRATION, { status: 503, msg: '服务繁忙' });
   await button(confirmation(page), '确认').tap();
   await app.shows('服务繁忙');
   await expect(migration.getByText('已完成')).toBeVisible();
+});
+
+test('after a reply without a response, the message must be reloaded before the next one', async ({
+  app,
+  page,
+}) => {
+  await app.logIn();
+  await app.open('MessageCenter');
+  const collection = card(page, '批发商收款申请');
+  await button(collection, '同意').tap();
+  await app.loseNetwork('/wholesaler/payment/order/confirm');
+  await button(confirmation(page), '确定').tap();
+  await app.shows('可能已经成功');
+  await expect(collection.getByText('数据加载失败')).toBeVisible();
+  await expect(button(collection, '同意')).toBeHidden();
+  await page.context().setOffline(false);
+  await collection.getByRole('link', { name: '重新加载' }).tap();
+  await expect(collection.getByText('已通过')).toBeVisible();
+  await expect(collection.getByText('数据加载失败')).toBeHidden();
 });
 
 test('an incoming transfer is accepted with vouchers and the agreement', async ({

@@ -3,6 +3,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { HtmlText } from '@/media/texts/HtmlText';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
+import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
@@ -16,21 +17,25 @@ const CARD_PADDING = 16;
 
 type Act = MessageButton['act'];
 
+/** `isOutdated` is set if the message failed to reload after a reply, so that its status may be wrong. */
+export type ListedMessage = MessageRecord & { isOutdated?: true };
+
 type Props = {
-  message: MessageRecord;
+  message: ListedMessage;
   onAct: (message: MessageRecord, act: Act) => void;
   onDelete: (message: MessageRecord) => void;
+  onReload: (message: MessageRecord) => void;
 };
 
 /** Message with its status and buttons. */
-export function MessageCard({ message: received, onAct, onDelete }: Props) {
+export function MessageCard({ message: received, onAct, onDelete, onReload }: Props) {
   const { t } = useTranslation();
   const { bg } = useTheme();
   const { width } = useWindowDimensions();
   const message = useMessageNow(received);
   const { messageType, title, content } = message;
   const open = KINDS[messageType]?.open;
-  const buttons = buttonsOf(message);
+  const buttons = message.isOutdated ? [] : buttonsOf(message);
   return (
     <View role="article" style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
       {open && (
@@ -67,6 +72,9 @@ export function MessageCard({ message: received, onAct, onDelete }: Props) {
           tagsStyles={TAGS}
         />
       </View>
+      {message.isOutdated && (
+        <ReloadLine requests={[{ error: {}, reload: () => onReload(message) }]} />
+      )}
       {buttons.length > 0 && (
         <View pointerEvents="box-none" style={styles.actions}>
           {buttons.map(button => (

@@ -7,7 +7,8 @@ import { useStack } from '@/core/navigation/navigation';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { useToast } from '@/core/overlays/use-toast';
 import { QUIET, type Quiet } from '@/core/request/carry-out';
-import type { PageQuery } from '@/core/request/pages';
+import type { PageQuery, PageResult } from '@/core/request/pages';
+import type { ApiResult } from '@/core/request/result';
 import { JPushService } from '@/core/services/push';
 import { useTranslation } from '@/localisation/i18n';
 import { PullRefreshList, type PullRefreshListHandle } from '@/media/lists/PullRefreshList';
@@ -16,7 +17,7 @@ import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { TopNavBar } from '@/ui/page/TopNavBar';
 import { getAllMessageList, getMessageDetail, type MessageRecord } from '../api';
 import { countUnread, useUnreadCount } from '../shared/unread';
-import { CARD_MARGIN, MessageCard } from './MessageCard';
+import { CARD_MARGIN, MessageCard, type ListedMessage } from './MessageCard';
 import { MessageHeader } from './MessageHeader';
 import { MessageTabs } from './MessageTabs';
 import { OrgTransferContractPopup } from './OrgTransferContractPopup';
@@ -26,7 +27,7 @@ import { useReadMarks, VIEWABILITY } from './use-read-marks';
 import { useReply } from './use-reply';
 
 /** The first page may contain new messages, so the unread count is updated with it. */
-const getMessages = (query: PageQuery) => {
+const getMessages = (query: PageQuery): Promise<ApiResult<PageResult<ListedMessage>>> => {
   if (query.current === 1) void countUnread();
   return getAllMessageList(query);
 };
@@ -38,7 +39,7 @@ export function MessageCenter() {
   const { bottom } = useSafeAreaInsets();
   const { ToastOffline } = useToast();
   const unread = useUnreadCount();
-  const list = useRef<PullRefreshListHandle<MessageRecord>>(null);
+  const list = useRef<PullRefreshListHandle<ListedMessage>>(null);
   const markSeen = useReadMarks();
   const [contractFor, setContractFor] = useState<MessageRecord>();
 
@@ -49,6 +50,11 @@ export function MessageCenter() {
   const refresh = async (id: string, quiet?: Quiet) => {
     const [, message] = await getMessageDetail(id, quiet);
     if (message) list.current?.updateItem(message);
+    else {
+      list.current?.setData(rows =>
+        rows.map(row => (row.id === id ? { ...row, isOutdated: true } : row)),
+      );
+    }
   };
   useRefreshReceiver('MESSAGE_REFRESH_EVENT', ({ id }) => {
     if (id) void refresh(id);
@@ -120,6 +126,7 @@ export function MessageCenter() {
               })
             }
             onDelete={about => runAbout(about, () => remove(about))}
+            onReload={({ id }) => void refresh(id)}
           />
         )}
       />

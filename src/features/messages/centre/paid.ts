@@ -7,7 +7,7 @@ const paid = createKnown<true>();
 export const markPaid = (id: string) => paid.change(id, true);
 
 /** Message with its latest status: the server may still list a paid one as pending. */
-export const useMessageNow = (message: MessageRecord): MessageRecord =>
+export const useMessageNow = <Shown extends MessageRecord>(message: Shown): Shown =>
   paid.useFacts(message.id) && message.businessStatus === PENDING
     ? { ...message, businessStatus: DONE }
     : message;

@@ -32,7 +32,7 @@ export function TransferMsgDetail() {
       {message.data?.messageType === INCOMING_TRANSFER && (
         <Reply
           message={message.data}
-          canReply={!message.loading && message.data.businessStatus === PENDING}
+          canReply={!message.loading && !message.error && message.data.businessStatus === PENDING}
           reload={reload}
         />
       )}
@@ -42,7 +42,7 @@ export function TransferMsgDetail() {
 
 type ReplyProps = {
   message: MessageRecord;
-  /** False while the message is loading, and once it is settled. */
+  /** False until the message has loaded, and once it is settled. */
   canReply: boolean;
   reload: () => Promise<void>;
 };
