@@ -13,7 +13,7 @@ export function MessageTabs({ unreadMsgCount }: { unreadMsgCount: number }) {
     <View accessibilityRole="tablist" style={styles.tabs}>
       <View accessible accessibilityRole="tab" aria-selected style={styles.tab}>
         <SvgIcon name="message" size={14} color={primary} />
-        <ThemeAppText bold tone="accent">
+        <ThemeAppText bold color={primary}>
           {unreadMsgCount > 0 ? `${label}(${unreadMsgCount})` : label}
         </ThemeAppText>
       </View>

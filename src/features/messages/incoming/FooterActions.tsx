@@ -17,7 +17,7 @@ type Props = {
 /** Buttons to accept or reject a transfer. Accepting requires the agreement to be ticked. */
 export function FooterActions({ agreed, setAgreed, onAgreement, onConfirm, onReject }: Props) {
   const { t } = useTranslation('message');
-  const { text } = useTheme();
+  const { text, primary } = useTheme();
   const { ToastFail } = useToast();
   const agreement = t('transferDetail.footer.protocolLink');
   return (
@@ -41,10 +41,10 @@ export function FooterActions({ agreed, setAgreed, onAgreement, onConfirm, onRej
         type="primary"
         size="large"
         rounded
-        strength={agreed ? 1 : 0.4}
         onPress={() =>
           agreed ? onConfirm() : ToastFail(t('transferDetail.footer.agreementError'))
         }
+        style={!agreed && { backgroundColor: `${primary}2A` }}
       >
         {t('transferDetail.footer.confirmBtn')}
       </Button>
