@@ -29,7 +29,7 @@ export function GameList() {
     <PageWrapper
       loading={loading}
       isEmpty={gameList.length === 0}
-      emptyText={error && (error.msg || t('common:error.requestFailed'))}
+      emptyText={error && (error.msg || t('common:error.loadFailed'))}
       onRefresh={fetchGameList}
       pageInfo={{
         showTopBgImg: true,
