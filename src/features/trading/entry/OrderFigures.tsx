@@ -6,15 +6,15 @@ import { fittingSize } from '@/ui/fitting-size';
 /** Width that is not available to the total: margins and unit, and the title when it is beside them. */
 const RESERVED_WIDTH = { titleAbove: 110, titleBeside: 180 };
 
-type TotalProps = { title: string; total: string; unit: string; isShort: boolean };
+type TotalProps = { title: string; total: string; unit: string; isDense: boolean };
 
 /** Total of the order, with a font size that fits on one line. */
-export function TotalInfo({ title, total, unit, isShort }: TotalProps) {
+export function TotalInfo({ title, total, unit, isDense }: TotalProps) {
   const { width } = useWindowDimensions();
-  const room = width - RESERVED_WIDTH[isShort ? 'titleBeside' : 'titleAbove'];
+  const room = width - RESERVED_WIDTH[isDense ? 'titleBeside' : 'titleAbove'];
   const shown = total || '0';
   return (
-    <View style={isShort ? styles.beside : styles.total}>
+    <View style={isDense ? styles.beside : styles.total}>
       <ThemeAppText fontSize={16}>{title}</ThemeAppText>
       <View style={styles.figure}>
         <ThemeAppText

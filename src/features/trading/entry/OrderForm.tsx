@@ -1,5 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { useTranslation, type LabelKey } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
@@ -10,6 +9,7 @@ import { multiplied } from '@/core/formats/decimals';
 import type { OrderField, OrderKind } from './order-kinds';
 import { TotalInfo, TradeDetailItem } from './OrderFigures';
 import { OrderSummary } from './OrderSummary';
+import { useSheetSize } from './sheet-size';
 import { TradeInput } from './TradeInput';
 import { useTradeData, type OrderFormProps } from './use-trade-data';
 
@@ -19,18 +19,10 @@ const LABELS = {
   total: 'trade:market.trade.total',
 } as const satisfies Record<OrderField, LabelKey>;
 
-/** Lower screens get a denser form. */
-const SHORT_SCREEN_HEIGHT = 720;
-/** On the lowest screens, the margins shrink as well, so that the available balance is visible. */
-export const LOWEST_SCREEN_HEIGHT = 650;
-
 /** Form for buying and selling with limit and market orders. `kind` holds the differences. */
 export function OrderForm({ kind, ...props }: OrderFormProps & { kind: OrderKind }) {
   const { t } = useTranslation('trade');
-  const { bottom } = useSafeAreaInsets();
-  const { height } = useWindowDimensions();
-  const isShort = height < SHORT_SCREEN_HEIGHT;
-  const margin = height < LOWEST_SCREEN_HEIGHT ? 16 : 30;
+  const { paddingBottom, isDense, isTiny } = useSheetSize();
   const { currencyPair, tradingSession } = props;
   const data = useTradeData(kind, props, () => (
     <OrderSummary kind={kind} fields={data.fields} currencyPair={currencyPair} color={data.color} />
@@ -41,18 +33,21 @@ export function OrderForm({ kind, ...props }: OrderFormProps & { kind: OrderKind
   const unitOf = (field: OrderField) => (field === 'amount' ? base : quote);
 
   return (
-    <View style={[styles.kind, { paddingBottom: Math.max(margin, bottom + 10) }]}>
+    <View style={[styles.kind, { paddingBottom }]}>
       <KeyboardScrollView
         bottomOffset={10}
         style={styles.scroll}
-        contentContainerStyle={[styles.fields, isShort && styles.dense]}
+        contentContainerStyle={[styles.fields, isDense && styles.dense]}
       >
-        <TotalInfo
-          title={t(byAmount ? 'market.trade.totalVolume' : 'market.trade.total')}
-          total={fields[kind.headline]}
-          unit={unitOf(kind.headline)}
-          isShort={isShort}
-        />
+        {/* also in the last field of a limit order */}
+        {!(isTiny && kind.orderType === 1) && (
+          <TotalInfo
+            title={t(byAmount ? 'market.trade.totalVolume' : 'market.trade.total')}
+            total={fields[kind.headline]}
+            unit={unitOf(kind.headline)}
+            isDense={isDense}
+          />
+        )}
         {kind.inputs.map(({ field, precision, placeholder }) => (
           <TradeInput
             key={field}
@@ -64,7 +59,7 @@ export function OrderForm({ kind, ...props }: OrderFormProps & { kind: OrderKind
             setValue={value => data.type(field, value)}
           />
         ))}
-        <View style={!isShort && styles.slider}>
+        <View style={!isDense && styles.slider}>
           <TradeAmountSlider
             label={t('market.trade.amount')}
             type={kind.direction}
@@ -116,11 +111,11 @@ export function OrderForm({ kind, ...props }: OrderFormProps & { kind: OrderKind
 }
 
 const styles = StyleSheet.create({
-  kind: { flex: 1, gap: 12, justifyContent: 'space-between' },
+  kind: { flex: 1, gap: 4, justifyContent: 'space-between' },
   scroll: { flexShrink: 1, flexGrow: 0 },
   fields: { gap: 14, paddingHorizontal: 24, paddingBottom: 8 },
   dense: { gap: 5 },
-  slider: { marginTop: 8 },
+  slider: { marginTop: 8, marginBottom: 2 },
   details: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
   foot: { gap: 10, paddingHorizontal: 24 },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { toPlainDecimal } from '@/core/formats/numbers';
 import { useTranslation } from '@/localisation/i18n';
@@ -12,8 +12,9 @@ import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
 import type { OrderDirection, OrderType } from '../api';
 import type { TradingSession } from '../session/use-trading-session';
-import { LOWEST_SCREEN_HEIGHT, OrderForm } from './OrderForm';
 import { kindOf, SIDES } from './order-kinds';
+import { OrderForm } from './OrderForm';
+import { useSheetSize } from './sheet-size';
 import { SheetPicture } from './SheetPicture';
 import type { OrderSheetProps } from './TradePopupModal';
 
@@ -29,7 +30,8 @@ export function SheetContent(props: Props) {
   const { theme, primary } = useTheme();
   const { detail, ticker24h, orderType, onOrderType } = props;
   const [side, setSide] = useState(props.type);
-  const isLow = useWindowDimensions().height < LOWEST_SCREEN_HEIGHT;
+  const { isTiny } = useSheetSize();
+  const iconSize = isTiny ? 28 : 52;
   // the inactive tab has the colour of the other side
   const inactiveTabColor = side === 0 ? theme.lowColor : primary;
 
@@ -56,13 +58,18 @@ export function SheetContent(props: Props) {
           </Touchable>
         ))}
       </View>
-      <View style={[styles.content, isLow && styles.low]}>
+      <View style={[styles.content, isTiny && styles.tiny]}>
         <View style={styles.pair}>
           {detail?.icon && (
-            <MinioImage uri={detail.icon} width={52} height={52} imageStyle={styles.icon} />
+            <MinioImage
+              uri={detail.icon}
+              width={iconSize}
+              height={iconSize}
+              imageStyle={styles.icon}
+            />
           )}
-          <View style={styles.names}>
-            <ThemeAppText bold fontSize={16} lineHeight={22} numberOfLines={1}>
+          <View style={[styles.names, isTiny && styles.line]}>
+            <ThemeAppText bold fontSize={16} lineHeight={22} numberOfLines={1} style={styles.names}>
               {detail?.code ?? ''}
             </ThemeAppText>
             <ThemeAppText bold fontSize={16} lineHeight={22}>
@@ -81,7 +88,7 @@ export function SheetContent(props: Props) {
           value={String(orderType)}
           setValue={key => onOrderType(key === '2' ? 2 : 1)}
           indicatorBgColor={side === 0 ? primary : theme.lowColor}
-          containerStyle={[styles.tabs, isLow && styles.lowTabs]}
+          containerStyle={[styles.tabs, isTiny && styles.tinyTabs]}
         />
         <OrderForm
           key={`${side}/${orderType}`}
@@ -112,10 +119,11 @@ const styles = StyleSheet.create({
   sides: { flexDirection: 'row', height: 44 },
   side: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   content: { flex: 1, paddingTop: 22 },
-  low: { paddingTop: 10 },
+  tiny: { paddingTop: 8 },
   pair: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 24 },
   icon: { borderRadius: 8 },
   names: { flexShrink: 1 },
-  tabs: { marginTop: 8, marginBottom: 10, marginHorizontal: 24 },
-  lowTabs: { marginTop: 4, marginBottom: 6 },
+  line: { flexDirection: 'row', gap: 12 },
+  tabs: { marginTop: 8, marginBottom: 20, marginHorizontal: 24 },
+  tinyTabs: { marginTop: 4, marginBottom: 6 },
 });

@@ -32,7 +32,7 @@ export function TradeInput({ label, value, setValue, placeholder, suffix, precis
       <FieldText
         accessibilityLabel={label}
         placeholder={placeholder}
-        placeholderTextColor={text.textColorTertiary}
+        placeholderTextColor={text.textColorSecondary}
         keyboardType="decimal-pad"
         value={value}
         onChangeText={typed => setValue(filterDecimal(typed, precision))}

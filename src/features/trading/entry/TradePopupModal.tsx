@@ -1,18 +1,17 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { BlurView } from 'expo-blur';
 import { useState } from 'react';
-import { Keyboard, StyleSheet, useWindowDimensions } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { Easing, withDelay, withTiming } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useUserSettings } from '@/core/stores/settings';
 import { system } from '@/device/system';
 import type { UserAssetRecord } from '@/features/wallet/api';
-import { isPad } from '@/ui/decorations/isPad';
 import { SheetFrame } from '@/ui/overlays/SheetFrame';
 import { useSelfClosing } from '@/ui/overlays/use-self-closing';
 import { useSheetMotion, type SheetMotion } from '@/ui/overlays/use-sheet-motion';
 import type { OrderDirection, OrderType, ProjectRecord, Ticker24h } from '../api';
 import { useTradingSession } from '../session/use-trading-session';
+import { useSheetSize } from './sheet-size';
 import { SheetContent } from './SheetContent';
 
 const easing = Easing.inOut(Easing.ease);
@@ -43,18 +42,6 @@ export type OrderSheetProps = {
   detail: ProjectRecord | null | undefined;
 };
 
-/** Minimum space above the sheet, where a tap closes it. */
-const SPACE_ABOVE = 32;
-
-/** The design is 393 × 766 points. The height scales with the width, limited by the screen. */
-const useSheetHeight = () => {
-  const { width, height } = useWindowDimensions();
-  const { top } = useSafeAreaInsets();
-  return isPad
-    ? Math.min(766, height - 160)
-    : Math.min((width * 766) / 393, height - top - SPACE_ABOVE);
-};
-
 /** Order sheet of a trading pair. The selected order type is kept between openings, the fields are not. */
 export function TradePopupModal(props: OrderSheetProps) {
   const { visible, onClose, currencyPair } = props;
@@ -63,7 +50,7 @@ export function TradePopupModal(props: OrderSheetProps) {
   const tradingSession = useTradingSession(open, currencyPair);
   const { orderType } = useUserSettings(({ tradeSettings }) => tradeSettings);
   const [chosenType, chooseType] = useState<OrderType>(orderType === 2 ? 2 : 1);
-  const height = useSheetHeight();
+  const { sheetHeight } = useSheetSize();
 
   const leave = () => {
     Keyboard.dismiss();
@@ -78,7 +65,7 @@ export function TradePopupModal(props: OrderSheetProps) {
       backgroundColor="transparent"
       keyboardCovers
       label={currencyPair}
-      style={{ height }}
+      style={{ height: sheetHeight }}
     >
       <SheetContent
         {...props}
