@@ -118,7 +118,11 @@ test('an order without a response is reported before the next one, even after a 
   await app.loseNetwork('/order/createOrder');
   await order();
   await app.shows('可能已经成功，请先查看记录');
+  // the available amount is old until the network is back
+  await expect(page.getByText('5K (QEL)')).toBeVisible();
   await page.context().setOffline(false);
+  await page.getByRole('link', { name: '重新加载' }).tap();
+  await expect(page.getByText('5K (QEL)')).toBeHidden();
 
   await order();
   await expect(page.getByText(/可能已成功[^]*转入 ZHIX · 2 × 12 QEL/)).toBeVisible();
@@ -130,6 +134,43 @@ test('an order without a response is reported before the next one, even after a 
   await app.shows('提交成功');
   await app.open('OrderList', { params: { type: 'HistoryOrder' } });
   await expect(page.getByRole('button', { name: /^ZHIX .*转入/ })).toHaveCount(3);
+});
+
+test('after a lost response, the form and the list below the page no longer show the old state', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const account = '13900139000';
+  const path = '/order/createOrder';
+  const order = { currencyPair: PAIR, direction: 0, orderType: 1, quantity: 1, price: 11 };
+  const uniqueRequestId = 'one';
+  await platform.control.actAs(account, 'POST', path, { ...order, uniqueRequestId });
+  await app.logIn(account);
+  await app.open('OrderList', { params: { type: 'HistoryOrder' } });
+  await page.getByText('挂单').tap();
+  await page.getByRole('button', { name: '产品详情' }).tap();
+
+  await page.getByRole('button', { name: '转入', exact: true }).tap();
+  await page.getByRole('tab', { name: '即时数额' }).tap();
+  const { middle } = await app.finger.find(page.getByRole('slider'));
+  await app.finger.drag(middle, { x: middle.x + 400, y: middle.y }, { rest: 100 });
+  const total = page.getByRole('textbox', { name: '总额' });
+  await expect(total).toHaveValue('4989');
+  await app.loseNetwork(path);
+  await page.getByRole('button', { name: '转入 ZHIX' }).tap();
+  await page.getByRole('button', { name: '确认转入' }).tap();
+  await app.shows('可能已经成功，请先查看记录');
+  await page.context().setOffline(false);
+  await page.getByRole('link', { name: '重新加载' }).tap();
+  // nearly nothing is left of the balance
+  await expect(total).toHaveValue(/^0/);
+
+  await page.locator('body').tap(ABOVE_SHEET);
+  await expect(total).toBeHidden();
+  await app.back();
+  await page.getByRole('button', { name: '重新加载' }).tap();
+  await expect(page.getByRole('button', { name: /^ZHIX .*转入/ })).toHaveCount(2);
 });
 
 test('an order answered without data is refused with its reason, but may exist', async ({

@@ -1,3 +1,4 @@
+import type { Platform } from '../../platform/server';
 import { expect, test } from '../journey';
 
 const PAIR = 'ZHIX/QEL';
@@ -29,15 +30,14 @@ test('the market page reloads after a failure, and accepts a favourite and a vot
   await app.shows('You have already voted');
 });
 
-test('holdings that failed to load with the page are loaded again before an order', async ({
-  app,
-  page,
-  platform,
-}) => {
+test('an order needs the holdings, which can be reloaded', async ({ app, page, platform }) => {
   await app.logIn();
-  platform.control.answerNext('/user-assets/list', { code: 500, msg: '系统繁忙' });
+  // with the page, and again with the sheet
+  platform.control.answerNext('/user-assets/list', { code: 500, msg: '系统繁忙', times: 2 });
   await app.open('Market', MARKET);
   await page.getByRole('button', { name: '转出', exact: true }).tap();
+  await expect(page.getByRole('button', { name: '暂不可下单' })).toBeDisabled();
+  await page.getByRole('link', { name: '重新加载' }).tap();
   await expect(page.getByRole('button', { name: '转出 ZHIX' })).toBeEnabled();
 });
 
@@ -71,27 +71,47 @@ test('the latest filter of the orders counts, even if an earlier response arrive
   });
 });
 
+/** Places a limit order that stays open. Returns its id. */
+const placeOrder = async (platform: Platform) => {
+  const order = { currencyPair: PAIR, direction: 0, orderType: 1, quantity: 2, price: 11 };
+  const body = { ...order, uniqueRequestId: 'one' };
+  platform.control.setPrice(PAIR, 12);
+  const { data } = await platform.control.actAs('13900139000', 'POST', '/order/createOrder', body);
+  return String(data);
+};
+
 test('an order that is filled before it can be cancelled is shown as filled', async ({
   app,
   page,
   platform,
 }) => {
-  platform.control.setPrice(PAIR, 12);
-  const { data } = await platform.control.actAs('13900139000', 'POST', '/order/createOrder', {
-    uniqueRequestId: 'one',
-    currencyPair: PAIR,
-    direction: 0,
-    orderType: 1,
-    quantity: 2,
-    price: 11,
-  });
+  const id = await placeOrder(platform);
   await app.logIn('13900139000');
   await app.open('OrderList');
   await page.getByText('挂单').tap();
-  platform.control.takeOrder(String(data));
+  platform.control.takeOrder(id);
   await page.getByRole('button', { name: '撤单' }).tap();
   await page.getByRole('button', { name: '确定' }).tap();
   await app.shows('订单已完成，不能撤销');
   await expect(page.getByText('完全兑换')).toBeVisible();
   await expect(page.getByRole('button', { name: '撤单' })).toBeHidden();
+});
+
+test('after a cancellation without a response, the orders are loaded again', async ({
+  app,
+  page,
+  platform,
+}) => {
+  await placeOrder(platform);
+  await app.logIn('13900139000');
+  await app.open('OrderList', { params: { type: 'HistoryOrder' } });
+  await page.getByText('挂单').tap();
+  await app.loseNetwork('/order/cancelOrder');
+  await page.getByRole('button', { name: '撤单' }).tap();
+  await page.getByRole('button', { name: '确定' }).tap();
+  await app.shows('可能已经成功，请先查看记录');
+  await expect(page.getByText('挂单')).toBeHidden();
+  await page.context().setOffline(false);
+  await page.getByRole('button', { name: '重新加载' }).tap();
+  await expect(page.getByText('已撤销')).toBeVisible();
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslation, type LabelKey } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
+import { ReloadLine } from '@/ui/RequestView';
 import { COLORS } from '@/ui/theme/tokens';
 import { TradingSessionNotice } from '../session/TradingSessionNotice';
 import { TradeAmountSlider } from '@/ui/inputs/TradeAmountSlider';
@@ -23,7 +24,7 @@ const LABELS = {
 export function OrderForm({ kind, ...props }: OrderFormProps & { kind: OrderKind }) {
   const { t } = useTranslation('trade');
   const { paddingBottom, isDense, isTiny } = useSheetSize();
-  const { currencyPair, tradingSession } = props;
+  const { currencyPair, tradingSession, assets } = props;
   const data = useTradeData(kind, props, () => (
     <OrderSummary kind={kind} fields={data.fields} currencyPair={currencyPair} color={data.color} />
   ));
@@ -77,7 +78,7 @@ export function OrderForm({ kind, ...props }: OrderFormProps & { kind: OrderKind
             <TradeDetailItem
               align="right"
               label={t('market.trade.maxSell')}
-              value={multiplied(availableAmount, fields.price, 8)}
+              value={availableAmount && multiplied(availableAmount, fields.price, 8)}
               suffix={quote}
             />
           )}
@@ -90,6 +91,7 @@ export function OrderForm({ kind, ...props }: OrderFormProps & { kind: OrderKind
         </View>
       </KeyboardScrollView>
       <View style={styles.foot}>
+        <ReloadLine requests={[assets]} style={styles.centred} />
         <TradingSessionNotice session={tradingSession} />
         <Button
           fill
@@ -118,4 +120,5 @@ const styles = StyleSheet.create({
   slider: { marginTop: 8, marginBottom: 2 },
   details: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
   foot: { gap: 10, paddingHorizontal: 24 },
+  centred: { justifyContent: 'center' },
 });

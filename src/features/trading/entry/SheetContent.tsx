@@ -97,8 +97,7 @@ export function SheetContent(props: Props) {
           tradingSession={props.tradingSession}
           currencyPair={props.currencyPair}
           ticker24h={ticker24h}
-          userAssets={props.userAssets}
-          reloadAssets={props.reloadAssets}
+          assets={props.assets}
         />
       </View>
     </KeyboardDismissArea>

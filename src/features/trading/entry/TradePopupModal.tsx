@@ -3,6 +3,7 @@ import { BlurView } from 'expo-blur';
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { Easing, withDelay, withTiming } from 'react-native-reanimated';
+import type { RequestState } from '@/core/hooks/use-request';
 import { useUserSettings } from '@/core/stores/settings';
 import { system } from '@/device/system';
 import type { UserAssetRecord } from '@/features/wallet/api';
@@ -37,8 +38,8 @@ export type OrderSheetProps = {
   onClose: () => void;
   currencyPair: string;
   ticker24h: Ticker24h | null | undefined;
-  userAssets: readonly UserAssetRecord[];
-  reloadAssets: () => void;
+  /** The user's holdings. */
+  assets: RequestState<UserAssetRecord[]>;
   detail: ProjectRecord | null | undefined;
 };
 

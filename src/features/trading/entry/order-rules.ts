@@ -85,7 +85,7 @@ export const spendable = (
   currencyPair: string,
 ) => {
   const spent = direction === BUY ? ASSET_CODE_QEL : splitPair(currencyPair).base;
-  const held = Number(userAssets.find(({ assetCode }) => assetCode === spent)?.canTradingAmount);
+  const held = Number(userAssets.find(asset => asset?.assetCode === spent)?.canTradingAmount);
   return held > 0 ? toPlainDecimal(held) : '0';
 };
 

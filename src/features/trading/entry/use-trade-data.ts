@@ -3,6 +3,7 @@ import { useState, type ReactElement } from 'react';
 import { ASSET_CODE_QEL } from '@/core/constants';
 import { toPlainDecimal } from '@/core/formats/numbers';
 import { useAction } from '@/core/hooks/use-action';
+import type { RequestState } from '@/core/hooks/use-request';
 import { useStillThere } from '@/core/hooks/use-still-there';
 import { useScreenFocus } from '@/core/navigation/use-screen-focus';
 import { MyAlert } from '@/core/overlays/alert';
@@ -35,8 +36,8 @@ export type OrderFormProps = {
   tradingSession: TradingSession;
   currencyPair: string;
   ticker24h: Ticker24h | null | undefined;
-  userAssets: readonly UserAssetRecord[];
-  reloadAssets: () => void;
+  /** The user's holdings. */
+  assets: RequestState<UserAssetRecord[]>;
 };
 
 const EMPTY: OrderFields = { price: '', amount: '', total: '', sliderValue: 0 };
@@ -51,28 +52,34 @@ export const useTradeData = (
   const { theme, primary } = useTheme();
   const { ToastSuccess, ToastFail } = useToast();
   const { tradeSettings } = useUserSettings();
-  const { tradingSession, currencyPair, ticker24h, userAssets } = props;
+  const { tradingSession, currencyPair, ticker24h, assets } = props;
   const { direction, orderType } = kind;
   const { base, quote } = splitPair(currencyPair);
   const isBuy = direction === 0;
   const color = isBuy ? primary : theme.lowColor;
   const action = t(isBuy ? 'market.trade.buyAction' : 'market.trade.sellAction', { unit: base });
 
-  const [fields, setFields] = useState(EMPTY);
+  const availableAmount = spendable(assets.data ?? [], direction, currencyPair);
+  const isInsufficient = isZero(availableAmount);
+
+  const [entered, setEntered] = useState(EMPTY);
+  /** Whether the slider was used last. The amounts then follow the balance, which an order or a reload changes. */
+  const [isSlid, setSlid] = useState(false);
+  const fields = isSlid ? slideTo(kind, entered, entered.sliderValue, availableAmount) : entered;
+  const type = (field: OrderField, value: string) => {
+    setEntered(typeInto(kind, fields, field, value));
+    setSlid(false);
+  };
+
   const [ticker, setTicker] = useState<OrderFormProps['ticker24h']>();
   if (ticker !== ticker24h) {
     // prefill an empty price field with the market price
     setTicker(ticker24h);
     const price = ticker24h?.currentPrice;
-    if (price && !fields.price) {
-      setFields(old => typeInto(kind, old, 'price', toPlainDecimal(price)));
-    }
+    if (price && !fields.price) type('price', toPlainDecimal(price));
   }
 
   const isStillThere = useStillThere(useScreenFocus() && props.visible);
-
-  const availableAmount = spendable(userAssets, direction, currencyPair);
-  const isInsufficient = isZero(availableAmount);
 
   /** Returns whether the order is valid. If not, a toast says why. */
   const validateOrder = (order: OrderTerms) => {
@@ -92,11 +99,11 @@ export const useTradeData = (
     const isWantedStill = () => isStillThere() && isWanted();
     const [failure] = await placeOrder(order, action, isWantedStill);
     // the order may exist even if the response was lost
-    props.reloadAssets();
+    if (!failure?.isUnsent) void assets.reload();
     if (!failure) {
       ToastSuccess(t('market.trade.submitSuccess'));
       // keep the fields if the user has already edited them for another order
-      setFields(old => (old === fields ? { ...EMPTY, price: old.price } : old));
+      setEntered(old => (old === entered ? { ...EMPTY, price: old.price } : old));
       return;
     }
     // the request layer shows all other errors
@@ -135,9 +142,10 @@ export const useTradeData = (
 
   const { status, window } = tradingSession;
   const isLoading = save.busy || submit.busy;
+  const isKnown = assets.data !== undefined;
   const submitButtonText = () => {
-    if (status === 'loading') return t('market.session.loading');
-    if (status === 'error') return t('market.session.unavailable');
+    if (status === 'loading' || (!isKnown && assets.loading)) return t('market.session.loading');
+    if (status === 'error' || !isKnown) return t('market.session.unavailable');
     if (!window?.isOpen) return t('market.session.closed');
     const spent = isBuy ? ASSET_CODE_QEL : base;
     if (isInsufficient) return t('market.trade.insufficient', { unit: spent });
@@ -149,13 +157,17 @@ export const useTradeData = (
     quote,
     color,
     fields,
-    availableAmount,
+    /** Undefined until it is known. */
+    availableAmount: isKnown ? availableAmount : undefined,
     serviceCharge: feeOf(kind, fields),
     isLoading,
     isDisabled: isInsufficient || isLoading || status !== 'ready' || !window?.isOpen,
     submitButtonText: submitButtonText(),
-    type: (field: OrderField, value: string) => setFields(old => typeInto(kind, old, field, value)),
-    slide: (percent: number) => setFields(old => slideTo(kind, old, percent, availableAmount)),
+    type,
+    slide: (sliderValue: number) => {
+      setEntered(old => ({ ...old, sliderValue }));
+      setSlid(true);
+    },
     handleCreateOrder: submit.run,
   };
 };

@@ -8,7 +8,6 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnUI } from 'react-native-worklets';
-import { useAction } from '@/core/hooks/use-action';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { PageWrapper } from '@/ui/page/PageWrapper';
@@ -53,7 +52,7 @@ type ContentProps = {
 };
 
 function Content({ market, currencyPair, projectId }: ContentProps) {
-  const { push, isOnTop } = useStack();
+  const { push } = useStack();
   const { bottom } = useSafeAreaInsets();
   const scroller = useAnimatedRef<Animated.ScrollView>();
   const scrollY = useSharedValue(0);
@@ -61,12 +60,12 @@ function Content({ market, currencyPair, projectId }: ContentProps) {
   const overviewTop = useRef(0);
   const [side, setSide] = useState<OrderDirection>(0);
   const [isOrdering, setOrdering] = useState(false);
-  const { data, assetCode, favorite, changeFavorite } = market;
-  const order = useAction(async (pressed: OrderDirection) => {
-    if (!(await market.prepareOrder()) || !isOnTop()) return;
+  const { data, assetCode, favorite, changeFavorite, assets } = market;
+  const openOrder = (pressed: OrderDirection) => {
     setSide(pressed);
     setOrdering(true);
-  });
+    void assets.reload();
+  };
   if (!data) return null;
   const { ticker24h, overview, project } = data;
   const failed = { error: {}, reload: market.reload };
@@ -126,15 +125,14 @@ function Content({ market, currencyPair, projectId }: ContentProps) {
         favorite={favorite}
         onChangeFavorite={changeFavorite}
       />
-      <TradeButtons currencyPair={currencyPair} onClick={pressed => void order.run(pressed)} />
+      <TradeButtons currencyPair={currencyPair} onClick={openOrder} />
       <TradePopupModal
         visible={isOrdering}
         type={side}
         onClose={() => setOrdering(false)}
         currencyPair={currencyPair}
         ticker24h={ticker24h}
-        userAssets={market.userAssets}
-        reloadAssets={market.reloadAssets}
+        assets={assets}
         detail={project}
       />
     </View>

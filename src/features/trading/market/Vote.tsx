@@ -11,7 +11,6 @@ import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut } from '@/core/request/carry-out';
-import { isUnanswered } from '@/core/request/result';
 import {
   getAssetSentimentStats,
   supportAssetSentiment,
@@ -20,6 +19,7 @@ import {
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
+import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
 import { useSize } from '@/ui/use-size';
@@ -64,7 +64,7 @@ export function Vote({ projectId, assetCode }: { projectId: string; assetCode: s
         (await getAssetSentimentStats(product, quiet))[1]?.userSentimentType === sentimentType,
     );
     if (!error) ToastSuccess(t('market.vote.success'));
-    if (!error || !isUnanswered(error)) void stats.reload();
+    if (!error?.isUnsent) void stats.reload();
   });
   const chooseSide = () => {
     if (data?.userSentimentType) return ToastFail(t('market.vote.voted'));
@@ -94,6 +94,7 @@ export function Vote({ projectId, assetCode }: { projectId: string; assetCode: s
           )}
         </View>
       </Touchable>
+      <ReloadLine requests={[stats]} />
     </View>
   );
 }

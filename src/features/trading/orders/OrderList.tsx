@@ -6,6 +6,7 @@ import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
 import { carryOut, QUIET } from '@/core/request/carry-out';
+import { mayHaveSucceeded } from '@/core/request/result';
 import { captureAct } from '@/core/services/analytics';
 import { useUserSettings } from '@/core/stores/settings';
 import { useTranslation } from '@/localisation/i18n';
@@ -25,6 +26,7 @@ import {
   type TradeOrder,
 } from '../api';
 import { ASKS_FIRST } from '../confirmation';
+import { ordersChanged, useOrderVersion } from '../shared/order-version';
 import { CurrencyPairList } from './CurrencyPairList';
 import { ORDER_TABS, ORDER_TAB_KEYS, type OrderTab } from './order-tabs';
 import { OrderItem } from './OrderItem';
@@ -46,6 +48,7 @@ export function OrderList() {
     ? tickers.data.filter(ticker => ticker?.currencyPair)
     : [];
 
+  const version = useOrderVersion();
   const list = useRef<PullRefreshListHandle<TradeOrder>>(null);
   const [tab, setTab] = useState<OrderTab>(
     ORDER_TAB_KEYS.find(key => key === type) ?? 'CurrentOrder',
@@ -94,6 +97,7 @@ export function OrderList() {
       // show its current status: it may have been filled or closed in the meantime
       const [, order] = await getOrderDetail(orderId, QUIET);
       if (order) list.current?.updateItem(order);
+      else if (mayHaveSucceeded(error)) ordersChanged();
       return;
     }
     ToastSuccess(t('orderList.cancelSuccess'));
@@ -120,6 +124,7 @@ export function OrderList() {
   };
 
   const { direction } = filters;
+  const isListed = pairs.some(pair => pair.currencyPair === filters.currencyPair);
   return (
     <ScalePage
       isScale={isChoosingPair}
@@ -169,16 +174,15 @@ export function OrderList() {
             onClear={() => filter({ direction: undefined })}
           />
           <SearchItem
-            text={
-              pairs.find(pair => pair.currencyPair === filters.currencyPair)?.currencyPair ?? ''
-            }
+            // if the pairs failed to load, the filter must still be visible
+            text={isListed || tickers.error ? filters.currencyPair : ''}
             placeholderText={t('orderList.currencyPair')}
             onPress={() => setChoosingPair(true)}
             onClear={() => filter({ currencyPair: '' })}
           />
         </View>
         <PullRefreshList
-          key={tab}
+          key={`${tab}/${version}`}
           ref={list}
           api={api}
           params={{ ...filters, statusList: [...statusList] }}
