@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import Animated, { FadeInDown, FadeInRight } from 'react-native-reanimated';
+import Animated, { FadeInRight, FadeInUp } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
@@ -60,7 +60,7 @@ function Product({ project }: { project: ProjectRecord }) {
         style={[styles.content, { marginTop: top + HEADER_HEIGHT }]}
         contentContainerStyle={{ paddingBottom: bottom }}
       >
-        <Animated.View entering={FadeInDown.duration(500).delay(300)} style={styles.product}>
+        <Animated.View entering={FadeInUp.duration(500).delay(300)} style={styles.product}>
           <MinioImage
             uri={icon}
             width={PICTURE_SIZE}

@@ -147,7 +147,7 @@ function Member({ member }: { member: OverviewMember }) {
       style={styles.member}
     >
       <BorderedUserAvatar avatar={memberAvatar} size={42} />
-      <ThemeAppText fontSize={11} lineHeight={16} numberOfLines={2} style={styles.name}>
+      <ThemeAppText fontSize={12} lineHeight={16} numberOfLines={2} style={styles.name}>
         {account ? maskAccount(account) : memberName}
       </ThemeAppText>
     </Touchable>
