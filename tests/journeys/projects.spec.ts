@@ -80,7 +80,11 @@ test('a project of the showcase is unlocked with one QEL Plus', async ({ app, pa
     await button(page, '同意并确认').tap();
   };
   await app.logIn();
+  platform.control.answerNext(path, { code: 500, msg: '系统繁忙' });
   await app.open('ProjectDetail', { params: { id: '101' } });
+  const reload = page.getByRole('link', { name: '重新加载' });
+  await reload.tap();
+  await expect(reload).toBeHidden();
   await expect(button(page, '播放视频')).toBeDisabled();
   platform.control.answerNext(path, { code: 200, data: { unlocked: false } });
   await unlock();

@@ -4,6 +4,7 @@ import { toExactDecimal } from '@/core/formats/numbers';
 import { fittingSize } from '@/ui/fitting-size';
 import { HeaderBand } from '@/features/trading/shared/HeaderBand';
 import { useTranslation } from '@/localisation/i18n';
+import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { PricePercent } from '@/ui/widgets/PricePercent';
 import { StatusTag } from '@/ui/widgets/StatusTag';
@@ -43,7 +44,11 @@ export function ProductBaseInfo({ project }: { project: Project }) {
         >
           {price}
         </ThemeAppText>
-        {isPriced && <PricePercent percent={ticker24h?.priceChangePercent} />}
+        {isPriced ? (
+          <PricePercent percent={ticker24h?.priceChangePercent} />
+        ) : (
+          <ReloadLine requests={[project.tickerRequest]} />
+        )}
       </View>
     </View>
   );

@@ -65,6 +65,7 @@ export const useProject = (currencyPair: string, projectId: string) => {
     overviewRequest: overview,
     /** Null if the product is not issued or was never traded, undefined until it is loaded. */
     ticker24h: isIssued ? ticker.data : null,
+    tickerRequest: ticker,
     /** The user's holdings. */
     assets,
     ...mark,

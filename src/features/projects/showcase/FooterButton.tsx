@@ -3,12 +3,18 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hexToRgba } from '@/core/formats/colours';
 import { Button } from '@/ui/buttons/Button';
+import { ReloadLine, type RequestOutcome } from '@/ui/RequestView';
 import { useTheme } from '@/ui/theme/theme';
 
-type Props = { unlocked: boolean; onPress: () => void };
+type Props = {
+  unlocked: boolean;
+  /** Request that loads `unlocked`. */
+  access: RequestOutcome;
+  onPress: () => void;
+};
 
 /** Button that unlocks the project. Once unlocked it is disabled, as there is no next step yet. */
-export function FooterButton({ unlocked, onPress }: Props) {
+export function FooterButton({ unlocked, access, onPress }: Props) {
   const { bg } = useTheme();
   const { bottom } = useSafeAreaInsets();
   return (
@@ -18,6 +24,7 @@ export function FooterButton({ unlocked, onPress }: Props) {
         colors={[hexToRgba(bg.bgColorSecondary, 0.1), bg.bgColorSecondary]}
         style={StyleSheet.absoluteFill}
       />
+      <ReloadLine requests={unlocked ? [] : [access]} style={styles.centred} />
       <Button
         fill
         rounded
@@ -42,7 +49,9 @@ const styles = StyleSheet.create({
     bottom: 0,
     paddingTop: 19,
     paddingHorizontal: 24,
+    gap: 8,
   },
+  centred: { justifyContent: 'center' },
   button: { borderRadius: 26 },
   text: { fontWeight: 'bold' },
 });

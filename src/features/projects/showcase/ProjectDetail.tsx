@@ -2,16 +2,15 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedRef, useScrollOffset, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useRequest } from '@/core/hooks/use-request';
+import { useRequest, type RequestState } from '@/core/hooks/use-request';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
-import type { ApiResult } from '@/core/request/result';
 import { ImageBox } from '@/features/trading/shared/ImageBox';
 import { NavBar } from '@/features/trading/shared/NavBar';
 import { useTranslation } from '@/localisation/i18n';
 import { MinioFile } from '@/media/files/MinioFile';
 import { PageWrapper } from '@/ui/page/PageWrapper';
 import { COLORS } from '@/ui/theme/tokens';
-import { getProjectIsUnlock } from '../api';
+import { getProjectIsUnlock, type UnlockState } from '../api';
 import { FooterButton } from './FooterButton';
 import { IntroDrawer } from './IntroDrawer';
 import { LockOverlay } from './LockOverlay';
@@ -19,23 +18,13 @@ import { ProjectIntro, ProjectLLM, ProjectMembers, ProjectWhitepaper } from './s
 import { getShowcaseProject, type ShowcaseProject } from './showcase-projects';
 import { isOpen, useUnlock } from './use-unlock';
 
-type Shown = { project: ShowcaseProject; isUnlocked: boolean };
-
-/** If the unlock state cannot be loaded, the project is shown as locked, and the user can try to unlock it. */
-const readProject = async (id: string | number): Promise<ApiResult<Shown | null>> => {
-  const [failure, project] = await getShowcaseProject(id);
-  if (failure) return [failure, undefined];
-  if (!project) return [null, null];
-  const [, state] = await getProjectIsUnlock(id);
-  return [null, { project, isUnlocked: isOpen(state) }];
-};
-
 /** Presentation of a project from the showcase. Its white paper, video and links are unlocked with one QEL Plus. */
 export function ProjectDetail() {
   const { t } = useTranslation('trade');
   const { goBack } = useStack();
   const { id } = useRouteParams<'ProjectDetail'>();
-  const { data, loading, reload } = useRequest(() => readProject(id), [id]);
+  const { data, loading, reload } = useRequest(() => getShowcaseProject(id), [id]);
+  const access = useRequest(() => getProjectIsUnlock(id), [id], { when: Boolean(data) });
   return (
     <PageWrapper
       pageInfo={{
@@ -44,25 +33,32 @@ export function ProjectDetail() {
         bottomInset: false,
         backgroundColor: COLORS.deep,
       }}
-      loading={loading}
+      loading={loading || (Boolean(data) && access.loading && access.data === undefined)}
       isEmpty={!data}
       emptyText={t('market.nav.loadFailed')}
       onCancel={goBack}
       onRefresh={reload}
     >
-      {data && <Content {...data} />}
+      {data && <Content project={data} access={access} />}
     </PageWrapper>
   );
 }
 
-function Content({ project, isUnlocked }: Shown) {
+type ContentProps = {
+  project: ShowcaseProject;
+  /** Whether the user has unlocked the project. If that is unknown, it is shown as locked. */
+  access: RequestState<UnlockState | null>;
+};
+
+function Content({ project, access }: ContentProps) {
   const { bottom } = useSafeAreaInsets();
   const scroller = useAnimatedRef<Animated.ScrollView>();
   const scrollY = useSharedValue(0);
   useScrollOffset(scroller, scrollY);
-  const [unlocked, setUnlocked] = useState(isUnlocked);
+  const [isPaid, setPaid] = useState(false);
+  const unlocked = isPaid || isOpen(access.data);
   const [isReading, setReading] = useState(false);
-  const unlock = useUnlock(project.id, () => setUnlocked(true));
+  const unlock = useUnlock(project.id, () => setPaid(true), access.reload);
   const { name = '', icon = '' } = project;
   return (
     <IntroDrawer open={isReading} onChange={setReading} intro={project.intro}>
@@ -82,7 +78,7 @@ function Content({ project, isUnlocked }: Shown) {
         </Animated.ScrollView>
         <LockOverlay visible={!unlocked} />
         <NavBar scrollY={scrollY} icon={icon} Picture={MinioFile} code={name} />
-        <FooterButton unlocked={unlocked} onPress={() => void unlock()} />
+        <FooterButton unlocked={unlocked} access={access} onPress={() => void unlock()} />
       </View>
     </IntroDrawer>
   );

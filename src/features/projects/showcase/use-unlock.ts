@@ -21,8 +21,11 @@ const FAILED = '项目解锁失败';
 export const isOpen = (state: UnlockState | null | undefined) =>
   Boolean(state?.qelPlusProject || state?.unlocked);
 
-/** Returns a function that asks for confirmation, unlocks the project and shows the result. */
-export const useUnlock = (id: string | number, onUnlocked: () => void) => {
+/**
+ * Returns a function that asks for confirmation, unlocks the project and shows the result. `reload` loads the unlock
+ * state again, for a lost response.
+ */
+export const useUnlock = (id: string | number, onUnlocked: () => void, reload: () => unknown) => {
   const { goBack, isOnTop } = useStack();
   const { showLoading, hideLoading } = useToast();
 
@@ -40,7 +43,11 @@ export const useUnlock = (id: string | number, onUnlocked: () => void) => {
       false,
     );
     hideLoading();
-    if (failure && isUnanswered(failure)) return request.showFailure(failure);
+    if (failure && isUnanswered(failure)) {
+      request.showFailure(failure);
+      if (!failure.isUnsent) void reload();
+      return;
+    }
     if (!isOnTop()) {
       // the user may return to this page
       if (outcome?.unlocked) onUnlocked();
