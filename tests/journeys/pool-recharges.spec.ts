@@ -146,7 +146,13 @@ test('a recharge without a response is reported before the next one, and paid on
   await app.loseNetwork(RECHARGE);
   await recharge();
   await app.shows('可能已经成功，请先查看记录');
+  // the queue is old until the network is back
+  const sheet = page.getByRole('dialog', { name: '充值' });
+  await sheet.getByRole('button', { name: '关闭' }).tap();
+  await expect(sheet).toBeHidden();
   await page.context().setOffline(false);
+  await page.getByRole('link', { name: '重新加载' }).last().tap();
+  await expect(button(page, /^陈晓岚\(/)).toBeVisible();
 
   await recharge();
   await expect(page.getByText(/可能已成功[^]*FENG · 20 QEL/)).toBeVisible();

@@ -38,7 +38,7 @@ export const projectPublishVote = (vote: { id: string; status: 2 | 3 }, quiet?: 
 
 /**
  * Answers an invitation to a project: 6 accepts and requires the transfer password, 7 declines. A response without `data`
- * means that the user has not joined; it may contain the reason.
+ * is a failure, and may contain the reason. Whether the user has joined is uncertain.
  */
 export const projectShareConfirm = (
   answer: { id: string; status: 6; payPassword: string } | { id: string; status: 7 },

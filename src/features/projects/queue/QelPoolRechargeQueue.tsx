@@ -4,7 +4,7 @@ import { useStack } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
-import { RequestEmpty, type RequestOutcome } from '@/ui/RequestView';
+import { ReloadLine, RequestEmpty, type RequestOutcome } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { useSize } from '@/ui/use-size';
@@ -26,7 +26,7 @@ type Props = {
 export function QelPoolRechargeQueue({ queue, request, projectId }: Props) {
   const { t } = useTranslation('project');
   const { push } = useStack();
-  const { bg, secondary } = useTheme();
+  const { bg, primary } = useTheme();
   const [{ width: track }, measure] = useSize();
   const [selected, select] = useState<number>();
   return (
@@ -47,13 +47,14 @@ export function QelPoolRechargeQueue({ queue, request, projectId }: Props) {
             onPress={() => push('RechargeQueue', { projectId })}
             style={styles.link}
           >
-            <ThemeAppText tone="accent">
+            <ThemeAppText color={primary}>
               {t('projectInfo.qelPool.rechargeQueue.allQueue')}
             </ThemeAppText>
-            <SvgIcon name="right-arrow" size={12} color={secondary} />
+            <SvgIcon name="right-arrow" size={12} color={primary} />
           </Touchable>
         )}
       </View>
+      <ReloadLine requests={queue.length > 0 ? [request] : []} />
       {queue.length === 0 ? (
         <View style={[styles.box, { backgroundColor: bg.bgColorSecondary }]}>
           <RequestEmpty

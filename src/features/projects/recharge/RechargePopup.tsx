@@ -20,6 +20,7 @@ import { NumberKeyboard } from '@/ui/inputs/NumberKeyboard';
 import { BasePopup } from '@/ui/overlays/BasePopup';
 import { PayPasswordPopup } from '@/ui/overlays/PayPasswordPopup';
 import { ReloadLine } from '@/ui/RequestView';
+import { COLORS } from '@/ui/theme/tokens';
 import { qelPoolRecharge } from '../api';
 import { RechargeFields } from './RechargeFields';
 
@@ -137,7 +138,8 @@ export function RechargePopup(props: Props) {
             disabled={!assets.data}
             loading={submit.busy}
             onPress={confirm}
-            textStyle={styles.confirm}
+            style={styles.confirm}
+            textStyle={styles.confirmText}
           >
             {t('projectInfo.rechargeButton')}
           </Button>
@@ -169,5 +171,7 @@ export function RechargePopup(props: Props) {
 const styles = StyleSheet.create({
   keypad: { position: 'absolute', top: 0, left: 0, right: 0 },
   content: { flexShrink: 1, gap: 12, paddingHorizontal: 24 },
-  confirm: { fontSize: 16 },
+  /** Below the translucent gradient, as on the button that opens the sheet. */
+  confirm: { backgroundColor: COLORS.primary },
+  confirmText: { fontSize: 16 },
 });
