@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
-import { toExactDecimal } from '@/core/formats/numbers';
+import { orDash } from '@/core/formats/numbers';
 import { useTranslation, type LabelKey } from '@/localisation/i18n';
 import { AppText } from '@/ui/AppText';
 import { ThemeAppText } from '@/ui/theme/components';
@@ -57,13 +57,13 @@ export function DetailItem({ item }: { item: QelPoolFlowRecord }) {
         <>
           <View style={styles.balance}>
             <ThemeAppText fontSize={12}>{t('qelPool.detailList.balance', UNIT)}</ThemeAppText>
-            <ThemeAppText bold>{toExactDecimal(item.balance)}</ThemeAppText>
+            <ThemeAppText bold>{orDash(item.balance)}</ThemeAppText>
           </View>
           <InfoCol label={t('qelPool.detailList.detailId')} value={item.id} />
         </>
       }
     >
-      <InfoCol label={t('qelPool.common.time')} value={item.createTime} />
+      <InfoCol half label={t('qelPool.common.time')} value={item.createTime} />
     </PoolRecordCard>
   );
 }
@@ -80,7 +80,7 @@ export function RechargeItem({ item }: { item: QelPoolRechargeRecord }) {
       amount={item.amount}
       footer={<InfoCol label={t('qelPool.rechargeList.recordId')} value={item.id} />}
     >
-      <InfoCol label={t('qelPool.common.time')} value={item.createTime} />
+      <InfoCol half label={t('qelPool.common.time')} value={item.createTime} />
     </PoolRecordCard>
   );
 }
@@ -117,10 +117,7 @@ function TaskItem({ item, ledger, status }: TaskItemProps) {
         </>
       }
     >
-      <InfoCol
-        label={t(`qelPool.${ledger}.amountLabel`, UNIT)}
-        value={toExactDecimal(item.amount)}
-      />
+      <InfoCol label={t(`qelPool.${ledger}.amountLabel`, UNIT)} value={orDash(item.amount)} />
       <InfoCol label={t('qelPool.common.time')} value={item.createTime} />
     </PoolRecordCard>
   );
