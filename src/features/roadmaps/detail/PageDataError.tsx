@@ -7,7 +7,7 @@ export function PageDataError({ onRefresh }: { onRefresh: () => unknown }) {
   return (
     <View style={styles.page}>
       <ThemeAppText tone="secondary">加载失败，请稍后重试</ThemeAppText>
-      <Button rounded onPress={() => onRefresh()}>
+      <Button size="small" rounded onPress={() => onRefresh()}>
         重新加载
       </Button>
     </View>

@@ -22,18 +22,18 @@ export function ShortfallBar({ color, raised, line }: BarProps) {
   const id = useId();
   const overhang = line === undefined ? 0 : BAR.overhang;
   const height = BAR.height + 2 * overhang;
-  const bar = { y: overhang, height: BAR.height, rx: 6 };
+  const bar = { y: overhang, height: BAR.height, rx: 4 };
   return (
     <Svg width="100%" height={height} aria-hidden>
       <Defs>
         <Pattern
           id={`${id}hatching`}
-          width={8}
-          height={8}
+          width={10}
+          height={10}
           patternUnits="userSpaceOnUse"
           patternTransform="rotate(45)"
         >
-          <Line x1={0} y1={0} x2={0} y2={8} stroke={color} strokeOpacity={0.25} strokeWidth={6} />
+          <Line x1={5} y1={0} x2={5} y2={10} stroke={color} strokeOpacity={0.25} strokeWidth={2} />
         </Pattern>
         <LinearGradient id={`${id}raised`}>{gradientStops([RAISED, RAISED_END])}</LinearGradient>
       </Defs>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ThemeAppText } from '@/ui/theme/components';
 import { COLORS } from '@/ui/theme/tokens';
-import { Carousel } from '@/ui/widgets/Carousel';
+import { Carousel, SLOW_SETTLE } from '@/ui/widgets/Carousel';
 import type { SubTaskMember } from '../shared/records';
 import { MemberAvatar } from '../parts/Members';
 
@@ -25,6 +25,7 @@ export function MembersData({ members }: { members: readonly SubTaskMember[] }) 
         index={index}
         onChange={setIndex}
         look={look}
+        settle={SLOW_SETTLE}
         style={{ width, height: HEIGHT, overflow: 'hidden' }}
         renderItem={member => (
           <View style={{ width }}>
