@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { formatTradeValue, type Amount } from '@/core/formats/numbers';
+import type { Amount } from '@/core/formats/numbers';
 import { Button } from '@/ui/buttons/Button';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { textColorOn } from '@/ui/theme/tokens';
 import type { RoadmapListItem } from '../shared/records';
 import { MarkIcon } from '../parts/ActionBar';
+import { amountText } from '../parts/amount-text';
 import { statusLook } from '../shared/model';
 import { ROAD_MAP_CARD_PROGRESS, tenBlocks } from './progress';
 import { ProgressBlocks } from './ProgressBlocks';
@@ -75,7 +76,7 @@ function Labelled({ label, value }: { label: string; value: Amount }) {
     <ThemeAppText fontSize={12} tone="secondary">
       {label}
       <ThemeAppText bold fontSize={12}>
-        {formatTradeValue(value)}
+        {amountText(value)}
       </ThemeAppText>
     </ThemeAppText>
   );

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { ASSET_CODE_QEL } from '@/core/constants';
-import { formatNumToString } from '@/core/formats/numbers';
+import { formatNumToString, inQel } from '@/core/formats/numbers';
 import { Button } from '@/ui/buttons/Button';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
@@ -36,10 +35,10 @@ export function RecruitmentData({ progress, isPreview, history }: Props) {
         <ThemeAppText bold fontSize={20}>{`${rate}%`}</ThemeAppText>
         <View style={styles.cards}>
           <FigureCard label="募集目标" color={COLORS.refused}>
-            {`${progress.targetQelAmount ?? 0} ${ASSET_CODE_QEL}`}
+            {inQel(progress.targetQelAmount)}
           </FigureCard>
           <FigureCard label="实际募集" dot={RAISED} color={COLORS.refused}>
-            {`${progress.raisedQelAmount ?? 0} ${ASSET_CODE_QEL}`}
+            {inQel(progress.raisedQelAmount)}
           </FigureCard>
         </View>
       </View>

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { ASSET_CODE_QEL } from '@/core/constants';
-import { formatTradeValue } from '@/core/formats/numbers';
 import { Touchable } from '@/ui/buttons/Touchable';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { LottieEmpty } from '@/ui/widgets/LottieEmpty';
 import type { RoadmapSubProject, RoadmapSubTask } from '../shared/records';
+import { amountText } from '../parts/amount-text';
 import { CircularProgress } from '../parts/CircularProgress';
 
 type ListProps = {
@@ -44,8 +44,8 @@ function ChildProjectItem({ subProject, color, onPress }: ItemProps) {
   const tasks = subProject.subTaskSaveVOList ?? [];
   const figures = [
     `子任务数 ${tasks.length}`,
-    `募集目标 ${formatTradeValue(subProject.subProjectTargetQelAmount ?? 0)}`,
-    `PoW总量 ${formatTradeValue(subProject.subProjectPowAmount ?? 0)}`,
+    `募集目标 ${amountText(subProject.subProjectTargetQelAmount)}`,
+    `PoW总量 ${amountText(subProject.subProjectPowAmount)}`,
   ];
   return (
     <View style={[styles.card, { backgroundColor: bg.bgColorSecondary }]}>
@@ -91,14 +91,12 @@ function Task({ task, color, onPress }: TaskProps) {
               <ThemeAppText fontSize={12} tone="secondary">
                 {label}
               </ThemeAppText>
-              <ThemeAppText fontSize={12}>
-                {`${formatTradeValue(amount ?? 0)} ${ASSET_CODE_QEL}`}
-              </ThemeAppText>
+              <ThemeAppText fontSize={12}>{`${amountText(amount)} ${ASSET_CODE_QEL}`}</ThemeAppText>
             </View>
           ))}
         </View>
         <ThemeAppText bold fontSize={12}>
-          {`${formatTradeValue(task.subTaskPowPerDay ?? 0)} PoW/每日`}
+          {`${amountText(task.subTaskPowPerDay)} PoW/每日`}
         </ThemeAppText>
       </View>
       <CircularProgress

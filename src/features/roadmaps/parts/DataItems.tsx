@@ -5,15 +5,16 @@ import { isDefined } from '@/core/type-guards';
 import { SvgIcon, type IconName } from '@/ui/icons/SvgIcon';
 import { ThemeAppText } from '@/ui/theme/components';
 import type { RoadmapRecord } from '../shared/records';
+import { amountText } from './amount-text';
 
 type Item = { title: string; value: string; icon: IconName; width: number; height: number };
 
-const qel = (amount: Amount) => `${formatTradeValue(amount ?? 0)} ${ASSET_CODE_QEL}`;
+const qel = (amount: Amount) => `${amountText(amount)} ${ASSET_CODE_QEL}`;
 
 const circulationOf = ({ newCirculationType, newCirculationAmount: amount }: RoadmapRecord) =>
   newCirculationType === 1
     ? { title: '新增流通比例', value: isDefined(amount) ? `${amount}%` : '-' }
-    : { title: '新增流通数量', value: formatTradeValue(amount) };
+    : { title: '新增流通数量', value: amountText(amount) };
 
 const rowsOf = (detail: RoadmapRecord): Item[][] => [
   [
