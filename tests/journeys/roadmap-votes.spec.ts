@@ -141,9 +141,15 @@ test('an investment without a response is reported before one in a task of the s
   await app.loseNetwork(INVEST);
   await invest();
   await app.shows('可能已经成功，请先查看记录');
+  // the progress is old until the network is back
+  await sheet.getByRole('button', { name: '关闭' }).tap();
+  await expect(sheet).toBeHidden();
+  const raised = page.getByText(/QEL \/ .*QEL/);
+  const oldText = String(await raised.textContent());
   await page.context().setOffline(false);
+  await page.getByRole('link', { name: '重新加载' }).tap();
+  await expect(raised).not.toHaveText(oldText);
 
-  await app.open('RoadMapDetail', { params: { id } });
   const openTask = async (place: number) => {
     await page
       .getByRole('button', { name: /PoW\/每日/ })

@@ -26,7 +26,7 @@ test('the roadmaps of a project can be reloaded, filtered and opened', async ({
   await chip('投票中').tap();
   await app.shows('服务繁忙');
   await expect(page.getByText('华东推理节点二期扩容')).toBeVisible();
-  await chip('投票中').tap();
+  await page.getByRole('link', { name: '重新加载' }).tap();
   await expect(page.getByText('华东推理节点二期扩容')).toBeHidden();
   expect(platform.control.requests(LIST).at(-1)?.body).toMatchObject({
     projectId: '101',

@@ -4,6 +4,7 @@ import { useRouteParams } from '@/core/navigation/navigation';
 import { useTranslation } from '@/localisation/i18n';
 import { KeyboardScrollView } from '@/ui/page/KeyboardScrollView';
 import { PageWrapper } from '@/ui/page/PageWrapper';
+import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { StatusTag } from '@/ui/widgets/StatusTag';
 import { getRecruitmentProgress, getRoadmapSettingHistory } from '../api';
@@ -37,6 +38,7 @@ export function RoadMapDaysSetting() {
             <StatusTag type="failed" statusText="未达标" align="center" />
           </View>
           <ThemeAppText tone="secondary">{`项目${ordinal}募集期已结束`}</ThemeAppText>
+          <ReloadLine requests={[history]} />
           <RecruitmentData progress={progress.data} isPreview={isPreview} history={history.data} />
         </KeyboardScrollView>
       )}

@@ -9,8 +9,8 @@ import { filledPath, GRID, gridPath } from './progress-grid';
 
 type Props = {
   title: string;
-  /** Percent. */
-  progress: number;
+  /** Percent; undefined if it is unknown. */
+  progress: number | undefined;
   color: string;
   status: RoadmapStatus;
 };
@@ -18,8 +18,8 @@ type Props = {
 /** Progress of the current stage, as a percentage and as a grid of icons that fills up. */
 export function ProgressData({ title, progress, color, status }: Props) {
   const id = useId();
-  const percent = Math.min(100, Math.max(0, progress));
-  const figure = `${percent}%`;
+  const percent = Math.min(100, Math.max(0, progress ?? 0));
+  const figure = progress === undefined ? '-' : `${percent}%`;
   const [{ width }, measure] = useSize();
   const path = gridPath(status);
   return (

@@ -32,7 +32,7 @@ export function RoadMapDetail() {
 type Sheet = 'votes' | 'decision' | 'investment' | 'taskInvestment';
 
 function RoadmapPage({ id }: { id: string }) {
-  const { roadmap, loading, reload, show } = useRoadmap(id);
+  const { roadmap, loading, reload, request, show } = useRoadmap(id);
   const balance = useRequest(getBalance);
   const [sheet, setSheet] = useState<Sheet>();
   const [task, setTask] = useState<RoadmapSubTask>();
@@ -70,6 +70,7 @@ function RoadmapPage({ id }: { id: string }) {
     color,
     roadmapId: id,
     balance,
+    roadmap: request,
     onClose: close,
     onSuccess: () => {
       close();
@@ -83,6 +84,7 @@ function RoadmapPage({ id }: { id: string }) {
       {isComplete ? (
         <RoadmapContent
           roadmap={roadmap}
+          request={request}
           onViewVotes={() => setSheet('votes')}
           onTaskPress={pressed => {
             setTask(pressed);

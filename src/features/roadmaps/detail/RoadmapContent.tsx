@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { RadialGradientCanvas } from '@/ui/decorations/RadialGradientCanvas';
+import { ReloadLine, type RequestOutcome } from '@/ui/RequestView';
 import type { RoadmapSubTask } from '../shared/records';
 import { DataItems } from '../parts/DataItems';
 import { MembersList } from '../parts/Members';
@@ -17,13 +18,15 @@ import { SubProjectList } from './SubProjectList';
 
 type Props = {
   roadmap: Roadmap;
+  /** Request that loads `roadmap`. */
+  request: RequestOutcome;
   /** Opens the result of the vote. */
   onViewVotes: () => void;
   onTaskPress: (task: RoadmapSubTask) => void;
 };
 
 /** Content of the roadmap page for the current status. */
-export function RoadmapContent({ roadmap, onViewVotes, onTaskPress }: Props) {
+export function RoadmapContent({ roadmap, request, onViewVotes, onTaskPress }: Props) {
   const { detail, vote, shortfall, results } = roadmap;
   const { color } = statusLook(detail.status);
   const state = stateOf(detail.status);
@@ -32,6 +35,7 @@ export function RoadmapContent({ roadmap, onViewVotes, onTaskPress }: Props) {
     <View style={styles.page}>
       {panel === 'shortfall' && <TopAlertBar detail={detail} />}
       <ScrollView contentContainerStyle={styles.content}>
+        <ReloadLine requests={[request]} />
         <RoadMapProjectStatus detail={detail} />
         <RoadMapStepBar {...stepsOf(detail)} isRaiseFailed={state.fellShort} />
         {panel === 'shortfall' && shortfall && <FirstRaiseFailed {...{ detail, shortfall }} />}

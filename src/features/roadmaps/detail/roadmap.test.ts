@@ -4,6 +4,7 @@ import { PROGRESS_TITLE_MAP } from '../shared/model';
 import {
   afterVote,
   hasVoteData,
+  isWhole,
   progressOf,
   readRoadmap,
   withPreviousData,
@@ -98,6 +99,24 @@ test('parts that fail to reload keep their data, except the vote of another stat
     shortfall: undefined,
     fundraising: { status: 10 },
   });
+});
+
+test('results that failed to load are unknown, while a response without any means that there are none', async () => {
+  serve(5);
+  server.getRoadmapVoteProgress.mockResolvedValue([null, { voteEnabled: false }]);
+  server.getRoadmapVoteResultTotalDetail.mockResolvedValueOnce([{}, undefined]);
+  const failed = (await readRoadmap('1')) as Roadmap;
+  expect([failed.results, isWhole(failed)]).toEqual([undefined, false]);
+  server.getRoadmapVoteResultTotalDetail.mockResolvedValue([null, undefined as never]);
+  const none = withPreviousData((await readRoadmap('1')) as Roadmap, failed);
+  expect([none.results, isWhole(none)]).toEqual([null, true]);
+});
+
+test('progress that failed to load is unknown', async () => {
+  serve(13);
+  server.getExecutionProgress.mockResolvedValue([{}, undefined]);
+  const roadmap = (await readRoadmap('1')) as Roadmap;
+  expect([progressOf(roadmap), isWhole(roadmap)]).toEqual([undefined, false]);
 });
 
 test.each<[number, RoadmapVote, object]>([

@@ -19,7 +19,7 @@ import type {
   RoadmapVoteProgress,
   RoadmapVoteResultTotals,
 } from '../shared/records';
-import { stateOf } from './states';
+import { panelOf, stateOf } from './states';
 
 /** Data of the roadmap page. Parts that failed to load are missing. */
 export type Roadmap = {
@@ -28,12 +28,19 @@ export type Roadmap = {
   vote?: RoadmapVoteProgress;
   /** Fundraising that missed its target, with the vote on how to continue. */
   shortfall?: RoadmapRecruitmentFailDetail;
-  results?: RoadmapVoteResultTotals;
+  /** Null if there are none. */
+  results?: RoadmapVoteResultTotals | null;
   fundraising?: RecruitmentProgress;
   execution?: ExecutionProgress;
 };
 
+/** Undefined if the request failed, or if the response has no data. */
 const dataOf = async <Data>(call: Promise<ApiResult<Data | null>>) => (await call)[1] ?? undefined;
+
+const resultsOf = async (id: string) => {
+  const [failure, results] = await getRoadmapVoteResultTotalDetail(id);
+  return failure ? undefined : (results ?? null);
+};
 
 /** Undefined if the roadmap record failed to load. */
 export const readRoadmap = async (id: string, quiet?: Quiet): Promise<Roadmap | undefined> => {
@@ -45,7 +52,7 @@ export const readRoadmap = async (id: string, quiet?: Quiet): Promise<Roadmap | 
     ...(vote === 'shortfall'
       ? { shortfall: await dataOf(getRoadmapRecruitmentFailDetail(id)) }
       : { vote: await dataOf(getRoadmapVoteProgress({ roadmapId: id, voteType: vote }, quiet)) }),
-    results: await dataOf(getRoadmapVoteResultTotalDetail(id)),
+    results: await resultsOf(id),
     fundraising: await dataOf(getRecruitmentProgress(id, quiet)),
     execution: loadsExecution && (await dataOf(getExecutionProgress(id, quiet))),
   };
@@ -66,17 +73,27 @@ export const withPreviousData = (fresh: Roadmap, old: Roadmap | undefined): Road
     detail: fresh.detail,
     vote: fresh.vote ?? (isSameStatus ? old.vote : undefined),
     shortfall: fresh.shortfall ?? (isSameStatus ? old.shortfall : undefined),
-    results: fresh.results ?? old.results,
+    results: fresh.results === undefined ? old.results : fresh.results,
     fundraising: fresh.fundraising ?? old.fundraising,
     execution: fresh.execution ?? old.execution,
   };
 };
 
-/** Progress of the current stage in percent. */
+/** Progress of the current stage in percent; undefined if it failed to load. */
 export const progressOf = ({ detail, vote, fundraising, execution }: Roadmap) => {
   const { progress } = stateOf(detail.status);
-  const stage = progress && { vote, fundraising, execution }[progress];
-  return Number(stage?.progressRate ?? 0);
+  if (!progress) return 0;
+  const stage = { vote, fundraising, execution }[progress];
+  return stage && Number(stage.progressRate ?? 0);
+};
+
+/** Whether everything that the page shows is loaded. */
+export const isWhole = (roadmap: Roadmap) => {
+  const { detail, fundraising, results } = roadmap;
+  const vote = roadmap.vote ?? roadmap.shortfall;
+  if (!vote || !fundraising || progressOf(roadmap) === undefined) return false;
+  const panel = panelOf(stateOf(detail.status), Boolean(vote.voteEnabled));
+  return panel !== 'votes' || results !== undefined;
 };
 
 export const tasksOf = ({ subProjectSaveVOList }: RoadmapRecord) =>

@@ -1,6 +1,7 @@
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useLeaveUnless } from '@/core/navigation/use-leave-unless';
 import { PageWrapper } from '@/ui/page/PageWrapper';
+import { ReloadLine } from '@/ui/RequestView';
 import { TypeItems } from '../cards/TypeItems';
 import { useRoadmapList } from '../cards/use-roadmap-list';
 import type { RoadmapStatus } from '../shared/model';
@@ -22,6 +23,9 @@ export function RoadMapGanttChart() {
   return (
     <PageWrapper loading={list.isFirst} pageInfo={{ topNavBarProps: { title: 'Road Map' } }}>
       <TypeItems activeKey={status} onChange={choose} viewMode="card" onChangeViewMode={goBack} />
+      {list.roadmaps.length > 0 && (
+        <ReloadLine requests={[list.request]} style={{ paddingTop: 8, paddingHorizontal: 16 }} />
+      )}
       <GanttChartContent
         roadmapList={list.roadmaps}
         onEndReached={list.loadMore}

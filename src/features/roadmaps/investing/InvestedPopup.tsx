@@ -5,7 +5,7 @@ import type { RequestState } from '@/core/hooks/use-request';
 import { useTranslation } from '@/localisation/i18n';
 import { pressAmountKey } from '@/ui/inputs/amount-keys';
 import { DigitPad } from '@/ui/keypad/DigitPad';
-import { ReloadLine } from '@/ui/RequestView';
+import { ReloadLine, type RequestOutcome } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { useTheme } from '@/ui/theme/theme';
 import { ActionButton, DISABLED_COLOR } from '../parts/ActionBar';
@@ -27,6 +27,8 @@ type Props = {
   progressRate?: Amount;
   /** Request for the QEL that the user can invest. */
   balance: RequestState<number>;
+  /** Request for the roadmap, with the progress of its fundraising. */
+  roadmap: RequestOutcome;
   roadmapId: string;
   /** Set for an investment in a task of the roadmap. */
   subTaskId?: string;
@@ -94,7 +96,7 @@ export function InvestedPopup(props: Props) {
               </ThemeAppText>
             )}
           </View>
-          <ReloadLine requests={[balance, ...investment.terms]} />
+          <ReloadLine requests={[props.roadmap, balance, ...investment.terms]} />
           <View style={styles.row}>
             <ActionButton
               color={enabled ? color : DISABLED_COLOR}

@@ -97,7 +97,7 @@ export function useInvestment(options: Options) {
     amount,
     setAmount,
     limit,
-    /** Requests that must have succeeded before the user can invest. */
+    /** Requests for the user's quota and consent. */
     terms: [quota, consent],
     enabled,
     submitting: submit.busy,

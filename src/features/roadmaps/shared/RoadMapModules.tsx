@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
-import { RequestEmpty } from '@/ui/RequestView';
+import { ReloadLine, RequestEmpty } from '@/ui/RequestView';
 import { RoadMapCard } from '../cards/RoadMapCard';
 import { TypeItems } from '../cards/TypeItems';
 import { useRoadmapList } from '../cards/use-roadmap-list';
@@ -20,6 +20,7 @@ export function RoadMapModules() {
       />
       {roadmaps.length ? (
         <View style={styles.cards}>
+          <ReloadLine requests={[request]} />
           {roadmaps.map((roadmap, place) => (
             <RoadMapCard
               key={roadmap.roadmapId ?? place}

@@ -20,13 +20,15 @@ const CHOICES = [
 
 type Props = {
   detail: RoadmapRecord;
-  voteResult?: RoadmapVoteResultTotals;
+  /** Undefined if it failed to load. */
+  voteResult?: RoadmapVoteResultTotals | null;
   onViewDetail: () => void;
 };
 
 /** Result of a vote, shown to users who can no longer vote. */
 export function FailedVoteRecord({ detail, voteResult, onViewDetail }: Props) {
   const { bg, text } = useTheme();
+  const isUnknown = voteResult === undefined;
   const result = resultOf(voteResult, detail.status);
   const choices = CHOICES.map(choice => ({ ...choice, share: Number(result?.[choice.rate] ?? 0) }));
   const isEmpty = choices.every(({ share }) => share === 0);
@@ -36,11 +38,11 @@ export function FailedVoteRecord({ detail, voteResult, onViewDetail }: Props) {
       positions={[0, 0.44]}
       containerStyle={styles.card}
     >
-      <Touchable touchMargin={8} onPress={onViewDetail} style={styles.header}>
+      <Touchable touchMargin={8} disabled={isUnknown} onPress={onViewDetail} style={styles.header}>
         <ThemeAppText bold fontSize={16} style={styles.grows}>
           {VOTE_RECORDS[detail.status]?.title}
         </ThemeAppText>
-        <SvgIcon name="right-arrow" size={14} color={text.textColorSecondary} />
+        {!isUnknown && <SvgIcon name="right-arrow" size={14} color={text.textColorSecondary} />}
       </Touchable>
       <View style={styles.bar}>
         {choices.map(
@@ -58,7 +60,7 @@ export function FailedVoteRecord({ detail, voteResult, onViewDetail }: Props) {
       </View>
       <View style={styles.cards}>
         {choices.map(({ rate, label, color, share }) => (
-          <VoteStatCard key={rate} {...{ label, color }} rate={share} />
+          <VoteStatCard key={rate} {...{ label, color }} text={isUnknown ? '-' : rateText(share)} />
         ))}
       </View>
       <View style={[styles.divider, { backgroundColor: bg.bgColorTertiary }]} />
@@ -71,9 +73,9 @@ export function FailedVoteRecord({ detail, voteResult, onViewDetail }: Props) {
 /** "30.50%", but "30%" for whole percentages. */
 const rateText = (rate: number) => `${(rate * 100).toFixed(2).replace(/\.00$/, '')}%`;
 
-type CardProps = { label: string; color: string; rate: number };
+type CardProps = { label: string; color: string; text: string };
 
-function VoteStatCard({ label, color, rate }: CardProps) {
+function VoteStatCard({ label, color, text }: CardProps) {
   const { bg } = useTheme();
   return (
     <View style={[styles.stat, { backgroundColor: `${bg.bgColorTertiary}80` }]}>
@@ -84,7 +86,7 @@ function VoteStatCard({ label, color, rate }: CardProps) {
         </ThemeAppText>
       </View>
       <ThemeAppText bold fontSize={16}>
-        {rateText(rate)}
+        {text}
       </ThemeAppText>
     </View>
   );

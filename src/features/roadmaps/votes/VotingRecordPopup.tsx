@@ -13,7 +13,7 @@ import { VoteChart } from './VoteChart';
 type Props = {
   visible: boolean;
   detail: RoadmapRecord;
-  voteResultDetail?: RoadmapVoteResultTotals;
+  voteResultDetail?: RoadmapVoteResultTotals | null;
   onClose: () => void;
 };
 

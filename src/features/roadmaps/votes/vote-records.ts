@@ -9,7 +9,7 @@ export const VOTE_RECORDS: Readonly<Record<number, VoteRecord>> = {
   12: { result: 'secondFundFail', title: '二次未达标投票记录' },
 };
 
-export const resultOf = (totals: RoadmapVoteResultTotals | undefined, status: number) => {
+export const resultOf = (totals: RoadmapVoteResultTotals | null | undefined, status: number) => {
   const record = VOTE_RECORDS[status];
   return (record && totals?.[record.result]) ?? undefined;
 };
