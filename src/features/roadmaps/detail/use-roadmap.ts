@@ -43,7 +43,7 @@ export function useRoadmap(id: string) {
     loading,
     reload,
     /** Fails if a part could not be loaded, so that the page shows old data or none. */
-    request: { error: hasFailed && !loading ? {} : undefined, reload },
+    request: { error: hasFailed ? {} : undefined, loading, reload },
     /** Shows a vote that the server has accepted. */
     show: (vote: RoadmapVote) => setRoadmap(old => old && afterVote(old, vote)),
   };
