@@ -311,6 +311,36 @@ test('an App Store purchase that seems to have failed is not paid twice', async 
   expect(platform.control.requests('/appleOrder/createOrder')).toHaveLength(1);
 });
 
+test('an App Store purchase is not paid twice if the button is pressed while the app still reports it', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const before = balance(platform);
+  const report = '/appleOrder/updateOrder';
+  const buy = async () => {
+    await button(page, /份\s*68 QEL/).tap();
+    await button(page, '确认并立即流转¥68.00').tap();
+  };
+  await app.logIn();
+  await app.open('RechargeIAP', { os: 'ios', simulate: { store: 'silent' } });
+  await buy();
+  await expect
+    .poll(() => page.evaluate(() => localStorage.getItem('simulated-store')))
+    .toContain('qel_68');
+
+  platform.control.answerNext(report, { hold: true });
+  await app.open('RechargeIAP', { os: 'ios', simulate: { store: 'paid' } });
+  await buy();
+  await app.shows('正在请求');
+  await expect.poll(() => platform.control.requests(report)).toHaveLength(1);
+  platform.control.release(report);
+  await page.getByRole('button', { name: '知道了' }).tap();
+  await expect(button(page, '请选择项目')).toBeEnabled();
+  expect(balance(platform)).toBeCloseTo(before + 68, 8);
+  expect(platform.control.requests('/appleOrder/createOrder')).toHaveLength(1);
+});
+
 test('an App Store purchase is credited to the account that paid, not to the next one logged in', async ({
   app,
   page,

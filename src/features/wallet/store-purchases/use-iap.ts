@@ -39,22 +39,18 @@ export const useIAP = (callbacks: Callbacks) => {
     setPurchasing(false);
     hideLoading();
   };
-  /**
-   * Both the store and the recovery can deliver a transaction, but the user is notified once. Returns false if that was
-   * earlier.
-   */
+  /** Both the store and the recovery can deliver a transaction, but the user is notified once. */
   const succeed = (transaction: StoreTransaction, isRecovered: boolean) => {
-    if (announcedIds.current.has(transaction.id)) return false;
+    if (announcedIds.current.has(transaction.id)) return;
     announcedIds.current.add(transaction.id);
     if (isRecovered) showAlert('您有一笔待处理的订单已自动完成');
     callbacks.onPurchaseSuccess(transaction);
-    return true;
   };
 
   const recoverOrders = async () => {
     const { recovered, isWaiting } = await recover();
-    const isNews = recovered.map(transaction => succeed(transaction, true)).includes(true);
-    return { isWaiting, isNews };
+    recovered.forEach(transaction => succeed(transaction, true));
+    return isWaiting;
   };
   const start = useEffectEvent(recoverOrders);
 
@@ -104,11 +100,12 @@ export const useIAP = (callbacks: Callbacks) => {
       purchasedId.current = productId;
       setPurchasing(true);
       showLoading(t('terminology.requestingTransfer'));
-      const { isWaiting, isNews } = await recoverOrders();
+      const announced = announcedIds.current.size;
+      const isWaiting = await recoverOrders();
       // no new payment while an earlier one is not credited yet
       if (isWaiting) showAlert(EARLIER_PURCHASE_PENDING);
       // if it was credited only now, the user may have pressed the button because it seemed to have failed
-      if (isWaiting || isNews) return end();
+      if (isWaiting || announcedIds.current.size > announced) return end();
       const outcome = await buy(productId, () => isOpen.current);
       if (outcome === 'opened') {
         // the transaction can arrive before the store's sheet has closed
