@@ -105,12 +105,16 @@ test('an order cancelled with a lost response is reported as outdated until it h
     await page.getByRole('dialog').getByRole('button', { name: '取消' }).tap();
     await expect(page.getByRole('dialog')).toBeHidden();
     await expect(button(page, '继续流转')).toBeVisible();
-    if (place === 'list') await page.getByText('更多').tap();
+    if (place === 'list') {
+      await page.getByText('更多').tap();
+      await expect(button(page, '搜索')).toBeVisible();
+      await app.finger.swipe('up', { distance: 100 });
+    }
 
     await app.loseNetwork('/user/recharge/order/cancel');
     await button(page, '取消').first().tap();
     await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
-    await expect(reload).toBeVisible();
+    await expect(reload).toBeInViewport();
     await page.context().setOffline(false);
     await reload.tap();
     await expect(button(page, '继续流转')).toBeHidden();

@@ -12,8 +12,10 @@ export const useRowReload = <Row extends object>(api: Api<Row>) => {
     const [error, page] = await api({ current: 1, size: 10, id });
     const row = page?.records?.[0];
     if (row) list.current?.updateItem(row);
-    // shows the new row, or that the old one may be outdated
-    else if (error) await list.current?.refresh();
+    if (!error) return;
+    // shows the new row, or at the top of the list that the old one may be outdated
+    list.current?.scrollToOffset({ offset: 0 });
+    await list.current?.refresh();
   };
   return { list, reload };
 };
