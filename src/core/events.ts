@@ -6,7 +6,8 @@ type AppEvents = {
   /** A withdrawal has changed. */
   WITHDRAW_LIST_REFRESH_ITEM: { id: string };
   APPLY_ENTERPRISE_SELECTED: { id: string; name: string; exchangeRate: number | string };
-  updateComputeApplyRecord: { id: string; status: number };
+  /** Without `status`, the application has to be reloaded. */
+  updateComputeApplyRecord: { id: string; status?: number };
   /** A message has changed. */
   MESSAGE_REFRESH_EVENT: { id: string };
 };

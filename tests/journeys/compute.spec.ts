@@ -96,6 +96,22 @@ test('if an application can no longer be cancelled, its details and the list sho
   await expect(button(page, '600 QEL 已审核')).toBeVisible();
 });
 
+test('an application cancelled with a lost response is reported as outdated until it has reloaded', async ({
+  app,
+  page,
+}) => {
+  await app.logIn();
+  await app.open('ApplyRecords');
+  await button(page, '取消申请').tap();
+  await app.loseNetwork('/user/compute/apply/cancel');
+  await button(page, '确定').tap();
+  const reload = page.getByRole('link', { name: '重新加载' });
+  await expect(reload).toBeVisible();
+  await page.context().setOffline(false);
+  await reload.tap();
+  await expect(button(page, '600 QEL 用户已取消')).toBeVisible();
+});
+
 test('applications can be filtered by company, even if the companies failed to load with the page', async ({
   app,
   page,

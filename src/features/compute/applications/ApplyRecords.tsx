@@ -1,16 +1,17 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRefreshReceiver } from '@/core/events';
 import { useStack } from '@/core/navigation/navigation';
+import { useRowReload } from '@/features/wallet/shared/use-row-reload';
 import { useTranslation } from '@/localisation/i18n';
-import { PullRefreshList, type PullRefreshListHandle } from '@/media/lists/PullRefreshList';
+import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
 import { ChipBar } from '@/ui/tabs/ChipBar';
 import { useTheme } from '@/ui/theme/theme';
 import { COLORS } from '@/ui/theme/tokens';
-import { getComputeApplyRecordList, type ComputeApplyRecord } from '../api';
+import { getComputeApplyRecordList } from '../api';
 import { useComputeApplyStatus } from './application-status';
 import { ApplyRecordCard } from './ApplyRecordCard';
 import { FilterPopup, NO_FILTERS } from './FilterPopup';
@@ -24,11 +25,12 @@ export function ApplyRecords() {
   const { statusList } = useComputeApplyStatus();
   const [filters, setFilters] = useState(NO_FILTERS);
   const [showsFilters, setShowsFilters] = useState(false);
-  const list = useRef<PullRefreshListHandle<ComputeApplyRecord>>(null);
+  const { list, reload } = useRowReload(getComputeApplyRecordList);
 
-  useRefreshReceiver('updateComputeApplyRecord', ({ id, status }) =>
-    list.current?.setData(rows => rows.map(row => (row.id === id ? { ...row, status } : row))),
-  );
+  useRefreshReceiver('updateComputeApplyRecord', ({ id, status }) => {
+    if (status === undefined) return void reload(id);
+    list.current?.setData(rows => rows.map(row => (row.id === id ? { ...row, status } : row)));
+  });
   const cancel = useCancelApplication();
 
   return (

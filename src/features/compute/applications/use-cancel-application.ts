@@ -2,7 +2,7 @@ import { sendEvent } from '@/core/events';
 import { useRecordAction } from '@/core/hooks/use-action';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
-import { carryOut, QUIET, type Quiet } from '@/core/request/carry-out';
+import { carryOut } from '@/core/request/carry-out';
 import { useTranslation } from '@/localisation/i18n';
 import { cancelComputeApplyRequest, getComputeApplyRecordList } from '../api';
 import { STATUS } from './application-status';
@@ -15,22 +15,17 @@ export const useCancelApplication = (onEnd?: () => unknown) => {
   const { t } = useTranslation('compute');
   const { ToastSuccess } = useToast();
   const cancel = useRecordAction(async id => {
-    const notify = (status: number | undefined) => {
-      if (status !== undefined) sendEvent('updateComputeApplyRecord', { id, status });
-    };
-    const readStatus = async (quiet: Quiet) => {
-      const [, page] = await getComputeApplyRecordList({ current: 1, size: 1, id }, quiet);
-      return page?.records?.[0]?.status;
-    };
     const [failure] = await carryOut(
       quiet => cancelComputeApplyRequest(id, quiet),
-      async quiet => (await readStatus(quiet)) === STATUS.cancelled,
+      async quiet => {
+        const [, page] = await getComputeApplyRecordList({ current: 1, size: 1, id }, quiet);
+        return page?.records?.[0]?.status === STATUS.cancelled;
+      },
     );
     void onEnd?.();
-    // the company may have quoted in the meantime; the dialog doesn't wait for this
-    if (failure) return void readStatus(QUIET).then(notify);
-    notify(STATUS.cancelled);
-    return ToastSuccess(t('applyRecords.dialog.cancelSuccess'));
+    // after a failure the status is unknown: the company may have quoted in the meantime
+    sendEvent('updateComputeApplyRecord', failure ? { id } : { id, status: STATUS.cancelled });
+    if (!failure) ToastSuccess(t('applyRecords.dialog.cancelSuccess'));
   });
   return (id: string) =>
     MyAlert.alert(t('applyRecords.dialog.cancelTitle'), t('applyRecords.dialog.cancelContent'), [
