@@ -11,6 +11,7 @@ test('a user is unfollowed, then blocked', async ({ app, page, platform }) => {
   await page.getByRole('button', { name: '确认' }).tap();
   await expect(page.getByRole('alertdialog')).toBeHidden();
   await page.getByRole('button', { name: '已关注' }).tap();
+  await app.loseAnswer('/community/user-follow/unfollow');
   await page.getByRole('button', { name: '确认' }).dblclick();
   await app.shows('已取消关注');
   await expect(page.getByRole('button', { name: '+ 关注' })).toBeVisible();

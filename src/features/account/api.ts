@@ -77,15 +77,16 @@ export const getAllocateUser = (userNameOrId: string, quiet?: Quiet) =>
 
 // ─── Following and blocking users
 
-export const userFollow = (followingId: string) =>
-  result(request.post('/community/user-follow/follow', { followingId }));
+export const userFollow = (followingId: string, quiet?: Quiet) =>
+  result(request.post('/community/user-follow/follow', { followingId }, quiet));
 
-export const userUnfollow = (followingId: string) =>
-  result(request.post('/community/user-follow/unfollow', { followingId }));
+export const userUnfollow = (followingId: string, quiet?: Quiet) =>
+  result(request.post('/community/user-follow/unfollow', { followingId }, quiet));
 
-export const getUserFollowStatus = (userId: string) =>
+export const getUserFollowStatus = (userId: string, quiet?: Quiet) =>
   knownFollows.updateFrom(
-    () => result(request.post<boolean>('/community/user-follow/getFollowStatus', { userId })),
+    () =>
+      result(request.post<boolean>('/community/user-follow/getFollowStatus', { userId }, quiet)),
     followed => [[userId, Boolean(followed)]],
   );
 

@@ -3,6 +3,7 @@ import { useAction } from '@/core/hooks/use-action';
 import { useRequest } from '@/core/hooks/use-request';
 import { MyAlert } from '@/core/overlays/alert';
 import { useToast } from '@/core/overlays/use-toast';
+import { carryOut } from '@/core/request/carry-out';
 import { useTranslation } from '@/localisation/i18n';
 import { TextLink } from '@/ui/buttons/TextLink';
 import { Touchable } from '@/ui/buttons/Touchable';
@@ -30,7 +31,13 @@ export function UserFollowStatus({ userId, followStatus, onChangeStatus }: Props
   const followed = known ?? false;
 
   const change = useAction(async () => {
-    const [error] = await (followed ? userUnfollow : userFollow)(userId);
+    const [error] = await carryOut(
+      quiet => (followed ? userUnfollow : userFollow)(userId, quiet),
+      async quiet => {
+        const [unread, current] = await getUserFollowStatus(userId, quiet);
+        return !unread && Boolean(current) !== followed;
+      },
+    );
     if (error) return;
     ToastSuccess(t(`search.userFollow.${followed ? 'unfollowed' : 'followed'}`));
     knownFollows.change(userId, !followed);
