@@ -32,6 +32,28 @@ test('the account card shows each balance separately, and only the operations en
   await expect(page.getByRole('button', { name: '买入' })).toBeHidden();
 });
 
+test('an operation that failed to load appears without moving the others', async ({
+  app,
+  page,
+  platform,
+}) => {
+  const path = '/system/withdrawal/config/get';
+  const reload = page.getByRole('button', { name: '重新加载' });
+  const ledger = page.getByRole('button', { name: '明细' });
+  platform.control.answerNext(path, { status: 503 });
+  await app.logIn();
+  await app.open('Tabbar');
+  await openCentre(page);
+  await expect(reload).toBeVisible();
+  platform.control.answerNext(path, { hold: true });
+  await reload.tap();
+  await expect(reload).toBeHidden();
+  const place = await ledger.boundingBox();
+  platform.control.release(path);
+  await expect(page.getByRole('button', { name: '流转', exact: true })).toBeVisible();
+  expect(await ledger.boundingBox()).toEqual(place);
+});
+
 test('holdings from all pages are listed and counted', async ({ app, page, platform }) => {
   for (let place = 1; place <= 23; place++) {
     platform.control.credit('', place, { asset: `TOK${place}`, library: 'circulation' });

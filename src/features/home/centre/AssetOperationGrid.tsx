@@ -49,7 +49,9 @@ export function AssetOperationGrid({ activeTab }: { activeTab: AccountTab }) {
 
   const waitsForRecharge = !isIos && isPending(recharge);
   const waitsForWithdrawal = isPending(withdrawal);
-  const failed = [recharge, withdrawal].filter(({ data, error }) => error && !data);
+  const failed = [recharge, withdrawal].filter(
+    ({ data, error, loading }) => error && !data && !loading,
+  );
   const [isShown, setIsShown] = useState(false);
   if (!waitsForRecharge && !waitsForWithdrawal && !isShown) setIsShown(true);
   useEffect(() => {
