@@ -74,7 +74,7 @@ export function RequestEmpty({ request, emptyText, style }: EmptyProps) {
 }
 
 type LineProps = {
-  requests: readonly RequestOutcome[];
+  requests: readonly (RequestOutcome | undefined)[];
   style?: StyleProp<ViewStyle>;
 };
 
@@ -84,7 +84,7 @@ type LineProps = {
  */
 export function ReloadLine({ requests, style }: LineProps) {
   const { t } = useTranslation();
-  const failed = requests.filter(({ error }) => error);
+  const failed = requests.flatMap(request => (request?.error ? [request] : []));
   if (!failed.length) return null;
   const isLoading = failed.every(({ loading }) => loading);
   return (

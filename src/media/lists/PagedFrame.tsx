@@ -16,7 +16,7 @@ export type FrameProps = NoRowsProps &
     style?: StyleProp<ViewStyle>;
     ListHeaderComponent?: ReactElement | null;
     /** Other requests whose errors are reported above the rows, together with that of the list. */
-    requests?: readonly RequestOutcome[];
+    requests?: readonly (RequestOutcome | undefined)[];
   };
 
 /** Props that a paged list passes to the component that renders its rows. */
@@ -50,8 +50,9 @@ export function PagedFrame<Row>({ list, children, style, requests = [], ...props
       </View>
     );
   }
-  // without rows, the error is shown in their place
   const refresh = { error: failure, loading: isRefreshing, reload: list.refresh };
+  // without rows, the list's error is shown in their place, and one message is enough
+  const isReplaced = failure !== undefined && items.length === 0;
   return (
     <RefreshFrame list={list} scrollY={props.scrollY} top={props.top} style={style}>
       <RowsScope>
@@ -61,10 +62,7 @@ export function PagedFrame<Row>({ list, children, style, requests = [], ...props
           ListHeaderComponent: (
             <>
               {props.ListHeaderComponent}
-              <ReloadLine
-                requests={items.length > 0 ? [refresh, ...requests] : requests}
-                style={styles.line}
-              />
+              {!isReplaced && <ReloadLine requests={[refresh, ...requests]} style={styles.line} />}
             </>
           ),
           ListEmptyComponent:

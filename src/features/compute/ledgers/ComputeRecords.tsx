@@ -67,7 +67,7 @@ export function ComputeRecords() {
           paddingHorizontal: 16,
           gap: 16,
         }}
-        requests={failed ? [totals, failed] : [totals]}
+        requests={[totals, failed]}
         renderItem={entry => <RecordItem item={entry} businessTypeDict={dict} />}
       />
       <RecordHeader

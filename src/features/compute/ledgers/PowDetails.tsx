@@ -74,7 +74,7 @@ export function PowDetails() {
         api={getPowAssetDetailList}
         params={{ assetCode, businessType }}
         contentContainerStyle={[styles.list, { paddingBottom: bottom + 16 }]}
-        requests={failed && [failed]}
+        requests={[failed]}
         renderItem={entry => (
           <PowAssetCard item={entry} typeLabel={typeName(dict, entry.businessType) ?? '-'} />
         )}
