@@ -52,7 +52,11 @@ test('orders left unpaid in Alipay can be paid or cancelled later', async ({
   }
   expect(balance(platform)).toBe(before);
 
+  // without the names of the statuses, nobody could tell which orders are paid
+  platform.control.answerNext('/system/dict/getDictDetailByDictCode', { status: 503 });
   await app.open('RechargeList', { simulate: { alipay: '9000' } });
+  await page.getByRole('link', { name: '重新加载' }).tap();
+  await expect(page.getByText('待支付').first()).toBeVisible();
   await button(page, '取消').first().tap();
   await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).tap();
   await app.shows('订单已取消');

@@ -10,7 +10,7 @@ import { useTranslation } from '@/localisation/i18n';
 import { Divider } from '@/ui/decorations/Divider';
 import { RadialGradientCard } from '@/ui/decorations/RadialGradientCard';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { RequestView } from '@/ui/RequestView';
+import { ReloadLine, RequestView } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { TextRow } from '../TextRow';
 import { typeName } from './RecordItem';
@@ -49,7 +49,7 @@ export function ComputeRecordDetail() {
 
 function Entry({ entry }: { entry: AssetLedgerRecord }) {
   const { t } = useTranslation('payment');
-  const { dict } = useSystemDict('BUSINESS_TYPE');
+  const { dict, failed } = useSystemDict('BUSINESS_TYPE');
   const change = toNumber(entry.changeAmount);
   const plain = (amount: number | null | undefined) => toPlainDecimal(toNumber(amount));
   return (
@@ -77,6 +77,7 @@ function Entry({ entry }: { entry: AssetLedgerRecord }) {
             label={t('detailList.businessType')}
             value={typeName(dict, entry.businessType) ?? t('common:status.unknown')}
           />
+          <ReloadLine requests={[failed]} />
           <TextRow label={t('detailList.description')} value={entry.businessDescription || '-'} />
           <TextRow label={t('detailList.time')} value={entry.createTime || '-'} />
           <Divider />

@@ -20,7 +20,7 @@ export function Withdraw() {
   const { t } = useTranslation('payment');
   const { push } = useStack();
   const userId = useUserInfo(state => state.user?.id);
-  const { dict } = useSystemDict('WITHDRAW_AUDIT_STATUS');
+  const { dict, failed } = useSystemDict('WITHDRAW_AUDIT_STATUS');
   const holdings = useRequest(getuserAssetsList, [], { onFocus: true });
   const pricing = useRequest(() => pricingModelCalculateByCurrency('CNY'));
   const accounts = useRequest(getWithdrawalTypeList, [], { onFocus: true });
@@ -69,7 +69,7 @@ export function Withdraw() {
               </ArrowLink>
             </View>
             {/* after a lost response, old records would look as if nothing had been withdrawn */}
-            {records.length > 0 && <ReloadLine requests={[orders]} />}
+            {records.length > 0 && <ReloadLine requests={[orders, failed]} />}
             {records.map(order => (
               <WithdrawListItem key={order.id} item={order} dictList={dict} />
             ))}

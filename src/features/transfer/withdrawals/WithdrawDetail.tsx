@@ -47,7 +47,7 @@ function Content({ order, request }: Props) {
   const { t } = useTranslation('payment');
   const { primary } = useTheme();
   const { ToastFail } = useToast();
-  const { dict } = useSystemDict('WITHDRAW_AUDIT_STATUS');
+  const { dict, failed } = useSystemDict('WITHDRAW_AUDIT_STATUS');
   const [open, setOpen] = useState(false);
   const status = dict.find(({ value }) => value === order.status);
   const isRejected = order.status === WithdrawalStatusEnum.REJECTED;
@@ -60,7 +60,7 @@ function Content({ order, request }: Props) {
   return (
     <>
       <ScrollView contentContainerStyle={styles.page}>
-        <ReloadLine requests={[request]} />
+        <ReloadLine requests={[request, failed]} />
         <RadialGradientCanvas containerStyle={styles.card}>
           <View style={styles.head}>
             <ThemeAppText fontSize={20} bold color={primary}>

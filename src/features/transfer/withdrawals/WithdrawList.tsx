@@ -14,7 +14,7 @@ type Query = { id: string; startTime?: string; endTime?: string };
 /** All withdrawals, with a search by id and a date filter. */
 export function WithdrawList() {
   const { t } = useTranslation('payment');
-  const { dict } = useSystemDict('WITHDRAW_AUDIT_STATUS');
+  const { dict, failed } = useSystemDict('WITHDRAW_AUDIT_STATUS');
   const { list, reload } = useRowReload(getWithdrawalOrderPage);
   const [query, setQuery] = useState<Query>({ id: '' });
   useRefreshReceiver('WITHDRAW_LIST_REFRESH_ITEM', ({ id }) => void reload(id));
@@ -37,6 +37,7 @@ export function WithdrawList() {
         params={query}
         emptyText={t('withdrawList.emptyText')}
         contentContainerStyle={{ padding: 16, gap: 16 }}
+        requests={[failed]}
         renderItem={order => <WithdrawListItem item={order} dictList={dict} />}
       />
     </RecordPage>

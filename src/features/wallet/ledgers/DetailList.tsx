@@ -29,7 +29,7 @@ export function DetailList() {
   const { t } = useTranslation('payment');
   const params = useRouteParams<'PaymentDetailList'>();
   const userId = useUserInfo(state => state.user?.id) ?? '';
-  const { dict } = useSystemDict('BUSINESS_TYPE');
+  const { dict, failed } = useSystemDict('BUSINESS_TYPE');
   const [first] = useState<Filters>(() => ({
     ...periodOf(thisMonth()),
     businessType: params.businessType === ALL ? undefined : params.businessType,
@@ -95,7 +95,7 @@ export function DetailList() {
         noMoreText={t('detailList.noMore')}
         loadingMoreText={t('detailList.loadingMore')}
         contentContainerStyle={styles.list}
-        requests={[totals]}
+        requests={[totals, failed]}
         ListHeaderComponent={<DetailHeader month={startTime.slice(5, 7)} inOutStat={totals.data} />}
         renderItem={entry => <LedgerCard change={entry.changeAmount} rows={rowsOf(entry)} />}
       />

@@ -22,7 +22,7 @@ type Props = {
 export function RecentOrders({ list, request, ...actions }: Props) {
   const { t } = useTranslation('payment');
   const { push } = useStack();
-  const { dict } = useSystemDict('RECHARGE_STATUS');
+  const { dict, failed } = useSystemDict('RECHARGE_STATUS');
   return (
     <View style={styles.block}>
       <View style={styles.head}>
@@ -32,7 +32,7 @@ export function RecentOrders({ list, request, ...actions }: Props) {
           <SvgIcon name="rightArrow" width={10} height={8} color={COLORS.textTertiary} />
         </Touchable>
       </View>
-      {list.length > 0 && <ReloadLine requests={[request]} />}
+      {list.length > 0 && <ReloadLine requests={[request, failed]} />}
       {list.map(order => (
         <WithdrawListItem key={order.id} item={order} dictList={dict} {...actions} />
       ))}

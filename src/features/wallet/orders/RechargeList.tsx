@@ -16,7 +16,7 @@ const DAY_FORMAT = 'YYYY-MM-DD';
 /** All purchase orders, with a search by id and a date filter. */
 export function RechargeList() {
   const { t } = useTranslation('payment');
-  const { dict } = useSystemDict('RECHARGE_STATUS');
+  const { dict, failed } = useSystemDict('RECHARGE_STATUS');
   const { list, reload } = useRowReload(getRechargeOrderPage);
   const [filters, setFilters] = useState<Filters>({ id: '' });
   const actions = useOrderActions(reload);
@@ -39,6 +39,7 @@ export function RechargeList() {
         params={filters}
         emptyText={t('rechargeList.emptyText')}
         contentContainerStyle={{ padding: 16, gap: 16 }}
+        requests={[failed]}
         renderItem={order => <WithdrawListItem item={order} dictList={dict} {...actions} />}
       />
     </RecordPage>
