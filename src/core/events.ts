@@ -3,6 +3,8 @@ import { DeviceEventEmitter } from 'react-native';
 
 /** Events between screens, with their payloads. They only reach screens that are mounted at that time. */
 type AppEvents = {
+  /** The sender has confirmed or rejected a transfer, or has tried to. */
+  SENT_TRANSFER_CHANGED: { id: string };
   /** A withdrawal has changed. */
   WITHDRAW_LIST_REFRESH_ITEM: { id: string };
   APPLY_ENTERPRISE_SELECTED: { id: string; name: string; exchangeRate: number | string };

@@ -50,7 +50,7 @@ test('a transfer is completed after the recipient and the sender have confirmed 
   await button(page, /-12\.5/).tap();
   await button(page, '确认流转').tap();
   await app.press('123456');
-  await expect(page.getByText('上链中')).toBeVisible();
+  await expect(page.getByText('上链中').last()).toBeVisible();
   await expect
     .poll(() => {
       platform.control.setTime(Date.now() + 10_000);
@@ -177,9 +177,13 @@ test('the confirmation of a transfer succeeds despite a lost response, and is no
   await page.waitForTimeout(500);
   await expect(page.getByRole('dialog')).toBeVisible();
   platform.control.release(path);
-  await expect(page.getByText('上链中')).toBeVisible();
+  await expect(page.getByText('上链中').last()).toBeVisible();
   await expect(button(page, '驳回')).toBeHidden();
   await expect(page.getByRole('dialog')).toBeHidden();
+  await app.back();
+  // the list that the user returns to shows the same
+  await expect(page.getByRole('heading', { name: '流转给他人' })).toBeHidden();
+  await expect(page.getByText('上链中')).toBeVisible();
 });
 
 test('an unanswered transfer is reported before the next one, after a restart and a new login', async ({

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { sendEvent } from '@/core/events';
 import { useRequest, type RequestState } from '@/core/hooks/use-request';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import { useToast } from '@/core/overlays/use-toast';
@@ -20,11 +21,16 @@ export function TransferToOthers() {
   const { showLoading, hideLoading } = useToast();
   const { isOnTop } = useStack();
   const sent = useRequest(() => readSentTransfer(id), [id]);
-  const refresh = async () => {
-    if (!isOnTop()) return;
-    showLoading(t('transferRecord.actions.refreshing'));
+  const reload = async () => {
+    // the list of transfers, open below this screen, shows the same one
+    sendEvent('SENT_TRANSFER_CHANGED', { id });
     await sent.reload();
-    hideLoading();
+  };
+  const refresh = async () => {
+    if (!isOnTop()) return reload();
+    showLoading(t('transferRecord.actions.refreshing'));
+    await reload();
+    return hideLoading();
   };
   return (
     <SafeAreaViewPage showTopBgImg topNavBarProps={{ title: t('transferRecord.toOthersTitle') }}>
@@ -34,7 +40,14 @@ export function TransferToOthers() {
         loadingText={t('transfer.loading')}
       >
         {({ transfer, ...vouchers }) =>
-          transfer && <Content transfer={transfer} {...vouchers} refresh={refresh} request={sent} />
+          transfer && (
+            <Content
+              transfer={transfer}
+              {...vouchers}
+              refresh={refresh}
+              request={{ ...sent, reload }}
+            />
+          )
         }
       </RequestView>
     </SafeAreaViewPage>

@@ -1,4 +1,7 @@
 import type { ReactElement } from 'react';
+import { useRefreshReceiver } from '@/core/events';
+import type { PageQuery } from '@/core/request/pages';
+import { useRowReload } from '@/features/wallet/shared/use-row-reload';
 import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import {
   getReceiveTransferRecords,
@@ -45,17 +48,27 @@ const personalQuery = ({ search, ...filters }: Filters) => ({
   id: '' as const,
 });
 
+/** Reloads a transfer after the sender's decision on its own page, whose response may have been lost. */
+function SentTransfers({ filters, ...props }: ListProps) {
+  const { list, reload } = useRowReload(({ id, ...page }: PageQuery & { id: string }) =>
+    getSendTransferRecords({ ...page, transferId: id, id: '' }),
+  );
+  useRefreshReceiver('SENT_TRANSFER_CHANGED', ({ id }) => void reload(id));
+  return (
+    <PullRefreshList
+      {...props}
+      ref={list}
+      api={getSendTransferRecords}
+      params={personalQuery(filters)}
+      renderItem={item => <TransferRecordItem item={item} />}
+    />
+  );
+}
+
 /** Differences between the lists of transfers. */
 export const RECORD_LISTS = {
   sent: {
-    List: ({ filters, ...list }) => (
-      <PullRefreshList
-        {...list}
-        api={getSendTransferRecords}
-        params={personalQuery(filters)}
-        renderItem={item => <TransferRecordItem item={item} />}
-      />
-    ),
+    List: SentTransfers,
     emptyText: 'emptyTransfer',
     chips: PERSONAL_CHIPS,
   },
