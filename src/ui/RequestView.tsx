@@ -89,7 +89,7 @@ export function ReloadLine({ requests, style }: LineProps) {
   const isLoading = failed.every(({ loading }) => loading);
   return (
     <View style={[styles.line, style]}>
-      <ThemeAppText fontSize={12} lineHeight={20} tone="secondary">
+      <ThemeAppText lineHeight={20} tone="secondary">
         {/* "request failed" could be taken for a payment on the same screen */}
         {isLoading ? t('loading.loading') : t('common:error.loadFailed')}
       </ThemeAppText>

@@ -134,7 +134,7 @@ function Bound({ status, onUnbound }: BoundProps) {
 }
 
 const styles = StyleSheet.create({
-  reload: { paddingHorizontal: 24, paddingTop: 8 },
+  reload: { justifyContent: 'center', paddingTop: 8 },
   page: { flex: 1, gap: 32, paddingHorizontal: 24, paddingTop: 40, paddingBottom: 24 },
   empty: { marginTop: 60 },
   profile: { alignItems: 'center', gap: 16 },

@@ -93,7 +93,7 @@ export function GameInvestAppeal() {
           <RequestView request={request}>
             {data => (
               <>
-                <ReloadLine requests={[request]} />
+                <ReloadLine requests={[request]} style={styles.reload} />
                 <Refund
                   roundId={roundId}
                   total={data.totalInvestAmount}
@@ -191,6 +191,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   name: { flexShrink: 0 },
   value: { flexShrink: 1, maxWidth: '66%', textAlign: 'right' },
+  reload: { justifyContent: 'center' },
   centred: { textAlign: 'center' },
   line: { height: 1 },
   notice: {
