@@ -126,7 +126,6 @@ export function OperationContainer({ holdings, pricing, accounts, onChange }: Pr
           {t('withdraw.withdrawAvailable')}
         </Button>
       </View>
-      <ReloadLine requests={[holdings, pricing]} />
       {estimates.map(([label, value]) => (
         <View key={label} style={styles.row}>
           <ThemeAppText>{label}</ThemeAppText>
@@ -140,7 +139,7 @@ export function OperationContainer({ holdings, pricing, accounts, onChange }: Pr
         </View>
       ))}
       <WithdrawMode accounts={list} modeId={account?.id} setMode={setChosen} />
-      <ReloadLine requests={[accounts]} />
+      <ReloadLine requests={[holdings, pricing, accounts]} />
       <Button
         fill
         size="large"
