@@ -13,7 +13,7 @@ import { FieldText } from '@/ui/inputs/FieldText';
 import { useActionSheet } from '@/ui/overlays/ActionSheetProvider';
 import { PageSlider } from '@/ui/page/PageSlider';
 import { SafeAreaViewPage } from '@/ui/page/SafeAreaViewPage';
-import { RequestView } from '@/ui/RequestView';
+import { ReloadLine, RequestView } from '@/ui/RequestView';
 import { Tabs } from '@/ui/tabs/Tabs';
 import { ThemeAppText } from '@/ui/theme/components';
 import { Empty } from '@/ui/widgets/Empty';
@@ -35,6 +35,9 @@ const askForLogout = () =>
       },
     },
   ]);
+
+/** Index of the page with the trade preferences. */
+const TRADE = 1;
 
 /** Shows a changed preference at once, and the old one again if saving fails. */
 const useOptimisticPreferences = () => {
@@ -127,6 +130,7 @@ export function UserSettings() {
             <PageSlider currentIndex={Number(tab) - 1}>
               {pages.map((sections, page) => (
                 <ScrollView key={page} contentContainerStyle={styles.page}>
+                  {page === TRADE && <ReloadLine requests={[request]} />}
                   {sections.map(({ title, rows }) => (
                     <View key={title ?? ''} style={styles.section}>
                       {title && <ThemeAppText tone="secondary">{title}</ThemeAppText>}
