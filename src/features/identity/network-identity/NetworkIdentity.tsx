@@ -4,6 +4,7 @@ import { useStack } from '@/core/navigation/navigation';
 import { ask } from '@/core/overlays/ask';
 import type { RequestFailure } from '@/core/request/result';
 import { useNNIAuth } from '@/features/login/shared/network-identity/use-nnia-auth';
+import { useTranslation } from '@/localisation/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { LOGIN_KINDS } from '@/ui/icons/login-kinds';
 import { SvgIcon } from '@/ui/icons/SvgIcon';
@@ -24,6 +25,7 @@ const ACTIONS = {
 
 /** Binds the national network identity to the account, or unbinds it. */
 export function NetworkIdentity() {
+  const { t } = useTranslation();
   const { bg } = useTheme();
   const { isOnTop } = useStack();
   const { request, loading, isBind, checkBindStatus, handleNetCardAction } = useNNIAuth({
@@ -55,6 +57,7 @@ export function NetworkIdentity() {
       }}
       loading={loading}
       isEmpty={isBind === undefined}
+      emptyText={t('common:error.loadFailed')}
       onRefresh={checkBindStatus}
     >
       <View style={styles.page}>
