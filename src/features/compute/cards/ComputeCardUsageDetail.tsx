@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { toNumber } from '@/core/formats/numbers';
-import { useRequest, type RequestState } from '@/core/hooks/use-request';
+import { useRequest } from '@/core/hooks/use-request';
 import { useRouteParams, useStack } from '@/core/navigation/navigation';
 import type { CardProject } from '@/core/navigation/routes';
 import type { PageQuery } from '@/core/request/pages';
@@ -12,7 +12,6 @@ import type { ApiResult } from '@/core/request/result';
 import { useTranslation } from '@/localisation/i18n';
 import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { TextLink } from '@/ui/buttons/TextLink';
-import { ReloadLine } from '@/ui/RequestView';
 import { ThemeAppText } from '@/ui/theme/components';
 import { getCardQuotaRecords, getCardQuotas, type CardQuotaRecord } from '../api';
 import { BenefitBackground } from './BenefitBackground';
@@ -102,14 +101,9 @@ export function ComputeCardUsageDetail() {
         keyName="key"
         scrollY={scrollY}
         contentContainerStyle={styles.list}
+        requests={[quota]}
         ListHeaderComponent={
-          <Header
-            name={name}
-            quota={quota}
-            remaining={remaining}
-            projects={projects}
-            count={count}
-          />
+          <Header name={name} remaining={remaining} projects={projects} count={count} />
         }
         renderItem={(record: Row) => <Record record={record} />}
       />
@@ -119,14 +113,13 @@ export function ComputeCardUsageDetail() {
 
 type HeaderProps = {
   name: string;
-  quota: RequestState<unknown>;
   remaining: string | number | null | undefined;
   projects: CardProject[];
   /** Undefined until the records have loaded. */
   count: number | undefined;
 };
 
-function Header({ name, quota, remaining, projects, count }: HeaderProps) {
+function Header({ name, remaining, projects, count }: HeaderProps) {
   const { t } = useTranslation('compute');
   const { push } = useStack();
   const openProject = useCardProjectNavigation();
@@ -143,7 +136,6 @@ function Header({ name, quota, remaining, projects, count }: HeaderProps) {
           {`${remaining ?? '-'} `}
           <ThemeAppText fontSize={12}>{t('card.unit')}</ThemeAppText>
         </ThemeAppText>
-        <ReloadLine requests={[quota]} />
         <CardStack />
       </View>
       {projects.slice(0, MAX_PROJECTS).map(project => (
