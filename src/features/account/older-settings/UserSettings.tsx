@@ -120,38 +120,42 @@ export function UserSettings() {
           ]}
         />
       </View>
-      <RequestView request={request}>
-        {() =>
-          pages.every(sections => sections.length === 0) ? (
-            <View style={styles.empty}>
-              <Empty desc="未找到相关设置" />
-            </View>
-          ) : (
-            <PageSlider currentIndex={Number(tab) - 1}>
-              {pages.map((sections, page) => (
-                <ScrollView key={page} contentContainerStyle={styles.page}>
-                  {page === TRADE && <ReloadLine requests={[request]} />}
-                  {sections.map(({ title, rows }) => (
-                    <View key={title ?? ''} style={styles.section}>
-                      {title && <ThemeAppText tone="secondary">{title}</ThemeAppText>}
-                      <SettingsWrapper>
-                        {rows.map(({ key, ...row }) => (
-                          <LegacySettingItem
-                            key={row.label}
-                            {...row}
-                            value={key && preferences[key]}
-                            onChange={value => key && void save({ [key]: value })}
-                          />
-                        ))}
-                      </SettingsWrapper>
-                    </View>
-                  ))}
-                </ScrollView>
-              ))}
-            </PageSlider>
-          )
-        }
-      </RequestView>
+      {pages.every(sections => sections.length === 0) ? (
+        <View style={styles.empty}>
+          <Empty desc="未找到相关设置" />
+        </View>
+      ) : (
+        <PageSlider currentIndex={Number(tab) - 1}>
+          {pages.map((sections, page) => {
+            const list = (
+              <ScrollView key={page} contentContainerStyle={styles.page}>
+                {page === TRADE && <ReloadLine requests={[request]} />}
+                {sections.map(({ title, rows }) => (
+                  <View key={title ?? ''} style={styles.section}>
+                    {title && <ThemeAppText tone="secondary">{title}</ThemeAppText>}
+                    <SettingsWrapper>
+                      {rows.map(({ key, ...row }) => (
+                        <LegacySettingItem
+                          key={row.label}
+                          {...row}
+                          value={key && preferences[key]}
+                          onChange={value => key && void save({ [key]: value })}
+                        />
+                      ))}
+                    </SettingsWrapper>
+                  </View>
+                ))}
+              </ScrollView>
+            );
+            if (page !== TRADE) return list;
+            return (
+              <RequestView key={page} request={request}>
+                {() => list}
+              </RequestView>
+            );
+          })}
+        </PageSlider>
+      )}
       <Button
         fill
         rounded
