@@ -26,15 +26,17 @@ const setCacheHeaders = (path: string, context: Context) => {
     context.header('Cache-Control', 'max-age=31536000, immutable');
 };
 
-type AppOptions = {
+export type AppOptions = {
   /** Folder of the built browser app, which is then served too. */
   web?: string;
-  /** Simulates replies of the other party. */
+  /** Address of the app's development server, to which "/" then redirects. */
+  devServer?: string;
+  /** Simulates replies of the other party. Tests leave this off and control them themselves. */
   autoReply?: boolean;
 };
 
 /** `address` is the platform's own base URL. */
-export const createApp = (address: string, { web, autoReply }: AppOptions) => {
+export const createApp = (address: string, { web, devServer, autoReply }: AppOptions) => {
   // some environments of the app prefix every path with "/apiv2"
   const app = new Hono({ getPath: request => getPath(request).replace(/^\/apiv2(?=\/)/, '') });
   const world = createWorld(address);
@@ -48,6 +50,12 @@ export const createApp = (address: string, { web, autoReply }: AppOptions) => {
   });
   serveControl(app, world, control, Boolean(web));
   if (web) app.use(serveStatic({ root: web, onFound: setCacheHeaders }));
+  if (devServer) {
+    app.get('/', context => {
+      const settings = new URLSearchParams({ ...context.req.query(), server: address });
+      return context.redirect(`${devServer}/?${settings}`);
+    });
+  }
   app.use(traffic.watch(() => world.clock.write()));
   app.post(ANALYTICS_PATH, context => context.json({ status: 1 }));
 

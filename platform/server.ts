@@ -1,6 +1,6 @@
 import type { AddressInfo } from 'node:net';
 import { createAdaptorServer } from '@hono/node-server';
-import { createApp } from './app';
+import { createApp, type AppOptions } from './app';
 import type { Control } from './control/control';
 
 export type Platform = {
@@ -9,25 +9,25 @@ export type Platform = {
   close: () => Promise<void>;
 };
 
-type PlatformOptions = {
+type PlatformOptions = AppOptions & {
   /** 0 picks a free port. */
   port: number;
-  /** Folder of the built browser app, which is then served too. */
-  web?: string;
-  /** Simulates replies of the other party. Tests leave this off and control them themselves. */
-  autoReply?: boolean;
+  /** Address of this machine in its network, for phones there. By default, only this machine has access. */
+  host?: string;
 };
 
-const LOOPBACK = '127.0.0.1';
-
-/** Starts a platform with its own data. It is only reachable from this machine. */
-export const startPlatform = async ({ port, ...options }: PlatformOptions): Promise<Platform> => {
+/** Starts a platform with its own data. */
+export const startPlatform = async ({
+  port,
+  host = 'localhost',
+  ...options
+}: PlatformOptions): Promise<Platform> => {
   const server = createAdaptorServer({ fetch: (request, env) => app.fetch(request, env) });
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
-    server.listen(port, LOOPBACK, resolve);
+    server.listen(port, host === 'localhost' ? '127.0.0.1' : host, resolve);
   });
-  const address = `http://localhost:${(server.address() as AddressInfo).port}`;
+  const address = `http://${host}:${(server.address() as AddressInfo).port}`;
   const { app, control } = createApp(address, options);
 
   const close = () =>

@@ -1,20 +1,26 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { printWelcome } from './greeting';
-import { APP_PORT, ensurePortFree, PLATFORM_PORT } from './port';
+import { ADDRESS, APP_PORT, ensurePortFree, PLATFORM_PORT } from './port';
 import { Problem } from './problem';
 import { runTool } from './tools';
 
-const APP = `http://localhost:${APP_PORT}`;
+/** The page names the app's first bundle, which names the second. */
+const BUNDLES = [/"(\/index\.ts\.bundle[^"]+)"/, /"(\/src\/startup\/App\.bundle[^"]+)"/];
 
-/** Requests the app's bundle, as Expo only builds it on the first request. */
-const buildApp = async () => {
-  const page = await fetch(APP).catch(() => undefined);
-  if (!page) {
+/** Requests the app as a browser does, since Expo only builds it on request. */
+const buildApp = async (): Promise<void> => {
+  try {
+    const page = await fetch(ADDRESS);
+    let text = await page.text();
+    for (const bundle of BUNDLES) {
+      const [, path = ''] = bundle.exec(text) ?? [];
+      text = await (await fetch(new URL(path, page.url))).text();
+    }
+  } catch {
+    // the servers are still starting
     await wait(200);
-    return buildApp();
+    await buildApp();
   }
-  const [, script = ''] = /<script src="([^"]+)"/.exec(await page.text()) ?? [];
-  await (await fetch(APP + script)).arrayBuffer();
 };
 
 /** Serves the app and the local platform, both with reload on save. */
@@ -22,7 +28,7 @@ export default async function dev() {
   await ensurePortFree(PLATFORM_PORT);
   await ensurePortFree(APP_PORT);
   console.log('Building the app …');
-  void buildApp().then(() => printWelcome(`${APP}/?server=http://localhost:${PLATFORM_PORT}`));
+  void buildApp().then(printWelcome);
   const ended = await Promise.race([
     runTool('tsx', ['watch', '--clear-screen=false', 'scripts/run.js', 'platform'], { live: true }),
     runTool('expo', ['start', '--localhost', '--port', String(APP_PORT)], {

@@ -1,13 +1,13 @@
 import { FIRST_LOGIN } from '../platform/accounts/seeds';
-import { PLATFORM_PORT } from './port';
+import { ADDRESS } from './port';
 
 /** Prints the app's address and the first login. */
-export const printWelcome = (address: string) => {
+export const printWelcome = () => {
   console.log(`
-Open     ${address}
+Open     ${ADDRESS}
 Log in   ${FIRST_LOGIN.phone}, with the password ${FIRST_LOGIN.password} or with a code
          ${FIRST_LOGIN.unverified}, with the same password, is not verified yet
-Codes    http://localhost:${PLATFORM_PORT}/control lists the codes "sent" and more accounts
+Codes    ${ADDRESS}/control lists the codes "sent" and more accounts
 Stop     Ctrl-C
 `);
 };

@@ -1,24 +1,27 @@
 import fs from 'node:fs';
 import path from 'node:path';
+import type { AppOptions } from '../platform/app';
 import { startPlatform } from '../platform/server';
-import { ensurePortFree, PLATFORM_PORT } from './port';
+import { APP_PORT, ensurePortFree, PLATFORM_HOST, PLATFORM_PORT } from './port';
 import { ROOT } from './tools';
 
 const LOGINS = path.join(ROOT, 'build/logins.json');
 
-/**
- * Starts the local platform for manual use, optionally with a folder to serve the app from. Logins
- * survive a restart.
- */
-export const servePlatform = async (web?: string) => {
+/** Starts the local platform for manual use, with a way to open the app. Logins survive a restart. */
+export const servePlatform = async (app: Pick<AppOptions, 'web' | 'devServer'>) => {
   await ensurePortFree(PLATFORM_PORT);
-  const { address, control } = await startPlatform({ port: PLATFORM_PORT, web, autoReply: true });
+  const { control } = await startPlatform({
+    port: PLATFORM_PORT,
+    host: PLATFORM_HOST,
+    autoReply: true,
+    ...app,
+  });
   if (fs.existsSync(LOGINS)) control.restoreLogins(JSON.parse(fs.readFileSync(LOGINS, 'utf8')));
+  fs.mkdirSync(path.dirname(LOGINS), { recursive: true });
   process.on('exit', () => fs.writeFileSync(LOGINS, JSON.stringify(control.logins())));
-  return address;
 };
 
-/** Runs without the app, which the development server serves. */
+/** Runs beside the app's development server. */
 export default async function platform() {
-  await servePlatform();
+  await servePlatform({ devServer: `http://localhost:${APP_PORT}` });
 }

@@ -4,6 +4,12 @@ import { Problem } from './problem';
 /** Port at which the app's local environment expects the platform. */
 export const PLATFORM_PORT = Number(process.env.PORT ?? 9999);
 
+/** This machine's address in its network gives phones there access to the platform. */
+export const PLATFORM_HOST = process.env.PLATFORM_HOST ?? 'localhost';
+
+/** Address of the platform, which also opens the app. */
+export const ADDRESS = `http://${PLATFORM_HOST}:${PLATFORM_PORT}`;
+
 /** Port of the app's development server (`npm run dev`). */
 export const APP_PORT = PLATFORM_PORT + 1;
 

@@ -10,5 +10,6 @@ import { buildWeb } from './web-build';
 export default async function start() {
   // checked before the build, which takes longer
   await ensurePortFree(PLATFORM_PORT);
-  printWelcome(await servePlatform(await buildWeb()));
+  await servePlatform({ web: await buildWeb() });
+  printWelcome();
 }
