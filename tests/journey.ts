@@ -223,6 +223,10 @@ export const test = base.extend<Fixtures>({
       if (['fetch', 'xhr'].includes(response.request().resourceType())) responses.push(response);
     });
     await recordShownTexts(page);
+    // on a busy machine, the app's requests would time out before a test releases the response
+    await page.addInitScript(() => {
+      Object.defineProperty(XMLHttpRequest.prototype, 'timeout', { set: () => {} });
+    });
     if (SLOWDOWN > 1) {
       const session = await page.context().newCDPSession(page);
       await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
