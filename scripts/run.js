@@ -5,8 +5,9 @@ const fail = message => {
 };
 
 // checked first, as the code below does not run on older versions
-if (Number.parseInt(process.versions.node, 10) < 20) {
-  fail(`Node.js 20 or newer is needed; this is ${process.version}.`);
+const [major, minor] = process.versions.node.split('.').map(Number);
+if (major < 20 || (major === 20 && minor < 19)) {
+  fail(`Node.js 20.19 or newer is needed; this is ${process.version}.`);
 }
 
 const { spawn } = require('node:child_process');
@@ -48,7 +49,7 @@ const install = async () => {
   });
   // npm takes up to a minute to react to a normal signal
   process.on('exit', () => npm.kill('SIGKILL'));
-  npm.on('error', () => fail('npm is missing: install it together with Node.js 20 or newer.'));
+  npm.on('error', () => fail('npm is missing: install it together with Node.js.'));
   const [status] = await once(npm, 'close');
   if (status === 0) return;
   const isOffline = /EAI_AGAIN|ENOTFOUND|ETIMEDOUT|ECONN/.test(fs.readFileSync(log, 'utf8'));
