@@ -58,6 +58,9 @@ const takePictures = async () => {
   try {
     if (!guest) await app.logIn(account);
     await app.open((route || undefined) as RouteName | undefined, opening);
+    // the welcome picture has no text, but neither do some screens
+    const isStarted = () => document.body.innerText.trim() || document.querySelector('iframe');
+    await page.waitForFunction(isStarted).catch(() => undefined);
     await page.waitForTimeout(wait);
     if (steps) {
       const { default: run } = (await import(path.resolve(steps))) as { default: Steps };
