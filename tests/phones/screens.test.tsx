@@ -46,14 +46,19 @@ const settle = async () => {
   }
 };
 
-/** The first run compiles the whole app. */
-const START_TIMEOUT_MS = 300_000;
+/** The first run compiles the whole app, which can take long on a busy machine. */
+const START_TIMEOUT_MS = 1_800_000;
+/** Upper limit for the start itself. */
+const MOST_START_TICKS = 1500;
 
 /** Starts the app, also after a screen has crashed it. */
 const startApp = async () => {
   app?.unmount();
   app = render(<Root />);
-  while (!navigationRef.isReady()) await tick();
+  for (let ticks = 0; !navigationRef.isReady(); ticks += 1) {
+    if (ticks > MOST_START_TICKS) throw new Error(`The app does not start.\n${errors.join('\n')}`);
+    await tick();
+  }
   await settle();
 };
 
