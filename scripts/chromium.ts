@@ -3,7 +3,14 @@ import fs from 'node:fs';
 import path from 'node:path';
 import { Problem } from './problem';
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome', 'chrome'];
+const NAMES = [
+  'chromium',
+  'chromium-browser',
+  'google-chrome-stable',
+  'google-chrome',
+  'chrome',
+  'chromium-headless-shell',
+];
 const PLACES = [
   ...(process.env.PATH ?? '').split(path.delimiter),
   '/Applications/Google Chrome.app/Contents/MacOS',
@@ -16,7 +23,7 @@ const installed = () =>
   ).find(file => fs.statSync(file, { throwIfNoEntry: false })?.isFile());
 
 const apt = (...args: string[]) =>
-  spawnSync('apt-get', args, {
+  spawnSync('apt-get', ['-y', '--no-install-recommends', ...args], {
     stdio: 'ignore',
     env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
   }).status === 0;
@@ -34,13 +41,13 @@ export const findChromium = () => {
 
   if (process.getuid?.() === 0) {
     console.log('Installing Chromium …');
-    if (
-      apt('update') &&
-      apt('install', '-y', '--no-install-recommends', 'chromium', 'fonts-noto-cjk')
-    ) {
-      const added = installed();
-      if (added) return added;
+    apt('update');
+    // without the browser's own windows, the journeys take a quarter less time
+    if (!apt('install', 'chromium-headless-shell', 'fonts-noto-cjk')) {
+      apt('install', 'chromium', 'fonts-noto-cjk');
     }
+    const added = installed();
+    if (added) return added;
   }
   throw new Problem(
     'The journeys need Chromium: install it (Debian: apt-get install chromium), or set CHROMIUM to its path.',
