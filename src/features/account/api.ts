@@ -4,7 +4,7 @@ import { path } from '@/core/request/path';
 import type { Quiet } from '@/core/request/carry-out';
 import { request } from '@/core/request/request';
 import { result } from '@/core/request/result';
-import { YES_OR_NO } from '@/features/login/api';
+import { isBoolean } from '@/core/type-guards';
 import { knownFollows } from './shared/known-follows';
 
 /** Sent by `sendPhoneVerifyCode`. */
@@ -124,7 +124,8 @@ type ChangedPassword = NewPassword & { oldPassword: string };
 export const getPayPasswordStatus = (quiet?: Quiet) =>
   result(
     request.post<boolean>('/system/user/pay-password/status', undefined, {
-      ...YES_OR_NO,
+      // missing data mean neither yes nor no
+      expects: isBoolean,
       ...quiet,
     }),
   );

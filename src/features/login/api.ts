@@ -4,6 +4,7 @@ import type { Quiet } from '@/core/request/carry-out';
 import { path } from '@/core/request/path';
 import { request, type RequestOptions } from '@/core/request/request';
 import { result } from '@/core/request/result';
+import { isBoolean } from '@/core/type-guards';
 
 export type LoginResponse = {
   accessToken: string;
@@ -13,9 +14,6 @@ export type LoginResponse = {
   isFirstRegister: boolean;
   userInfo: UserRecord;
 };
-
-/** For requests with a yes or no as their data. Missing data mean neither. */
-export const YES_OR_NO = { expects: (data: unknown) => typeof data === 'boolean' };
 
 /** Login calls pass the header "X-Device-Model". */
 type Headers = RequestOptions['headers'];
@@ -182,7 +180,8 @@ export const unbindNetCard = (proof: NetCardProof, quiet?: Quiet) =>
 export const netCardCheckBindStatus = (quiet?: Quiet) =>
   result(
     request.post<boolean>('/third-part-other/net-card/check-bind-status', undefined, {
-      ...YES_OR_NO,
+      // missing data mean neither yes nor no
+      expects: isBoolean,
       ...quiet,
     }),
   );
