@@ -9,6 +9,9 @@ const NAMES = [
   'google-chrome-stable',
   'google-chrome',
   'chrome',
+  'Google Chrome',
+  'Chromium',
+  // last, as it can't show a window for `--headed`
   'chromium-headless-shell',
 ];
 const PLACES = [
@@ -18,9 +21,9 @@ const PLACES = [
 ];
 
 const installed = () =>
-  PLACES.flatMap(place =>
-    [...NAMES, 'Google Chrome', 'Chromium'].map(name => path.join(place, name)),
-  ).find(file => fs.statSync(file, { throwIfNoEntry: false })?.isFile());
+  PLACES.flatMap(place => NAMES.map(name => path.join(place, name))).find(file =>
+    fs.statSync(file, { throwIfNoEntry: false })?.isFile(),
+  );
 
 const apt = (...args: string[]) =>
   spawnSync('apt-get', ['-y', '--no-install-recommends', ...args], {
@@ -36,13 +39,13 @@ export const findChromium = () => {
   const configured = process.env.CHROMIUM;
   if (configured && !fs.existsSync(configured))
     throw new Problem(`CHROMIUM points to a missing file: ${configured}`);
-  const found = configured ?? installed();
+  const found = configured || installed();
   if (found) return found;
 
   if (process.getuid?.() === 0) {
     console.log('Installing Chromium …');
     apt('update');
-    // without the browser's own windows, the journeys take a quarter less time
+    // the journeys take a quarter less time than with the full browser
     if (!apt('install', 'chromium-headless-shell', 'fonts-noto-cjk')) {
       apt('install', 'chromium', 'fonts-noto-cjk');
     }
