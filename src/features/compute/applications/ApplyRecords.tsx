@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRefreshReceiver } from '@/core/events';
 import { useStack } from '@/core/navigation/navigation';
-import { useRowReload } from '@/features/wallet/shared/use-row-reload';
+import { useRowReload } from '@/media/lists/use-row-reload';
 import { useTranslation } from '@/localisation/i18n';
 import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { SvgIcon } from '@/ui/icons/SvgIcon';

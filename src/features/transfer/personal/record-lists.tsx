@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { useRefreshReceiver } from '@/core/events';
 import type { PageQuery } from '@/core/request/pages';
-import { useRowReload } from '@/features/wallet/shared/use-row-reload';
+import { useRowReload } from '@/media/lists/use-row-reload';
 import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import {
   getReceiveTransferRecords,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useRefreshReceiver } from '@/core/events';
 import { useSystemDict } from '@/core/hooks/use-system-dict';
-import { useRowReload } from '@/features/wallet/shared/use-row-reload';
+import { useRowReload } from '@/media/lists/use-row-reload';
 import { useTranslation } from '@/localisation/i18n';
 import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { RecordPage } from '@/media/lists/RecordPage';

@@ -5,7 +5,7 @@ import { PullRefreshList } from '@/media/lists/PullRefreshList';
 import { RecordPage } from '@/media/lists/RecordPage';
 import { formatDate } from '@/ui/calendar/dates';
 import { getRechargeOrderPage } from '../api';
-import { useRowReload } from '../shared/use-row-reload';
+import { useRowReload } from '@/media/lists/use-row-reload';
 import { useOrderActions } from './use-order-actions';
 import { WithdrawListItem } from './WithdrawListItem';
 

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { PageQuery, PageResult } from '@/core/request/pages';
 import type { ApiResult } from '@/core/request/result';
-import type { PullRefreshListHandle } from '@/media/lists/PullRefreshList';
+import type { PullRefreshListHandle } from './PullRefreshList';
 
 type Api<Row> = (query: PageQuery & { id: string }) => Promise<ApiResult<PageResult<Row>>>;
 
